@@ -1,0 +1,28 @@
+import axios from 'axios';
+import {DeviceEventEmitter} from 'react-native';
+import {RequestUtils} from '../session/requestUtils';
+import {PROD_CONFIG} from './hosts';
+import {settings} from './settings';
+
+const NOBODY = -1;
+
+let administrators: readonly unknown[] = settings.adminUsers;
+let employeeId: unknown = NOBODY;
+
+/** Whether the signed-in employee may use the debug tools. */
+export const isAdminUser = () => administrators.includes(employeeId);
+
+/** The list widens by what the remote configuration names; it always comes from the production service. */
+async function refresh() {
+  const {data} = await axios.get<{data?: {id: unknown}[]}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
+    headers: {[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()},
+  });
+  const named = Array.isArray(data?.data) ? data.data.map(({id}) => id) : [];
+  administrators = [...new Set([...named, ...administrators])];
+}
+
+DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', (user?: {employeeId?: number}) => {
+  employeeId = user?.employeeId || NOBODY;
+  // Without the list, the known administrators stay.
+  if (employeeId !== NOBODY) refresh().catch(() => {});
+});

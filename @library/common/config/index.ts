@@ -1,0 +1,13 @@
+export {isAdminUser} from './admin';
+export {appBuildConfig} from './build';
+export {DebugSettings} from './debugSettings';
+export {
+  API_HOST_PPE_SWITCH,
+  API_HOST_PROD_SWITCH,
+  BASE_CONFIG,
+  default as hosts,
+  DEV_CONFIG,
+  type HostSet,
+  PROD_CONFIG,
+} from './hosts';
+export {type Settings, settings} from './settings';

@@ -1,0 +1,35 @@
+import {installedSettings, pageOrigin} from '@platform/settings';
+
+/** What differs from one installation to the next. Each has a value here; whoever installs the app may give another. */
+const defaults = {
+  /** Roots of the back ends; one that begins with "/" lies beside the app. */
+  portalHost: 'https://portal.pellumo.example',
+  portalTestHost: 'https://portal-quenby.pellumo.example',
+  ssoHost: 'https://sso.pellumo.example',
+  ssoTestHost: 'https://sso-quenby.pellumo.example',
+  bffTestHost: 'https://bff-quenby.pellumo.example',
+  /** The web hosts of the sales CRM, whose pages get the session as a cookie. */
+  crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
+  /** Where errors go; empty: nowhere. */
+  monitorHost: '',
+  /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */
+  cipherPublicKey: '',
+  /** Parts of addresses whose parameters are always sent encrypted. */
+  encryptedPaths: [] as readonly string[],
+  /** The employees who may use the debug tools. */
+  adminUsers: [] as readonly number[],
+};
+
+export type Settings = Readonly<typeof defaults>;
+
+const isSameKind = (one: unknown, other: unknown) =>
+  typeof one === typeof other && Array.isArray(one) === Array.isArray(other);
+
+export const settings = Object.fromEntries(
+  Object.entries(defaults).map(([name, value]) => {
+    const installed = installedSettings[name];
+    return [name, isSameKind(installed, value) ? installed : value];
+  }),
+) as Settings;
+
+export const completeHost = (host: string) => (host.startsWith('/') ? pageOrigin + host : host);

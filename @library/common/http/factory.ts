@@ -1,0 +1,77 @@
+import appEventBus from '@library/core/eventBus';
+import {DeviceUtils} from '@platform/device';
+import {transport} from '@platform/transport';
+import axios, {
+  type AxiosInstance,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
+import {RequestUtils} from '../session/requestUtils';
+import {signRequest} from './signing';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Sends the session header; off unless asked for. */
+    autoInjectAuthTokenHeader?: boolean;
+    /** Sends "App-Version" and "x-platform"; on unless refused. */
+    autoInjectAppVersionHeader?: boolean;
+    /** Encrypts every parameter. */
+    encryptedParameters?: boolean;
+    performance?: {startTime: number; endTime?: number};
+  }
+}
+
+// Before any client is made: they all send through it.
+axios.defaults.adapter = transport;
+
+type Step = (config: InternalAxiosRequestConfig) => InternalAxiosRequestConfig;
+
+const trackStart: Step = config => {
+  config.performance = {startTime: Date.now()};
+  return config;
+};
+
+const injectAppVersion: Step = config => {
+  if (config.autoInjectAppVersionHeader === false) return config;
+  config.headers.set({'App-Version': DeviceUtils.getAppVersion(), 'x-platform': 'android'});
+  return config;
+};
+
+const injectAuthToken: Step = config => {
+  if (config.autoInjectAuthTokenHeader === true) {
+    config.headers.set(RequestUtils.getAuthSessionKey(), RequestUtils.getToken());
+  }
+  return config;
+};
+
+type Failure = {response?: AxiosResponse; config?: AxiosRequestConfig};
+
+function trackEnd<Answer extends {config?: AxiosRequestConfig}>(answer: Answer): Answer {
+  if (answer.config?.performance) {
+    answer.config.performance.endTime = Date.now();
+    appEventBus.emit('network-performance', answer);
+  }
+  return answer;
+}
+
+/** An answer with a bad status is an answer still: what it means is each client's affair. */
+function keepAnswers(failure: Failure) {
+  if (failure.response) return trackEnd(failure.response);
+  trackEnd(failure);
+  return Promise.reject(failure);
+}
+
+/** A client whose requests tell who sent them and are signed. Add the steps that read its answers. */
+export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance {
+  const client = axios.create(config);
+  // The client library runs them from the last to the first.
+  for (const step of [signRequest, injectAuthToken, injectAppVersion, trackStart]) {
+    client.interceptors.request.use(step);
+  }
+  client.interceptors.response.use(trackEnd, keepAnswers);
+  return client;
+}
+
+/** The client library itself, for those who need a client without our steps. */
+export default Object.assign(axios, {createWithProxy});

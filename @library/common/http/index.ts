@@ -1,0 +1,7 @@
+export {type BackendOptions, createBackend, type PayloadClient, type ResponseEnvelope} from './backend';
+export {checkStatus} from './checkStatus';
+export {requestCipher} from './cipher';
+export {default as fetchCaller, encryptedFetchCaller} from './clients';
+export {createWithProxy, default} from './factory';
+export {getQueryString, parseQueryString} from './query';
+export {nativeFetch} from './ssoFetch';

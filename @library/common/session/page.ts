@@ -1,0 +1,61 @@
+import {onUserReset} from '@library/core/userReset';
+import {fetchCaller} from '../http';
+import {GET_HOME_PAGE_LAYOUT} from '../http/paths';
+import {defaultHomePageLayout} from './defaults';
+import {getAppFooterConfig} from './footer';
+import {getHomePageDepartmentStorageKey} from './rules';
+import {rememberObject} from './storage';
+import type {AuthorityNode, FooterItem, HomeLayoutScope, HomePageLayout, UserInfo} from './types';
+
+/** What the host's frame and home page are made of for the signed-in user. */
+class PageConfiguration {
+  private footer: readonly FooterItem[] = [];
+  private layout = defaultHomePageLayout;
+  private readonly listeners = new Set<() => void>();
+
+  setAppLayoutPageNew(menu: AuthorityNode | undefined) {
+    this.footer = getAppFooterConfig(menu);
+    this.listeners.forEach(listener => listener());
+  }
+
+  getAppLayoutPage = () => this.footer;
+  getAppFooterRouteNames = () => this.footer.map(({routeName}) => routeName);
+
+  subscribeFooter = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** The pages that the footer's tabs open, as "app&page"; a tab's sub-tabs stand before it. */
+  getFooterNames(): readonly string[] {
+    const names = this.footer.flatMap(item =>
+      [...item.children, item].filter(tab => tab.routeName).map(tab => `${tab.appKey}&${tab.routeName}`),
+    );
+    return [...new Set(names)];
+  }
+
+  setHomePageLayout(layout: HomePageLayout) {
+    this.layout = layout;
+  }
+
+  getHomePageLayout = () => this.layout;
+
+  /** Remembers the scope either way, so that the next try asks for the same home page. */
+  async fetchHomePageLayout(scope: HomeLayoutScope, user: UserInfo): Promise<HomePageLayout> {
+    rememberObject(getHomePageDepartmentStorageKey(user), scope);
+    try {
+      const layout = await fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
+      if (!Array.isArray(layout.componentList)) throw new Error('The home page has no layout');
+      this.layout = {...layout, reqParams: scope};
+      return this.layout;
+    } catch (error) {
+      this.layout = {...this.layout, reqParams: scope};
+      console.warn('获取首页配置出错', (error as Error).message);
+      throw error;
+    }
+  }
+}
+
+export const pageInstance = new PageConfiguration();
+
+onUserReset(() => pageInstance.setHomePageLayout(defaultHomePageLayout));

@@ -1,0 +1,107 @@
+import {CookieManager} from '@platform/cookies';
+import {DeviceUtils} from '@platform/device';
+import {compareVersions} from '@platform/versions';
+import {settings} from '../config/settings';
+import {AUTHORITY_KEY_IN_STORAGE} from './requestUtils';
+import {getObjectItem} from './storage';
+import type {ABTestConfigEntry, HomeLayoutScope, Role, UserInfo} from './types';
+
+export {AUTHORITY_KEY_IN_STORAGE};
+export const ZORN_USER_INFO_KEY_IN_STORAGE = 'App-Portal-zorn-User-Info';
+export const ZORN_USER_ALL_ROLE_KEY_IN_STORAGE = 'App-Portal-zorn-User-All-Role';
+export const AGENT_INFO_KEY_IN_STORAGE = 'App-Portal-Agent-User-Info';
+export const HOME_PAGE_DEPARTMENT_STORAGE_KEY = 'OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1';
+/** The page that the last sign-in opened: reopened after a restart for a newer bundle. */
+export const OstrelAppHotUpdateTabParams = 'OSTREL_APP_HOT_UPDATE_TAB_PARAMS';
+
+export const PREFIX_ROLES = 'app.portal.role.';
+export const PREFIX_MENUS = 'app.portal.menu.';
+
+export const parseAppCode = (code = '') => code.replace(PREFIX_ROLES, '');
+export const parseMenuCode = (code = '', subMenu = '') => code.replace(`${PREFIX_MENUS}${subMenu}.`, '');
+/** "menu.home_new" gives "home_new". */
+export const getMenuSuffix = (code = '') => code.split('.').at(-1) ?? '';
+/** "menu.home_new" gives "home": the ending marks an entry of the new home page. */
+export const getCodeSuffix = (code = '') => getMenuSuffix(code).replace(/_new$/, '');
+
+export const EHomeLayoutVersion = {
+  channel: 'channel',
+  directLeader: 'direct_leader',
+  frontLine: 'front_line',
+  frontLeader: 'front_leader',
+} as const;
+
+const subjectOf = (user: UserInfo) => user.usingUserInfo ?? user;
+
+export const getHomePageDepartmentStorageKey = (user: UserInfo) =>
+  `${subjectOf(user).employeeId}-${HOME_PAGE_DEPARTMENT_STORAGE_KEY}`;
+
+/** The scope that the user chose last, else his own department, else himself. */
+export async function getHomeLayoutReqParams(user: UserInfo): Promise<HomeLayoutScope> {
+  const chosen = await getObjectItem<Partial<HomeLayoutScope>>(getHomePageDepartmentStorageKey(user), {});
+  if (Object.keys(chosen).length > 0) return chosen as HomeLayoutScope;
+  const {defaultDeptTreeId, employeeId} = subjectOf(user);
+  return defaultDeptTreeId ? {deptId: defaultDeptTreeId} : {salesId: employeeId};
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+const shares = (one: readonly unknown[] = [], other: readonly unknown[] = []) =>
+  Array.isArray(one) && one.some(item => other.includes(item));
+
+function matches(pattern: string, text: string): boolean {
+  try {
+    return new RegExp(pattern).test(text);
+  } catch {
+    return false;
+  }
+}
+
+function applies(
+  entry: ABTestConfigEntry,
+  {employeeId = 0, departmentChains}: UserInfo,
+  roles: readonly Role[],
+) {
+  const [lowest, highest] = entry.effectVersion ?? [];
+  const version = DeviceUtils.getAppVersion();
+  if (lowest && compareVersions(version, lowest) < 0) return false;
+  if (highest && compareVersions(version, highest) > 0) return false;
+  return (
+    entry.isAll === true ||
+    (typeof entry.employeeIdRegExp === 'string' && matches(entry.employeeIdRegExp, String(employeeId))) ||
+    shares(entry.employeeList, [employeeId]) ||
+    shares(entry.departmentList, departmentChains) ||
+    shares(
+      entry.roleList,
+      roles.map(({name}) => name),
+    )
+  );
+}
+
+/** The entries of the A/B configuration that apply to this version and user. */
+export function parseABTestConfig(raw: unknown, user: UserInfo, roles: readonly Role[]) {
+  let config = raw;
+  if (typeof raw === 'string') {
+    try {
+      config = JSON.parse(raw);
+    } catch {
+      console.log('abConfig parse error');
+    }
+  }
+  if (!isRecord(config)) return {};
+  const entries = Object.entries(config).filter(
+    (entry): entry is [string, ABTestConfigEntry] => isRecord(entry[1]) && applies(entry[1], user, roles),
+  );
+  return Object.fromEntries(entries);
+}
+
+/** Hands the session to the web pages of the sales CRM. */
+export function updateCookie(token: string) {
+  for (const host of settings.crmWebHosts) {
+    for (const name of ['login_token', AUTHORITY_KEY_IN_STORAGE]) {
+      CookieManager.set(host, {name, value: token, path: '/'}).catch(() => {});
+    }
+  }
+}

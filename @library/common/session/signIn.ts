@@ -1,0 +1,159 @@
+import {OstrelAppHotUpdateTag} from '@library/core/appManager';
+import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import {latest} from '@library/core/latest';
+import type {LooseRouteRequest} from '@library/core/navigation';
+import {CookieManager} from '@platform/cookies';
+import {SplashScreen} from '@platform/splash';
+import {Toast} from 'vantel';
+import {DebugSettings} from '../config/debugSettings';
+import {fetchCaller, requestCipher} from '../http';
+import {
+  AUDITOR_USER_INFO_PATH,
+  AUTH_GET_ALL_ROLES,
+  AUTH_GET_CODE_TREES_PATH_V2,
+  AUTH_GET_FUNC_CODE_TREES_V2,
+  KESTRY_AB_TEST_CONFIG,
+  KQ_GET_USER_INFO_PATH,
+} from '../http/paths';
+import {errorReport, setUserContext} from '../monitoring';
+import {agentLayout} from './defaults';
+import {reportDevice, sendUserAppStatus} from './device';
+import {pageInstance} from './page';
+import {
+  AGENT_INFO_KEY_IN_STORAGE,
+  AUTHORITY_KEY_IN_STORAGE,
+  EHomeLayoutVersion,
+  getHomeLayoutReqParams,
+  OstrelAppHotUpdateTabParams,
+  updateCookie,
+} from './rules';
+import appStorage, {getObjectItem, rememberObject} from './storage';
+import type {AuthorityNode, PassportInfo, Role, UserInfo} from './types';
+import {userInstance} from './user';
+
+const hideSplash = (after = 500) => void setTimeout(() => SplashScreen.hide(), after);
+
+/** A sign-in that another one, or a sign-out, has overtaken changes nothing any more. */
+const signIns = latest();
+export const abandonSignIn = () => signIns.cancel();
+
+/** Takes up the stored session, or leaves the sign-in page to be seen. */
+export async function autoLogin() {
+  const token = await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE).catch(() => null);
+  if (token) await appLogin(token);
+  else hideSplash(0);
+}
+
+/** Turns a session token into a running app on its first tab. Failures are shown here. */
+export async function appLogin(token: string, isAuditor = false) {
+  const isLatest = signIns.start();
+  try {
+    await signIn(token, isAuditor, isLatest);
+  } catch (error) {
+    if (isLatest()) await refuse(error);
+  }
+}
+
+/** What the sign-in can do without: a failure gives nothing. */
+const optional = <Answer>(request: Promise<Answer>, failure: string) =>
+  request.catch(error => {
+    console.log(failure, (error as Error)?.message);
+    return undefined;
+  });
+
+const listOf = <Item>(answer: unknown) => (Array.isArray(answer) ? (answer as readonly Item[]) : []);
+
+async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean) {
+  userInstance.isAuditorRole = isAuditor;
+  userInstance.setToken(token).catch(() => {});
+  requestCipher.init(token);
+
+  const user = await fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH);
+  if (!isLatest()) return;
+  if (!user?.employeeId) {
+    hideSplash();
+    userInstance.resetUser();
+    Toast.error('获取用户信息失败~');
+    return;
+  }
+
+  const isAgent = Number(user.employeeType) === 1;
+  const scope = await getHomeLayoutReqParams(user);
+  const [menuTree, roles, functionTree, layout, abConfig] = await Promise.all([
+    optional(fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), '获取底导权限树失败'),
+    optional(fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
+    optional(fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
+    pageInstance.fetchHomePageLayout(scope, user),
+    optional(fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
+  ]);
+  if (!isLatest()) return;
+
+  const menus = listOf<AuthorityNode>(menuTree);
+  if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
+
+  userInstance.setAllRoles(listOf<Role>(roles));
+  userInstance.setCurrentMenuCode('menu');
+  userInstance.setInfo(user);
+  userInstance.setAuthorityV2(menus);
+  userInstance.setFunctionAuthV2(listOf<AuthorityNode>(functionTree));
+  userInstance.setNewHomePageBeta(layout.version !== EHomeLayoutVersion.channel);
+  userInstance.setABTestConfig(abConfig);
+  if (isAgent) userInstance.setPassportInfo(await agentAccount(user));
+  pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
+
+  // Without the device's id only the reports are missing.
+  reportDevice('report').catch(() => hideSplash(0));
+  sendUserAppStatus().catch(() => hideSplash(0));
+  updateCookie(token);
+  setUserContext(user);
+
+  const target = await firstPage();
+  // A menu of unknown pages is as good as none.
+  if (!target) return showNoAuthority();
+  appEventBus.appNavigate(routeFromOutside(target), () => {
+    hideSplash(0);
+    rememberObject(OstrelAppHotUpdateTabParams, target);
+    appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
+  });
+  setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
+  // The first page's app may never load.
+  hideSplash(5000);
+}
+
+function showNoAuthority() {
+  appEventBus.appNoAuth();
+  hideSplash();
+}
+
+async function agentAccount(user: UserInfo): Promise<PassportInfo> {
+  const own = {userId: user.userId, email: user.employeeEmail};
+  const known = userInstance.getPassportInfo();
+  if (known.userId) return {...known, ...own};
+  const stored = await getObjectItem<PassportInfo>(AGENT_INFO_KEY_IN_STORAGE, {});
+  const isUsable = stored.loginType === 'email' || stored.loginType === 'phone';
+  return {...stored, ...(!isUsable && {phone: null, loginType: 'email'}), ...own};
+}
+
+/** The first tab; after a restart for a newer bundle, the one that was open. */
+async function firstPage(): Promise<LooseRouteRequest | undefined> {
+  const chosen = DebugSettings.getNavigateConfig();
+  if (chosen) return chosen;
+  const [first] = pageInstance.getAppLayoutPage();
+  const tab = first && {appKey: first.appKey, routeName: first.routeName, isReset: true};
+  const isRestart = await appStorage.getItem(OstrelAppHotUpdateTag).catch(() => null);
+  if (!isRestart || !tab) return tab;
+  const open = await getObjectItem<Partial<LooseRouteRequest>>(OstrelAppHotUpdateTabParams, {});
+  return open.appKey ? (open as LooseRouteRequest) : tab;
+}
+
+async function refuse(error: unknown) {
+  console.warn('auto login error');
+  const {code, message = ''} = (error ?? {}) as {code?: unknown; message?: string};
+  if (code === -101) Toast.info('请先登录');
+  else if (code === -103) Toast.info(`${message}\n请重新登录`);
+  else Toast.error('App 初始化失败');
+  if (code === -101 || code === -103) userInstance.resetUser();
+  await CookieManager.clearAll();
+  errorReport(error, {position: 'AppLogin_Initialize'});
+  hideSplash(0);
+}

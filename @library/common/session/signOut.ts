@@ -1,0 +1,59 @@
+import appEventBus from '@library/core/eventBus';
+import {CookieManager} from '@platform/cookies';
+import {Toast} from 'vantel';
+import {fetchCaller, nativeFetch} from '../http';
+import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
+import {errorReport} from '../monitoring';
+import {reportDevice} from './device';
+import {abandonSignIn} from './signIn';
+import appStorage from './storage';
+import {userInstance} from './user';
+
+/** A session that the back end has ended already needs no ending. */
+async function endPortalSession() {
+  try {
+    await fetchCaller.post(KQ_LOGOUT);
+  } catch (error) {
+    const {code} = error as {code?: unknown};
+    if (code !== -101 && code !== -103) throw error;
+  }
+}
+
+/** Only a failure to reach the service matters: whatever it answers, the session there is over. */
+export async function ssoLogout() {
+  try {
+    await nativeFetch(SSO_LOGOUT_PATH);
+  } catch (error) {
+    if (String((error as Error)?.message).includes('Network')) throw error;
+  }
+}
+
+async function signOut() {
+  Toast.loading('正在退出');
+  try {
+    await reportDevice('release');
+    await endPortalSession();
+    await ssoLogout();
+    abandonSignIn();
+    await appStorage.clear().catch(() => {});
+    userInstance.resetUser();
+    appEventBus.resetStore();
+    await CookieManager.clearAll();
+    Toast.success('登出成功');
+    appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
+  } catch (error) {
+    // The user stays signed in, with all that is his.
+    Toast.error('appLogout Error!');
+    errorReport(error, {position: 'AppLogout'});
+  }
+}
+
+let leaving: Promise<void> | undefined;
+
+/** Ends the session and forgets the user. A second call joins the first. */
+export function appLogout(): Promise<void> {
+  leaving ??= signOut().finally(() => {
+    leaving = undefined;
+  });
+  return leaving;
+}

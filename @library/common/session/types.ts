@@ -1,0 +1,86 @@
+/** The signed-in employee, as the back end tells of him; other fields pass through. */
+export type UserInfo = {
+  employeeId: number;
+  /** 1: an outside agent. */
+  employeeType?: number | string;
+  employeeName?: string;
+  employeeEmail?: string;
+  userId?: string;
+  fakeId?: string | number;
+  avatarUrl?: string;
+  departmentName?: string;
+  departmentChains?: readonly (number | string)[];
+  defaultDeptTreeId?: number | string;
+  /** A substitute, whose home page and departments take the place of the user's own. */
+  usingUserInfo?: UserInfo;
+  country?: string;
+  province?: string;
+  city?: string;
+  sequence?: string;
+  subSequence?: string;
+};
+
+/** A node of the menu tree or of the function tree: its code is a path, "menu.customer.account". */
+export type AuthorityNode = {
+  code: string;
+  name?: string;
+  priority?: number;
+  children?: readonly AuthorityNode[];
+};
+
+export type Role = {id: number; name: string};
+
+/** What is known of an outside agent's own account. */
+export type PassportInfo = {
+  userId?: string;
+  email?: string | null;
+  phone?: string | null;
+  loginType?: 'email' | 'phone';
+};
+
+/** Whose home page it is: a department's or a salesperson's. */
+export type HomeLayoutScope = {deptId: number | string} | {salesId: number | string};
+
+export type FooterItem = {
+  key: string;
+  title: string;
+  icon?: string;
+  activeIcon?: string;
+  appKey: string;
+  routeName: string;
+  children: readonly FooterItem[];
+  optBtn?: readonly HeaderButton[];
+};
+
+export type HeaderButton = {
+  iconType: 'plus' | 'search';
+  text: string;
+  prefixIconType?: string;
+  routeName: string;
+};
+
+export type HomeLayoutItem = {
+  name: string;
+  appKey: string;
+  code: string;
+  props?: Readonly<Record<string, unknown>>;
+  stickyTop?: boolean;
+};
+
+export type HomePageLayout = {
+  version: string;
+  authCodes: readonly string[];
+  componentList: readonly HomeLayoutItem[];
+  reqParams?: HomeLayoutScope;
+};
+
+/** One entry of the remote A/B configuration: whom it applies to, and whatever it configures. */
+export type ABTestConfigEntry = {
+  effectVersion?: readonly [string?, string?];
+  isAll?: boolean;
+  employeeIdRegExp?: string;
+  employeeList?: readonly unknown[];
+  departmentList?: readonly unknown[];
+  roleList?: readonly unknown[];
+  [payload: string]: unknown;
+};

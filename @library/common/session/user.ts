@@ -1,0 +1,126 @@
+import {DeviceEventEmitter} from 'react-native';
+import {RequestUtils} from './requestUtils';
+import {hasRole} from './roles';
+import {
+  AGENT_INFO_KEY_IN_STORAGE,
+  AUTHORITY_KEY_IN_STORAGE,
+  getHomePageDepartmentStorageKey,
+  getMenuSuffix,
+  parseABTestConfig,
+  ZORN_USER_ALL_ROLE_KEY_IN_STORAGE,
+  ZORN_USER_INFO_KEY_IN_STORAGE,
+} from './rules';
+import appStorage, {rememberObject} from './storage';
+import type {ABTestConfigEntry, AuthorityNode, PassportInfo, Role, UserInfo} from './types';
+
+/** Before sign-in a record without fields: start-up code reads some without a check. */
+const NOBODY = {} as UserInfo;
+
+/** Who is signed in, and what he may do. Written by the sign-in and sign-out only. */
+class UserContext {
+  private info = NOBODY;
+  private roles: readonly Role[] = [];
+  private menuTree: readonly AuthorityNode[] = [];
+  private functionTree: readonly AuthorityNode[] = [];
+  private currentMenuCode = '';
+  private passport: PassportInfo | undefined;
+  /** The account of an app-store auditor, who sees a reduced app. */
+  isAuditorRole = false;
+  isNewHomePageBeta = false;
+  abTestConfig: Readonly<Record<string, ABTestConfigEntry>> = {};
+
+  getToken = () => RequestUtils.getToken();
+
+  setToken(token: string): Promise<void> {
+    RequestUtils.setToken(token);
+    return appStorage.setItem(AUTHORITY_KEY_IN_STORAGE, token);
+  }
+
+  getInfo = () => this.info;
+  getUsingInfo = () => this.info.usingUserInfo;
+
+  setInfo(user: UserInfo, emit = true) {
+    this.info = user;
+    rememberObject(ZORN_USER_INFO_KEY_IN_STORAGE, user);
+    if (emit) DeviceEventEmitter.emit('UPDATE_USER_AUTH_ROLE', {...user});
+  }
+
+  getAllRoles = () => this.roles;
+
+  setAllRoles(roles: readonly Role[]) {
+    this.roles = roles;
+    rememberObject(ZORN_USER_ALL_ROLE_KEY_IN_STORAGE, roles);
+  }
+
+  isKALikeRole = () => hasRole(this.roles, 'industry');
+  isLocalLifeLikeRole = () => hasRole(this.roles, 'life_service');
+  isChannelLeader = () => hasRole(this.roles, 'channel_leader');
+  isChannelSale = () => hasRole(this.roles, 'channel_sale');
+  isChannelOriginalityRole = () => hasRole(this.roles, 'channel_originality');
+  isChannelOtherRole = () => hasRole(this.roles, 'channel_other');
+  isChannelLikeRole = () =>
+    hasRole(
+      this.roles,
+      'channel_default',
+      'channel_leader',
+      'channel_sale',
+      'channel_originality',
+      'channel_other',
+    );
+
+  setAuthorityV2(tree: readonly AuthorityNode[]) {
+    this.menuTree = tree;
+  }
+
+  setCurrentMenuCode(code: string) {
+    this.currentMenuCode = code;
+  }
+
+  getCurrentAuthMenu = () => this.menuTree.find(({code}) => code === this.currentMenuCode);
+
+  setFunctionAuthV2(tree: readonly AuthorityNode[]) {
+    this.functionTree = tree;
+  }
+
+  /** The panels of a page that the user may see: "me", "home". */
+  getFunctionAuthV2 = (pageKey: string) =>
+    this.functionTree.find(({code}) => getMenuSuffix(code) === pageKey);
+
+  setNewHomePageBeta(isNew: boolean) {
+    this.isNewHomePageBeta = isNew;
+  }
+
+  /** With the new home page only its own codes count, with the old one only the others. */
+  filterNewHomePageCode = (code: string) => code.endsWith('_new') === this.isNewHomePageBeta;
+
+  /** After `setInfo` and `setAllRoles`: the entries are chosen by them. */
+  setABTestConfig(raw: unknown) {
+    this.abTestConfig = parseABTestConfig(raw, this.info, this.roles);
+  }
+
+  get isPassportUser() {
+    return this.passport !== undefined;
+  }
+
+  getPassportInfo = (): PassportInfo => this.passport ?? {};
+
+  setPassportInfo(info: PassportInfo) {
+    this.passport = info;
+    rememberObject(AGENT_INFO_KEY_IN_STORAGE, info);
+  }
+
+  /** Roles, trees and flags stay: the next sign-in writes them anew before anybody reads them. */
+  resetUser(emit = true) {
+    const left = this.info;
+    this.info = NOBODY;
+    this.passport = undefined;
+    RequestUtils.setToken('');
+    if (emit) DeviceEventEmitter.emit('UPDATE_USER_AUTH_ROLE', {});
+
+    const keys = [ZORN_USER_INFO_KEY_IN_STORAGE, AGENT_INFO_KEY_IN_STORAGE, AUTHORITY_KEY_IN_STORAGE];
+    if (left.employeeId) keys.push(getHomePageDepartmentStorageKey(left));
+    for (const key of keys) appStorage.removeItem(key).catch(() => {});
+  }
+}
+
+export const userInstance = new UserContext();

@@ -1,0 +1,130 @@
+import {AppManager, type BundleInfo, type RunCallback} from '@platform/bundleLoader';
+import {type ComponentType, memo} from 'react';
+import {registrationsOf} from '../embedManager/registry';
+import {hostServices} from '../hostServices';
+import type {RunOptions} from '../navigation/types';
+
+/** A micro-app's pages, as a component that draws those that are open. */
+export type Navigator = ComponentType & {routeNames: readonly string[]};
+export type NavigationOptions = {defaultRouteName: string};
+
+export type MicroAppEntry = {
+  navigator: Navigator;
+  navigationOptions: NavigationOptions;
+  /** The app's root, which draws the navigator within the app's own store. */
+  component?: ComponentType<RunOptions>;
+};
+
+const FILE = 'common_bundle: /@library/core/appManager';
+
+/** The register of the apps that live in the host. */
+class MicroAppManager {
+  readonly appStore = new Map<string, MicroAppEntry>();
+  /** The roots of the apps that have been opened. One that is on screen stays the same when its bundle runs again. */
+  private readonly mountedApps = new Map<string, ComponentType<RunOptions>>();
+  private readonly disabledHotUpgrades = new Map<string, string[]>();
+  private currentMicroAppKey = 'ostrel_app';
+
+  initApp(appKey: string, entry: MicroAppEntry) {
+    this.appStore.set(appKey, entry);
+  }
+
+  registryApp(appKey: string, root: ComponentType<RunOptions>) {
+    const entry = this.appStore.get(appKey);
+    if (!entry) {
+      console.error('Please create a navigator before register App');
+      return;
+    }
+    entry.component = root;
+    console.info(`应用注册成功：${appKey}`);
+  }
+
+  /** Makes an app the current one and mounts its root, which the host's then draws. */
+  runApp(appKey: string) {
+    const entry = this.appStore.get(appKey);
+    if (!entry) {
+      console.error(`Please registry app '${appKey}' before run app.`);
+      return;
+    }
+    this.setCurrentMicroAppKey(appKey);
+    if (!this.mountedApps.has(appKey)) this.mountedApps.set(appKey, memo(entry.component ?? entry.navigator));
+  }
+
+  getMountedApp(appKey: string) {
+    return this.mountedApps.get(appKey);
+  }
+
+  setCurrentMicroAppKey(appKey: string) {
+    this.currentMicroAppKey = appKey;
+    AppManager.reportActiveApp(appKey);
+  }
+
+  getCurrentMicroAppKey() {
+    return this.currentMicroAppKey;
+  }
+
+  getAppDefaultRouteName(appKey: string): string {
+    return this.appStore.get(appKey)?.navigationOptions.defaultRouteName ?? '';
+  }
+
+  getAppRouteKeys(appKey: string): readonly string[] {
+    return this.appStore.get(appKey)?.navigator.routeNames ?? [];
+  }
+
+  getCurrentAppRouteKeys() {
+    return this.getAppRouteKeys(this.currentMicroAppKey);
+  }
+
+  getAppKeys(): readonly string[] {
+    return [...this.mountedApps.keys()];
+  }
+
+  isDisabledHotUpgrade(appKey: string, bundleVersion: string): boolean {
+    return this.disabledHotUpgrades.get(appKey)?.includes(bundleVersion) ?? false;
+  }
+
+  /**
+   * Has the phone run a bundle. A hot update that fails or doesn't register is reported and replaced by the copy
+   * that came with the app, once; its version isn't used again in this run.
+   */
+  loadJsCode(kind: 'runApp' | 'runComponent', key: string, done?: RunCallback, extraLog: object = {}) {
+    const load = kind === 'runComponent' ? AppManager.runComponentWithOption : AppManager.runAppWithOption;
+    const report = (text: string, bundle?: BundleInfo) => {
+      const bundleInfoStr = JSON.stringify(bundle);
+      const context = {position: 'appManager.loadJsCode', bundleInfoStr, ...extraLog, file: FILE};
+      hostServices.reportError(new Error(text), context);
+    };
+    const finish: RunCallback = (result, bundle, update) =>
+      // A reload takes up a waiting update, but only for an app that could be left for it.
+      done?.(result, bundle, update && this.canRestartFor(key, update) ? update : undefined);
+
+    load(key, {}, (result, bundle, update) => {
+      const isHotUpdate = bundle?.source_from === 'wystan';
+      if (!isHotUpdate || (result.code === 0 && this.isRegistered(key)))
+        return finish(result, bundle, update);
+
+      report(`${key}热更新加载失败，失败版本为${bundle.bundle_version}`, bundle);
+      load(key, {fromAppBuild: true, forceLoad: true}, (again, builtin, waiting) => {
+        if (again.code !== 0 || !this.isRegistered(key)) report(`加载${key}内置包失败`, builtin);
+        else if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
+        finish(again, builtin, waiting);
+      });
+    });
+  }
+
+  private canRestartFor(key: string, update: BundleInfo) {
+    return this.appStore.has(key) && !this.isDisabledHotUpgrade(key, update.bundle_version);
+  }
+
+  /** A bundle without pages of its own counts by the components that it lends. */
+  private isRegistered(key: string) {
+    return this.appStore.has(key) || registrationsOf(key).length > 0;
+  }
+
+  private disableHotUpgrade(key: string, version: string) {
+    const versions = this.disabledHotUpgrades.get(key) ?? [];
+    this.disabledHotUpgrades.set(key, [...versions, version]);
+  }
+}
+
+export const OstrelAppManager = new MicroAppManager();

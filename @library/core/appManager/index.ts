@@ -1,0 +1,2 @@
+export {type MicroAppEntry, type Navigator, OstrelAppManager} from './appManager';
+export {OstrelAppHotUpdateTag, restartForUpdate} from './restart';

@@ -1,0 +1,66 @@
+import {DeviceEventEmitter} from 'react-native';
+import type {BackRequest, LooseRouteRequest, RouteRequest} from './navigation/types';
+
+// The events by which host pages and micro-apps ask the host for work across apps. Their names are fixed:
+// bundles use them on the phone's emitter directly, too.
+export const LOGOUT_EVENT = 'APP_LOGOUT_EVENT';
+export const LOGIN_END_EVENT = 'APP_LOGIN_END_EVENT';
+export const NO_AUTH_EVENT = 'APP_AUTH_EVENT';
+export const APP_NAVIGATE_EVENT = 'APP_NAVIGATE_EVENT';
+export const APP_NAVIGATE_BACK_EVENT = 'APP_NAVIGATE_BACK_EVENT';
+export const NAVIGATE_BACK = 'NAVIGATE_BACK';
+export const GOTO_WEBVIEW = 'GOTO_WEBVIEW';
+export const GOTO_SCHEMA = 'GOTO_SCHEMA';
+export const RESET_STORE_EVENT = 'RESET_STORE_EVENT';
+export const APP_ROUTE_CHANGE = 'APP_ROUTE_CHANGE';
+export const UPDATE_HOME_PAGE_LAYOUT = 'update_home_page_layout';
+export const DEBUG_TOOL_FINISH_BTN_KEY = 'APP_DEBUG_TOOL_ON_FINISHED';
+export const DEBUG_TOOL_RESET_BTN_KEY = 'APP_DEBUG_TOOL_ON_RESET';
+
+// What an event carries is between its sender and its listeners.
+type Handler = (...args: any[]) => void;
+type Subscription = {remove(): void};
+
+export type WebViewRequest = {url: string; title?: string; fullscreen?: unknown};
+
+// The emitter ends a subscription only through the object it gave, callers also by name and handler.
+const subscriptions = new Map<string, Map<Handler, Subscription>>();
+
+const emit = (name: string, ...args: unknown[]) => DeviceEventEmitter.emit(name, ...args);
+
+function removeListener(name: string, handler: Handler) {
+  subscriptions.get(name)?.get(handler)?.remove();
+  subscriptions.get(name)?.delete(handler);
+}
+
+const appEventBus = {
+  addEventListener(name: string, handler: Handler, context?: unknown): Subscription {
+    removeListener(name, handler);
+    const ofName = subscriptions.get(name) ?? new Map<Handler, Subscription>();
+    subscriptions.set(name, ofName);
+    ofName.set(handler, DeviceEventEmitter.addListener(name, handler, context));
+    return {remove: () => removeListener(name, handler)};
+  },
+  emit,
+  removeListener,
+
+  appNavigate: (request: RouteRequest, opened?: () => void) => emit(APP_NAVIGATE_EVENT, request, opened),
+  appNavigateBack: (to?: BackRequest) => emit(APP_NAVIGATE_BACK_EVENT, to),
+  appNoAuth: (params?: object) => emit(NO_AUTH_EVENT, params),
+  appLogInEnd: () => emit(LOGIN_END_EVENT),
+  appLogout: () => emit(LOGOUT_EVENT),
+  navigateBack: () => emit(NAVIGATE_BACK),
+  gotoWebView(request: WebViewRequest) {
+    request.title ||= '';
+    if (!('fullscreen' in request)) request.fullscreen = false;
+    emit(GOTO_WEBVIEW, request);
+  },
+  resetStore: () => emit(RESET_STORE_EVENT),
+  appRouteChange: (payload: unknown) => emit(APP_ROUTE_CHANGE, payload),
+  updateHomePageLayout: (scope: unknown) => emit(UPDATE_HOME_PAGE_LAYOUT, scope),
+};
+
+/** A request whose names come from outside (a menu, a link, storage): looked up when it is carried out. */
+export const routeFromOutside = (request: LooseRouteRequest) => request as RouteRequest;
+
+export default appEventBus;

@@ -1,0 +1,80 @@
+import {type ComponentType, type Ref, useContext} from 'react';
+import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
+import {useHostSelector} from '../store/connect';
+import {PageBoundary} from './PageBoundary';
+import {AppEntryContext, PageContext, useNav, usePageNavigation} from './pageContext';
+import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
+import {StackView} from './StackView';
+import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
+
+/** Draws the open pages of the app entry that it stands in. A name that the table lacks is an empty page. */
+function createPageStack(routes: LooseRouteTable): Navigator {
+  const entries = new Map(Object.entries(routes).map(([name, route]) => [name, toRouteEntry(route)]));
+
+  const renderPage = (page: PageEntry) => {
+    const Screen = entries.get(page.routeName)?.screen;
+    return (
+      <PageContext value={page}>
+        <PageBoundary page={page.routeName}>{Screen && <Screen />}</PageBoundary>
+      </PageContext>
+    );
+  };
+  const slides = (page: PageEntry) =>
+    entries.get(page.routeName)?.navigationOptions.animationEnabled !== false;
+
+  function PageStack() {
+    const app = useContext(AppEntryContext);
+    return app && <StackView cards={app.routes} renderCard={renderPage} slides={slides} />;
+  }
+  return Object.assign(PageStack, {routeNames: [...entries.keys()]});
+}
+
+/** Makes an app's navigator and enters the app into the host's register. */
+export function createNavigator<App extends AppKey>(
+  appKey: App,
+  routes: RouteTable<App>,
+  options: {defaultRouteName?: PageName<App>} = {},
+): Navigator {
+  const navigator = createPageStack(routes);
+  const navigationOptions: NavigationOptions = {
+    ...options,
+    defaultRouteName: options.defaultRouteName ?? navigator.routeNames[0] ?? '',
+  };
+  OstrelAppManager.initApp(appKey, {navigator, navigationOptions});
+  return navigator;
+}
+
+const renderApp = (app: AppEntry) => {
+  const Root = OstrelAppManager.getMountedApp(app.routeName);
+  return (
+    <AppEntryContext value={app}>
+      <PageBoundary page={app.routeName}>{Root && <Root {...app.opened} />}</PageBoundary>
+    </AppEntryContext>
+  );
+};
+
+const appSlides = (app: AppEntry) => app.opened.animationed !== false;
+
+/** The host's root: enters the host as the first app and draws all that are open. */
+export function createAppNavigator(
+  hostRoutes: RouteTable<'ostrel_app'>,
+  defaultRouteName: PageName<'ostrel_app'>,
+): ComponentType {
+  createNavigator('ostrel_app', hostRoutes, {defaultRouteName});
+  OstrelAppManager.runApp('ostrel_app');
+
+  return function AppNavigator() {
+    const apps = useHostSelector(state => (state as {nav: NavState}).nav.routes);
+    return <StackView cards={apps} renderCard={renderApp} slides={appSlides} />;
+  };
+}
+
+export type ScreenProps = {nav: NavState} & ReturnType<typeof usePageNavigation>;
+
+/** Gives a screen the navigation state and the moves within its app as `screenProps`. */
+export function withNavigator<Props extends {screenProps: ScreenProps}>(Screen: ComponentType<Props>) {
+  return function ScreenWithNavigator(props: Omit<Props, 'screenProps'> & {ref?: Ref<unknown>}) {
+    const screenProps = {nav: useNav(), ...usePageNavigation()};
+    return <Screen {...(props as unknown as Props)} screenProps={screenProps} />;
+  };
+}

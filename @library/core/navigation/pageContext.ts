@@ -1,0 +1,50 @@
+import {createContext, useCallback, useContext, useMemo, useRef, useSyncExternalStore} from 'react';
+import {useHostStore} from '../store/connect';
+import {navActions} from './reducer';
+import {getCurrentRoute} from './routeState';
+import type {
+  AppEntry,
+  AppKey,
+  NavState,
+  PageBackRequest,
+  PageEntry,
+  PageName,
+  PageParams,
+  PageRequest,
+} from './types';
+
+/** The app that a navigator draws, and the page that a component stands on. */
+export const AppEntryContext = createContext<AppEntry | null>(null);
+export const PageContext = createContext<PageEntry | null>(null);
+
+/** The parameters that the page was opened with: `useRouteParams<'local_life', 'VisitDetail'>()`. */
+export function useRouteParams<App extends AppKey, Page extends PageName<App>>(): PageParams<App, Page> {
+  return (useContext(PageContext)?.params ?? {}) as PageParams<App, Page>;
+}
+
+/** The navigation state. A page that isn't in front keeps the one it saw last, and isn't drawn again for others. */
+export function useNav(): NavState {
+  const page = useContext(PageContext);
+  const {getState, subscribe} = useHostStore();
+  const seen = useRef<NavState | null>(null);
+  const read = useCallback(() => {
+    const {nav} = getState() as {nav: NavState};
+    if (!seen.current || !page || getCurrentRoute(nav).id === page.id) seen.current = nav;
+    return seen.current;
+  }, [getState, page]);
+  return useSyncExternalStore(subscribe, read);
+}
+
+/** Moves within the app in front. */
+export function usePageNavigation<App extends AppKey = 'ostrel_app'>() {
+  const {dispatch} = useHostStore();
+  return useMemo(
+    () => ({
+      navigateNext: (page: PageRequest<App>) => void dispatch(navActions.navigate(page)),
+      navigatePrev: (to?: PageBackRequest) => void dispatch(navActions.navigateBack(to)),
+      navigateReplace: (page: PageRequest<App>) => void dispatch(navActions.navigateReplace(page)),
+      navigateReset: (page: PageRequest<App>) => void dispatch(navActions.navigateReset(page)),
+    }),
+    [dispatch],
+  );
+}

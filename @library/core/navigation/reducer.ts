@@ -1,0 +1,71 @@
+import {OstrelAppManager} from '../appManager/appManager';
+import {hostServices} from '../hostServices';
+import {type Action, reducerMirror} from '../store/mirrors';
+import {createInitialRouteState, getCurrentApp} from './routeState';
+import {
+  appNavigate,
+  appNavigateBack,
+  navigate,
+  navigateBack,
+  navigateReplace,
+  navigateReset,
+  type NextPage,
+  type Outcome,
+  type Refusal,
+} from './transitions';
+import type {BackRequest, LooseRouteRequest, NavState, PageBackRequest} from './types';
+
+const apps = {
+  has: (appKey: string) => OstrelAppManager.appStore.has(appKey),
+  defaultRouteName: (appKey: string) => OstrelAppManager.getAppDefaultRouteName(appKey),
+  routeNames: (appKey: string) => OstrelAppManager.getAppRouteKeys(appKey),
+};
+
+/** Toasts and reports follow once the state is in the store: a reducer may not start them. */
+function tell(old: NavState, {toast, error, ...context}: Refusal) {
+  const currentAppName = getCurrentApp(old).routeName;
+  queueMicrotask(() => {
+    if (toast) hostServices.toast(toast);
+    hostServices.reportError(new Error(error), {
+      position: `routeError-${context.additionalInfo}`,
+      currentAppName,
+      currentRouteName: old.currentName,
+      ...context,
+    });
+  });
+}
+
+/** The app in front is the manager's current one. */
+function settle(old: NavState, {nav, refusal}: Outcome): NavState {
+  if (refusal) tell(old, refusal);
+  if (nav !== old) OstrelAppManager.runApp(getCurrentApp(nav).routeName);
+  return nav;
+}
+
+export const {actions: navActions, reducer} = reducerMirror(
+  ['appNavigate', 'appNavigateBack', 'navigate', 'navigateBack', 'navigateReset', 'navigateReplace'],
+  'Navigation',
+  types => ({
+    [types.appNavigate]: (nav, {payload}: Action<LooseRouteRequest>) =>
+      settle(nav, appNavigate(nav, payload, apps)),
+    [types.appNavigateBack]: (nav, {payload}: Action<BackRequest | undefined>) =>
+      settle(nav, appNavigateBack(nav, payload)),
+    [types.navigate]: (nav, {payload}: Action<NextPage>) => settle(nav, navigate(nav, payload, apps)),
+    [types.navigateBack]: (nav, {payload}: Action<PageBackRequest | undefined>) =>
+      settle(nav, navigateBack(nav, payload)),
+    [types.navigateReset]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReset(nav, payload)),
+    [types.navigateReplace]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReplace(nav, payload)),
+  }),
+  createInitialRouteState('ostrel_app', ''),
+);
+
+/** A new or an emptied store shows the host's first page. */
+function start(): NavState {
+  OstrelAppManager.setCurrentMicroAppKey('ostrel_app');
+  return createInitialRouteState('ostrel_app', OstrelAppManager.getAppDefaultRouteName('ostrel_app'));
+}
+
+/** The host store's slice. */
+export default {
+  nav: (state: NavState | undefined, action: {type: string}) => reducer(state ?? start(), action),
+};

@@ -1,0 +1,175 @@
+import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
+import type {AppEntry, BackRequest, LooseRouteRequest, NavState, PageBackRequest} from './types';
+
+/** What a move must know of the apps that have registered. */
+export type RegisteredApps = {
+  has(appKey: string): boolean;
+  defaultRouteName(appKey: string): string;
+  routeNames(appKey: string): readonly string[];
+};
+
+export type Refusal = {
+  /** For the user; a move inside an app is refused silently. */
+  toast?: string;
+  error: string;
+  navigateType: string;
+  nextAppName?: string;
+  nextRouteName?: string;
+  additionalInfo: string;
+};
+
+export type Outcome = {nav: NavState; refusal?: Refusal};
+
+export type NextPage = {routeName: string; key?: string; params?: object};
+
+const SCAN_PAGE = 'OstrelScan';
+
+/** The scan page goes when it has led to a page. A link says "false" as a text. */
+function leavesScanPage(nav: NavState, params: object = {}) {
+  const keep = (params as {keepOstrelScan?: unknown}).keepOstrelScan;
+  return nav.currentName === SCAN_PAGE && (!keep || keep === 'false');
+}
+
+const withPages = (app: AppEntry, routes: AppEntry['routes']): AppEntry => ({
+  ...app,
+  routes,
+  index: routes.length - 1,
+});
+
+function moved(old: NavState, routes: readonly AppEntry[], params: object = {}): Outcome {
+  const stacks = {routes, index: routes.length - 1};
+  const nav = {...stacks, from: old.currentName, currentName: getCurrentRouteName(stacks), params};
+  return {nav: nav as NavState};
+}
+
+/** The same apps, with other pages in the one in front. */
+const inFront = (nav: NavState, pages: AppEntry['routes']) => [
+  ...nav.routes.slice(0, -1),
+  withPages(getCurrentApp(nav), pages),
+];
+
+const home = (nav: NavState) => moved(nav, createRouteState('ostrel_app', 'HomePage')).nav;
+
+export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: RegisteredApps): Outcome {
+  const {appKey, params, isReset = false, animationed = true} = request;
+  const page = request.routeName || apps.defaultRouteName(appKey);
+  const refuse = (toast: string, error: string): Outcome => ({
+    nav,
+    refusal: {
+      toast,
+      error,
+      navigateType: 'appNavigate',
+      nextAppName: appKey,
+      nextRouteName: page,
+      additionalInfo: error,
+    },
+  });
+  if (!apps.has(appKey)) {
+    return refuse(`应用 ${appKey} 不存在, 请联系Pellumo值班号~`, `应用 ${appKey} 还没有被注册~`);
+  }
+  if (!apps.routeNames(appKey).includes(page)) {
+    return refuse(`页面 ${page} 不存在, 请联系Pellumo值班号~`, `应用 ${appKey}的页面${page} 不存在~`);
+  }
+
+  const source = getCurrentApp(nav);
+  const below = isReset
+    ? []
+    : source.routeName === 'ostrel_app' && source.routes.length > 1 && leavesScanPage(nav, params)
+      ? inFront(nav, source.routes.slice(0, -1))
+      : nav.routes;
+  // Two taps in one moment ask for the same key.
+  const asked = request.key ?? appKey;
+  const key = below.some(app => app.key === asked) ? `${asked}_${below.length}` : asked;
+  const opened = {from: source.routeName, params: params as AppEntry['opened']['params'], animationed};
+  return moved(nav, [...below, ...createRouteState(appKey, page, params, key, opened)], params);
+}
+
+export function appNavigateBack(nav: NavState, to: BackRequest | undefined): Outcome {
+  if (nav.routes.length <= 1) return {nav: home(nav)};
+
+  const target = typeof to === 'object' ? to : undefined;
+  const fail = (error: string, additionalInfo: string): Outcome => ({
+    nav: home(nav),
+    refusal: {
+      error,
+      navigateType: 'AppNavigateBack',
+      nextAppName: target?.appKey ?? '',
+      nextRouteName: target?.routeName ?? '',
+      additionalInfo,
+    },
+  });
+
+  let count = 1;
+  if (typeof to === 'number') {
+    if (to >= 0)
+      return fail('The parameter of "AppNavigateBack" must be negative if it\'s a number.', 'global');
+    count = -to;
+  } else if (target) {
+    const at = nav.routes.findLastIndex(app => app.routeName === target.appKey);
+    if (at < 0) return fail(`App '${target.appKey} does not exist.'`, '返回到指定app');
+    count = nav.routes.length - 1 - at;
+  }
+
+  const left = nav.routes.slice(0, nav.routes.length - count);
+  const front = left.at(-1);
+  if (!front) return fail('No app is left', '需要回到app的指定页面');
+  if (!target?.routeName) return moved(nav, left, target?.params);
+
+  const pageAt = front.routes.findLastIndex(page => page.routeName === target.routeName);
+  if (pageAt < 0) {
+    return fail(
+      `page '${target.routeName}' does not exist in App '${target.appKey}'`,
+      '需要回到app的指定页面',
+    );
+  }
+  return moved(
+    nav,
+    [...left.slice(0, -1), withPages(front, front.routes.slice(0, pageAt + 1))],
+    target.params,
+  );
+}
+
+export function navigate(nav: NavState, {routeName, key, params}: NextPage, apps: RegisteredApps): Outcome {
+  const {routeName: appKey, routes: pages} = getCurrentApp(nav);
+  if (!apps.routeNames(appKey).includes(routeName)) {
+    const error = 'app内路由跳转,路由不存在';
+    return {nav, refusal: {error, navigateType: 'Navigate', nextRouteName: routeName, additionalInfo: error}};
+  }
+  const below = leavesScanPage(nav, params) ? pages.slice(0, -1) : pages;
+  return moved(nav, inFront(nav, [...below, createPage(routeName, params, key)]), params);
+}
+
+export function navigateBack(nav: NavState, to: PageBackRequest | undefined): Outcome {
+  const {routeName: appKey, routes: pages} = getCurrentApp(nav);
+  if (pages.length <= 1) return appNavigateBack(nav, -1);
+
+  const fail = (error: string): Outcome => ({
+    nav: home(nav),
+    refusal: {error, navigateType: 'NavigateBack', nextRouteName: '', additionalInfo: 'app内路由回退'},
+  });
+
+  let count = 1;
+  const target = typeof to === 'object' ? to : undefined;
+  if (typeof to === 'number') {
+    if (to >= 0) return fail('The parameter of "NavigateBack" must be negative if it\'s a number.');
+    count = -to;
+  } else if (target) {
+    const at = pages.findLastIndex(page => page.routeName === target.routeName);
+    if (at < 0) {
+      return fail(`page '${target.routeName}' does not exist in the current routeStack of App '${appKey}'.`);
+    }
+    count = pages.length - 1 - at;
+  }
+  if (count >= pages.length) return fail('No page is left');
+  return moved(nav, inFront(nav, pages.slice(0, pages.length - count)), target?.params);
+}
+
+export const navigateReset = (nav: NavState, {routeName, key, params}: NextPage): Outcome =>
+  moved(nav, inFront(nav, [createPage(routeName, params, key)]), params);
+
+export const navigateReplace = (nav: NavState, {routeName, key, params}: NextPage): Outcome =>
+  moved(
+    nav,
+    inFront(nav, [...getCurrentApp(nav).routes.slice(0, -1), createPage(routeName, params, key)]),
+    params,
+  );

@@ -1,0 +1,48 @@
+import {createContext} from 'react';
+import {
+  connect as plainConnect,
+  createDispatchHook,
+  createSelectorHook,
+  createStoreHook,
+  type ReactReduxContextValue,
+} from 'react-redux';
+import type {Reducer} from 'redux';
+import {all, type Effect, fork} from 'redux-saga/effects';
+import type {RootTask} from './mirrors';
+
+export type StoreState = Readonly<Record<string, unknown>>;
+export type Reducers = Readonly<Record<string, Reducer<any, any>>>;
+
+/**
+ * The host's store. A micro-app gives its own store through the default context, so its screens read
+ * their slices there and the navigation state here.
+ */
+export const context = createContext<ReactReduxContextValue | null>(null);
+
+export const useHostStore = createStoreHook(context);
+export const useHostSelector = createSelectorHook(context);
+export const useHostDispatch = createDispatchHook(context);
+
+export const connect = ((mapState: unknown, mapDispatch: unknown, options?: object) =>
+  (plainConnect as (...args: unknown[]) => unknown)(mapState, mapDispatch, null, {
+    context,
+    ...options,
+  })) as typeof plainConnect;
+
+/** One reducer over a record of slices. A slice that doesn't change keeps the whole record as it is. */
+export function createRootReducer(reducers: Reducers = {}): Reducer<StoreState> {
+  const slices = Object.entries(reducers);
+  return (state = {}, action) => {
+    const changed = slices
+      .map(([key, reducer]) => [key, reducer(state[key], action)] as const)
+      .filter(([key, slice]) => slice !== state[key]);
+    return changed.length > 0 ? {...state, ...Object.fromEntries(changed)} : state;
+  };
+}
+
+export function createRootSaga(sagas: readonly RootTask[] = []): RootTask {
+  const started = [...sagas];
+  return function* root(): Generator<Effect, void, any> {
+    yield all(started.map(saga => fork(saga)));
+  };
+}

@@ -1,0 +1,54 @@
+import {
+  applyMiddleware,
+  legacy_createStore as createStore,
+  type Middleware,
+  type Reducer,
+  type Store,
+} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import {RESET_STORE_EVENT} from '../eventBus';
+import {hostServices} from '../hostServices';
+import {onUserReset} from '../userReset';
+import {createRootReducer, createRootSaga, type Reducers, type StoreState} from './connect';
+import type {RootTask} from './mirrors';
+import {createStorePersist, type PersistConfig, REHYDRATE, updateReducers} from './persist';
+
+export type AppStore = Store<StoreState> & {
+  injectReducers(more: Reducers): void;
+  injectSagas(sagas: readonly RootTask[]): void;
+};
+
+/** The reset action empties the store; slices read back from storage are laid over the state. */
+function rootReducer(reducers: Reducers): Reducer<StoreState> {
+  const combined = createRootReducer(reducers);
+  return (state, action) => {
+    if (action.type === RESET_STORE_EVENT) return combined(undefined, action);
+    if (action.type === REHYDRATE) return {...state, ...(action as unknown as {payload: StoreState}).payload};
+    return combined(state, action);
+  };
+}
+
+/** Makes the host's store and every micro-app's. */
+export default function storeFactory(
+  reducers: Reducers,
+  sagas?: readonly RootTask[],
+  middlewares: readonly Middleware[] = [],
+  persistence?: PersistConfig,
+): AppStore {
+  const tasks =
+    sagas && createSagaMiddleware({onError: error => hostServices.reportError(error, {position: 'store'})});
+  const store = createStore(
+    rootReducer(reducers),
+    {},
+    applyMiddleware(...(tasks ? [tasks] : []), ...middlewares),
+  );
+  if (sagas) tasks?.run(createRootSaga(sagas));
+  onUserReset(() => store.dispatch({type: RESET_STORE_EVENT}));
+  if (persistence) void updateReducers(store, createStorePersist(persistence));
+
+  return Object.assign(store, {
+    // Starts from the reducers given at creation each time: those of an earlier call go.
+    injectReducers: (more: Reducers) => store.replaceReducer(rootReducer({...reducers, ...more})),
+    injectSagas: (more: readonly RootTask[]) => void tasks?.run(createRootSaga(more)),
+  });
+}

@@ -1,0 +1,22 @@
+export {
+  context,
+  connect,
+  createRootReducer,
+  createRootSaga,
+  useHostDispatch,
+  useHostSelector,
+  useHostStore,
+} from './connect';
+export type {Reducers, StoreState} from './connect';
+export {call, delay, put, select} from './effects';
+export {type AppStore, default as storeFactory} from './factory';
+export {
+  type Action,
+  actionMirror,
+  createAction,
+  type EffectTask,
+  reducerMirror,
+  type RootTask,
+  sagaMirror,
+} from './mirrors';
+export {createStorePersist, type PersistConfig, updateReducers} from './persist';

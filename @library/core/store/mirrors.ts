@@ -1,0 +1,92 @@
+import {type Effect, fork, take, cancel} from 'redux-saga/effects';
+import type {Task} from 'redux-saga';
+import {hostServices} from '../hostServices';
+
+export type Action<Payload = any> = {type: string; payload: Payload};
+
+export const createAction =
+  <Payload = any>(type: string) =>
+  (payload?: Payload): Action => ({type, payload});
+
+type ActionTypes<Name extends string, Namespace extends string> = {
+  readonly [N in Name]: `${N}_${Namespace}`;
+};
+
+/** From names and a namespace: the action types ("load_VISIT_PLANS") and a creator for each. */
+export function actionMirror<const Name extends string, const Namespace extends string>(
+  names: readonly Name[],
+  namespace: Namespace,
+) {
+  const actionTypes: Record<string, string> = {};
+  const actions: Record<string, (payload?: any) => Action> = {};
+  for (const name of names) {
+    if (Object.hasOwn(actionTypes, name)) throw new Error(`You can not overwrite the key: ${name} `);
+    actionTypes[name] = `${name}_${namespace}`;
+    actions[name] = createAction(`${name}_${namespace}`);
+  }
+  return {
+    actionTypes: actionTypes as ActionTypes<Name, Namespace>,
+    actions: actions as {readonly [N in Name]: (payload?: any) => Action},
+  };
+}
+
+type Handler<State> = (state: State, action: Action) => State;
+
+/** What a handler says of its payload is what the creator asks for. */
+type Creator<Handlers, Type extends string> = Type extends keyof Handlers
+  ? Handlers[Type] extends (state: any, action: Action<infer Payload>) => unknown
+    ? unknown extends Payload
+      ? (payload?: any) => Action
+      : (payload: Payload) => Action<Payload>
+    : () => Action
+  : (payload?: any) => Action;
+
+/** A slice of a store: its actions, and a reducer with a handler for those that change it. */
+export function reducerMirror<
+  State,
+  const Name extends string,
+  const Namespace extends string,
+  Handlers extends Partial<Record<`${NoInfer<Name>}_${NoInfer<Namespace>}`, Handler<NoInfer<State>>>>,
+>(
+  names: readonly Name[],
+  namespace: Namespace,
+  buildHandlers: (types: ActionTypes<Name, Namespace>) => Handlers,
+  initial: State,
+) {
+  const {actionTypes, actions} = actionMirror(names, namespace);
+  const handlers = new Map(Object.entries(buildHandlers(actionTypes)) as [string, Handler<State>][]);
+  return {
+    actionTypes,
+    actions: actions as {readonly [N in Name]: Creator<Handlers, `${N}_${Namespace}`>},
+    reducer: (state: State = initial, action: {type: string}): State =>
+      handlers.get(action.type)?.(state, action as Action) ?? state,
+  };
+}
+
+export type EffectTask = (action: Action) => Generator<Effect, unknown, any>;
+export type RootTask = () => Generator<Effect, unknown, any>;
+
+/** One task per action type. A newer action of a type stops the task that the older one started. */
+export function sagaMirror(tasks: Record<string, EffectTask>): RootTask {
+  return function* root() {
+    for (const [type, task] of Object.entries(tasks)) yield fork(watch, type, task);
+  };
+}
+
+function* watch(type: string, task: EffectTask): Generator<Effect, void, any> {
+  let running: Task | undefined;
+  for (;;) {
+    const action: Action = yield take(type);
+    if (running) yield cancel(running);
+    running = yield fork(carryOut, task, action);
+  }
+}
+
+/** A task that throws ends alone: its store goes on listening. */
+function* carryOut(task: EffectTask, action: Action): Generator<Effect, void, any> {
+  try {
+    yield* task(action);
+  } catch (error) {
+    hostServices.reportError(error, {position: action.type});
+  }
+}

@@ -1,0 +1,15 @@
+import {CustomerPageRoute} from '@library/common/module/CustomerPage';
+import {HomePageRoute} from '@library/common/module/HomePage';
+import {LoginRoute} from '@library/common/module/Login';
+import {UserHomeRoute} from '@library/common/module/MyPage';
+import {CommonRoute} from '@library/common/module/WebPage';
+import type {RouteTable} from '@library/core/navigation';
+
+/** Every page of the host, from the families that own them. */
+export const ostrelRoutes: RouteTable<'ostrel_app'> = {
+  ...LoginRoute,
+  ...UserHomeRoute,
+  ...CommonRoute,
+  ...HomePageRoute,
+  ...CustomerPageRoute,
+};

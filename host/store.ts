@@ -1,0 +1,9 @@
+import {DebugSettings} from '@library/common/config';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {storeFactory} from '@library/core/store';
+import {ostrelRoutes} from './routes';
+
+// The navigator first: the navigation state begins with its first page.
+export const OstrelNavigator = createAppNavigator(ostrelRoutes, DebugSettings.getAppLoginHomeName());
+
+export const store = storeFactory(navigationReducers, []);

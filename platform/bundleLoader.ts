@@ -1,0 +1,163 @@
+import {sha256} from '@noble/hashes/sha2.js';
+import {compareVersions} from './versions';
+
+/** A bundle as it is told to the app. `source_from` is "wystan" for one from the hot-update channel. */
+export type BundleInfo = {
+  id: number;
+  name: string;
+  version: string;
+  base_version: string;
+  bundle_version: string;
+  hash: string;
+  apply_common_hash: string;
+  platform: string;
+  source_from: string;
+};
+
+/** What lies beside a bundle: its first file, and the hash of every file. */
+export type BundleManifest = BundleInfo & {entry: string; integrity: Record<string, string>};
+
+/** The bundles on this phone: the copies that came with the app, and newer ones that arrived since. */
+export type BundleCatalog = Record<'builtin' | 'hot', Record<string, BundleManifest>>;
+
+export type RunResult = {code: number; message?: string};
+export type RunOptions = {fromAppBuild?: boolean; forceLoad?: boolean};
+export type RunCallback = (result: RunResult, bundle?: BundleInfo, update?: BundleInfo) => void;
+
+export const RunCode = {ran: 0, missing: 1, hashNotMatch: 3, failed: 304} as const;
+
+const LONGEST_RUN = 20_000;
+
+let catalog: Promise<BundleCatalog> | undefined;
+/** The copy of each bundle that has run. A bundle runs once: later runs are answered with this copy. */
+const runningCopies = new Map<string, BundleManifest>();
+/** Files that failed are asked for under another address: browsers remember the failure. */
+const failedRuns = new Map<string, number>();
+const runs = new Map<string, Promise<unknown>>();
+let activeApp = 'ostrel_app';
+
+async function readCatalog(): Promise<BundleCatalog> {
+  const answer = await fetch('/bundles/index.json', {cache: 'no-cache'});
+  if (!answer.ok) throw new Error(`The list of bundles can't be read (${answer.status})`);
+  return answer.json();
+}
+
+/** Reads the list of bundles anew; until it has arrived, the known one holds. */
+export async function refreshCatalog(): Promise<void> {
+  const fresh = readCatalog();
+  const known = catalog;
+  catalog ??= fresh;
+  try {
+    await fresh;
+    catalog = fresh;
+  } catch {
+    if (catalog === fresh) catalog = known;
+  }
+}
+
+async function knownBundles(): Promise<BundleCatalog> {
+  if (!catalog) await refreshCatalog();
+  return (await catalog) ?? {builtin: {}, hot: {}};
+}
+
+const folderOf = (copy: BundleManifest) =>
+  new URL(`/bundles/${copy.source_from === 'wystan' ? 'hot' : 'builtin'}/${copy.name}/`, location.href);
+
+const isNewer = (one: BundleManifest | undefined, other: BundleManifest | undefined) =>
+  one !== undefined && (!other || compareVersions(one.bundle_version, other.bundle_version) > 0);
+
+class HashMismatch extends Error {}
+
+/** A hot update is downloaded code: nothing of it runs before every file is what the manifest says. */
+async function checkFiles(copy: BundleManifest) {
+  const folder = folderOf(copy);
+  const integrity: Record<string, string> = {};
+  await Promise.all(
+    Object.entries(copy.integrity).map(async ([file, expected]) => {
+      const url = new URL(file, folder).href;
+      const bytes = new Uint8Array(await (await fetch(url)).arrayBuffer());
+      if (`sha256-${btoa(String.fromCharCode(...sha256(bytes)))}` !== expected) throw new HashMismatch(file);
+      integrity[url] = expected;
+    }),
+  );
+  if (!(copy.entry in copy.integrity)) throw new HashMismatch(copy.entry);
+  // Binds what is imported to what was checked, in browsers that know it.
+  const map = document.createElement('script');
+  map.type = 'importmap';
+  map.textContent = JSON.stringify({integrity});
+  document.head.append(map);
+}
+
+function runCopy(copy: BundleManifest): Promise<unknown> {
+  const url = new URL(copy.entry, folderOf(copy)).href;
+  let run = runs.get(url);
+  if (!run) {
+    const failures = failedRuns.get(url);
+    run = (async () => {
+      if (copy.source_from === 'wystan') await checkFiles(copy);
+      await import(/* @vite-ignore */ failures ? `${url}?again=${failures}` : url);
+    })();
+    runs.set(url, run);
+    run.catch(() => {
+      runs.delete(url);
+      failedRuns.set(url, (failures ?? 0) + 1);
+    });
+  }
+  return run;
+}
+
+const inTime = <Value>(work: Promise<Value>): Promise<Value> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The bundle took too long')), LONGEST_RUN);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+};
+
+async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promise<Parameters<RunCallback>> {
+  // The host runs already.
+  if (key === 'ostrel_app') return [{code: RunCode.ran}];
+
+  const {builtin, hot} = await knownBundles();
+  const running = runningCopies.get(key);
+  const waiting = hot[key];
+  if (running && !fromAppBuild) {
+    void refreshCatalog();
+    return [{code: RunCode.ran}, running, isNewer(waiting, running) ? waiting : undefined];
+  }
+
+  const copy = !fromAppBuild && isNewer(waiting, builtin[key]) ? waiting : builtin[key];
+  if (!copy) return [{code: RunCode.missing, message: `No bundle "${key}"`}];
+  const update = fromAppBuild && isNewer(waiting, copy) ? waiting : undefined;
+  try {
+    await runCopy(copy);
+    runningCopies.set(key, copy);
+    return [{code: RunCode.ran}, copy, update];
+  } catch (error) {
+    const code = error instanceof HashMismatch ? RunCode.hashNotMatch : RunCode.failed;
+    return [{code, message: String(error)}, copy, update];
+  }
+}
+
+/** Always answers, and never before the caller has gone on. */
+async function runAndTell(key: string, options: RunOptions, done: RunCallback) {
+  const failed = (error: unknown): Parameters<RunCallback> => [
+    {code: RunCode.missing, message: String(error)},
+  ];
+  done(...(await inTime(answerRun(key, options)).catch(failed)));
+}
+
+export const AppManager = {
+  runAppWithOption: runAndTell,
+  runComponentWithOption: runAndTell,
+  getNativeCurrentActiveApp: async () => activeApp,
+  reportActiveApp(key: string) {
+    activeApp = key;
+  },
+  /** The bundles in use, by name; the host's own is "common". */
+  async getAssembleInfo(): Promise<Record<string, {bundle_version: string}>> {
+    const {builtin} = await knownBundles();
+    return {...builtin, ...Object.fromEntries(runningCopies), common: {bundle_version: __APP_VERSION__}};
+  },
+  reload: () => location.reload(),
+};

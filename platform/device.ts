@@ -1,0 +1,65 @@
+import {deviceStorage} from './storage';
+
+export type DeviceInfo = {
+  aid: string;
+  iid: string;
+  device_id: string;
+  device_type: string;
+  device_name: string;
+  brand: string;
+  os_version: string;
+  app_name: string;
+  ac: string;
+  package_channel: string;
+};
+
+const APP_ID = '3711';
+
+const ids = new Map<string, Promise<string>>();
+
+/** A number made once for this phone. */
+function lastingId(name: string): Promise<string> {
+  let id = ids.get(name);
+  if (!id) {
+    id = deviceStorage
+      .getItem(name)
+      .catch(() => null)
+      .then(async stored => {
+        if (stored) return stored;
+        const digits = crypto
+          .getRandomValues(new Uint8Array(18))
+          .reduce((text, byte) => text + (byte % 10), '7');
+        // A phone that can't store it is another phone at the next start.
+        await deviceStorage.setItem(name, digits).catch(() => {});
+        return digits;
+      });
+    ids.set(name, id);
+  }
+  return id;
+}
+
+const model = /\(([^)]*)\)/.exec(navigator.userAgent)?.[1]?.split(';').pop()?.trim() || 'browser';
+
+export const DeviceUtils = {
+  getDeviceId: () => lastingId('device-id'),
+  getInstallId: () => lastingId('install-id'),
+  getAppVersion: () => __APP_VERSION__,
+  getStorage: (key: string) => deviceStorage.getItem(key),
+  setStorage: (key: string, value: string) => deviceStorage.setItem(key, value),
+  isHarmony: () => false,
+  async getDeviceInfo(): Promise<DeviceInfo> {
+    const connection = (navigator as {connection?: {effectiveType?: string}}).connection;
+    return {
+      aid: APP_ID,
+      iid: await lastingId('install-id'),
+      device_id: await lastingId('device-id'),
+      device_type: model,
+      device_name: model,
+      brand: 'web',
+      os_version: '13',
+      app_name: 'Pellumo',
+      ac: connection?.effectiveType ?? 'wifi',
+      package_channel: 'web',
+    };
+  },
+};

@@ -1,0 +1,42 @@
+// The phone's link opener. The app's own schemes come back to it as "url" events; of all others only
+// those open that can't run anything in the app's place.
+type UrlListener = (event: {url: string}) => void;
+
+const OWN_SCHEMES = ['pordex3711:', 'pordex1478:'];
+const WEB_SCHEMES = ['http:', 'https:'];
+const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
+
+const listeners = new Set<UrlListener>();
+
+const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? '';
+
+function takeInitialLink(): string | null {
+  const address = new URL(location.href);
+  const link = address.searchParams.get('link');
+  if (link === null) return null;
+  // Taken out of the address, or a reload would open it again.
+  address.searchParams.delete('link');
+  history.replaceState(history.state, '', address);
+  return link;
+}
+
+const initialLink = takeInitialLink();
+
+export const Linking = {
+  /** The link that started the app: `/?link=…`. */
+  getInitialURL: async () => initialLink,
+  canOpenURL: async (url: string) =>
+    [...OWN_SCHEMES, ...WEB_SCHEMES, ...CALL_SCHEMES].includes(schemeOf(url)),
+  async openURL(url: string) {
+    const scheme = schemeOf(url);
+    if (OWN_SCHEMES.includes(scheme)) listeners.forEach(listener => listener({url}));
+    else if (WEB_SCHEMES.includes(scheme)) open(url, '_blank', 'noopener');
+    else if (CALL_SCHEMES.includes(scheme)) location.assign(url);
+    else throw new Error(`No app opens "${scheme || 'an address without a scheme'}"`);
+  },
+  openSettings: async () => {},
+  addEventListener(_name: 'url', listener: UrlListener) {
+    listeners.add(listener);
+    return {remove: () => listeners.delete(listener)};
+  },
+};

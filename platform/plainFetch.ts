@@ -1,0 +1,9 @@
+/** The phone's plain fetch call, with cookies. It names a failure to connect the same way in every browser. */
+export async function plainFetch(url: string, options: RequestInit = {}): Promise<Response> {
+  try {
+    return await fetch(url, {credentials: 'include', ...options});
+  } catch (error) {
+    if (options.signal?.aborted) throw error;
+    throw new TypeError('Network request failed', {cause: error});
+  }
+}

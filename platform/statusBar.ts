@@ -1,0 +1,21 @@
+import {useEffect} from 'react';
+import type {StatusBarProps} from 'react-native';
+import {safeArea} from './safeArea';
+
+// A browser lets a page colour the bar above it and nothing else.
+function setBackgroundColor(color: string) {
+  document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color);
+}
+
+export function StatusBar({backgroundColor}: StatusBarProps) {
+  useEffect(() => {
+    if (typeof backgroundColor === 'string') setBackgroundColor(backgroundColor);
+  }, [backgroundColor]);
+  return null;
+}
+
+StatusBar.currentHeight = safeArea.top;
+StatusBar.setBackgroundColor = setBackgroundColor;
+StatusBar.setBarStyle = () => {};
+StatusBar.setHidden = () => {};
+StatusBar.setTranslucent = () => {};

@@ -1,0 +1,23 @@
+import type {ReactNode} from 'react';
+
+/** The browser's own vector drawing. */
+export type SvgProps = {width: number; height: number; viewBox: string; children: ReactNode};
+
+export function Svg({children, ...props}: SvgProps) {
+  return (
+    <svg xmlns="http://www.w3.org/2000/svg" aria-hidden {...props}>
+      {children}
+    </svg>
+  );
+}
+
+export type PathProps = {
+  d: string;
+  fill?: string;
+  stroke?: string;
+  strokeWidth?: number;
+  strokeLinecap?: 'round';
+  strokeLinejoin?: 'round';
+};
+
+export const Path = (props: PathProps) => <path {...props} />;

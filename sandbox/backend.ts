@@ -1,0 +1,54 @@
+import type {Person} from './world/people';
+import type {World} from './world';
+
+/** A request, read and, where it was sealed, opened. */
+export type Call = {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  body: any;
+  headers: Record<string, string | undefined>;
+  cookies: Record<string, string>;
+  world: World;
+  /** The signed-in person; only a route that asks for a session may count on him. */
+  person: Person;
+  token: string;
+  setCookie(name: string, value: string): void;
+  /** Opens a single value that a page sealed by itself. */
+  open(sealed: string): string;
+};
+
+export type Answer = (call: Call) => unknown;
+
+/**
+ * What a route asks of its callers. "session": signed by the app, for a signed-in person. "signature": signed.
+ * "nothing": called by pages and services that sign nothing.
+ */
+export type Needs = 'session' | 'signature' | 'nothing';
+
+export type Backend = {
+  name: string;
+  /** Where it stands, in each environment: "/prod/portal". */
+  roots: readonly string[];
+  routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;
+  needs: Needs;
+  /** How it words a success and a refusal. */
+  succeed: (data: unknown) => unknown;
+  refuse: (refusal: Refusal) => unknown;
+};
+
+/** A business failure, in the back end's own envelope. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** The app portal's envelope, which most back ends share. */
+export const portalEnvelope = {
+  succeed: (data: unknown) => ({code: 0, data: data ?? null, message: 'success'}),
+  refuse: ({code, message}: Refusal) => ({code, data: null, message}),
+};

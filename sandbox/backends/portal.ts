@@ -1,0 +1,87 @@
+import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
+import {PASSPORT_COOKIE} from './passport';
+
+const menuOf = ({name, tabs}: Person) => [
+  {
+    code: 'menu',
+    name,
+    priority: 0,
+    children: tabs.map((entry, priority) => {
+      const [tab, ...subTabs] = typeof entry === 'string' ? [entry] : entry;
+      const children = subTabs.map(subTab => ({code: `menu.${tab}.${subTab}`, name: subTab, children: []}));
+      return {code: `menu.${tab}`, name: tab, priority, children};
+    }),
+  },
+];
+
+const homeLayout: Answer = ({person}) => ({
+  version: person.layout,
+  authCodes: [],
+  componentList: [
+    {
+      name: '搜索',
+      appKey: 'ostrel_app',
+      code: 'search_bar',
+      props: {popupMenuCodes: ['scan', 'customerReport', 'customHomeCard']},
+      stickyTop: true,
+    },
+    {name: '常用工具', appKey: 'ostrel_app', code: 'common_tool', props: {layout: 'default'}},
+    {name: '卡片', appKey: 'ostrel_app', code: 'configurable_view', props: {moduleId: 50}},
+  ],
+});
+
+const withDevice =
+  (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
+  ({body, world, person}) => {
+    if (typeof body?.deviceId !== 'string') throw new Refusal(400, '缺少 deviceId');
+    change(world.onlineDevices, body.deviceId, person);
+  };
+
+export const portal: Backend = {
+  name: 'portal',
+  roots: ['/prod/portal', '/test/portal'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {
+    'GET /user/info': ({person}) => {
+      // A review account begins anew at every start, with its reduced rights.
+      if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');
+      return userInfoOf(person);
+    },
+    'GET /auditor/user/info': ({person}) => userInfoOf(person),
+    'GET /auth/menu/tree/v2': ({person}) => menuOf(person),
+    'GET /auth/function/tree/v2': () => [
+      {code: 'function.home', name: '首页', children: []},
+      {code: 'function.me', name: '我的', children: []},
+    ],
+    'GET /auth/roles': ({person}) => person.roles,
+    'GET /home/layout': homeLayout,
+    'POST /device/report': withDevice((devices, device, {id}) => devices.set(device, id)),
+    'POST /device/online': withDevice((devices, device, {id}) => devices.set(device, id)),
+    'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
+    'POST /device/release': withDevice((devices, device) => devices.delete(device)),
+    'POST /device/login_time': () => undefined,
+    'POST /user/logout': ({world, token}) => void world.sessions.delete(token),
+
+    'POST /login/auditor': {
+      needs: 'signature',
+      answer: ({body, world}) => {
+        const auditor = findAccount(String(body?.username), 'auditor');
+        if (!auditor) return '';
+        if (body.password !== PASSWORD) throw new Refusal(1002, '用户名或密码错误');
+        return world.openSession(auditor);
+      },
+    },
+    'GET /login/passport_ticket': {
+      needs: 'signature',
+      answer: ({cookies, world}) => {
+        const person = world.passportSessions.get(cookies[PASSPORT_COOKIE] ?? '');
+        if (!person) throw new Refusal(-102, '没有访问权限');
+        return world.openSession(person);
+      },
+    },
+    // Asked by pages with our signature and by the sign-on's own without.
+    'GET /login/uri': {needs: 'nothing', answer: () => '/cas/pellumo'},
+  },
+};

@@ -1,0 +1,22 @@
+import {readdir, readFile} from 'node:fs/promises';
+import {join} from 'node:path';
+
+/** Folders of built micro-apps, for each channel; an app found in an earlier folder wins. */
+export type BundleFolders = Record<'builtin' | 'hot', readonly string[]>;
+
+async function manifestsIn(folders: readonly string[]): Promise<Record<string, unknown>> {
+  const found: Record<string, unknown> = {};
+  for (const folder of folders) {
+    for (const name of await readdir(folder).catch(() => [])) {
+      const text = await readFile(join(folder, name, 'manifest.json'), 'utf8').catch(() => undefined);
+      if (text) found[name] ??= JSON.parse(text);
+    }
+  }
+  return found;
+}
+
+/** What the phone knows of its bundles: read anew each time, so that a new one arrives while the app runs. */
+export const readCatalog = async ({builtin, hot}: BundleFolders) => ({
+  builtin: await manifestsIn(builtin),
+  hot: await manifestsIn(hot),
+});

@@ -1,0 +1,48 @@
+import {readFile, stat} from 'node:fs/promises';
+import type {IncomingMessage, ServerResponse} from 'node:http';
+import {extname, join, normalize, sep} from 'node:path';
+import {compress, type Encoding, encodingFor} from '../http';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+};
+const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.wasm']);
+
+const compressed = new Map<string, Buffer>();
+
+/** The file that a path names within a folder; none for a path that leaves it. */
+export function fileIn(folder: string, path: string): string | undefined {
+  const file = normalize(join(folder, decodeURIComponent(path)));
+  return file.startsWith(normalize(folder) + sep) ? file : undefined;
+}
+
+/** Sends a file, if there is one. Files with a hash in their name never change. */
+export async function sendFile(request: IncomingMessage, response: ServerResponse, file: string | undefined) {
+  const found = file ? await stat(file).catch(() => undefined) : undefined;
+  if (!file || !found?.isFile()) return false;
+
+  const type = extname(file);
+  const encoding: Encoding = COMPRESSED.has(type) ? encodingFor(request) : undefined;
+  const key = `${file} ${found.mtimeMs} ${encoding}`;
+  const bytes = compressed.get(key) ?? compress(await readFile(file), encoding);
+  compressed.set(key, bytes);
+
+  const isHashed = /-[\w-]{8}\.\w+$/.test(file);
+  response.writeHead(200, {
+    'Content-Type': types[type] ?? 'application/octet-stream',
+    'Content-Length': bytes.length,
+    'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+    ...(encoding && {'Content-Encoding': encoding, Vary: 'Accept-Encoding'}),
+  });
+  response.end(request.method === 'HEAD' ? undefined : bytes);
+  return true;
+}

@@ -1,0 +1,77 @@
+import {readFile} from 'node:fs/promises';
+import {createServer, type IncomingMessage, type Server, type ServerResponse} from 'node:http';
+import type {AddressInfo} from 'node:net';
+import {join} from 'node:path';
+import {createSandbox, type Sandbox} from '..';
+import {type Clock, startClock} from '../clock';
+import {send, sendJson} from '../http';
+import {sendWebPage} from '../pages';
+import {type BundleFolders, readCatalog} from './bundles';
+import {fileIn, sendFile} from './files';
+import {installPage} from './page';
+
+export type ServeOptions = {
+  /** 0 takes any that is free. Web pages stand on the next one. */
+  port: number;
+  /** The built host. */
+  app: string;
+  bundles: BundleFolders;
+  clock?: Clock;
+};
+
+type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
+
+/** Only for this machine: the sandbox knows no secrets, but asks for none either. */
+async function listen(handler: Handler, port: number): Promise<Server> {
+  const server = createServer((request, response) => {
+    handler(request, response).catch(error => {
+      console.error(request.method, request.url, error);
+      if (!response.headersSent) sendJson(request, response, {message: 'The sandbox failed'}, 500);
+      else response.destroy();
+    });
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  return server;
+}
+
+const portOf = (server: Server) => (server.address() as AddressInfo).port;
+
+export type Served = {url: string; pagesUrl: string; sandbox: Sandbox; close(): void};
+
+/** The built app, its bundles and the back ends from one address, and the web from another. */
+export async function serve({port, app, bundles, clock = startClock()}: ServeOptions): Promise<Served> {
+  const sandbox = createSandbox(clock);
+
+  async function handle(request: IncomingMessage, response: ServerResponse) {
+    const {pathname} = new URL(request.url ?? '/', 'http://app');
+    if (await sandbox.handle(request, response)) return;
+    if (pathname === '/') {
+      const page = installPage(await readFile(join(app, 'index.html'), 'utf8'), sandbox, clock);
+      return send(request, response, {type: 'text/html; charset=utf-8', body: page});
+    }
+    if (pathname === '/bundles/index.json') return sendJson(request, response, await readCatalog(bundles));
+    const [, channel, file] = /^\/bundles\/(hot|builtin)\/(.+)$/.exec(pathname) ?? [];
+    const folders = channel ? bundles[channel as keyof BundleFolders] : [app];
+    for (const folder of folders) {
+      if (await sendFile(request, response, fileIn(folder, file ?? pathname))) return;
+    }
+    sendJson(request, response, {message: 'Not found'}, 404);
+  }
+
+  const server = await listen(handle, port);
+  const pages = await listen(sendWebPage, port && port + 1);
+  return {
+    url: `http://localhost:${portOf(server)}`,
+    pagesUrl: `http://localhost:${portOf(pages)}`,
+    sandbox,
+    close() {
+      for (const one of [server, pages]) {
+        one.close();
+        one.closeAllConnections();
+      }
+    },
+  };
+}

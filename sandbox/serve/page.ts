@@ -1,0 +1,17 @@
+import type {Sandbox} from '..';
+import type {Clock} from '../clock';
+
+// Runs before anything else on the page, so that the app lives in the sandbox's time.
+const shiftClock = (offset: number) =>
+  `<script>{const Machine = Date, offset = ${offset};
+globalThis.Date = class Date extends Machine {
+  constructor(...parts) { parts.length ? super(...parts) : super(Machine.now() + offset); }
+  static now() { return Machine.now() + offset; }
+}}</script>`;
+
+/** The app's page with what its installer would have written: where the back ends are, and what time it is. */
+export function installPage(page: string, {settings}: Pick<Sandbox, 'settings'>, {offset}: Clock): string {
+  const written = JSON.stringify(settings).replaceAll('<', '\\u003c');
+  const installed = page.replace(/(<script id="settings"[^>]*>)[^<]*/, (_, tag: string) => tag + written);
+  return offset === 0 ? installed : installed.replace('<head>', () => `<head>${shiftClock(offset)}`);
+}

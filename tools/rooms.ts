@@ -1,0 +1,103 @@
+import {readdirSync, readFileSync} from 'node:fs';
+import {dirname, join, normalize} from 'node:path';
+
+// The house's order: a room imports itself and those above it.
+const rooms = [
+  'platform',
+  'vantel',
+  '@library/core',
+  '@library/common',
+  '@library/components',
+  '@library/shared',
+  '@library/common/module',
+  'host',
+  'apps',
+  'sandbox',
+  'e2e',
+  'tools',
+];
+
+/** Would be bundled twice, or tie a bundle to the host's inside. */
+const CLOSED_TO_APPS = ['platform', 'host'];
+/** Beside the code, for those who look at it or check it: the app itself imports none of them. */
+const BESIDE = /\.(test|cases|sample)(\.tsx?)?$/;
+
+const IMPORT =
+  /^\s*(?:import|export)\s+(type\s)?(?:[^'"`;]*?\sfrom\s*)?['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]/gm;
+
+type Import = {from: string; to: string; isType: boolean};
+
+const roomOf = (file: string) =>
+  rooms.filter(room => file.startsWith(`${room}/`)).toSorted((one, other) => other.length - one.length)[0];
+
+const appOf = (file: string) => /^apps\/([^/]+)\//.exec(file)?.[1];
+
+function resolveImport(file: string, id: string, files: ReadonlySet<string>): string | undefined {
+  const path = id.startsWith('.')
+    ? normalize(join(dirname(file), id))
+    : id.replace(/^@platform\//, 'platform/').replace(/^vantel$/, 'vantel/index.ts');
+  const endings = ['', '.ts', '.tsx', '/index.ts', '/index.tsx'];
+  return endings.map(ending => path + ending).find(candidate => files.has(candidate));
+}
+
+function readImports(files: ReadonlySet<string>): Import[] {
+  return [...files].flatMap(from =>
+    [...readFileSync(from, 'utf8').matchAll(IMPORT)].flatMap(([, type, id, lazy]) => {
+      const to = resolveImport(from, (id ?? lazy) as string, files);
+      return to ? [{from, to, isType: !!type}] : [];
+    }),
+  );
+}
+
+function faultOf({from, to}: Import): string | undefined {
+  const [own, other] = [roomOf(from), roomOf(to)];
+  if (BESIDE.test(to) && !BESIDE.test(from) && !['sandbox', 'e2e', 'tools'].includes(own ?? '')) {
+    return 'is there for tests, the gallery and the sandbox only';
+  }
+  if (!own || !other || BESIDE.test(from)) return undefined;
+  if (rooms.indexOf(other) > rooms.indexOf(own)) return `stands below ${own}: rooms import upwards only`;
+  if (own === 'apps' && CLOSED_TO_APPS.includes(other)) return 'is closed to micro-apps';
+  if (own === 'apps' && other === 'apps' && appOf(from) !== appOf(to)) {
+    return 'belongs to another micro-app: open it by route name, or borrow a component that it lends';
+  }
+  return undefined;
+}
+
+/** The first way in circles from each file that hasn't been seen; types don't run, so they don't count. */
+function findCycles(imports: readonly Import[]): string[] {
+  const next = new Map<string, string[]>();
+  for (const {from, to, isType} of imports) if (!isType) next.set(from, [...(next.get(from) ?? []), to]);
+  const done = new Set<string>();
+  const cycles: string[] = [];
+  const walk = (file: string, way: readonly string[]) => {
+    if (way.includes(file)) return void cycles.push([...way.slice(way.indexOf(file)), file].join(' → '));
+    if (done.has(file)) return;
+    for (const to of next.get(file) ?? []) walk(to, [...way, file]);
+    done.add(file);
+  };
+  for (const file of next.keys()) walk(file, []);
+  return cycles;
+}
+
+/** Who imports whom against the order of the house. */
+export function checkRooms(): string[] {
+  const files = new Set(
+    [...new Set(rooms.map(room => room.split('/')[0] as string))].flatMap(folder =>
+      readdirSync(folder, {recursive: true, encoding: 'utf8'})
+        .filter(file => /\.tsx?$/.test(file))
+        .map(file => join(folder, file)),
+    ),
+  );
+  const imports = readImports(files);
+  const faults = imports.flatMap(one => {
+    const fault = faultOf(one);
+    return fault ? [`${one.from} imports ${one.to}, which ${fault}`] : [];
+  });
+  return [...faults, ...findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`)];
+}
+
+export default function printFaults() {
+  const faults = checkRooms();
+  for (const fault of faults) console.error(fault);
+  if (faults.length > 0) process.exitCode = 1;
+}

@@ -1,0 +1,33 @@
+// Runs a tool of this folder: `node tools/run.mjs start`. Plain JavaScript without packages, because it is
+// also what installs them.
+import {spawnSync} from 'node:child_process';
+import {existsSync, readFileSync} from 'node:fs';
+import {dirname, resolve} from 'node:path';
+import {fileURLToPath} from 'node:url';
+
+process.chdir(resolve(dirname(fileURLToPath(import.meta.url)), '..'));
+
+/** Whether every package that the lock file names is there in its version. */
+function isInstalled() {
+  const installed = 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) return false;
+  const read = file => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const found = read(installed);
+  return Object.entries(read('package-lock.json')).every(
+    ([path, {version, optional}]) => path === '' || optional || found[path]?.version === version,
+  );
+}
+
+if (!isInstalled()) {
+  console.log('Installing packages …');
+  const {status} = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const [name, ...options] = process.argv.slice(2);
+const {runnerImport} = await import('vite');
+const {module} = await runnerImport(resolve(`tools/${name}.ts`), {configFile: false, logLevel: 'warn'});
+await module.default(...options);

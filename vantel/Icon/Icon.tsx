@@ -1,0 +1,48 @@
+import {Path, Svg} from '@platform/svg';
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {ThemeContext} from '../theme/ThemeProvider';
+import {type IconDrawing, type IconName, kitIconSet} from './iconSet';
+
+export type IconProps = {
+  name: IconName;
+  size?: 'sm' | 'md' | 'lg' | number;
+  color?: string;
+  fillColor?: string;
+  strokeColor?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeColor, style}: IconProps) {
+  const theme = useContext(ThemeContext);
+  const drawing: IconDrawing | undefined = Object.hasOwn(kitIconSet, name) ? kitIconSet[name] : undefined;
+  if (!drawing) return <View style={style} />;
+
+  const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
+  return (
+    <View style={[style, name === 'loading-part' && styles.turning]}>
+      <Svg width={side} height={side} viewBox="0 0 24 24">
+        {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
+        {drawing.stroke && (
+          <Path
+            d={drawing.stroke}
+            fill="none"
+            stroke={strokeColor ?? color}
+            strokeWidth={1.6}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        )}
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  turning: {
+    animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
+    animationDuration: '1s',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});

@@ -1,0 +1,52 @@
+import {Portal} from '../Portal/Portal';
+import type {PortalHandle} from '../Portal/channel';
+import {type ToastType, ToastView} from './ToastView';
+
+export type ToastOptions = {
+  content?: string;
+  /** Milliseconds that the toast stays; 0: until `Toast.remove()`. */
+  duration?: number | null;
+  /** The page below can't be used while the toast shows. */
+  mask?: boolean;
+  zIndex?: number;
+  afterClose?: () => void;
+  useIcon?: boolean;
+};
+
+let current: PortalHandle | undefined;
+
+function show(type: ToastType, argument: unknown, forced: ToastOptions = {}): number {
+  const given: ToastOptions =
+    typeof argument === 'string' ? {content: argument} : typeof argument === 'object' ? {...argument} : {};
+  const {content, duration = 800, mask = false, zIndex, afterClose, useIcon = true} = {...given, ...forced};
+
+  Toast.remove();
+  const shown = Portal.add(
+    <ToastView
+      type={type}
+      content={content}
+      duration={duration ?? 0}
+      useIcon={useIcon}
+      containerStyle={mask && {pointerEvents: 'auto'}}
+      onAnimationEnd={() => {
+        Portal.remove(shown.key, shown.portalName);
+        afterClose?.();
+      }}
+    />,
+    {zIndex, pointerEvents: mask ? 'auto' : 'none'},
+  );
+  current = shown;
+  return shown.key;
+}
+
+/** The short notice in the middle of the screen. One shows at a time: a new one takes the old one's place. */
+export const Toast = {
+  show: (argument?: string | ToastOptions) => show('info', argument, {useIcon: false}),
+  info: (argument?: string | ToastOptions) => show('info', argument),
+  success: (argument?: string | ToastOptions) => show('success', argument),
+  error: (argument?: string | ToastOptions) => show('error', argument),
+  loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
+  remove() {
+    if (current) Portal.remove(current.key, current.portalName);
+  },
+};

@@ -1,0 +1,10 @@
+export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './theme/ThemeProvider';
+export type {Theme} from './theme/tokens';
+export {Text} from './basics/Text';
+export {View} from 'react-native';
+export {Icon} from './Icon/Icon';
+export {Portal} from './Portal/Portal';
+export {PortalEvent} from './Portal/channel';
+export {Provider} from './Provider';
+export {Toast, type ToastOptions} from './Toast/Toast';
+export {ToastView} from './Toast/ToastView';

@@ -1,0 +1,38 @@
+import {readFileSync} from 'node:fs';
+import {resolve} from 'node:path';
+import react from '@vitejs/plugin-react';
+import {defineConfig} from 'vite';
+import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
+
+const root = import.meta.dirname;
+const {version} = JSON.parse(readFileSync(resolve(root, 'package.json'), 'utf8'));
+
+export const alias = [
+  {find: /^@library\/(.+)$/, replacement: resolve(root, '@library/$1')},
+  {find: /^@platform\/(.+)$/, replacement: resolve(root, 'platform/$1')},
+  {find: /^react-native$/, replacement: resolve(root, 'platform/react-native.ts')},
+  {find: /^vantel$/, replacement: resolve(root, 'vantel/index.ts')},
+];
+
+export const define = {__APP_VERSION__: JSON.stringify(version)};
+
+/** The host: its build, and the app from source in `npm run dev`. */
+export default defineConfig({
+  root,
+  define,
+  envPrefix: ['VITE_', 'OSTAPP_'],
+  resolve: {alias},
+  plugins: [react(), sharedModulesPlugin()],
+  optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
+  build: {
+    outDir: 'dist/host',
+    target: 'es2022',
+    rolldownOptions: {
+      output: {
+        // Chunk groups would otherwise change the order in which modules run.
+        strictExecutionOrder: true,
+        codeSplitting: {groups: [{name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//}]},
+      },
+    },
+  },
+});
