@@ -14,7 +14,11 @@ export const alias = [
   {find: /^vantel$/, replacement: resolve(root, 'vantel/index.ts')},
 ];
 
-export const define = {__APP_VERSION__: JSON.stringify(version)};
+export const define = {
+  __APP_VERSION__: JSON.stringify(version),
+  // The phone's name for it, which react-native-web uses.
+  global: 'globalThis',
+};
 
 /** The host: its build, and the app from source in `npm run dev`. */
 export default defineConfig({

@@ -1,5 +1,6 @@
 import {FooterBar} from '@library/components';
 import {context} from '@library/core/store';
+import {FailureBoundary} from '@platform/FailureBoundary';
 import {StyleSheet} from 'react-native';
 import {Provider as StoreProvider} from 'react-redux';
 import {Provider, View} from 'vantel';
@@ -11,7 +12,9 @@ export const AppRoot = () => (
       <View style={styles.pages}>
         <OstrelNavigator />
       </View>
-      <FooterBar />
+      <FailureBoundary>
+        <FooterBar />
+      </FailureBoundary>
     </Provider>
   </StoreProvider>
 );

@@ -150,6 +150,8 @@ export function createSandbox(clock: Clock) {
     handle,
     reset,
     fail: faults.add,
+    /** Ends all faults. */
+    heal: faults.clear,
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */
     openSession: (id: number) => {

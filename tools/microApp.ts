@@ -1,5 +1,5 @@
 import {createHash} from 'node:crypto';
-import {resolve} from 'node:path';
+import {dirname, resolve, sep} from 'node:path';
 import type {BundleManifest} from '../platform/bundleLoader';
 import type {InlineConfig, Plugin} from 'vite';
 import {define} from '../vite.config';
@@ -14,18 +14,27 @@ export type MicroApp = {
   isHotUpdate?: boolean;
 };
 
-const HOST_ROOMS = /^(@library|@platform|vantel|react|redux)(\/|$)|(^|\/)(platform|host)\//;
+const SHARED_ROOTS =
+  /^(@library|@platform|vantel|react|react-dom|react-native|react-native-web|react-redux|redux|redux-saga)(\/|$)/;
 
-/** What the host shares stays an import of its bare name; any other import of the host's would carry a second copy. */
-function shareWithHost(app: string): Plugin {
+/**
+ * What the host shares stays an import of its bare name. Any other import of the host's, or of another app's,
+ * would carry a second copy with a state of its own.
+ */
+function shareWithHost({name, entry}: MicroApp): Plugin {
+  const own = dirname(resolve(entry)) + sep;
   return {
     name: 'share-with-host',
     enforce: 'pre',
     resolveId(id, importer) {
       if (sharedModules.includes(id)) return {id, external: true};
-      if (!importer || !HOST_ROOMS.test(id)) return undefined;
+      if (!importer || importer.includes('/node_modules/')) return undefined;
+      const isForeign = id.startsWith('.')
+        ? !resolve(dirname(importer), id).startsWith(own)
+        : SHARED_ROOTS.test(id);
+      if (!isForeign) return undefined;
       return this.error(
-        `"${app}" imports "${id}", which the host doesn't share. Import one of its shared modules (tools/shared.ts).`,
+        `"${name}" imports "${id}", which isn't shared. The shared modules are listed in tools/shared.ts.`,
       );
     },
   };
@@ -69,7 +78,7 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
   base: './',
   publicDir: false,
   define,
-  plugins: [shareWithHost(app.name), manifest(app)],
+  plugins: [shareWithHost(app), manifest(app)],
   build: {
     outDir: resolve(app.outDir, app.name),
     emptyOutDir: true,

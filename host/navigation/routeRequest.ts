@@ -17,7 +17,9 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: () => vo
 
   if (isLogout) {
     const loginPage = OstrelAppManager.getAppDefaultRouteName('ostrel_app');
-    store.dispatch(navActions.appNavigate({appKey: 'ostrel_app', routeName: loginPage, isReset: true}));
+    // Emptying the store has shown the page already: a new one takes its place unseen.
+    const page = {appKey: 'ostrel_app', routeName: loginPage, isReset: true, animationed: false};
+    store.dispatch(navActions.appNavigate(page));
     return;
   }
 

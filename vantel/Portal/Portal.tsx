@@ -1,3 +1,4 @@
+import {FailureBoundary} from '@platform/FailureBoundary';
 import {createContext, type ReactNode, useContext, useEffect, useRef, useSyncExternalStore} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PortalEvent, type PortalHandle, type PortalOptions} from './channel';
@@ -72,7 +73,7 @@ function Layer({name, children}: {name: string; children: ReactNode}) {
           style={[StyleSheet.absoluteFill, {zIndex}]}
           pointerEvents={pointerEvents === 'none' ? 'none' : 'box-none'}
         >
-          {element}
+          <FailureBoundary>{element}</FailureBoundary>
         </View>
       ))}
     </View>

@@ -1,11 +1,15 @@
+import {FailureBoundary} from '@platform/FailureBoundary';
 import {type ComponentType, type Ref, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
+import {hostServices} from '../hostServices';
 import {useHostSelector} from '../store/connect';
-import {PageBoundary} from './PageBoundary';
 import {AppEntryContext, PageContext, useNav, usePageNavigation} from './pageContext';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
 import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
+
+const reportBroken = (page: string) => (error: unknown) =>
+  hostServices.reportError(error, {position: 'OstrelApp', page});
 
 /** Draws the open pages of the app entry that it stands in. A name that the table lacks is an empty page. */
 function createPageStack(routes: LooseRouteTable): Navigator {
@@ -15,7 +19,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
     const Screen = entries.get(page.routeName)?.screen;
     return (
       <PageContext value={page}>
-        <PageBoundary page={page.routeName}>{Screen && <Screen />}</PageBoundary>
+        <FailureBoundary onFailure={reportBroken(page.routeName)}>{Screen && <Screen />}</FailureBoundary>
       </PageContext>
     );
   };
@@ -48,7 +52,9 @@ const renderApp = (app: AppEntry) => {
   const Root = OstrelAppManager.getMountedApp(app.routeName);
   return (
     <AppEntryContext value={app}>
-      <PageBoundary page={app.routeName}>{Root && <Root {...app.opened} />}</PageBoundary>
+      <FailureBoundary onFailure={reportBroken(app.routeName)}>
+        {Root && <Root {...app.opened} />}
+      </FailureBoundary>
     </AppEntryContext>
   );
 };

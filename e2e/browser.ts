@@ -1,0 +1,40 @@
+import {existsSync} from 'node:fs';
+import {delimiter, join} from 'node:path';
+import {type BrowserServer, chromium} from 'playwright-core';
+import type {TestProject} from 'vitest/node';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    browser: string;
+  }
+}
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** `CHROME_PATH`, else the first Chromium or Chrome on the PATH. */
+export function findChrome(): string {
+  const folders = (process.env['PATH'] ?? '').split(delimiter);
+  const candidates = NAMES.flatMap(name => folders.map(folder => join(folder, name)));
+  const found = process.env['CHROME_PATH'] ?? candidates.find(existsSync);
+  if (found) return found;
+  throw new Error(
+    'The browser tests need Chromium or Chrome. Install one (Debian: apt-get install chromium) or name it in CHROME_PATH.',
+  );
+}
+
+const QUIET = [
+  '--no-first-run',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+];
+
+let server: BrowserServer | undefined;
+
+/** One browser for all browser tests. */
+export async function setup(project: TestProject) {
+  server = await chromium.launchServer({executablePath: findChrome(), args: QUIET});
+  project.provide('browser', server.wsEndpoint());
+}
+
+export const teardown = () => server?.close();

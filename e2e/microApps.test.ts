@@ -1,0 +1,118 @@
+import {appendFileSync, cpSync, readdirSync, rmSync} from 'node:fs';
+import {expect, it} from 'vitest';
+import {usePhone} from './phone';
+
+const phone = usePhone();
+
+const openCustomer = (customer = '9') =>
+  phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: customer}});
+
+it('loads an app when it is first opened, moves within it, and comes back to where it was opened', async () => {
+  const scripts: string[] = [];
+  phone.page.on('request', request => scripts.push(request.url()));
+  await phone.start(1000001);
+  await phone.see('张伟');
+  expect(scripts.filter(url => url.includes('/bundles/'))).toEqual([]);
+
+  await openCustomer();
+  await phone.see('内置版');
+  await phone.see('负责人 张伟');
+  await phone.page.getByText('下一位').click();
+  await phone.seePage('客户 10');
+  await phone.see('已看 9 10');
+
+  await phone.pressBack();
+  await phone.seePage('客户 9');
+  await phone.pressBack();
+  await phone.see('中国销售');
+  await phone.tab('分析').click();
+  await phone.seePage('分析');
+});
+
+it('stays where it is when an app, or a page of it, does not exist', async () => {
+  await phone.start(1000001);
+  await phone.see('张伟');
+  await phone.open({appKey: 'crm', routeName: 'Nope'});
+  await phone.see('页面 Nope 不存在, 请联系Pellumo值班号~');
+  await phone.open({appKey: 'toString'});
+  await phone.open({appKey: 'ostrel_app', routeName: 'Nope'});
+  await phone.see('张伟');
+  await phone.tab('我的').click();
+  await phone.see('退出登录');
+});
+
+it('takes a hot update that is newer than the copy that came with the app', async () => {
+  phone.deliver('newer');
+  await phone.start(1000001);
+  await phone.see('张伟');
+  await openCustomer();
+  await phone.see('热更新版');
+  expect(phone.reports()).toEqual([]);
+});
+
+it.each(['throws', 'silent', 'tampered'])(
+  'replaces a hot update that is broken ("%s") by the built-in copy: once, with one report',
+  async edition => {
+    if (edition === 'tampered') {
+      const folder = 'dist/samples/tampered';
+      rmSync(folder, {recursive: true, force: true});
+      cpSync('dist/samples/newer', folder, {recursive: true});
+      const [file] = readdirSync(`${folder}/crm/assets`);
+      appendFileSync(`${folder}/crm/assets/${file}`, ';globalThis.tampered = true');
+    }
+    phone.deliver(edition);
+    await phone.start(1000001);
+    await phone.see('张伟');
+
+    for (const customer of ['9', '10']) {
+      await openCustomer(customer);
+      await phone.page.getByRole('heading', {name: `客户 ${customer}`}).waitFor();
+      await phone.see('内置版');
+      await phone.pressBack();
+      await phone.see('张伟');
+    }
+    const texts = phone.reports().map(({payload}) => payload.error?.message);
+    expect(texts).toEqual([expect.stringMatching(/^crm热更新加载失败，失败版本为\d$/)]);
+    expect(await phone.page.evaluate(() => 'tampered' in globalThis)).toBe(false);
+  },
+);
+
+it('restarts once for a hot update that arrives later, and opens the same tab again', async () => {
+  await phone.start(1000001);
+  await phone.see('张伟');
+  await openCustomer();
+  await phone.see('内置版');
+  await phone.pressBack();
+  await phone.see('张伟');
+
+  phone.deliver('newer');
+  let starts = 0;
+  phone.page.on('load', () => (starts += 1));
+  // The phone hears of it while the app is opened again, and takes it up the next time.
+  await openCustomer();
+  await phone.see('内置版');
+  await phone.pressBack();
+  await phone.see('张伟');
+  await phone.page.waitForLoadState('networkidle');
+  await openCustomer();
+  await expect.poll(() => starts).toBe(1);
+  await phone.see('中国销售');
+  await openCustomer();
+  await phone.see('热更新版');
+  expect(starts).toBe(1);
+  expect(
+    await phone.page.evaluate(() => localStorage.getItem('pellumo.app/OSTREL_APP_HOT_UPDATE_TAG')),
+  ).toBeNull();
+});
+
+it('gives host pages the components that an app lends', async () => {
+  await phone.start(1000001);
+  await phone.see('张伟');
+  const lent = await phone.page.evaluate(async () => {
+    const {OstrelEmbedManager} = await hostModule('@library/core/microAppSurface');
+    const ofPage = (app: string) => OstrelEmbedManager.getPageComponents('homepage', app, app);
+    const found = [await ofPage('ostrel_biz_app'), await ofPage('nobody')];
+    return found.map(components => components.map(({componentCode}) => componentCode));
+  });
+  expect(lent).toEqual([['homepage_department_picker'], []]);
+});

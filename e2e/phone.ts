@@ -1,0 +1,121 @@
+import {type Browser, chromium, type Page} from 'playwright-core';
+import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
+import type {LooseRouteRequest} from '../@library/core/navigation/types';
+import {startClock} from '../sandbox/clock';
+import {serve, type Served} from '../sandbox/serve';
+import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
+
+type HostModules = {
+  '@library/common/http': typeof import('@library/common/http');
+  '@library/common/session': typeof import('@library/common/session');
+  '@library/core/eventBus': typeof import('@library/core/eventBus');
+  '@library/core/microAppSurface': typeof import('@library/core/microAppSurface');
+};
+
+declare global {
+  /** On the phone's page: a module of the host's, as a micro-app gets it. */
+  function hostModule<Name extends keyof HostModules>(name: Name): Promise<HostModules[Name]>;
+}
+
+/** The moment at which every browser test begins. */
+export const TEST_START = '2024-05-15T15:35:00+08:00';
+
+const samples = (edition: string) => `dist/samples/${edition}`;
+
+export type PhoneOptions = {
+  /** Folders of hot updates that wait on the phone. */
+  hot?: readonly string[];
+};
+
+/**
+ * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
+ * and a new world.
+ */
+export function usePhone({hot = []}: PhoneOptions = {}) {
+  let browser: Browser;
+  let served: Served;
+  const hotFolders: string[] = [];
+  const phone = {} as {page: Page; errors: string[]} & Served;
+
+  beforeAll(async () => {
+    browser = await chromium.connect(inject('browser'));
+    served = await serve({
+      port: 0,
+      app: 'dist/host',
+      bundles: {builtin: [samples('builtin')], hot: hotFolders},
+      clock: startClock(TEST_START),
+    });
+    Object.assign(phone, served);
+  });
+
+  beforeEach(async () => {
+    served.sandbox.reset();
+    hotFolders.splice(0, Infinity, ...hot.map(samples));
+    const context = await browser.newContext({
+      viewport: {width: 390, height: 844},
+      hasTouch: true,
+      isMobile: true,
+      locale: 'zh-CN',
+      timezoneId: 'Asia/Shanghai',
+    });
+    context.setDefaultTimeout(5000);
+    phone.page = await context.newPage();
+    // As text: the test runner would rewrite an import.
+    await phone.page.addInitScript('globalThis.hostModule = name => import(name)');
+    phone.errors = [];
+    phone.page.on('pageerror', error => phone.errors.push(String(error)));
+  });
+
+  afterEach(async () => {
+    await phone.page.context().close();
+    expect(phone.errors).toEqual([]);
+  });
+
+  afterAll(async () => {
+    served.close();
+    await browser.close();
+  });
+
+  return Object.assign(phone, {
+    /** Opens the app, with a session when a person or a token is named. */
+    async start(session?: number | string) {
+      const token = typeof session === 'number' ? served.sandbox.openSession(session) : session;
+      if (token) {
+        await phone.page.addInitScript(
+          ([key, value]) =>
+            localStorage.getItem('test') ??
+            (localStorage.setItem('test', '1'), localStorage.setItem(key, value)),
+          ['pellumo.app/App-Portal-User-Session', token] as const,
+        );
+      }
+      await phone.page.goto(served.url);
+    },
+    async signIn(account: string) {
+      const {page} = phone;
+      await page.getByPlaceholder('账号').fill(account);
+      await page.getByPlaceholder('密码').fill(PASSWORD);
+      await page.getByRole('button', {name: '登录'}).click();
+      await page.getByPlaceholder('验证码').fill(SSO_CODE);
+      await page.getByRole('button', {name: '登录'}).click();
+    },
+    /** What a page of any app does to open another: it asks over the event bus. */
+    open: (request: LooseRouteRequest) =>
+      phone.page.evaluate(async asked => {
+        const {default: appEventBus} = await hostModule('@library/core/eventBus');
+        appEventBus.appNavigate(asked as never);
+      }, request),
+    /** Waits until the text stands on the screen; covered pages don't count. */
+    see: (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).last().waitFor(),
+    seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
+    pressBack: () => phone.page.keyboard.press('Escape'),
+    tab: (title: string) => phone.page.getByRole('tab', {name: title}),
+    /** What the app reported as errors. */
+    reports: () =>
+      served.sandbox
+        .log()
+        .filter(({path}) => path === '/monitor/report')
+        .map(({body}) => body as {ev_type: string; payload: {error?: {message: string}}; context: object}),
+    /** A newer bundle arrives while the app runs. */
+    deliver: (edition: string) => void hotFolders.push(samples(edition)),
+  });
+}

@@ -1,0 +1,62 @@
+import {expect, it} from 'vitest';
+import {usePhone} from './phone';
+
+const phone = usePhone();
+
+/** What a page gets when it calls a path of the portal. */
+const call = (path: string, options: {forged?: boolean; encrypted?: boolean} = {}) =>
+  phone.page.evaluate(
+    async ([url, {forged, encrypted}]) => {
+      const {fetchCaller, requestCipher} = await hostModule('@library/common/http');
+      const honest = requestCipher.digestString;
+      if (forged) requestCipher.digestString = () => 'forged';
+      try {
+        const config = {encryptedParameters: encrypted};
+        return {answer: await fetchCaller.post(url, {deviceId: 'd1'}, config)};
+      } catch (error) {
+        const {code, message} = error as {code?: number; message?: string};
+        return {code, message};
+      } finally {
+        requestCipher.digestString = honest;
+      }
+    },
+    [`/prod/portal${path}`, options] as const,
+  );
+
+it('ends every call in an answer or in one clear failure, and the app goes on', async () => {
+  await phone.start(1000001);
+  await phone.see('张伟');
+  phone.sandbox.fail({path: '/device/online', status: 500});
+  phone.sandbox.fail({path: '/device/offline', body: '<html>', times: 1});
+
+  expect(await call('/device/release')).toMatchObject({answer: {code: 0}});
+  expect(await call('/device/release', {encrypted: true})).toMatchObject({answer: {code: 0}});
+  expect(await call('/device/release', {forged: true})).toMatchObject({code: -110});
+  expect(await call('/nowhere')).toEqual({message: '请求的资源不存在.'});
+  expect(await call('/device/online')).toEqual({message: '服务器异常。'});
+  expect(await call('/device/offline')).toEqual({answer: '<html>'});
+  expect(phone.sandbox.log().filter(({note}) => note === 'unknown path')).toHaveLength(1);
+
+  await phone.page.evaluate(async () =>
+    (await hostModule('@library/common/session')).RequestUtils.setToken(''),
+  );
+  expect(await call('/device/release')).toEqual({code: -101, message: '请先登录'});
+  await phone.tab('我的').click();
+  await phone.see('退出登录');
+});
+
+it('tells the user when a connection fails, and offers the next start', async () => {
+  phone.sandbox.fail({path: '/home/layout', drop: true});
+  await phone.start(1000001);
+  await phone.see('App 初始化失败');
+  await phone.see('欢迎使用Pellumo');
+  phone.sandbox.heal();
+  await phone.page.reload();
+  await phone.see('张伟');
+});
+
+it('lives in the time that it is given', async () => {
+  await phone.start();
+  const time = await phone.page.evaluate(() => new Date().toString());
+  expect(time).toMatch(/^Wed May 15 2024 15:3\d:\d\d GMT\+0800/);
+});

@@ -1,0 +1,80 @@
+import {fetchCaller} from '@library/common/http';
+import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
+import type {UserInfo} from '@library/common/session';
+import {Container} from '@library/components';
+import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
+import {createNavigator, type RouteTable, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
+import {useEffect} from 'react';
+import {Pressable} from 'react-native';
+import {Provider, useDispatch, useSelector} from 'react-redux';
+import {Text} from 'vantel';
+
+declare global {
+  interface AppRoutes {
+    crm: {CustomerDetail: {customer_id: string}; CustomerAdd: void};
+  }
+}
+
+type Visits = {readonly seen: readonly string[]; readonly salesperson: string};
+const initial: Visits = {seen: [], salesperson: ''};
+
+const {actions, actionTypes, reducer} = reducerMirror(
+  ['open', 'loaded', 'failed'],
+  'SAMPLE_VISITS',
+  types => ({
+    [types.open]: (state, {payload}: Action<string>) => ({...state, seen: [...state.seen, payload]}),
+    [types.loaded]: (state, {payload}: Action<string>) => ({...state, salesperson: payload}),
+    [types.failed]: state => ({...state, salesperson: '加载失败'}),
+  }),
+  initial,
+);
+
+const saga = sagaMirror({
+  *[actionTypes.open]() {
+    try {
+      const user = yield* call(() => fetchCaller.get<UserInfo>(KQ_GET_USER_INFO_PATH));
+      yield* put(actions.loaded(user.employeeName ?? ''));
+    } catch {
+      yield* put(actions.failed());
+    }
+  },
+});
+
+function CustomerDetail() {
+  const {customer_id: customer} = useRouteParams<'crm', 'CustomerDetail'>();
+  const {seen, salesperson} = useSelector(({visits}: {visits: Visits}) => visits);
+  const dispatch = useDispatch();
+  const {navigateNext} = usePageNavigation<'crm'>();
+  useEffect(() => void dispatch(actions.open(customer)), [customer, dispatch]);
+
+  const next = String(Number(customer) + 1);
+  return (
+    <Container title={`客户 ${customer}`}>
+      <Text>{`已看 ${seen.join(' ')}`}</Text>
+      <Text>{`负责人 ${salesperson}`}</Text>
+      <Pressable onPress={() => navigateNext({routeName: 'CustomerDetail', params: {customer_id: next}})}>
+        <Text>下一位</Text>
+      </Pressable>
+    </Container>
+  );
+}
+
+const routes: RouteTable<'crm'> = {CustomerDetail, CustomerAdd: () => <Container title="客户报备" />};
+
+/** Plays the customer app. The edition tells which copy of the bundle runs. */
+export function startCrm(edition: string) {
+  const store = storeFactory({visits: reducer}, [saga]);
+  const Navigator = createNavigator('crm', routes);
+  OstrelAppManager.registryApp('crm', () => (
+    <Provider store={store}>
+      <Text>{edition}</Text>
+      <Navigator />
+    </Provider>
+  ));
+  OstrelEmbedManager.registerComponent(PageRouteEnum.CustomerListPage, {
+    appAuthCode: 'crm',
+    componentCode: 'CUSTOMER_LIST_PAGE_CRM_CUSTOMER_LIST',
+    component: () => <Text>客户列表</Text>,
+  });
+}

@@ -1,0 +1,3 @@
+import {startCrm} from './app';
+
+startCrm('内置版');

@@ -1,0 +1,3 @@
+import {startCrm} from './app';
+
+startCrm('热更新版');

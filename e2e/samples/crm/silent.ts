@@ -1,0 +1,3 @@
+import '@library/core/microAppSurface';
+
+// Runs well and registers nothing.

@@ -1,0 +1,13 @@
+import {Container} from '@library/components';
+import {createNavigator} from '@library/core/navigation';
+
+declare global {
+  interface AppRoutes {
+    ka: {DailyAnalysisTab: void; SelfDailyAnalysisTab: void};
+  }
+}
+
+createNavigator('ka', {
+  DailyAnalysisTab: () => <Container title="分析" hasBack={false} />,
+  SelfDailyAnalysisTab: () => <Container title="自助分析" hasBack={false} />,
+});

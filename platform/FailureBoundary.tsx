@@ -1,0 +1,21 @@
+import {Component, type ReactNode} from 'react';
+
+export type FailureBoundaryProps = {children?: ReactNode; onFailure?: (error: unknown) => void};
+
+/** Keeps a part of the screen that can't be drawn from taking the rest with it. It stays empty. */
+export class FailureBoundary extends Component<FailureBoundaryProps, {hasFailed: boolean}> {
+  override state = {hasFailed: false};
+
+  static getDerivedStateFromError() {
+    return {hasFailed: true};
+  }
+
+  override componentDidCatch(error: unknown) {
+    // Without a listener of its own it counts as uncaught.
+    (this.props.onFailure ?? reportError)(error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,8 @@
+import {x25519} from '@noble/curves/ed25519.js';
+
+// The page that the app finds: its settings, with a key that nobody needs to open anything with.
+const {publicKey} = x25519.keygen(new Uint8Array(32).fill(7));
+const cipherPublicKey = Buffer.from(publicKey).toString('base64url');
+const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso', cipherPublicKey});
+document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;
+document.head.innerHTML = `<script id="settings" type="application/json">${settings}</script>`;

@@ -1,0 +1,51 @@
+import react from '@vitejs/plugin-react';
+import {defineConfig} from 'vitest/config';
+import {alias, define} from './vite.config.ts';
+
+const code = ['platform', 'vantel', '@library', 'host', 'apps', 'sandbox', 'tools'];
+const tests = (name: string) => code.map(room => `${room}/**/*.${name}.{ts,tsx}`);
+
+export default defineConfig({
+  define,
+  resolve: {alias},
+  plugins: [react()],
+  test: {
+    env: {TZ: 'Asia/Shanghai'},
+    projects: [
+      {
+        // One world for all files, which makes them fast: the set-up file puts it back after each test.
+        extends: true,
+        test: {
+          name: 'unit',
+          include: tests('test'),
+          exclude: tests('start.test'),
+          environment: 'jsdom',
+          isolate: false,
+          setupFiles: ['./tools/testSetup.ts'],
+        },
+      },
+      {
+        // What happens when modules are loaded: each file loads them anew.
+        extends: true,
+        test: {
+          name: 'start',
+          include: tests('start.test'),
+          environment: 'jsdom',
+          setupFiles: ['./tools/testPage.ts'],
+        },
+      },
+      {
+        // The built app in a real browser.
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['e2e/**/*.test.ts'],
+          environment: 'node',
+          globalSetup: ['./e2e/browser.ts'],
+          testTimeout: 20_000,
+          hookTimeout: 20_000,
+        },
+      },
+    ],
+  },
+});
