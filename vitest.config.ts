@@ -11,6 +11,7 @@ export default defineConfig({
   plugins: [react()],
   test: {
     env: {TZ: 'Asia/Shanghai'},
+    reporters: ['default', './tools/closingLine.ts'],
     projects: [
       {
         // One world for all files, which makes them fast: the set-up file puts it back after each test.

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
-import {usePhone} from './phone';
+import {takePhone} from './phone';
 
-const phone = usePhone();
+const phone = takePhone();
 
 const toast = () => phone.page.getByText('再按一次返回桌面');
 

@@ -1,8 +1,8 @@
 import {appendFileSync, cpSync, readdirSync, rmSync} from 'node:fs';
 import {expect, it} from 'vitest';
-import {usePhone} from './phone';
+import {takePhone} from './phone';
 
-const phone = usePhone();
+const phone = takePhone();
 
 const openCustomer = (customer = '9') =>
   phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: customer}});

@@ -31,7 +31,7 @@ export type PhoneOptions = {
  * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
  * and a new world.
  */
-export function usePhone({hot = []}: PhoneOptions = {}) {
+export function takePhone({hot = []}: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
   const hotFolders: string[] = [];

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
-import {usePhone} from './phone';
+import {takePhone} from './phone';
 
-const phone = usePhone();
+const phone = takePhone();
 
 /** What a page gets when it calls a path of the portal. */
 const call = (path: string, options: {forged?: boolean; encrypted?: boolean} = {}) =>

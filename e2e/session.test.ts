@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
-import {usePhone} from './phone';
+import {takePhone} from './phone';
 
-const phone = usePhone();
+const phone = takePhone();
 
 const storedKeys = () =>
   phone.page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('.app/')));

@@ -3,7 +3,7 @@ import {build} from 'vite';
 import {type MicroApp, microAppConfig} from './microApp';
 
 /** A folder of `apps/` that has an entry is a micro-app. */
-const microApps = (): MicroApp[] =>
+export const microApps = (): MicroApp[] =>
   (existsSync('apps') ? readdirSync('apps') : [])
     .map(name => ({name, entry: `apps/${name}/index.ts`, outDir: 'dist/bundles/builtin'}))
     .filter(({entry}) => existsSync(entry));

@@ -22,7 +22,7 @@ export type ServeOptions = {
 type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
 
 /** Only for this machine: the sandbox knows no secrets, but asks for none either. */
-async function listen(handler: Handler, port: number): Promise<Server> {
+export async function listen(handler: Handler, port: number): Promise<Server> {
   const server = createServer((request, response) => {
     handler(request, response).catch(error => {
       console.error(request.method, request.url, error);

@@ -47,7 +47,11 @@ class MicroAppManager {
       return;
     }
     this.setCurrentMicroAppKey(appKey);
-    if (!this.mountedApps.has(appKey)) this.mountedApps.set(appKey, memo(entry.component ?? entry.navigator));
+    if (!this.mountedApps.has(appKey)) this.mountApp(appKey, entry);
+  }
+
+  mountApp(appKey: string, {component, navigator}: MicroAppEntry) {
+    this.mountedApps.set(appKey, memo(component ?? navigator));
   }
 
   getMountedApp(appKey: string) {

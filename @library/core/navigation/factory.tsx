@@ -66,8 +66,8 @@ export function createAppNavigator(
   hostRoutes: RouteTable<'ostrel_app'>,
   defaultRouteName: PageName<'ostrel_app'>,
 ): ComponentType {
-  createNavigator('ostrel_app', hostRoutes, {defaultRouteName});
-  OstrelAppManager.runApp('ostrel_app');
+  const navigator = createNavigator('ostrel_app', hostRoutes, {defaultRouteName});
+  OstrelAppManager.mountApp('ostrel_app', {navigator, navigationOptions: {defaultRouteName}});
 
   return function AppNavigator() {
     const apps = useHostSelector(state => (state as {nav: NavState}).nav.routes);

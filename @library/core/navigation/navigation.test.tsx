@@ -1,0 +1,88 @@
+import {act, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {expect, it, vi} from 'vitest';
+import {hostServices} from '../hostServices';
+import {context, storeFactory} from '../store';
+import {
+  createAppNavigator,
+  lazyPage,
+  navActions,
+  navigationReducers,
+  type ScreenProps,
+  useNav,
+  withNavigator,
+} from '.';
+
+const drawn: string[] = [];
+
+function SamplePage({name}: {name: string}) {
+  const {currentName} = useNav();
+  drawn.push(name);
+  return <p>{`${name} sees ${currentName}`}</p>;
+}
+
+function openApp(more: object = {}) {
+  const routes = {
+    First: () => <SamplePage name="First" />,
+    Second: () => <SamplePage name="Second" />,
+    Broken: () => {
+      throw new Error('broken');
+    },
+    ...more,
+  };
+  const Navigator = createAppNavigator(routes as never, 'First' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <Provider store={store} context={context}>
+      <Navigator />
+    </Provider>,
+  );
+  const go = (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action));
+  drawn.length = 0;
+  return {
+    next: (routeName: string, params?: object) => go(navActions.navigate({routeName, params})),
+    back: () => go(navActions.navigateBack(undefined)),
+  };
+}
+
+it('draws a page again only while it is in front', async () => {
+  const {next, back} = openApp();
+  await next('Second');
+  await next('Second');
+  expect(drawn).toEqual(['Second', 'Second']);
+  expect(screen.getByText('First sees First')).toBeDefined();
+
+  await back();
+  await back();
+  expect(screen.queryByText(/^Second/)).toBeNull();
+  expect(screen.getByText('First sees First')).toBeDefined();
+});
+
+it('leaves a broken page empty, reports it, and goes back as ever', async () => {
+  const report = vi.spyOn(hostServices, 'reportError').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const {next, back} = openApp();
+  await next('Broken');
+  expect(report).toHaveBeenCalledWith(new Error('broken'), {position: 'OstrelApp', page: 'Broken'});
+  await back();
+  expect(screen.getByText('First sees First')).toBeDefined();
+});
+
+it('loads the code of a page when it opens, and again when that failed', async () => {
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(() => <p>arrived</p>);
+  const {next} = openApp({Late: lazyPage(load)});
+  await next('Late');
+  await act(async () => screen.getByText('加载失败, 点击重新加载').click());
+  await screen.findByText('arrived');
+});
+
+it('gives a screen exactly the navigation state and the four moves', async () => {
+  const Screen = withNavigator(({screenProps, title}: {screenProps: ScreenProps; title: string}) => (
+    <p>{[title, ...Object.keys(screenProps)].join(' ')}</p>
+  ));
+  openApp({First: () => <Screen title="mine" />});
+  screen.getByText('mine nav navigateNext navigatePrev navigateReplace navigateReset');
+});

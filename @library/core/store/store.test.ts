@@ -1,0 +1,85 @@
+import {appStorage} from '@platform/storage';
+import {expect, it, vi} from 'vitest';
+import appEventBus from '../eventBus';
+import {hostServices} from '../hostServices';
+import {type Action, actionMirror, call, delay, put, reducerMirror, sagaMirror, storeFactory} from '.';
+
+type Search = {readonly word: string; readonly rows: readonly string[]};
+
+const {actions, actionTypes, reducer} = reducerMirror(
+  ['load', 'loaded'],
+  'SEARCH',
+  types => ({
+    [types.load]: (state, {payload}: Action<string>) => ({...state, word: payload}),
+    [types.loaded]: (state, {payload}: Action<string[]>) => ({...state, rows: payload}),
+  }),
+  {word: '', rows: []} as Search,
+);
+
+const searchOf = (store: {getState(): object}) => (store.getState() as {search: Search}).search;
+
+it('refuses a name that stands twice', () => {
+  expect(() => actionMirror(['a', 'a'], 'X')).toThrow(new Error('You can not overwrite the key: a '));
+});
+
+it('stops the older load when a newer one starts, and goes on after one that fails', async () => {
+  vi.useFakeTimers();
+  const report = vi.spyOn(hostServices, 'reportError').mockImplementation(() => {});
+  const fetchRows = async (word: string) => {
+    if (word === 'bad') throw new Error('no answer');
+    return [word];
+  };
+  const saga = sagaMirror({
+    *[actionTypes.load]({payload}) {
+      yield* delay(payload === 'slow' ? 500 : 100);
+      yield* put(actions.loaded(yield* call(fetchRows, payload)));
+    },
+  });
+  const store = storeFactory({search: reducer}, [saga]);
+
+  store.dispatch(actions.load('slow'));
+  store.dispatch(actions.load('quick'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(searchOf(store)).toEqual({word: 'quick', rows: ['quick']});
+
+  store.dispatch(actions.load('bad'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(report).toHaveBeenCalledWith(new Error('no answer'), {position: 'load_SEARCH'});
+  store.dispatch(actions.load('good'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(searchOf(store).rows).toEqual(['good']);
+});
+
+it('empties every store at sign-out, also slices that came later', () => {
+  const store = storeFactory({search: reducer});
+  store.injectReducers({first: reducer});
+  store.injectReducers({second: reducer});
+  store.dispatch(actions.load('mine'));
+  appEventBus.resetStore();
+  expect(store.getState()).toEqual({search: {word: '', rows: []}, second: {word: '', rows: []}});
+});
+
+it('keeps chosen slices for the next start, until their version changes', async () => {
+  const start = async (version?: string) => {
+    const store = storeFactory({search: reducer, other: reducer}, [], [], {
+      appKey: 'crm',
+      whitelist: ['search'],
+      version,
+    });
+    await vi.waitFor(async () =>
+      expect(await appStorage.getItem('crm_REDUCER_PERSIST_VERSION')).toBe(version ?? '0.1'),
+    );
+    return store;
+  };
+  const first = await start();
+  first.dispatch(actions.load('kept'));
+  await vi.waitFor(async () =>
+    expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toContain('kept'),
+  );
+
+  const second = await start();
+  expect(searchOf(second).word).toBe('kept');
+  expect((second.getState()['other'] as Search).word).toBe('');
+  expect(searchOf(await start('2')).word).toBe('');
+  expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toBeNull();
+});

@@ -1,0 +1,14 @@
+import type {Reporter, TestModule} from 'vitest/node';
+
+/** Ends a run with one line that any reader of the output understands. */
+export default class ClosingLine implements Reporter {
+  onTestRunEnd(modules: readonly TestModule[]) {
+    const tests = modules.flatMap(module => [...module.children.allTests()]);
+    const count = (state: string) => tests.filter(test => test.result().state === state).length;
+    // A file that can't be loaded has no tests, but has failed.
+    const broken = modules.filter(module => module.errors().length > 0).length;
+    console.log(
+      `\n${count('passed')} passed, ${count('failed') + broken} failed, ${count('skipped')} skipped`,
+    );
+  }
+}
