@@ -10,7 +10,8 @@ export default defineConfig({
   resolve: {alias},
   plugins: [react()],
   test: {
-    env: {TZ: 'Asia/Shanghai'},
+    // With "test", react-native-web would skip every animation.
+    env: {TZ: 'Asia/Shanghai', NODE_ENV: 'development'},
     reporters: ['default', './tools/closingLine.ts'],
     projects: [
       {

@@ -3,10 +3,9 @@ import {samples} from '../e2e/samples/list';
 import buildAll, {buildMicroApps} from './build';
 import {checkRooms} from './rooms';
 
-async function run(command: string, options: readonly string[], env?: NodeJS.ProcessEnv): Promise<void> {
+async function run(command: string, options: readonly string[]): Promise<void> {
   const child = spawn(`node_modules/.bin/${command}`, options, {
     stdio: 'inherit',
-    env: {...process.env, ...env},
     shell: process.platform === 'win32',
   });
   const code = await new Promise(resolve => child.on('exit', resolve));
@@ -33,8 +32,7 @@ export default async function test(...filters: string[]) {
     rooms(),
   ];
   const results = await Promise.allSettled(checks);
-  // React's test tools need its test build, not the one that the app was built with.
-  results.push(...(await Promise.allSettled([run('vitest', ['run', ...filters], {NODE_ENV: 'test'})])));
+  results.push(...(await Promise.allSettled([run('vitest', ['run', ...filters])])));
 
   const faults = results.filter(result => result.status === 'rejected');
   for (const {reason} of faults) console.error(reason instanceof Error ? reason.message : reason);

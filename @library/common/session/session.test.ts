@@ -1,0 +1,192 @@
+import appEventBus, {APP_NAVIGATE_EVENT, LOGIN_END_EVENT, NO_AUTH_EVENT} from '@library/core/eventBus';
+import {SplashScreen} from '@platform/splash';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {Toast} from 'vantel';
+import {fetchCaller} from '../http';
+import * as paths from '../http/paths';
+import {appLogin, autoLogin, pageInstance, userInstance} from '.';
+import {agentLayout} from './defaults';
+import {getAppFooterConfig} from './footer';
+import {AUTHORITY_KEY_IN_STORAGE, getHomeLayoutReqParams, parseABTestConfig} from './rules';
+import appStorage, {setObjectItem} from './storage';
+import type {AuthorityNode, UserInfo} from './types';
+
+const user: UserInfo = {employeeId: 7, employeeName: '张伟', departmentChains: [2, 1], defaultDeptTreeId: 2};
+const menu = (...tabs: string[]): AuthorityNode => ({
+  code: 'menu',
+  children: tabs.map(tab => ({code: `menu.${tab}`, children: []})),
+});
+
+const answers: Record<string, unknown> = {};
+const events = {navigate: vi.fn(), noAuth: vi.fn(), end: vi.fn()};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  Object.assign(answers, {
+    [paths.KQ_GET_USER_INFO_PATH]: user,
+    [paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu('home', 'me')],
+    [paths.AUTH_GET_ALL_ROLES]: [{id: 13409, name: 'Zorn-行业销售'}],
+    [paths.AUTH_GET_FUNC_CODE_TREES_V2]: [],
+    [paths.GET_HOME_PAGE_LAYOUT]: {version: 'channel', authCodes: [], componentList: []},
+    [paths.KESTRY_AB_TEST_CONFIG]: {},
+  });
+  vi.spyOn(fetchCaller, 'get').mockImplementation(async path => {
+    const answer = await answers[path];
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  vi.spyOn(fetchCaller, 'post').mockResolvedValue({});
+  for (const kind of ['info', 'error'] as const) vi.spyOn(Toast, kind).mockReturnValue(1);
+  for (const level of ['error', 'warn', 'log'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  Object.values(events).forEach(event => event.mockReset());
+  appEventBus.addEventListener(APP_NAVIGATE_EVENT, events.navigate);
+  appEventBus.addEventListener(NO_AUTH_EVENT, events.noAuth);
+  appEventBus.addEventListener(LOGIN_END_EVENT, events.end);
+  SplashScreen.show();
+});
+
+it('opens the first tab, then tells all that the user is there', async () => {
+  await appLogin('t1');
+  expect(events.navigate).toHaveBeenCalledWith(
+    {appKey: 'ostrel_app', routeName: 'HomePage', isReset: true},
+    expect.any(Function),
+  );
+  expect(userInstance.isKALikeRole()).toBe(true);
+  expect(events.end).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(300);
+  expect(events.end).toHaveBeenCalledOnce();
+});
+
+it('shows the sign-in page without asking anybody when no session is stored', async () => {
+  await autoLogin();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(SplashScreen.isShown()).toBe(false);
+  expect(fetchCaller.get).not.toHaveBeenCalled();
+});
+
+it.each<[string, object]>([
+  ['roles', {[paths.AUTH_GET_ALL_ROLES]: {code: 0, data: null}}],
+  [
+    'roles, functions and A/B configuration',
+    {
+      [paths.AUTH_GET_ALL_ROLES]: new Error('500'),
+      [paths.AUTH_GET_FUNC_CODE_TREES_V2]: new Error('500'),
+      [paths.KESTRY_AB_TEST_CONFIG]: new Error('500'),
+    },
+  ],
+])('signs in without %s', async (_what, missing) => {
+  Object.assign(answers, missing);
+  await appLogin('t1');
+  expect(events.navigate).toHaveBeenCalledOnce();
+  expect(userInstance.getAllRoles()).toEqual([]);
+});
+
+it.each<[string, object]>([
+  ['no menu', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: new Error('500')}],
+  ['an empty menu', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu()]}],
+  ['a menu of unknown pages', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu('nothing_new')]}],
+])('shows staff with %s that they have no rights', async (_what, changed) => {
+  Object.assign(answers, changed);
+  await appLogin('t1');
+  expect(events.noAuth).toHaveBeenCalledOnce();
+  expect(events.navigate).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(500);
+  expect(SplashScreen.isShown()).toBe(false);
+});
+
+it.each<[string, unknown, 'info' | 'error', string, boolean]>([
+  ['without a user', {code: 0, data: null}, 'error', '获取用户信息失败~', false],
+  ['expired', Object.assign(new Error(), {code: -101}), 'info', '请先登录', false],
+  [
+    'ended elsewhere',
+    Object.assign(new Error('别处登录'), {code: -103}),
+    'info',
+    '别处登录\n请重新登录',
+    false,
+  ],
+  ['that can not be checked now', new Error('500'), 'error', 'App 初始化失败', true],
+])('ends a session %s with one text', async (_what, answer, kind, text, isKept) => {
+  answers[paths.KQ_GET_USER_INFO_PATH] = answer;
+  await appLogin('t1');
+  expect(Toast[kind]).toHaveBeenCalledWith(text);
+  expect(userInstance.getToken()).toBe(isKept ? 't1' : '');
+  expect(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE)).toBe(isKept ? 't1' : null);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(SplashScreen.isShown()).toBe(false);
+});
+
+it('lets a newer sign-in win over an older one that is still waiting', async () => {
+  let answerLate = (_user: UserInfo) => {};
+  answers[paths.KQ_GET_USER_INFO_PATH] = new Promise(resolve => (answerLate = resolve));
+  const older = appLogin('t1');
+  answers[paths.KQ_GET_USER_INFO_PATH] = {...user, employeeId: 8};
+  await appLogin('t2');
+  answerLate(user);
+  await older;
+  expect([userInstance.getInfo().employeeId, userInstance.getToken()]).toEqual([8, 't2']);
+  expect(events.navigate).toHaveBeenCalledOnce();
+});
+
+it.each<[string, AuthorityNode | undefined, boolean, string[]]>([
+  [
+    'the new home page takes the new codes',
+    menu('home_new', 'customer_new', 'me'),
+    true,
+    ['home', 'customer'],
+  ],
+  ['the old one can do nothing with them', menu('home_new', 'me_new'), false, []],
+  [
+    'one tab for each title',
+    menu('dailyAnalysis', 'selfDailyAnalysis', 'me'),
+    false,
+    ['dailyAnalysis', 'me'],
+  ],
+  ['names of inherited fields are no tabs', menu('constructor', 'me'), false, ['me']],
+  ['no menu at all', undefined, false, []],
+])('footer: %s', (_what, node, isNew, keys) => {
+  userInstance.setNewHomePageBeta(isNew);
+  expect(getAppFooterConfig(node).map(({key}) => key)).toEqual(keys);
+});
+
+it('gives agents the pages of their own app below one tab', () => {
+  pageInstance.setAppLayoutPageNew(agentLayout);
+  expect(pageInstance.getFooterNames()).toEqual([
+    'ostrel_app&MyPage',
+    'agent&CustomerList',
+    'agent&AccountList',
+    'agent&PlanList',
+  ]);
+});
+
+it('lets the A/B configuration rename one tab and leaves the others', () => {
+  userInstance.setABTestConfig({footerConfig: {isAll: true, config: {home: {title: '主页'}}}});
+  expect(getAppFooterConfig(menu('home', 'me')).map(({title}) => title)).toEqual(['主页', '我的']);
+  userInstance.setABTestConfig({});
+  expect(getAppFooterConfig(menu('home')).map(({title}) => title)).toEqual(['首页']);
+});
+
+it.each<[string, object, boolean]>([
+  ['everybody', {isAll: true}, true],
+  ['a version range', {isAll: true, effectVersion: ['3.8.0', '3.10.0']}, true],
+  ['a later version', {isAll: true, effectVersion: ['3.10.0', '']}, false],
+  ['a pattern', {employeeIdRegExp: '^7$'}, true],
+  ['a broken pattern, but listed', {employeeIdRegExp: '(', employeeList: [7]}, true],
+  ['an id as a text', {employeeList: ['7']}, false],
+  ['a department above', {departmentList: [1]}, true],
+  ['a role', {roleList: ['Leader']}, true],
+  ['nobody', {}, false],
+])('A/B entry for %s', (_what, entry, applies) => {
+  const found = parseABTestConfig(JSON.stringify({entry, none: null}), user, [{id: 1, name: 'Leader'}]);
+  expect(Object.keys(found)).toEqual(applies ? ['entry'] : []);
+});
+
+it('asks for the home page of the chosen department, else his own, else himself', async () => {
+  const stand_in: UserInfo = {employeeId: 9};
+  expect(await getHomeLayoutReqParams(user)).toEqual({deptId: 2});
+  expect(await getHomeLayoutReqParams({...user, usingUserInfo: stand_in})).toEqual({salesId: 9});
+  await setObjectItem('9-OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1', {deptId: 5});
+  expect(await getHomeLayoutReqParams({...user, usingUserInfo: stand_in})).toEqual({deptId: 5});
+  await appStorage.setItem('7-OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1', '{broken');
+  expect(await getHomeLayoutReqParams(user)).toEqual({deptId: 2});
+});

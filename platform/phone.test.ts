@@ -1,0 +1,73 @@
+import {expect, it, vi} from 'vitest';
+import {Alert} from './alert';
+import {BackHandler, pressBackKey} from './backKey';
+import {Linking} from './links';
+import {appStorage, deviceStorage, openStorage} from './storage';
+import {compareVersions} from './versions';
+
+it('empties the storage of the user and leaves the phone its own', async () => {
+  await appStorage.setItem('a', '1');
+  await deviceStorage.setItem('a', '2');
+  await appStorage.clear();
+  expect([await appStorage.getItem('a'), await deviceStorage.getItem('a')]).toEqual([null, '2']);
+});
+
+it('never writes a secret that it can not encrypt, but knows it for the run', async () => {
+  const storage = openStorage('test', ['token']);
+  await storage.setItem('token', 'secret');
+  expect(JSON.stringify({...localStorage})).not.toContain('secret');
+  expect(await storage.getItem('token')).toBe('secret');
+  await storage.removeItem('token');
+  expect(await storage.getItem('token')).toBeNull();
+});
+
+it.each([
+  ['pordex3711://zorn_portal/open?page=MyPage', true],
+  ['https://a.example', true],
+  ['tel:123', true],
+  // oxlint-disable-next-line no-script-url -- what must not open
+  ['javascript:alert(1)', false],
+  ['data:text/html,x', false],
+  ['', false],
+])('link "%s": %s', async (url, opens) => {
+  const open = vi.spyOn(globalThis, 'open').mockReturnValue(null);
+  const own = vi.fn();
+  const subscription = Linking.addEventListener('url', own);
+  expect(await Linking.canOpenURL(url)).toBe(opens);
+  if (!opens) await expect(Linking.openURL(url)).rejects.toThrow('No app opens');
+  if (url.startsWith('http')) await Linking.openURL(url);
+  if (url.startsWith('pordex')) await Linking.openURL(url);
+  expect(open).toHaveBeenCalledTimes(url.startsWith('http') ? 1 : 0);
+  expect(own.mock.calls).toEqual(url.startsWith('pordex') ? [[{url}]] : []);
+  subscription.remove();
+});
+
+it('asks the newest back handler first, and no further than the one that takes the press', () => {
+  const asked: string[] = [];
+  const handlers = ['old', 'takes', 'new'].map(name =>
+    BackHandler.addEventListener('hardwareBackPress', () => asked.push(name) > 0 && name === 'takes'),
+  );
+  expect(pressBackKey()).toBe(true);
+  expect(asked).toEqual(['new', 'takes']);
+  handlers.forEach(handler => handler.remove());
+  expect(pressBackKey()).toBe(false);
+});
+
+it('takes one answer to a question of the system', () => {
+  HTMLDialogElement.prototype.showModal = vi.fn();
+  const answer = vi.fn();
+  Alert.alert('标题', '内容', [{text: '取消'}, {text: '好', onPress: answer}]);
+  const button = [...document.querySelectorAll('button')].find(({textContent}) => textContent === '好');
+  button?.click();
+  button?.click();
+  expect(answer).toHaveBeenCalledOnce();
+  expect(document.querySelector('dialog')).toBeNull();
+});
+
+it.each([
+  ['5.10.0', '5.9.0', 1],
+  ['5.9', '5.9.0', 0],
+  ['1', '2', -1],
+])('version %s against %s', (one, other, order) => {
+  expect(Math.sign(compareVersions(one, other))).toBe(order);
+});

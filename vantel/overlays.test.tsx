@@ -1,0 +1,76 @@
+import {act, render, screen} from '@testing-library/react';
+import {useState} from 'react';
+import {expect, it, vi} from 'vitest';
+import {Portal, Provider, Text, Toast, useTheme} from '.';
+
+it('shows one toast at a time, each for its own time', async () => {
+  vi.useFakeTimers();
+  render(<Provider />);
+  const closed = vi.fn();
+  act(() => void Toast.info({content: '第一', afterClose: closed}));
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  act(() => void Toast.success('第二'));
+  expect(screen.queryByText('第一')).toBeNull();
+  expect(closed).toHaveBeenCalledOnce();
+
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('第二')).toBeDefined();
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  expect(screen.queryByText('第二')).toBeNull();
+});
+
+it('keeps a toast without an end until it is removed', async () => {
+  vi.useFakeTimers();
+  render(<Provider />);
+  act(() => void Toast.loading({content: '加载中', duration: 0}));
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByText('加载中')).toBeDefined();
+  act(() => Toast.remove());
+  expect(screen.queryByText('加载中')).toBeNull();
+});
+
+it('draws overlays of an inner provider in the outer layer, with the state that they had', () => {
+  function Counter() {
+    const [count, setCount] = useState(0);
+    return <Text onPress={() => setCount(count + 1)}>{`${count}`}</Text>;
+  }
+  const app = (isHide: boolean) => (
+    <Provider>
+      <Provider theme={{color_text_base: '#123456'}}>
+        <Portal isHide={isHide}>
+          <Counter />
+        </Portal>
+      </Provider>
+    </Provider>
+  );
+  const {rerender} = render(app(false));
+  act(() => screen.getByText('0').click());
+  rerender(app(true));
+  rerender(app(false));
+  expect(screen.getByText('1')).toBeDefined();
+});
+
+it('lays single tokens over the theme and leaves the copies made of them', () => {
+  const Tokens = () => <p>{useTheme(theme => `${theme.primary_6} ${theme.color_brand_primary}`)}</p>;
+  render(
+    <Provider theme={{primary_6: '#000000'}}>
+      <Tokens />
+    </Provider>,
+  );
+  expect(screen.getByText('#000000 #4C2FFB')).toBeDefined();
+});
+
+it('takes a broken overlay away and leaves the app', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const failed = vi.fn((event: Event) => event.preventDefault());
+  addEventListener('error', failed);
+  vi.stubGlobal('reportError', (error: unknown) => dispatchEvent(new ErrorEvent('error', {error})));
+  render(<Provider>app</Provider>);
+  const Broken = () => {
+    throw new Error('broken');
+  };
+  act(() => void Portal.add(<Broken />));
+  removeEventListener('error', failed);
+  expect(failed).toHaveBeenCalledOnce();
+  expect(screen.getByText('app')).toBeDefined();
+});
