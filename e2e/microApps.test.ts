@@ -26,7 +26,7 @@ it('loads an app when it is first opened, moves within it, and comes back to whe
   await phone.pressBack();
   await phone.see('中国销售');
   await phone.tab('分析').click();
-  await phone.seePage('分析');
+  await phone.seePage('日常分析');
 });
 
 it('stays where it is when an app, or a page of it, does not exist', async () => {

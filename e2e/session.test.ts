@@ -1,3 +1,4 @@
+import {gzipSync} from 'node:zlib';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
@@ -7,15 +8,14 @@ const storedKeys = () =>
   phone.page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('.app/')));
 
 it('starts on the sign-in page: one small download, no request, no micro-app', async () => {
-  const scripts: number[] = [];
-  phone.page.on('response', async response => {
-    if (response.url().endsWith('.js')) scripts.push((await response.request().sizes()).responseBodySize);
-  });
+  const scripts: Promise<Buffer>[] = [];
+  phone.page.on('response', response => response.url().endsWith('.js') && scripts.push(response.body()));
   await phone.start();
   await phone.see('欢迎使用Pellumo');
   await phone.page.waitForLoadState('networkidle');
 
-  expect(scripts.reduce((sum, size) => sum + size)).toBeLessThan(250_000);
+  const sizes = (await Promise.all(scripts)).map(script => gzipSync(script).length);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(250_000);
   expect(phone.sandbox.log()).toEqual([]);
   expect(await phone.page.locator('#splash').isVisible()).toBe(false);
   expect(await phone.page.getByRole('tab').count()).toBe(0);

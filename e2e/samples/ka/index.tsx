@@ -8,6 +8,6 @@ declare global {
 }
 
 createNavigator('ka', {
-  DailyAnalysisTab: () => <Container title="分析" hasBack={false} />,
+  DailyAnalysisTab: () => <Container title="日常分析" hasBack={false} />,
   SelfDailyAnalysisTab: () => <Container title="自助分析" hasBack={false} />,
 });

@@ -1,0 +1,141 @@
+import {gzipSync} from 'node:zlib';
+import react from '@vitejs/plugin-react';
+import {type Browser, chromium, type Page} from 'playwright-core';
+import {build} from 'vite';
+import {findChrome} from '../e2e/browser';
+import {samples} from '../e2e/samples/list';
+import {serve, type Served} from '../sandbox/serve';
+import {define} from '../vite.config';
+import buildAll, {buildMicroApps} from './build';
+
+const RUNS = 7;
+
+const buildBareRuntime = () =>
+  build({
+    configFile: false,
+    root: 'tools/bench',
+    define,
+    logLevel: 'warn',
+    plugins: [react()],
+    build: {outDir: '../../dist/bare', emptyOutDir: true, target: 'es2022'},
+  });
+
+// On the page: from the start of the page, or the last tap, to the first frame that shows a text.
+const WATCH = `
+  let since = 0;
+  addEventListener('click', ({timeStamp}) => (since = timeStamp), true);
+  globalThis.shown = text => new Promise(resolve => {
+    const look = () => {
+      const found = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT, node =>
+        node.data === text ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP).nextNode()?.parentElement;
+      const box = found?.getBoundingClientRect();
+      const top = box && document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+      if (top && (found.contains(top) || top.contains(found))) resolve(performance.now() - since);
+      else requestAnimationFrame(look);
+    };
+    look();
+  });`;
+
+const shown = (page: Page, text: string) => page.evaluate<number>(`shown(${JSON.stringify(text)})`);
+
+/** What is measured of the app and of the bare runtime alike. */
+type Figures = {
+  'script, kB gzip': number;
+  'first screen, ms': number;
+  'tap to first page of an app, ms': number;
+};
+
+type Subject = {
+  served: Served;
+  firstText: string;
+  /** Gets to where the tap is; the sign-in of the app isn't measured. */
+  prepare?: (page: Page) => Promise<void>;
+  button: string;
+  nextText: string;
+};
+
+async function measure(
+  browser: Browser,
+  {served, firstText, prepare, button, nextText}: Subject,
+): Promise<Figures> {
+  const context = await browser.newContext({
+    viewport: {width: 390, height: 844},
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  await page.addInitScript(WATCH);
+  const scripts: Promise<Buffer>[] = [];
+  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.body()));
+  await page.goto(served.url, {waitUntil: 'commit'});
+  const firstScreen = await shown(page, firstText);
+  await page.waitForLoadState('networkidle');
+  const sizes = (await Promise.all(scripts)).map(script => gzipSync(script).length / 1000);
+
+  await prepare?.(page);
+  const next = shown(page, nextText);
+  await page.getByText(button, {exact: true}).click();
+  const tap = await next;
+  await context.close();
+  return {
+    'script, kB gzip': sizes.reduce((sum, size) => sum + size),
+    'first screen, ms': firstScreen,
+    'tap to first page of an app, ms': tap,
+  };
+}
+
+const median = (numbers: number[]) => numbers.toSorted((one, other) => one - other)[numbers.length >> 1] ?? 0;
+
+async function measureOften(browser: Browser, subject: Subject): Promise<Figures> {
+  const runs: Figures[] = [];
+  for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, subject));
+  const names = Object.keys(runs[0] as Figures) as (keyof Figures)[];
+  return Object.fromEntries(
+    names.map(name => [name, Math.round(median(runs.map(run => run[name])))]),
+  ) as Figures;
+}
+
+/** The app's speed beside that of the bare runtime, in one run on one machine. No test depends on it. */
+export default async function bench() {
+  await buildAll();
+  await Promise.all([buildMicroApps(samples), buildBareRuntime()]);
+  const bundles = {builtin: ['dist/samples/builtin'], hot: []};
+  const app = await serve({port: 0, app: 'dist/host', bundles});
+  const bare = await serve({port: 0, app: 'dist/bare', bundles});
+  const browser = await chromium.launch({executablePath: findChrome()});
+
+  const signIn = async (page: Page) => {
+    const key = 'pellumo.app/App-Portal-User-Session';
+    await page.evaluate(([name, token]) => localStorage.setItem(name, token), [
+      key,
+      app.sandbox.openSession(1000001),
+    ] as const);
+    await page.reload();
+    await page.getByText('张伟').waitFor();
+    await page.waitForLoadState('networkidle');
+  };
+  const figures = {
+    app: await measureOften(browser, {
+      served: app,
+      firstText: '欢迎使用Pellumo',
+      prepare: signIn,
+      button: '分析',
+      nextText: '日常分析',
+    }),
+    bare: await measureOften(browser, {
+      served: bare,
+      firstText: '第一页',
+      button: '打开',
+      nextText: '第二页',
+    }),
+  };
+  const names = Object.keys(figures.app) as (keyof Figures)[];
+  console.table(
+    Object.fromEntries(
+      names.map(name => [name, {Pellumo: figures.app[name], 'bare runtime': figures.bare[name]}]),
+    ),
+  );
+  await browser.close();
+  app.close();
+  bare.close();
+}

@@ -1,0 +1,3 @@
+import {Text} from 'react-native-web';
+
+export const BarePage = () => <Text>第二页</Text>;
