@@ -30,4 +30,9 @@ if (!isInstalled()) {
 const [name, ...options] = process.argv.slice(2);
 const {runnerImport} = await import('vite');
 const {module} = await runnerImport(resolve(`tools/${name}.ts`), {configFile: false, logLevel: 'warn'});
-await module.default(...options);
+try {
+  await module.default(...options);
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+}

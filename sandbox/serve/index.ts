@@ -31,7 +31,9 @@ export async function listen(handler: Handler, port: number): Promise<Server> {
     });
   });
   await new Promise<void>((resolve, reject) => {
-    server.once('error', reject);
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: name another in PORT`) : error);
+    });
     server.listen(port, '127.0.0.1', resolve);
   });
   return server;
