@@ -1,4 +1,4 @@
-import {existsSync, readdirSync} from 'node:fs';
+import {existsSync, readdirSync, rmSync} from 'node:fs';
 import {build} from 'vite';
 import {type MicroApp, microAppConfig} from './microApp';
 
@@ -15,5 +15,7 @@ export const buildMicroApps = (apps: readonly MicroApp[]) =>
 export default async function buildAll() {
   // The runner of these tools says "development", which would build React with all its checks.
   process.env['NODE_ENV'] = 'production';
+  // An app that has gone would be served on.
+  rmSync('dist/bundles/builtin', {recursive: true, force: true});
   await Promise.all([build({logLevel: 'warn'}), buildMicroApps(microApps())]);
 }
