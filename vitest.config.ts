@@ -2,8 +2,8 @@ import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vitest/config';
 import {alias, define} from './vite.config.ts';
 
-const code = ['platform', 'vantel', '@library', 'host', 'apps', 'sandbox', 'tools'];
-const tests = (name: string) => code.map(room => `${room}/**/*.${name}.{ts,tsx}`);
+const app = ['platform', 'vantel', '@library', 'host', 'apps'];
+const tests = (name: string) => app.map(room => `${room}/**/*.${name}.{ts,tsx}`);
 
 export default defineConfig({
   define,
@@ -34,6 +34,15 @@ export default defineConfig({
           include: tests('start.test'),
           environment: 'jsdom',
           setupFiles: ['./tools/testPage.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'sandbox',
+          include: ['{sandbox,tools}/**/*.test.ts'],
+          environment: 'node',
+          isolate: false,
         },
       },
       {

@@ -4,15 +4,16 @@ import {takePhone} from './phone';
 const phone = takePhone();
 
 /** What a page gets when it calls a path of the portal. */
-const call = (path: string, options: {forged?: boolean; encrypted?: boolean} = {}) =>
+const call = (path: string, options: {forged?: boolean; encrypted?: boolean; upload?: boolean} = {}) =>
   phone.page.evaluate(
-    async ([url, {forged, encrypted}]) => {
+    async ([url, {forged, encrypted, upload}]) => {
       const {fetchCaller, requestCipher} = await hostModule('@library/common/http');
       const honest = requestCipher.digestString;
       if (forged) requestCipher.digestString = () => 'forged';
       try {
-        const config = {encryptedParameters: encrypted};
-        return {answer: await fetchCaller.post(url, {deviceId: 'd1'}, config)};
+        const body = upload ? new FormData() : {deviceId: 'd1'};
+        if (body instanceof FormData) body.set('deviceId', 'd1');
+        return {answer: await fetchCaller.post(url, body, {encryptedParameters: encrypted})};
       } catch (error) {
         const {code, message} = error as {code?: number; message?: string};
         return {code, message};
@@ -31,6 +32,7 @@ it('ends every call in an answer or in one clear failure, and the app goes on', 
 
   expect(await call('/device/release')).toMatchObject({answer: {code: 0}});
   expect(await call('/device/release', {encrypted: true})).toMatchObject({answer: {code: 0}});
+  expect(await call('/device/release', {upload: true})).toMatchObject({answer: {code: 0}});
   expect(await call('/device/release', {forged: true})).toMatchObject({code: -110});
   expect(await call('/nowhere')).toEqual({message: '请求的资源不存在.'});
   expect(await call('/device/online')).toEqual({message: '服务器异常。'});

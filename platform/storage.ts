@@ -26,6 +26,7 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
       if (!secretKeys.includes(key)) return localStorage.setItem(prefix + key, value);
       // Held until it is written, so that a read right after the write finds it.
       keptForTheRun.set(key, value);
+      localStorage.removeItem(prefix + key);
       const sealed = await sealSecret(value);
       if (sealed === null || keptForTheRun.get(key) !== value) return;
       localStorage.setItem(prefix + key, sealed);

@@ -19,9 +19,10 @@ export const transport: AxiosAdapter = async config => {
       throw error;
     }
     const request = error.request as XMLHttpRequest | undefined;
+    const isText = ['', 'text'].includes(request?.responseType ?? '');
     error.request = {
       status: request?.status ?? 0,
-      responseText: request?.status ? request.responseText : '',
+      responseText: isText ? (request?.responseText ?? '') : '',
       timedOut: error.code === 'ECONNABORTED' || error.code === 'ETIMEDOUT',
     } satisfies TransportRequest;
     throw error;

@@ -1,11 +1,10 @@
-import type {Person} from './world/people';
 import type {World} from './world';
+import type {Person} from './world/people';
 
 /** A request, read and, where it was sealed, opened. */
 export type Call = {
-  method: string;
-  path: string;
   query: Record<string, string>;
+  /** JSON and forms as records, else the text; a form's files are `File`s. */
   body: any;
   headers: Record<string, string | undefined>;
   cookies: Record<string, string>;
@@ -18,6 +17,7 @@ export type Call = {
   open(sealed: string): string;
 };
 
+/** What goes into the back end's envelope; a `Response` (a picture, a file, a stream) goes as it is. */
 export type Answer = (call: Call) => unknown;
 
 /**
@@ -30,6 +30,12 @@ export type Backend = {
   name: string;
   /** Where it stands, in each environment: "/prod/portal". */
   roots: readonly string[];
+  /** The app's settings that name these places. */
+  settings?: Readonly<Record<string, string>>;
+  /**
+   * By method and path below the root: "GET /user/info". A gateway, which takes the real path as its parameter
+   * `path`, is told apart by it: "POST /api?path=/visit/list".
+   */
   routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;
   needs: Needs;
   /** How it words a success and a refusal. */

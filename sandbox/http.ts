@@ -1,4 +1,6 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
+import {Readable} from 'node:stream';
+import type {ReadableStream} from 'node:stream/web';
 import {brotliCompressSync, constants, gzipSync} from 'node:zlib';
 
 const LARGEST_BODY = 50 * 1024 * 1024;
@@ -14,21 +16,24 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(parts);
 }
 
-/** The body as its type says: a record for JSON and forms, else the text. None at all when it is empty. */
-export function parseBody(bytes: Buffer, type = ''): unknown {
+/** The body as its type says: a record for JSON and for forms, whose files are `File`s, else the text. */
+export async function parseBody(bytes: Buffer, type = ''): Promise<unknown> {
   if (bytes.length === 0) return undefined;
-  const text = bytes.toString();
-  if (type.includes('json')) return JSON.parse(text);
-  return type.includes('x-www-form-urlencoded') ? Object.fromEntries(new URLSearchParams(text)) : text;
+  if (type.includes('json')) return JSON.parse(bytes.toString());
+  if (!type.includes('form')) return bytes.toString();
+  return Object.fromEntries(
+    await new Response(new Uint8Array(bytes), {headers: {'Content-Type': type}}).formData(),
+  );
 }
 
+/** As they were written: other servers of this machine leave theirs here, too. */
 export const parseCookies = (header = ''): Record<string, string> =>
   Object.fromEntries(
     header
       .split(';')
       .map(cookie => cookie.trim().split('='))
       .filter(([name]) => name)
-      .map(([name = '', ...value]) => [name, decodeURIComponent(value.join('='))]),
+      .map(([name = '', ...value]) => [name, value.join('=')]),
   );
 
 const SMALLEST_COMPRESSED = 1024;
@@ -63,6 +68,13 @@ export function send(
     ...headers,
   });
   response.end(sent);
+}
+
+/** A picture, a file or a stream, as a back end made it. */
+export function sendResponse(response: ServerResponse, {status, headers, body}: Response) {
+  response.writeHead(status, Object.fromEntries(headers));
+  if (body) Readable.fromWeb(body as ReadableStream).pipe(response);
+  else response.end();
 }
 
 export const sendJson = (request: IncomingMessage, response: ServerResponse, data: unknown, status = 200) =>

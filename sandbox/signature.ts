@@ -62,8 +62,10 @@ export function createSignatureCheck(now: () => number) {
 
     // Of a query, only what stood in the address is signed; what the client library appended comes after it.
     const entries = Object.entries(openedQuery);
+    const isUpload = !headers['content-type']?.includes('json');
     const signable = openedBody
-      ? [openedBody]
+      ? // A list is sealed as a record; a text may have been JSON already; of an upload no part is signed.
+        [isUpload ? {} : openedBody, Object.values(openedBody), JSON.stringify(openedBody)]
       : entries.concat([['', '']]).map((_, count) => Object.fromEntries(entries.slice(0, count)));
     const fingerprint = open(headers['finger-print']);
     const digest = (parameters: unknown) =>

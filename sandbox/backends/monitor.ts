@@ -4,6 +4,7 @@ import {type Backend, portalEnvelope} from '../backend';
 export const monitor: Backend = {
   name: 'monitor',
   roots: ['/monitor'],
+  settings: {monitorHost: '/monitor'},
   needs: 'nothing',
   ...portalEnvelope,
   routes: {'POST /report': () => undefined},

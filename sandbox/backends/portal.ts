@@ -41,6 +41,7 @@ const withDevice =
 export const portal: Backend = {
   name: 'portal',
   roots: ['/prod/portal', '/test/portal'],
+  settings: {portalHost: '/prod/portal', portalTestHost: '/test/portal', bffTestHost: '/test/bff'},
   needs: 'session',
   ...portalEnvelope,
   routes: {
@@ -62,7 +63,11 @@ export const portal: Backend = {
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
     'POST /device/release': withDevice((devices, device) => devices.delete(device)),
     'POST /device/login_time': () => undefined,
-    'POST /user/logout': ({world, token}) => void world.sessions.delete(token),
+    'POST /user/logout': ({world, token, cookies, setCookie}) => {
+      world.endSession(token);
+      world.passportSessions.delete(cookies[PASSPORT_COOKIE] ?? '');
+      setCookie(PASSPORT_COOKIE, '');
+    },
 
     'POST /login/auditor': {
       needs: 'signature',

@@ -13,6 +13,7 @@ function begun({cookies, world}: Call) {
 export const sso: Backend = {
   name: 'sso',
   roots: ['/prod/sso', '/test/sso'],
+  settings: {ssoHost: '/prod/sso', ssoTestHost: '/test/sso'},
   needs: 'nothing',
   succeed: data => ({code: 0, msg: 'success', data}),
   refuse: ({code, message}) => ({code, error_msg: message}),

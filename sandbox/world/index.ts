@@ -7,26 +7,27 @@ const endedSessions: Record<string, {code: number; message: string}> = {
   kicked: {code: -103, message: '账号已在其他设备登录'},
 };
 
-/** All that a call can change. A reset makes a new one. */
-export function createWorld() {
-  const sessions = new Map<string, Person>();
-  const newToken = () => randomBytes(24).toString('base64url');
+const newToken = () => randomBytes(24).toString('base64url');
+
+/** All that a call can change. A reset makes a new one. `now` is the company's time: use no other. */
+export function createWorld(now: () => number) {
+  const signedOut = new Set<string>();
   return {
+    now,
     people,
-    /** The portal's sessions, by token. */
-    sessions,
+    newToken,
     /** Sign-ins that single sign-on and the passport service have begun, by cookie. */
     ssoSessions: new Map<string, {person: Person; isChecked: boolean}>(),
     passportSessions: new Map<string, Person>(),
     onlineDevices: new Map<string, number>(),
-    newToken,
-    openSession(person: Person): string {
-      const token = newToken();
-      sessions.set(token, person);
-      return token;
-    },
+
+    // A token names its person, so that a developer stays signed in when the sandbox starts anew.
+    openSession: ({id}: Person) => `${id}.${newToken()}`,
+    personOf: (token: string) =>
+      signedOut.has(token) ? undefined : people.find(({id}) => token.startsWith(`${id}.`)),
+    endSession: (token: string) => void signedOut.add(token),
     refusalOf: (token: string) =>
-      Object.hasOwn(endedSessions, token) ? endedSessions[token] : {code: -101, message: '请先登录'},
+      (Object.hasOwn(endedSessions, token) && endedSessions[token]) || {code: -101, message: '请先登录'},
   };
 }
 

@@ -1,5 +1,5 @@
 import {appBuildConfig} from './build';
-import {completeHost, settings} from './settings';
+import {settings} from './settings';
 
 export const BASE_CONFIG = {method: 'POST', timeout: 15_000} as const;
 
@@ -16,27 +16,26 @@ export type HostSet = typeof BASE_CONFIG & {
   bffHost: string;
 };
 
-const portal = completeHost(settings.portalHost);
-const portalTest = completeHost(settings.portalTestHost);
+const {portalHost, portalTestHost} = settings;
 
 export const PROD_CONFIG: HostSet = {
   ...BASE_CONFIG,
   headers: {},
-  host: portal,
-  ssoHost: completeHost(settings.ssoHost),
-  passportHost: portal,
-  kestryHost: portal + KESTRY_PATH,
-  bffHost: portal,
+  host: portalHost,
+  ssoHost: settings.ssoHost,
+  passportHost: portalHost,
+  kestryHost: portalHost + KESTRY_PATH,
+  bffHost: portalHost,
 };
 
 export const DEV_CONFIG: HostSet = {
   ...BASE_CONFIG,
   headers: {},
-  host: portalTest,
-  ssoHost: completeHost(settings.ssoTestHost),
-  passportHost: portal,
-  kestryHost: portalTest + KESTRY_PATH,
-  bffHost: completeHost(settings.bffTestHost),
+  host: portalTestHost,
+  ssoHost: settings.ssoTestHost,
+  passportHost: portalHost,
+  kestryHost: portalTestHost + KESTRY_PATH,
+  bffHost: settings.bffTestHost,
 };
 
 export const {API_HOST_PROD_SWITCH, API_HOST_PPE_SWITCH, API_FERRIX_REPORT_SWITCH} = appBuildConfig;

@@ -25,11 +25,12 @@ export type Settings = Readonly<typeof defaults>;
 const isSameKind = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other);
 
+const complete = (value: unknown) =>
+  typeof value === 'string' && value.startsWith('/') ? pageOrigin + value : value;
+
 export const settings = Object.fromEntries(
   Object.entries(defaults).map(([name, value]) => {
     const installed = installedSettings[name];
-    return [name, isSameKind(installed, value) ? installed : value];
+    return [name, isSameKind(installed, value) ? complete(installed) : value];
   }),
 ) as Settings;
-
-export const completeHost = (host: string) => (host.startsWith('/') ? pageOrigin + host : host);

@@ -1,5 +1,5 @@
 import type {TransportRequest} from '@platform/transport';
-import type {AxiosRequestConfig, AxiosResponse} from 'axios';
+import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
 import {Toast} from 'vantel';
 import {BASE_CONFIG} from '../config/hosts';
 import {logger} from '../monitoring';
@@ -17,41 +17,19 @@ export type ResponseEnvelope<Data = unknown> = {
   errMsg?: string;
 };
 
-/** Calls answer with what the back end gives in `data`. An answer without any gives the whole body. */
 export type PayloadClient = {
   get<Payload = any>(url: string, config?: AxiosRequestConfig): Promise<Payload>;
   post<Payload = any>(url: string, body?: unknown, config?: AxiosRequestConfig): Promise<Payload>;
 };
 
-const headerOf = ({headers}: AxiosResponse, name: string) =>
-  (headers as Record<string, unknown> | undefined)?.[name];
-
-function failureText(body: ResponseEnvelope): string {
-  try {
-    return JSON.stringify(body);
-  } catch {
-    return body.message || body.msg || body.errMsg || '网络异常，请重试';
-  }
-}
-
-const unwrap =
-  (successCode: number) =>
-  (answer: AxiosResponse): any => {
-    const body: ResponseEnvelope = answer.data ?? {};
-    if (body.code === successCode) return body.data || body;
-    if (typeof body !== 'object' || !Object.hasOwn(body, 'code')) return body;
-
-    const message = failureText(body);
-    logger.error(Object.assign(new Error(message), {name: 'Request Error'}), {
-      url: answer.config?.url,
-      method: answer.config?.method,
-      log_id: headerOf(answer, 'x-qz-logid'),
-      res_code: body.code,
-      res_message: message,
-      file: FILE,
-    });
-    return Promise.reject(body);
-  };
+export type BackendOptions = AxiosRequestConfig & {
+  /** What its paths are appended to. */
+  address?: string;
+  /** The code that its answers call a success. */
+  successCode?: number;
+  /** Answers with the whole body where `data` is empty: what callers of the app portal rely on. */
+  givesBodyForNothing?: boolean;
+};
 
 type Failure = {
   message?: string;
@@ -61,50 +39,76 @@ type Failure = {
   response?: AxiosResponse;
 };
 
-function reportFailure(failure: Failure) {
-  const {response, request} = failure;
-  const {url, method} = failure.config ?? response?.config ?? {};
+const logIdOf = ({headers}: AxiosResponse) =>
+  (headers as Record<string, unknown> | undefined)?.['x-qz-logid'];
+
+const requestOf = (config: AxiosRequestConfig | undefined) =>
+  config ? {url: axios.getUri(config), method: config.method, file: FILE} : {file: FILE};
+
+function textOf(body: ResponseEnvelope): string {
+  try {
+    return JSON.stringify(body);
+  } catch {
+    return body.message || body.msg || body.errMsg || '网络异常，请重试';
+  }
+}
+
+function refuse(answer: AxiosResponse<ResponseEnvelope>): Promise<never> {
+  const message = textOf(answer.data);
+  logger.error(Object.assign(new Error(message), {name: 'Request Error'}), {
+    ...requestOf(answer.config),
+    log_id: logIdOf(answer),
+    res_code: answer.data.code,
+    res_message: message,
+  });
+  return Promise.reject(answer.data);
+}
+
+function reportFailure(failure: Failure): Promise<never> {
+  const {response, request, message, code} = failure;
+  const context = requestOf(failure.config ?? response?.config);
   if (response) {
-    logger.error(Object.assign(new Error(failure.message), {name: 'Http Error'}), {
-      url,
-      method,
-      log_id: headerOf(response, 'x-qz-logid'),
+    logger.error(Object.assign(new Error(message), {name: 'Http Error'}), {
+      ...context,
+      log_id: logIdOf(response),
       http_status: response.status,
       http_status_text: response.statusText,
-      file: FILE,
     });
     return Promise.reject(failure);
   }
 
   if (request?.status === 0 && !request.timedOut) Toast.error('网络异常，请检查连接');
   logger.log('NetWork Error', {
-    url,
-    method,
-    error_code: failure.code,
-    error_message: failure.message,
-    http_status: request?.status || failure.code || 0,
+    ...context,
+    error_code: code,
+    error_message: message,
+    http_status: request?.status || code || 0,
     http_status_text: request?.responseText || 'NetWork Error',
-    file: FILE,
   });
   return Promise.reject(failure);
 }
 
-export type BackendOptions = AxiosRequestConfig & {
-  /** What its paths are appended to. */
-  address?: string;
-  /** The code that its answers call a success. */
-  successCode?: number;
-};
-
 /** The client of one back end: signed, with the session, and answering with plain data or one failure. */
-export function createBackend({address, successCode = 0, ...config}: BackendOptions = {}): PayloadClient {
+export function createBackend({
+  address,
+  successCode = 0,
+  givesBodyForNothing = false,
+  ...config
+}: BackendOptions = {}): PayloadClient {
   const client = createWithProxy({
     ...BASE_CONFIG,
     autoInjectAuthTokenHeader: true,
     baseURL: address,
     ...config,
   });
+
+  function unwrap(answer: AxiosResponse): any {
+    const body: ResponseEnvelope = answer.data ?? {};
+    if (body.code === successCode) return givesBodyForNothing ? body.data || body : body.data;
+    return typeof body === 'object' && Object.hasOwn(body, 'code') ? refuse(answer) : body;
+  }
+
   client.interceptors.response.use(checkStatus);
-  client.interceptors.response.use(unwrap(successCode), reportFailure);
+  client.interceptors.response.use(unwrap, reportFailure);
   return client as unknown as PayloadClient;
 }

@@ -1,13 +1,12 @@
 import {DebugSettings} from '../config/debugSettings';
-import {createBackend} from './backend';
+import {type BackendOptions, createBackend} from './backend';
+
+const portal: BackendOptions = {headers: DebugSettings.getApiHeaders(), givesBodyForNothing: true};
 
 /** The host's own client: the app portal. Its addresses are whole ones, see `paths.ts`. */
-const fetchCaller = createBackend({headers: DebugSettings.getApiHeaders()});
+const fetchCaller = createBackend(portal);
 
 /** The same with every parameter encrypted. */
-export const encryptedFetchCaller = createBackend({
-  headers: DebugSettings.getApiHeaders(),
-  encryptedParameters: true,
-});
+export const encryptedFetchCaller = createBackend({...portal, encryptedParameters: true});
 
 export default fetchCaller;

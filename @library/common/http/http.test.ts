@@ -16,18 +16,26 @@ function answerWith(answer: Answer) {
   };
   vi.spyOn(logger, 'error').mockImplementation(() => {});
   vi.spyOn(logger, 'log').mockImplementation(() => {});
-  return {backend: createBackend({adapter}), received};
+  return {
+    backend: createBackend({adapter}),
+    portal: createBackend({adapter, givesBodyForNothing: true}),
+    received,
+  };
 }
 
 it.each<[string, unknown, unknown]>([
   ['data', {code: 0, data: {a: 1}}, {a: 1}],
   ['an empty list', {code: 0, data: []}, []],
-  ['the whole body when there is no data', {code: 0, data: null}, {code: 0, data: null}],
+  ['nothing, where there is no data', {code: 0, data: null}, null],
   ['a body without a code', [1, 2], [1, 2]],
   ['a text', 'ok', 'ok'],
   ['nothing', null, {}],
 ])('answers with %s', async (_what, data, payload) => {
   expect(await answerWith({data}).backend.get('/x')).toEqual(payload);
+});
+
+it('answers for the app portal with the whole body when there is no data', async () => {
+  expect(await answerWith({data: {code: 0, data: 0}}).portal.get('/x')).toEqual({code: 0, data: 0});
 });
 
 it.each<[string, Answer, object]>([

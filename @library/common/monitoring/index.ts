@@ -1,6 +1,6 @@
 import {DeviceUtils} from '@platform/device';
 import {plainFetch} from '@platform/plainFetch';
-import {completeHost, settings} from '../config/settings';
+import {settings} from '../config/settings';
 import {redact} from '../security/redact';
 
 /** Where something happened: `position` is a short place name, `file` the source file. */
@@ -37,7 +37,7 @@ async function send(kind: string, payload: unknown, context: MonitorContext) {
       context: {...context, ...user, app_version: DeviceUtils.getAppVersion()},
       deviceId: await DeviceUtils.getDeviceId(),
     };
-    await plainFetch(`${completeHost(settings.monitorHost)}/report`, {
+    await plainFetch(`${settings.monitorHost}/report`, {
       method: 'POST',
       credentials: 'omit',
       headers: {'Content-Type': 'application/json'},
@@ -50,16 +50,18 @@ async function send(kind: string, payload: unknown, context: MonitorContext) {
 
 /** An error that the user need not have seen. */
 export function errorReport(error: unknown, context: MonitorContext = {}) {
-  const message = textOf(error);
-  console.error(context.position ?? '', redact(error));
+  // Also without what can't be written as JSON.
+  const clean = redact(error);
+  const message = textOf(clean);
+  console.error(context.position ?? '', clean);
   if (NETWORK_WORDS.test(message)) return;
-  const {name = context.position ?? 'Error', stack} = error instanceof Error ? error : {};
+  const {name = context.position ?? 'Error', stack} = error instanceof Error ? (clean as Error) : {};
   void send('jserr', {error: {name, message, stack, filename: context.file}}, context);
 }
 
 const log =
   (level: Level) =>
   (data: unknown, context: MonitorContext = {}) =>
-    void send('log', {level, content: textOf(data)}, context);
+    void send('log', {level, content: textOf(redact(data))}, context);
 
 export const logger = {log: log('log'), warn: log('warn'), error: errorReport};

@@ -3,21 +3,38 @@ import {redact} from './redact';
 
 const circle: Record<string, unknown> = {password: 'p'};
 circle['self'] = circle;
+const shared = {page: 1};
+const nested = JSON.stringify({config: {data: JSON.stringify({password: 'p"q', user: 'a'})}});
 
 it.each<[unknown, unknown]>([
   [
     {headers: {'app-portal-user-session': 't', Accept: 'x'}},
     {headers: {'app-portal-user-session': '…', Accept: 'x'}},
   ],
-  ['{"username":"a","password":"p"}', '{"username":"a","password":"…"}'],
-  ['{broken', '{broken'],
+  ['Refused: {"username":"a","password":"p\\"q"}', 'Refused: {"username":"a","password":"…"}'],
+  [nested, JSON.stringify({config: {data: JSON.stringify({password: '…', user: 'a'})}})],
+  ['{"password": 123}', '{"password": …}'],
   [
     'https://a.example/?zorn_token=t&page=1#login_token=u',
-    'https://a.example/?zorn_token=…&page=1#login_token=u',
+    'https://a.example/?zorn_token=…&page=1#login_token=…',
   ],
-  [[{config: {data: '{"password":"p"}'}}], [{config: {data: '{"password":"…"}'}}]],
+  [
+    '/open?url=https%3A%2F%2Fa%3Fzorn_token%3Dt%26page%3D1',
+    '/open?url=https%3A%2F%2Fa%3Fzorn_token%3D…%26page%3D1',
+  ],
+  ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
+  [
+    [shared, shared],
+    [shared, shared],
+  ],
   [circle, {password: '…', self: undefined}],
+  [new Date(0), new Date(0)],
   [null, null],
 ])('%o', (value, clean) => {
   expect(redact(value)).toEqual(clean);
+});
+
+it('cleans what an error repeats of a text', () => {
+  const {message, stack} = redact(new Error('{"password":"secret"}'));
+  expect(message + stack).not.toContain('secret');
 });

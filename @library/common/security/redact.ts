@@ -1,43 +1,50 @@
 // What may never be written to a log, a report or the screen.
-const SECRET_NAMES = new Set(
-  ['App-Portal-User-Session', 'Safe-Key', 'password', 'login_token', 'zorn_token', 'zornToken'].map(name =>
-    name.toLowerCase(),
-  ),
-);
+const SECRETS = ['App-Portal-User-Session', 'Safe-Key', 'password', 'login_token', 'zorn_token', 'zornToken'];
+/** In an address also what a sign-in by text message sends. */
+const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];
 
-const secretQuery = new RegExp(`([?&](?:${[...SECRET_NAMES].join('|')})=)[^&#]*`, 'gi');
+const names = new Set(SECRETS.map(name => name.toLowerCase()));
 
 const REMOVED = '…';
 
+/** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
+const inJson = new RegExp(
+  String.raw`((\\*")(?:${SECRETS.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[^\s,}\]]+)`,
+  'gi',
+);
+
+/** `?login_token=…` in an address, also in one that is a parameter of another. */
+const inQuery = new RegExp(
+  String.raw`((?:[?&#]|%3F|%26|%23)(?:${QUERY_SECRETS.join('|')})(?:=|%3D))(?:(?!%26|%23)[^&#\s"'\\])*`,
+  'gi',
+);
+
+const cleanText = (text: string) =>
+  text
+    .replace(inJson, (_, field: string, _quote, opening = '') => field + opening + REMOVED)
+    .replace(inQuery, `$1${REMOVED}`);
+
+const errorFields = ({name, message, stack}: Error) => ({name, message, stack});
+
+function clean(value: unknown, around: Set<object>): unknown {
+  if (typeof value === 'string') return cleanText(value);
+  if (typeof value !== 'object' || value === null || value instanceof Date) return value;
+  // What a request carries may point back at itself.
+  if (around.has(value)) return undefined;
+
+  around.add(value);
+  const cleanField = ([name, item]: [string, unknown]) => [
+    name,
+    names.has(name.toLowerCase()) ? REMOVED : clean(item, around),
+  ];
+  const copy = Array.isArray(value)
+    ? value.map(item => clean(item, around))
+    : Object.fromEntries(Object.entries(value instanceof Error ? errorFields(value) : value).map(cleanField));
+  around.delete(value);
+  return copy;
+}
+
 /** A copy without the values of secrets, at any depth: in records, in JSON text and in addresses. */
 export function redact<Value>(value: Value): Value {
-  return clean(value, new WeakSet()) as Value;
-}
-
-function clean(value: unknown, within: WeakSet<object>): unknown {
-  if (typeof value === 'string') return cleanText(value, within);
-  if (typeof value !== 'object' || value === null) return value;
-  // What a request carries may point back at itself.
-  if (within.has(value)) return undefined;
-  within.add(value);
-  if (Array.isArray(value)) return value.map(item => clean(item, within));
-  if (value instanceof Error)
-    return {name: value.name, message: clean(value.message, within), stack: value.stack};
-  return Object.fromEntries(
-    Object.entries(value).map(([name, item]) => [
-      name,
-      SECRET_NAMES.has(name.toLowerCase()) ? REMOVED : clean(item, within),
-    ]),
-  );
-}
-
-function cleanText(text: string, within: WeakSet<object>): string {
-  if (/^\s*[[{]/.test(text)) {
-    try {
-      return JSON.stringify(clean(JSON.parse(text), within));
-    } catch {
-      // Not JSON after all.
-    }
-  }
-  return text.replace(secretQuery, `$1${REMOVED}`);
+  return clean(value, new Set()) as Value;
 }

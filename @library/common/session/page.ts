@@ -1,3 +1,4 @@
+import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {fetchCaller} from '../http';
 import {GET_HOME_PAGE_LAYOUT} from '../http/paths';
@@ -7,6 +8,9 @@ import {getHomePageDepartmentStorageKey} from './rules';
 import {rememberObject} from './storage';
 import type {AuthorityNode, FooterItem, HomeLayoutScope, HomePageLayout, UserInfo} from './types';
 
+/** Departments are changed quickly: only the newest one's layout counts. */
+const layouts = latest();
+
 /** What the host's frame and home page are made of for the signed-in user. */
 class PageConfiguration {
   private footer: readonly FooterItem[] = [];
@@ -14,7 +18,15 @@ class PageConfiguration {
   private readonly listeners = new Set<() => void>();
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
-    this.footer = getAppFooterConfig(menu);
+    this.setFooter(getAppFooterConfig(menu));
+  }
+
+  clearFooter() {
+    this.setFooter([]);
+  }
+
+  private setFooter(footer: readonly FooterItem[]) {
+    this.footer = footer;
     this.listeners.forEach(listener => listener());
   }
 
@@ -43,13 +55,14 @@ class PageConfiguration {
   /** Remembers the scope either way, so that the next try asks for the same home page. */
   async fetchHomePageLayout(scope: HomeLayoutScope, user: UserInfo): Promise<HomePageLayout> {
     rememberObject(getHomePageDepartmentStorageKey(user), scope);
+    const isLatest = layouts.start();
     try {
       const layout = await fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
       if (!Array.isArray(layout.componentList)) throw new Error('The home page has no layout');
-      this.layout = {...layout, reqParams: scope};
+      if (isLatest()) this.layout = {...layout, reqParams: scope};
       return this.layout;
     } catch (error) {
-      this.layout = {...this.layout, reqParams: scope};
+      if (isLatest()) this.layout = {...this.layout, reqParams: scope};
       console.warn('获取首页配置出错', (error as Error).message);
       throw error;
     }
@@ -58,4 +71,8 @@ class PageConfiguration {
 
 export const pageInstance = new PageConfiguration();
 
-onUserReset(() => pageInstance.setHomePageLayout(defaultHomePageLayout));
+onUserReset(() => {
+  layouts.cancel();
+  pageInstance.setHomePageLayout(defaultHomePageLayout);
+  pageInstance.clearFooter();
+});

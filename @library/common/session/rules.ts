@@ -38,8 +38,12 @@ export const getHomePageDepartmentStorageKey = (user: UserInfo) =>
 
 /** The scope that the user chose last, else his own department, else himself. */
 export async function getHomeLayoutReqParams(user: UserInfo): Promise<HomeLayoutScope> {
-  const chosen = await getObjectItem<Partial<HomeLayoutScope>>(getHomePageDepartmentStorageKey(user), {});
-  if (Object.keys(chosen).length > 0) return chosen as HomeLayoutScope;
+  const chosen = await getObjectItem<object>(getHomePageDepartmentStorageKey(user), {});
+  if ('deptId' in chosen || 'salesId' in chosen) return chosen as HomeLayoutScope;
+  return getOwnHomeLayoutScope(user);
+}
+
+export function getOwnHomeLayoutScope(user: UserInfo): HomeLayoutScope {
   const {defaultDeptTreeId, employeeId} = subjectOf(user);
   return defaultDeptTreeId ? {deptId: defaultDeptTreeId} : {salesId: employeeId};
 }
@@ -48,8 +52,8 @@ function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-const shares = (one: readonly unknown[] = [], other: readonly unknown[] = []) =>
-  Array.isArray(one) && one.some(item => other.includes(item));
+const shares = (one: unknown, other: unknown) =>
+  Array.isArray(one) && Array.isArray(other) && one.some(item => other.includes(item));
 
 function matches(pattern: string, text: string): boolean {
   try {
@@ -61,10 +65,10 @@ function matches(pattern: string, text: string): boolean {
 
 function applies(
   entry: ABTestConfigEntry,
-  {employeeId = 0, departmentChains}: UserInfo,
+  {employeeId = 0, departmentChains}: Partial<UserInfo>,
   roles: readonly Role[],
 ) {
-  const [lowest, highest] = entry.effectVersion ?? [];
+  const [lowest, highest] = Array.isArray(entry.effectVersion) ? entry.effectVersion.map(String) : [];
   const version = DeviceUtils.getAppVersion();
   if (lowest && compareVersions(version, lowest) < 0) return false;
   if (highest && compareVersions(version, highest) > 0) return false;
@@ -81,7 +85,7 @@ function applies(
 }
 
 /** The entries of the A/B configuration that apply to this version and user. */
-export function parseABTestConfig(raw: unknown, user: UserInfo, roles: readonly Role[]) {
+export function parseABTestConfig(raw: unknown, user: Partial<UserInfo>, roles: readonly Role[]) {
   let config = raw;
   if (typeof raw === 'string') {
     try {

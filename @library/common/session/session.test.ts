@@ -128,6 +128,43 @@ it('lets a newer sign-in win over an older one that is still waiting', async () 
   expect(events.navigate).toHaveBeenCalledOnce();
 });
 
+it('leaves a user nothing of one whose session has run out', async () => {
+  await appLogin('t1');
+  await appStorage.setItem('crm_REDUCER_PERSIST_customers', '["his"]');
+  answers[paths.KQ_GET_USER_INFO_PATH] = user;
+  await appLogin('t2');
+  expect(await appStorage.getItem('crm_REDUCER_PERSIST_customers')).toBe('["his"]');
+
+  answers[paths.KQ_GET_USER_INFO_PATH] = {...user, employeeId: 8};
+  await appLogin('t3');
+  expect(await appStorage.getItem('crm_REDUCER_PERSIST_customers')).toBeNull();
+  expect(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE)).toBe('t3');
+});
+
+it.each([
+  [{appKey: 'ostrel_app', routeName: 'MyPage'}, 'MyPage'],
+  [{appKey: 'ostrel_app', routeName: 'GonePage'}, 'HomePage'],
+])('opens the tab %o again after a restart, if there still is one', async (tab, opened) => {
+  await appStorage.setItem('OSTREL_APP_HOT_UPDATE_TAG', '1');
+  await setObjectItem('OSTREL_APP_HOT_UPDATE_TAB_PARAMS', tab);
+  await appLogin('t1');
+  expect(events.navigate.mock.calls[0]?.[0]).toMatchObject({routeName: opened});
+});
+
+it('falls back to the own department when the chosen one is refused', async () => {
+  await setObjectItem('7-OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1', {deptId: 99});
+  const scopes: unknown[] = [];
+  vi.mocked(fetchCaller.get).mockImplementation(async (path, config) => {
+    if (path !== paths.GET_HOME_PAGE_LAYOUT) return answers[path];
+    scopes.push(config?.params);
+    if (config?.params.deptId === 99) throw Object.assign(new Error('没有权限'), {code: 403});
+    return answers[path];
+  });
+  await appLogin('t1');
+  expect(scopes).toEqual([{deptId: 99}, {deptId: 2}]);
+  expect(events.navigate).toHaveBeenCalledOnce();
+});
+
 it.each<[string, AuthorityNode | undefined, boolean, string[]]>([
   [
     'the new home page takes the new codes',
@@ -172,6 +209,7 @@ it.each<[string, object, boolean]>([
   ['a later version', {isAll: true, effectVersion: ['3.10.0', '']}, false],
   ['a pattern', {employeeIdRegExp: '^7$'}, true],
   ['a broken pattern, but listed', {employeeIdRegExp: '(', employeeList: [7]}, true],
+  ['a version that is none', {isAll: true, effectVersion: {}}, true],
   ['an id as a text', {employeeList: ['7']}, false],
   ['a department above', {departmentList: [1]}, true],
   ['a role', {roleList: ['Leader']}, true],

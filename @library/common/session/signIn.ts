@@ -4,6 +4,7 @@ import {latest} from '@library/core/latest';
 import type {LooseRouteRequest} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
 import {SplashScreen} from '@platform/splash';
+import {deviceStorage} from '@platform/storage';
 import {Toast} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';
 import {fetchCaller, requestCipher} from '../http';
@@ -24,12 +25,18 @@ import {
   AUTHORITY_KEY_IN_STORAGE,
   EHomeLayoutVersion,
   getHomeLayoutReqParams,
+  getOwnHomeLayoutScope,
   OstrelAppHotUpdateTabParams,
   updateCookie,
 } from './rules';
 import appStorage, {getObjectItem, rememberObject} from './storage';
 import type {AuthorityNode, PassportInfo, Role, UserInfo} from './types';
 import {userInstance} from './user';
+
+const NOT_SIGNED_IN = -101;
+const SIGNED_IN_ELSEWHERE = -103;
+/** How the portal says that a session is over. */
+export const SESSION_ENDED: readonly unknown[] = [NOT_SIGNED_IN, SIGNED_IN_ELSEWHERE];
 
 const hideSplash = (after = 500) => void setTimeout(() => SplashScreen.hide(), after);
 
@@ -61,10 +68,10 @@ const optional = <Answer>(request: Promise<Answer>, failure: string) =>
     return undefined;
   });
 
-const listOf = <Item>(answer: unknown) => (Array.isArray(answer) ? (answer as readonly Item[]) : []);
+const listOf = <Item>(answer: unknown): readonly Item[] =>
+  Array.isArray(answer) ? answer.filter(item => typeof item === 'object' && item !== null) : [];
 
 async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean) {
-  userInstance.isAuditorRole = isAuditor;
   userInstance.setToken(token).catch(() => {});
   requestCipher.init(token);
 
@@ -77,13 +84,13 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     return;
   }
 
+  await takeOverPhone(user, token);
   const isAgent = Number(user.employeeType) === 1;
-  const scope = await getHomeLayoutReqParams(user);
   const [menuTree, roles, functionTree, layout, abConfig] = await Promise.all([
     optional(fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), '获取底导权限树失败'),
     optional(fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
     optional(fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
-    pageInstance.fetchHomePageLayout(scope, user),
+    fetchHomePageLayout(user),
     optional(fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
   ]);
   if (!isLatest()) return;
@@ -91,6 +98,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   const menus = listOf<AuthorityNode>(menuTree);
   if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
 
+  userInstance.isAuditorRole = isAuditor;
   userInstance.setAllRoles(listOf<Role>(roles));
   userInstance.setCurrentMenuCode('menu');
   userInstance.setInfo(user);
@@ -98,7 +106,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setFunctionAuthV2(listOf<AuthorityNode>(functionTree));
   userInstance.setNewHomePageBeta(layout.version !== EHomeLayoutVersion.channel);
   userInstance.setABTestConfig(abConfig);
-  if (isAgent) userInstance.setPassportInfo(await agentAccount(user));
+  userInstance.setPassportInfo(isAgent ? await agentAccount(user) : undefined);
   pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
 
   // Without the device's id only the reports are missing.
@@ -120,7 +128,35 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   hideSplash(5000);
 }
 
+const OWNER_KEY = 'user';
+
+/** A session that ran out has left its user's things behind. The next user gets none of them. */
+async function takeOverPhone({employeeId}: UserInfo, token: string) {
+  const owner = await deviceStorage.getItem(OWNER_KEY).catch(() => null);
+  if (owner !== null && owner !== String(employeeId)) {
+    await appStorage.clear().catch(() => {});
+    appEventBus.resetStore();
+    userInstance.setToken(token).catch(() => {});
+  }
+  await deviceStorage.setItem(OWNER_KEY, String(employeeId)).catch(() => {});
+}
+
+/** A chosen department that the back end refuses would refuse every sign-in: the user's own takes its place. */
+async function fetchHomePageLayout(user: UserInfo) {
+  const chosen = await getHomeLayoutReqParams(user);
+  const own = getOwnHomeLayoutScope(user);
+  try {
+    return await pageInstance.fetchHomePageLayout(chosen, user);
+  } catch (error) {
+    const {code} = error as {code?: unknown};
+    const isRefused = typeof code === 'number' && !SESSION_ENDED.includes(code);
+    if (!isRefused || JSON.stringify(chosen) === JSON.stringify(own)) throw error;
+    return pageInstance.fetchHomePageLayout(own, user);
+  }
+}
+
 function showNoAuthority() {
+  pageInstance.clearFooter();
   appEventBus.appNoAuth();
   hideSplash();
 }
@@ -143,16 +179,17 @@ async function firstPage(): Promise<LooseRouteRequest | undefined> {
   const isRestart = await appStorage.getItem(OstrelAppHotUpdateTag).catch(() => null);
   if (!isRestart || !tab) return tab;
   const open = await getObjectItem<Partial<LooseRouteRequest>>(OstrelAppHotUpdateTabParams, {});
-  return open.appKey ? (open as LooseRouteRequest) : tab;
+  const isTab = pageInstance.getFooterNames().includes(`${open.appKey}&${open.routeName}`);
+  return isTab ? (open as LooseRouteRequest) : tab;
 }
 
 async function refuse(error: unknown) {
   console.warn('auto login error');
   const {code, message = ''} = (error ?? {}) as {code?: unknown; message?: string};
-  if (code === -101) Toast.info('请先登录');
-  else if (code === -103) Toast.info(`${message}\n请重新登录`);
+  if (code === NOT_SIGNED_IN) Toast.info('请先登录');
+  else if (code === SIGNED_IN_ELSEWHERE) Toast.info(`${message}\n请重新登录`);
   else Toast.error('App 初始化失败');
-  if (code === -101 || code === -103) userInstance.resetUser();
+  if (SESSION_ENDED.includes(code)) userInstance.resetUser();
   await CookieManager.clearAll();
   errorReport(error, {position: 'AppLogin_Initialize'});
   hideSplash(0);

@@ -5,7 +5,7 @@ import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
 import {reportDevice} from './device';
-import {abandonSignIn} from './signIn';
+import {abandonSignIn, SESSION_ENDED} from './signIn';
 import appStorage from './storage';
 import {userInstance} from './user';
 
@@ -14,8 +14,7 @@ async function endPortalSession() {
   try {
     await fetchCaller.post(KQ_LOGOUT);
   } catch (error) {
-    const {code} = error as {code?: unknown};
-    if (code !== -101 && code !== -103) throw error;
+    if (!SESSION_ENDED.includes((error as {code?: unknown}).code)) throw error;
   }
 }
 
@@ -29,7 +28,7 @@ export async function ssoLogout() {
 }
 
 async function signOut() {
-  Toast.loading('正在退出');
+  Toast.loading({content: '正在退出', duration: 0});
   try {
     await reportDevice('release');
     await endPortalSession();

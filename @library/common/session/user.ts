@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import {DeviceEventEmitter} from 'react-native';
 import {RequestUtils} from './requestUtils';
 import {hasRole} from './roles';
@@ -14,7 +15,7 @@ import appStorage, {rememberObject} from './storage';
 import type {ABTestConfigEntry, AuthorityNode, PassportInfo, Role, UserInfo} from './types';
 
 /** Before sign-in a record without fields: start-up code reads some without a check. */
-const NOBODY = {} as UserInfo;
+const NOBODY: Partial<UserInfo> = {};
 
 /** Who is signed in, and what he may do. Written by the sign-in and sign-out only. */
 class UserContext {
@@ -104,12 +105,13 @@ class UserContext {
 
   getPassportInfo = (): PassportInfo => this.passport ?? {};
 
-  setPassportInfo(info: PassportInfo) {
+  setPassportInfo(info: PassportInfo | undefined) {
     this.passport = info;
-    rememberObject(AGENT_INFO_KEY_IN_STORAGE, info);
+    if (info) rememberObject(AGENT_INFO_KEY_IN_STORAGE, info);
+    else appStorage.removeItem(AGENT_INFO_KEY_IN_STORAGE).catch(() => {});
   }
 
-  /** Roles, trees and flags stay: the next sign-in writes them anew before anybody reads them. */
+  /** Ends the session. What the user may do goes with all else of his, see below. */
   resetUser(emit = true) {
     const left = this.info;
     this.info = NOBODY;
@@ -118,9 +120,21 @@ class UserContext {
     if (emit) DeviceEventEmitter.emit('UPDATE_USER_AUTH_ROLE', {});
 
     const keys = [ZORN_USER_INFO_KEY_IN_STORAGE, AGENT_INFO_KEY_IN_STORAGE, AUTHORITY_KEY_IN_STORAGE];
-    if (left.employeeId) keys.push(getHomePageDepartmentStorageKey(left));
+    if (left.employeeId) keys.push(getHomePageDepartmentStorageKey(left as UserInfo));
     for (const key of keys) appStorage.removeItem(key).catch(() => {});
+  }
+
+  forgetRights() {
+    this.roles = [];
+    this.menuTree = [];
+    this.functionTree = [];
+    this.currentMenuCode = '';
+    this.isAuditorRole = false;
+    this.isNewHomePageBeta = false;
+    this.abTestConfig = {};
   }
 }
 
 export const userInstance = new UserContext();
+
+onUserReset(() => userInstance.forgetRights());

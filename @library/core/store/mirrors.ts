@@ -1,5 +1,6 @@
 import {type Effect, fork, take, cancel} from 'redux-saga/effects';
 import type {Task} from 'redux-saga';
+import {RESET_STORE_EVENT} from '../eventBus';
 import {hostServices} from '../hostServices';
 
 export type Action<Payload = any> = {type: string; payload: Payload};
@@ -76,9 +77,10 @@ export function sagaMirror(tasks: Record<string, EffectTask>): RootTask {
 function* watch(type: string, task: EffectTask): Generator<Effect, void, any> {
   let running: Task | undefined;
   for (;;) {
-    const action: Action = yield take(type);
+    // What is still on its way at sign-out is the former user's.
+    const action: Action = yield take([type, RESET_STORE_EVENT]);
     if (running) yield cancel(running);
-    running = yield fork(carryOut, task, action);
+    running = action.type === type ? yield fork(carryOut, task, action) : undefined;
   }
 }
 

@@ -21,23 +21,22 @@ export type StorePersist = ReturnType<typeof createStorePersist>;
 
 const WRITE_PAUSE = 200;
 
-export async function updateReducers(store: Store<StoreState>, {version, storeConfig}: StorePersist) {
-  const {storage, whitelist, keyPrefix} = storeConfig;
-  const versionKey = `${keyPrefix}VERSION`;
-  const stored = await storage.getItem(versionKey).catch(() => null);
-  if (stored !== null && stored !== version) {
-    // Before anything is read back, or slices of the old version would enter the state.
+const versionKeyOf = ({storeConfig}: StorePersist) => `${storeConfig.keyPrefix}VERSION`;
+
+export async function updateReducers(store: Store<StoreState>, settings: StorePersist) {
+  const {storage, whitelist, keyPrefix} = settings.storeConfig;
+  const stored = await storage.getItem(versionKeyOf(settings)).catch(() => null);
+  if (stored === settings.version) {
+    await readBack(store, settings);
+  } else {
     await Promise.all(whitelist.map(slice => storage.removeItem(keyPrefix + slice))).catch(() => {});
+    await storage.setItem(versionKeyOf(settings), settings.version).catch(() => {});
   }
-  await readBack(store, storeConfig);
-  keepWriting(store, storeConfig);
-  if (stored !== version) await storage.setItem(versionKey, version).catch(() => {});
+  keepWriting(store, settings);
 }
 
-async function readBack(
-  store: Store<StoreState>,
-  {storage, whitelist, keyPrefix}: StorePersist['storeConfig'],
-) {
+async function readBack(store: Store<StoreState>, {storeConfig}: StorePersist) {
+  const {storage, whitelist, keyPrefix} = storeConfig;
   const before = store.getState();
   const slices: Record<string, unknown> = {};
   for (const slice of whitelist) {
@@ -48,23 +47,28 @@ async function readBack(
       // Unreadable: the slice starts as it is.
     }
   }
-  // What the user has changed (or signing out has emptied) in the meantime is newer than what was stored.
+  // What has changed in the meantime is newer than what was stored.
   const untouched = Object.entries(slices).filter(([slice]) => store.getState()[slice] === before[slice]);
   if (untouched.length > 0)
     store.dispatch({type: REHYDRATE, payload: Object.fromEntries(untouched)} as never);
 }
 
-function keepWriting(store: Store<StoreState>, {storage, whitelist, keyPrefix}: StorePersist['storeConfig']) {
+function keepWriting(store: Store<StoreState>, settings: StorePersist) {
+  const {storage, whitelist, keyPrefix} = settings.storeConfig;
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const write = () => {
     timer = undefined;
     const state = store.getState();
-    for (const slice of whitelist) {
-      if (state[slice] === written[slice] || typeof state[slice] !== 'object') continue;
-      storage.setItem(keyPrefix + slice, JSON.stringify(state[slice])).catch(() => {});
-    }
+    const changed = whitelist.filter(
+      slice => state[slice] !== written[slice] && typeof state[slice] === 'object',
+    );
     written = state;
+    const texts = changed.map(slice => [keyPrefix + slice, JSON.stringify(state[slice])] as const);
+    // With their version, which a sign-out has taken away.
+    for (const [key, text] of [[versionKeyOf(settings), settings.version] as const, ...texts]) {
+      storage.setItem(key, text).catch(() => {});
+    }
   };
   store.subscribe(() => {
     if (whitelist.some(slice => store.getState()[slice] !== written[slice]))

@@ -48,6 +48,11 @@ it('stops the older load when a newer one starts, and goes on after one that fai
   store.dispatch(actions.load('good'));
   await vi.advanceTimersByTimeAsync(1000);
   expect(searchOf(store).rows).toEqual(['good']);
+
+  store.dispatch(actions.load('his'));
+  appEventBus.resetStore();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(searchOf(store).rows).toEqual([]);
 });
 
 it('empties every store at sign-out, also slices that came later', () => {

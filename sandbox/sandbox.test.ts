@@ -1,0 +1,46 @@
+import {createServer, type Server} from 'node:http';
+import type {AddressInfo} from 'node:net';
+import {afterAll, beforeAll, expect, it, vi} from 'vitest';
+import {createSandbox} from '.';
+import {backends} from './backends';
+import {startClock} from './clock';
+
+const sandbox = createSandbox(startClock('2024-05-15T15:35:00+08:00'));
+let server: Server;
+let url = '';
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  server = createServer(async (request, response) => {
+    if (!(await sandbox.handle(request, response))) response.end('the app');
+  });
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => void server.close());
+
+it('answers for back ends that nobody has built yet, so that gaps are seen', async () => {
+  const answer = await fetch(`${url}/prod/sales/api?path=/visit/list`, {method: 'POST'});
+  expect(answer.status).toBe(404);
+  expect(sandbox.log()).toEqual([
+    {method: 'POST', path: '/prod/sales/api?path=/visit/list', status: 404, note: 'unknown path'},
+  ]);
+  expect(await (await fetch(`${url}/assets/x.js`)).text()).toBe('the app');
+});
+
+it('refuses a call without a signature', async () => {
+  const unsigned = await (await fetch(`${url}/prod/portal/user/info`)).json();
+  expect(unsigned).toEqual({code: -110, data: null, message: '签名校验失败: 没有签名'});
+});
+
+it('reads uploads, and gives pictures as they are', async () => {
+  const [portal] = backends;
+  const answer = vi.fn(({body}) => new Response(body.file, {headers: {'Content-Type': 'image/png'}}));
+  Object.assign(portal?.routes ?? {}, {'POST /echo': {needs: 'nothing', answer}});
+  const form = new FormData();
+  form.set('file', new File(['png'], 'a.png'));
+  form.set('title', '图');
+  const picture = await fetch(`${url}/prod/portal/echo`, {method: 'POST', body: form});
+  expect([picture.headers.get('content-type'), await picture.text()]).toEqual(['image/png', 'png']);
+  expect(answer.mock.calls[0]?.[0].body).toMatchObject({title: '图', file: {name: 'a.png'}});
+});
