@@ -24,13 +24,28 @@ it('goes to the first tab, and from there out of the app with two presses in tim
   await phone.seePage('首页');
 });
 
-it('hears the back button of the browser', async () => {
+it('hears the back button of the browser, and leaves by it', async () => {
+  const pressBack = () => phone.page.evaluate(() => history.back());
   await phone.start(1000001);
   await phone.tab('客户').click();
   await phone.seePage('客户');
-  await phone.page.evaluate(() => history.back());
+  await pressBack();
   await phone.seePage('首页');
-  await phone.page.evaluate(() => history.back());
+  await pressBack();
   await toast().waitFor();
   expect(phone.page.url()).toBe(`${phone.url}/`);
+  await pressBack();
+  await phone.page.waitForURL('**/closed.html');
+});
+
+it('goes nowhere while the system asks something', async () => {
+  await phone.start(1000001);
+  await phone.tab('客户').click();
+  await phone.seePage('客户');
+  await phone.page.evaluate(async () => (await hostModule('react-native')).Alert.alert('确定吗'));
+  await phone.pressBack();
+  await phone.page.getByRole('button', {name: '确定'}).click();
+  await phone.seePage('客户');
+  await phone.pressBack();
+  await phone.seePage('首页');
 });

@@ -6,6 +6,8 @@ import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 
 type HostModules = {
+  'react-native': typeof import('react-native');
+  vantel: typeof import('vantel');
   '@library/common/http': typeof import('@library/common/http');
   '@library/common/session': typeof import('@library/common/session');
   '@library/core/eventBus': typeof import('@library/core/eventBus');
@@ -41,7 +43,7 @@ export function takePhone({hot = []}: PhoneOptions = {}) {
     browser = await chromium.connect(inject('browser'));
     served = await serve({
       port: 0,
-      app: 'dist/host',
+      app: 'dist/test/host',
       bundles: {builtin: [samples('builtin')], hot: hotFolders},
       clock: startClock(TEST_START),
     });

@@ -1,4 +1,5 @@
 import type {AlertButton, AlertOptions} from 'react-native';
+import {BackHandler} from './backKey';
 
 /** The system's own dialog: a question above everything that waits for one answer. */
 export const Alert = {
@@ -14,6 +15,7 @@ export const Alert = {
       // A second tap on a dialog that is going finds nothing.
       if (!dialog.isConnected) return;
       dialog.remove();
+      backKey.remove();
       answer?.();
     };
     const row = document.createElement('footer');
@@ -23,9 +25,11 @@ export const Alert = {
       row.append(button);
     }
     dialog.append(row);
-    dialog.addEventListener('cancel', event => {
-      event.preventDefault();
+    // The back key is heard as any other time, and nothing below the question hears it.
+    dialog.addEventListener('cancel', event => event.preventDefault());
+    const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
       if (options?.cancelable) close(options.onDismiss);
+      return true;
     });
     document.body.append(dialog);
     dialog.showModal();

@@ -127,13 +127,17 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   }
 
   const copy = !fromAppBuild && isNewer(waiting, builtin[key]) ? waiting : builtin[key];
-  if (!copy) return [{code: RunCode.missing, message: `No bundle "${key}"`}];
+  if (!copy) {
+    console.warn(`There is no bundle "${key}" on this phone`);
+    return [{code: RunCode.missing}];
+  }
   const update = fromAppBuild && isNewer(waiting, copy) ? waiting : undefined;
   try {
     await runCopy(copy);
     runningCopies.set(key, copy);
     return [{code: RunCode.ran}, copy, update];
   } catch (error) {
+    console.error(`The bundle "${key}" didn't run`, error);
     const code = error instanceof HashMismatch ? RunCode.hashNotMatch : RunCode.failed;
     return [{code, message: String(error)}, copy, update];
   }

@@ -54,7 +54,6 @@ it('asks the newest back handler first, and no further than the one that takes t
 });
 
 it('takes one answer to a question of the system', () => {
-  HTMLDialogElement.prototype.showModal = vi.fn();
   const answer = vi.fn();
   Alert.alert('标题', '内容', [{text: '取消'}, {text: '好', onPress: answer}]);
   const button = [...document.querySelectorAll('button')].find(({textContent}) => textContent === '好');

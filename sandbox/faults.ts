@@ -18,9 +18,9 @@ export function createFaults() {
   return {
     add: (fault: Fault) => void faults.push({...fault}),
     clear: () => void (faults = []),
-    /** The fault for a call, which uses one of its times up. */
+    /** The newest fault for a call, which uses one of its times up. */
     take(path: string): Fault | undefined {
-      const fault = faults.find(one => path.includes(one.path));
+      const fault = faults.findLast(one => path.includes(one.path));
       if (fault?.times !== undefined) {
         fault.times -= 1;
         if (fault.times <= 0) faults = faults.filter(one => one !== fault);

@@ -107,13 +107,14 @@ export function createSandbox(clock: Clock) {
     const {method = 'GET'} = request;
     const path = pathOf(request);
     if (path.startsWith('/sandbox/')) return control(`${method} ${path}`, request, response);
-    if (![...ownPlaces].some(place => path.startsWith(place))) return false;
-
+    // Files and bundles fail as well as back ends.
     const fault = faults.take(path);
     if (fault && (await carryOut(fault, request, response))) {
       write({method, path, status: fault.status ?? 0, note: 'fault'});
       return true;
     }
+    if (![...ownPlaces].some(place => path.startsWith(place))) return false;
+
     const route = findRoute(method, path);
     if (!route) {
       write({method, path, status: 404, note: 'unknown path'});
@@ -142,11 +143,15 @@ export function createSandbox(clock: Clock) {
     request: IncomingMessage,
     response: ServerResponse,
   ): Promise<boolean> {
-    const body = await parseBody(await readBody(request), 'json');
-    const isKnown = ['POST /sandbox/faults', 'POST /sandbox/reset', 'GET /sandbox/log'].includes(order);
-    if (order === 'POST /sandbox/faults') faults.add(body as Fault);
-    if (order === 'POST /sandbox/reset') reset();
-    sendJson(request, response, isKnown ? log : {message: 'unknown order'}, isKnown ? 200 : 404);
+    const body = (await parseBody(await readBody(request), 'json')) as Fault | undefined;
+    if (order === 'POST /sandbox/faults' && body?.path) faults.add(body);
+    else if (order === 'POST /sandbox/reset') reset();
+    else if (order !== 'GET /sandbox/log') {
+      const message = 'POST /sandbox/faults with a "path", POST /sandbox/reset or GET /sandbox/log';
+      sendJson(request, response, {message}, 400);
+      return true;
+    }
+    sendJson(request, response, log);
     return true;
   }
 

@@ -17,7 +17,7 @@ const buildBareRuntime = () =>
     define,
     logLevel: 'warn',
     plugins: [react()],
-    build: {outDir: '../../dist/bare', emptyOutDir: true, target: 'es2022'},
+    build: {outDir: '../../dist/bench/bare', emptyOutDir: true, target: 'es2022'},
   });
 
 // On the page: from the start of the page, or the last tap, to the first frame that shows a text.
@@ -97,11 +97,11 @@ async function measureOften(browser: Browser, subject: Subject): Promise<Figures
 
 /** The app's speed beside that of the bare runtime, in one run on one machine. No test depends on it. */
 export default async function bench() {
-  await buildAll();
+  await buildAll('dist/bench');
   await Promise.all([buildMicroApps(samples), buildBareRuntime()]);
   const bundles = {builtin: ['dist/samples/builtin'], hot: []};
-  const app = await serve({port: 0, app: 'dist/host', bundles});
-  const bare = await serve({port: 0, app: 'dist/bare', bundles});
+  const app = await serve({port: 0, app: 'dist/bench/host', bundles});
+  const bare = await serve({port: 0, app: 'dist/bench/bare', bundles});
   const browser = await chromium.launch({executablePath: findChrome()});
 
   const signIn = async (page: Page) => {

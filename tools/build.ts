@@ -2,20 +2,25 @@ import {existsSync, readdirSync, rmSync} from 'node:fs';
 import {build} from 'vite';
 import {type MicroApp, microAppConfig} from './microApp';
 
-/** A folder of `apps/` that has an entry is a micro-app. */
-export const microApps = (): MicroApp[] =>
-  (existsSync('apps') ? readdirSync('apps') : [])
-    .map(name => ({name, entry: `apps/${name}/index.ts`, outDir: 'dist/bundles/builtin'}))
-    .filter(({entry}) => existsSync(entry));
+/** Every folder of `apps/` is a micro-app and has an entry. */
+export function microApps(into = 'dist'): MicroApp[] {
+  const names = existsSync('apps') ? readdirSync('apps').filter(name => !name.startsWith('.')) : [];
+  return names.map(name => {
+    const entry = `apps/${name}/index.ts`;
+    if (!existsSync(entry)) throw new Error(`The micro-app "${name}" has no ${entry}`);
+    return {name, entry, outDir: `${into}/bundles/builtin`};
+  });
+}
 
 export const buildMicroApps = (apps: readonly MicroApp[]) =>
   Promise.all(apps.map(app => build(microAppConfig(app))));
 
-/** Builds the host and every micro-app into `dist/`. */
-export default async function buildAll() {
+/** Builds the host and every micro-app. Tests build into a folder of their own: the app may be running. */
+export default async function buildAll(into = 'dist') {
   // The runner of these tools says "development", which would build React with all its checks.
   process.env['NODE_ENV'] = 'production';
   // An app that has gone would be served on.
-  rmSync('dist/bundles/builtin', {recursive: true, force: true});
-  await Promise.all([build({logLevel: 'warn'}), buildMicroApps(microApps())]);
+  rmSync(`${into}/bundles/builtin`, {recursive: true, force: true});
+  const host = build({logLevel: 'warn', build: {outDir: `${into}/host`}});
+  await Promise.all([host, buildMicroApps(microApps(into))]);
 }

@@ -9,6 +9,8 @@ export type MicroApp = {
   name: string;
   /** The module that registers the app. */
   entry: string;
+  /** Where its own files lie: the entry's folder, unless told otherwise. */
+  folder?: string;
   outDir: string;
   bundleVersion?: string;
   isHotUpdate?: boolean;
@@ -21,8 +23,8 @@ const SHARED_ROOTS =
  * What the host shares stays an import of its bare name. Any other import of the host's, or of another app's,
  * would carry a second copy with a state of its own.
  */
-function shareWithHost({name, entry}: MicroApp): Plugin {
-  const own = dirname(resolve(entry)) + sep;
+function shareWithHost({name, entry, folder = dirname(entry)}: MicroApp): Plugin {
+  const own = resolve(folder) + sep;
   return {
     name: 'share-with-host',
     enforce: 'pre',

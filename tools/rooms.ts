@@ -93,7 +93,8 @@ export function checkRooms(): string[] {
     const fault = faultOf(one);
     return fault ? [`${one.from} imports ${one.to}, which ${fault}`] : [];
   });
-  return [...faults, ...findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`)];
+  const homeless = [...files].filter(file => !roomOf(file)).map(file => `${file} stands in no room`);
+  return [...homeless, ...faults, ...findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`)];
 }
 
 export default function printFaults() {

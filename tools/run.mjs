@@ -27,6 +27,10 @@ if (!isInstalled()) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+// Ended with npm, which doesn't always tell: a server that lives on would hold its port.
+const npm = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === npm || process.exit(), 1000).unref();
+
 const [name, ...options] = process.argv.slice(2);
 const {runnerImport} = await import('vite');
 const {module} = await runnerImport(resolve(`tools/${name}.ts`), {configFile: false, logLevel: 'warn'});

@@ -3,7 +3,7 @@ import {serve} from '../sandbox/serve';
 import {PASSPORT_CODE, PASSWORD, people, SSO_CODE} from '../sandbox/world/people';
 import buildAll from './build';
 
-const DEFAULT_PORT = 5173;
+const DEFAULT_PORT = 3711;
 
 export const portOf = ({PORT}: NodeJS.ProcessEnv) => Number(PORT) || DEFAULT_PORT;
 

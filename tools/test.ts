@@ -3,13 +3,15 @@ import {samples} from '../e2e/samples/list';
 import buildAll, {buildMicroApps} from './build';
 import {checkRooms} from './rooms';
 
-async function run(command: string, options: readonly string[]): Promise<void> {
+function run(command: string, options: readonly string[], env: NodeJS.ProcessEnv = {}): Promise<void> {
   const child = spawn(`node_modules/.bin/${command}`, options, {
     stdio: 'inherit',
+    env: {...process.env, ...env},
     shell: process.platform === 'win32',
   });
-  const code = await new Promise(resolve => child.on('exit', resolve));
-  if (code !== 0) throw new Error(`${command} found faults`);
+  return new Promise((resolve, reject) => {
+    child.on('exit', code => (code === 0 ? resolve() : reject(new Error(`${command} found faults`))));
+  });
 }
 
 async function rooms() {
@@ -18,7 +20,7 @@ async function rooms() {
 }
 
 async function build() {
-  await buildAll();
+  await buildAll('dist/test');
   await buildMicroApps(samples);
 }
 
@@ -32,9 +34,15 @@ export default async function test(...filters: string[]) {
     rooms(),
   ];
   const results = await Promise.allSettled(checks);
-  results.push(...(await Promise.allSettled([run('vitest', ['run', ...filters])])));
-
   const faults = results.filter(result => result.status === 'rejected');
   for (const {reason} of faults) console.error(reason instanceof Error ? reason.message : reason);
-  if (faults.length > 0) process.exitCode = 1;
+
+  // Without a build the browser would test the last one.
+  const projects = results[0]?.status === 'rejected' ? ['unit', 'start', 'sandbox'] : [];
+  const options = ['run', ...projects.flatMap(project => ['--project', project]), ...filters];
+  const tests = run('vitest', options, {FAILED_CHECKS: String(faults.length)});
+  process.exitCode = await tests.then(
+    () => Math.min(faults.length, 1),
+    () => 1,
+  );
 }

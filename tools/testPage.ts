@@ -4,5 +4,11 @@ import {x25519} from '@noble/curves/ed25519.js';
 const {publicKey} = x25519.keygen(new Uint8Array(32).fill(7));
 const cipherPublicKey = Buffer.from(publicKey).toString('base64url');
 const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso', cipherPublicKey});
+// What the test's browser lacks.
+HTMLDialogElement.prototype.showModal = function showModal() {
+  this.open = true;
+};
+globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {error, cancelable: true}));
+
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;
 document.head.innerHTML = `<script id="settings" type="application/json">${settings}</script>`;

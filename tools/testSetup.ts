@@ -12,6 +12,7 @@ afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   Toast.remove();
+  document.querySelectorAll('.system-alert, .system-toast').forEach(left => left.remove());
   userInstance.resetUser();
   appEventBus.resetStore();
   localStorage.clear();

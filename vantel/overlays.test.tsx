@@ -1,5 +1,6 @@
 import {act, render, screen} from '@testing-library/react';
 import {useState} from 'react';
+import {Pressable} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {Portal, Provider, Text, Toast, useTheme} from '.';
 
@@ -29,25 +30,30 @@ it('keeps a toast without an end until it is removed', async () => {
   expect(screen.queryByText('加载中')).toBeNull();
 });
 
-it('draws overlays of an inner provider in the outer layer, with the state that they had', () => {
+it("draws an overlay in the app's layer, with the theme of its owner and the state that it had", () => {
+  const tapped = vi.fn();
   function Counter() {
     const [count, setCount] = useState(0);
-    return <Text onPress={() => setCount(count + 1)}>{`${count}`}</Text>;
+    const color = useTheme(theme => theme.color_text_base);
+    return <Text onPress={() => setCount(count + 1)}>{`${color} ${count}`}</Text>;
   }
   const app = (isHide: boolean) => (
     <Provider>
       <Provider theme={{color_text_base: '#123456'}}>
-        <Portal isHide={isHide}>
-          <Counter />
-        </Portal>
+        <Pressable onPress={tapped}>
+          <Portal isHide={isHide}>
+            <Counter />
+          </Portal>
+        </Pressable>
       </Provider>
     </Provider>
   );
   const {rerender} = render(app(false));
-  act(() => screen.getByText('0').click());
+  act(() => screen.getByText('#123456 0').click());
   rerender(app(true));
   rerender(app(false));
-  expect(screen.getByText('1')).toBeDefined();
+  expect(screen.getByText('#123456 1')).toBeDefined();
+  expect(tapped).not.toHaveBeenCalled();
 });
 
 it('lays single tokens over the theme and leaves the copies made of them', () => {
@@ -64,7 +70,6 @@ it('takes a broken overlay away and leaves the app', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const failed = vi.fn((event: Event) => event.preventDefault());
   addEventListener('error', failed);
-  vi.stubGlobal('reportError', (error: unknown) => dispatchEvent(new ErrorEvent('error', {error})));
   render(<Provider>app</Provider>);
   const Broken = () => {
     throw new Error('broken');

@@ -1,17 +1,20 @@
-/** The sample apps, each in a folder of its own, from which a test puts its phone's bundles together. */
-const crm = (edition: string, entry: string, bundleVersion: string) => ({
-  name: 'crm',
-  entry: `e2e/samples/crm/${entry}.ts`,
+type Sample = {edition?: string; bundleVersion?: string};
+
+const sample = (name: string, entry: string, {edition = 'builtin', bundleVersion = '1'}: Sample = {}) => ({
+  name,
+  entry: `e2e/samples/${name}/${entry}`,
+  folder: 'e2e/samples',
   outDir: `dist/samples/${edition}`,
   bundleVersion,
   isHotUpdate: edition !== 'builtin',
 });
 
+/** The sample apps, in a folder for each edition, from which a test puts its phone's bundles together. */
 export const samples = [
-  crm('builtin', 'index', '1'),
-  crm('newer', 'newer', '2'),
-  crm('throws', 'throws', '3'),
-  crm('silent', 'silent', '4'),
-  {name: 'ka', entry: 'e2e/samples/ka/index.tsx', outDir: 'dist/samples/builtin'},
-  {name: 'ostrel_biz_app', entry: 'e2e/samples/ostrel_biz_app/index.tsx', outDir: 'dist/samples/builtin'},
+  sample('crm', 'index.ts'),
+  sample('crm', 'newer.ts', {edition: 'newer', bundleVersion: '2'}),
+  sample('crm', 'throws.ts', {edition: 'throws', bundleVersion: '3'}),
+  sample('crm', 'silent.ts', {edition: 'silent', bundleVersion: '4'}),
+  sample('ka', 'index.tsx'),
+  sample('ostrel_biz_app', 'index.tsx'),
 ];

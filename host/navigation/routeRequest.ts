@@ -2,6 +2,7 @@ import {mapVormCodeToAppKey, pageInstance, userInstance} from '@library/common/s
 import {OstrelAppManager, restartForUpdate} from '@library/core/appManager';
 import {latest} from '@library/core/latest';
 import {type LooseRouteRequest, navActions, type NavState} from '@library/core/navigation';
+import {Toast} from 'vantel';
 import {store} from '../store';
 
 const openings = latest();
@@ -39,7 +40,8 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: () => vo
 
   const session = userInstance.getToken();
   OstrelAppManager.loadJsCode('runApp', appKey, (result, _bundle, update) => {
-    if (result.code !== 0 || !isLatest() || session !== userInstance.getToken()) return;
+    if (!isLatest() || session !== userInstance.getToken()) return;
+    if (result.code !== 0) return void Toast.info('页面加载失败，请重试');
     // The page opens all the same: the restart takes a moment, and may fail.
     if (update) restartForUpdate().catch(() => {});
     store.dispatch(navActions.appNavigate({...request, appKey, isReset: isReset ?? isFooterPage}));

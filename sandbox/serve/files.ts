@@ -1,6 +1,6 @@
 import {readFile, stat} from 'node:fs/promises';
 import type {IncomingMessage, ServerResponse} from 'node:http';
-import {extname, join, normalize, sep} from 'node:path';
+import {basename, dirname, extname, join, normalize, sep} from 'node:path';
 import {compress, type Encoding, encodingFor} from '../http';
 
 const types: Record<string, string> = {
@@ -21,11 +21,15 @@ const compressed = new Map<string, Buffer>();
 
 /** The file that a path names within a folder; none for a path that leaves it. */
 export function fileIn(folder: string, path: string): string | undefined {
-  const file = normalize(join(folder, decodeURIComponent(path)));
-  return file.startsWith(normalize(folder) + sep) ? file : undefined;
+  try {
+    const file = normalize(join(folder, decodeURIComponent(path)));
+    return file.startsWith(normalize(folder) + sep) ? file : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
-/** Sends a file, if there is one. Files with a hash in their name never change. */
+/** Sends a file, if there is one. What the build has named by its content never changes. */
 export async function sendFile(request: IncomingMessage, response: ServerResponse, file: string | undefined) {
   const found = file ? await stat(file).catch(() => undefined) : undefined;
   if (!file || !found?.isFile()) return false;
@@ -36,7 +40,7 @@ export async function sendFile(request: IncomingMessage, response: ServerRespons
   const bytes = compressed.get(key) ?? compress(await readFile(file), encoding);
   compressed.set(key, bytes);
 
-  const isHashed = /-[\w-]{8}\.\w+$/.test(file);
+  const isHashed = basename(dirname(file)) === 'assets';
   response.writeHead(200, {
     'Content-Type': types[type] ?? 'application/octet-stream',
     'Content-Length': bytes.length,

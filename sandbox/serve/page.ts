@@ -2,12 +2,14 @@ import type {Sandbox} from '..';
 import type {Clock} from '../clock';
 
 // Runs before anything else on the page, so that the app lives in the sandbox's time.
-const shiftClock = (offset: number) =>
-  `<script>{const Machine = Date, offset = ${offset};
-globalThis.Date = class Date extends Machine {
-  constructor(...parts) { parts.length ? super(...parts) : super(Machine.now() + offset); }
-  static now() { return Machine.now() + offset; }
-}}</script>`;
+const shiftClock = (offset: number) => `<script>{
+const Machine = Date, now = () => Machine.now() + ${offset};
+globalThis.Date = new Proxy(Machine, {
+  construct: (_, parts, made) => Reflect.construct(Machine, parts.length ? parts : [now()], made),
+  apply: () => new Machine(now()).toString(),
+  get: (_, name) => (name === 'now' ? now : Machine[name]),
+});
+}</script>`;
 
 /** The app's page with what its installer would have written: where the back ends are, and what time it is. */
 export function installPage(page: string, {settings}: Pick<Sandbox, 'settings'>, {offset}: Clock): string {

@@ -1,56 +1,67 @@
 import type {ReactNode} from 'react';
-import type {View} from 'react-native';
 
 export type PortalOptions = {zIndex?: number; pointerEvents?: 'auto' | 'none'};
 export type PortalHandle = {key: number; portalName: string};
 export type PortalItem = PortalOptions & {key: number; element: ReactNode};
 
-const NOTHING: readonly PortalItem[] = [];
+type Listener = () => void;
 
-/** Where those who add an overlay and the mounted layers find each other. The layer without a name is ''. */
+/** The overlays that were added by code, for the layer that draws them. */
 export class PortalChannel {
   private lastKey = 0;
-  private readonly items = new Map<string, readonly PortalItem[]>();
-  private readonly listeners = new Set<() => void>();
-  readonly rootViews = new Map<string, View>();
+  private readonly listeners = new Set<Listener>();
+  items: readonly PortalItem[] = [];
 
-  add(element: ReactNode, options: PortalOptions = {}, portalName = ''): PortalHandle {
+  add(element: ReactNode, options: PortalOptions = {}): PortalHandle {
     this.lastKey += 1;
-    this.put(portalName, [...this.itemsOf(portalName), {...options, key: this.lastKey, element}]);
-    return {key: this.lastKey, portalName};
+    this.show([...this.items, {...options, key: this.lastKey, element}]);
+    return {key: this.lastKey, portalName: ''};
   }
 
-  update(handle: PortalHandle, element: ReactNode, options: PortalOptions) {
-    const changed = (item: PortalItem) =>
-      item.key === handle.key ? {...options, key: item.key, element} : item;
-    this.put(handle.portalName, this.itemsOf(handle.portalName).map(changed));
+  remove(key: number) {
+    if (this.items.some(item => item.key === key)) this.show(this.items.filter(item => item.key !== key));
   }
 
-  remove(key: number, portalName = '') {
-    const items = this.itemsOf(portalName);
-    if (items.some(item => item.key === key))
-      this.put(
-        portalName,
-        items.filter(item => item.key !== key),
-      );
+  clear() {
+    if (this.items.length > 0) this.show([]);
   }
 
-  clear(portalName: string) {
-    if (this.itemsOf(portalName).length > 0) this.put(portalName, NOTHING);
-  }
-
-  itemsOf = (portalName: string) => this.items.get(portalName) ?? NOTHING;
-
-  subscribe = (listener: () => void) => {
+  subscribe(listener: Listener) {
     this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+    return () => void this.listeners.delete(listener);
+  }
 
-  private put(portalName: string, items: readonly PortalItem[]) {
-    this.items.set(portalName, items);
+  private show(items: readonly PortalItem[]) {
+    this.items = items;
     this.listeners.forEach(listener => listener());
   }
 }
 
-/** An app with overlay code of its own may put its channel here: later overlays go through that one. */
-export const PortalEvent = {instance: new PortalChannel()};
+let current = new PortalChannel();
+const layers = new Set<Listener>();
+
+/** An app with overlay code of its own may put its channel here: from then on all overlays go through that one. */
+export const PortalEvent = {
+  get instance() {
+    return current;
+  },
+  set instance(channel: PortalChannel) {
+    current = channel;
+    layers.forEach(listener => listener());
+  },
+};
+
+/** Hears of every overlay, whichever channel it comes through. */
+export function subscribeOverlays(listener: Listener) {
+  let end = current.subscribe(listener);
+  const follow = () => {
+    end();
+    end = current.subscribe(listener);
+    listener();
+  };
+  layers.add(follow);
+  return () => {
+    end();
+    layers.delete(follow);
+  };
+}

@@ -27,7 +27,6 @@ function show(type: ToastType, argument: unknown, forced: ToastOptions = {}): nu
       content={content}
       duration={duration ?? 0}
       useIcon={useIcon}
-      containerStyle={mask && {pointerEvents: 'auto'}}
       onAnimationEnd={() => {
         Portal.remove(shown.key, shown.portalName);
         afterClose?.();

@@ -54,7 +54,7 @@ export function ToastView(props: ToastViewProps) {
 
   const size = !content ? looks.iconOnly : useIcon ? looks.textWithIcon : looks.textOnly;
   return (
-    <View style={[looks.screen, containerStyle]} pointerEvents="box-none" accessibilityRole="alert">
+    <View style={[looks.screen, containerStyle]} accessibilityRole="alert">
       <Animated.View style={[looks.box, size, {opacity}]}>
         {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" />}
         {!!content && <Text style={[looks.text, useIcon && looks.belowIcon, contentStyle]}>{content}</Text>}

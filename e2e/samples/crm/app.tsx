@@ -3,18 +3,12 @@ import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
 import {Container} from '@library/components';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
-import {createNavigator, type RouteTable, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
 import {useEffect} from 'react';
 import {Pressable} from 'react-native';
 import {Provider, useDispatch, useSelector} from 'react-redux';
 import {Text} from 'vantel';
-
-declare global {
-  interface AppRoutes {
-    crm: {CustomerDetail: {customer_id: string}; CustomerAdd: void};
-  }
-}
+import {createNavigator, usePageNavigation, useRouteParams} from '../untyped';
 
 type Visits = {readonly seen: readonly string[]; readonly salesperson: string};
 const initial: Visits = {seen: [], salesperson: ''};
@@ -42,10 +36,10 @@ const saga = sagaMirror({
 });
 
 function CustomerDetail() {
-  const {customer_id: customer} = useRouteParams<'crm', 'CustomerDetail'>();
+  const {customer_id: customer} = useRouteParams<{customer_id: string}>();
   const {seen, salesperson} = useSelector(({visits}: {visits: Visits}) => visits);
   const dispatch = useDispatch();
-  const {navigateNext} = usePageNavigation<'crm'>();
+  const {navigateNext} = usePageNavigation();
   useEffect(() => void dispatch(actions.open(customer)), [customer, dispatch]);
 
   const next = String(Number(customer) + 1);
@@ -60,12 +54,13 @@ function CustomerDetail() {
   );
 }
 
-const routes: RouteTable<'crm'> = {CustomerDetail, CustomerAdd: () => <Container title="客户报备" />};
-
 /** Plays the customer app. The edition tells which copy of the bundle runs. */
 export function startCrm(edition: string) {
   const store = storeFactory({visits: reducer}, [saga]);
-  const Navigator = createNavigator('crm', routes);
+  const Navigator = createNavigator('crm', {
+    CustomerDetail,
+    CustomerAdd: () => <Container title="客户报备" />,
+  });
   OstrelAppManager.registryApp('crm', () => (
     <Provider store={store}>
       <Text>{edition}</Text>

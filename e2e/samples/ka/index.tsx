@@ -1,11 +1,5 @@
 import {Container} from '@library/components';
-import {createNavigator} from '@library/core/navigation';
-
-declare global {
-  interface AppRoutes {
-    ka: {DailyAnalysisTab: void; SelfDailyAnalysisTab: void};
-  }
-}
+import {createNavigator} from '../untyped';
 
 createNavigator('ka', {
   DailyAnalysisTab: () => <Container title="日常分析" hasBack={false} />,

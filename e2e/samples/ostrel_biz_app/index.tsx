@@ -1,16 +1,10 @@
 import {Container} from '@library/components';
 import {OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
-import {createNavigator, useRouteParams} from '@library/core/navigation';
 import {Text} from 'vantel';
-
-declare global {
-  interface AppRoutes {
-    ostrel_biz_app: {OstrelSearch: {searchText?: string}; ChannelWorkbench: void};
-  }
-}
+import {createNavigator, useRouteParams} from '../untyped';
 
 function OstrelSearch() {
-  const {searchText = ''} = useRouteParams<'ostrel_biz_app', 'OstrelSearch'>();
+  const {searchText = ''} = useRouteParams<{searchText?: string}>();
   return <Container title={`搜索 ${searchText}`} />;
 }
 

@@ -13,14 +13,20 @@ export function LoginHome() {
   const [step, setStep] = useState<SignInStep | null>(null);
   const [isBusy, setIsBusy] = useState(false);
 
+  function startAnew() {
+    setStep(null);
+    setPassword('');
+    setCode('');
+  }
+
   async function goOn() {
     if (isBusy) return;
     setIsBusy(true);
     try {
-      if (step) return await step.finish(code.trim());
-      const next = await startSignIn(account.trim(), password);
-      if (next.needsCode) setStep(next);
-      else await next.finish('');
+      const current = step ?? (await startSignIn(account.trim(), password));
+      if (current.needsCode && !step) return setStep(current);
+      await current.finish(code.trim());
+      startAnew();
     } catch (error) {
       Toast.error(signInFailure(error));
     } finally {
@@ -31,8 +37,18 @@ export function LoginHome() {
   return (
     <View style={looks.page}>
       <Text style={looks.title}>欢迎使用Pellumo</Text>
+      <TextInput
+        style={[looks.field, step && looks.settled]}
+        placeholder="账号、邮箱或手机号"
+        value={account}
+        onChangeText={setAccount}
+        editable={!step}
+        autoCapitalize="none"
+        autoComplete="username"
+      />
       {step ? (
         <TextInput
+          key="code"
           style={looks.field}
           placeholder="验证码"
           value={code}
@@ -43,31 +59,22 @@ export function LoginHome() {
           autoFocus
         />
       ) : (
-        <>
-          <TextInput
-            style={looks.field}
-            placeholder="账号、邮箱或手机号"
-            value={account}
-            onChangeText={setAccount}
-            autoCapitalize="none"
-            autoComplete="username"
-          />
-          <TextInput
-            style={looks.field}
-            placeholder="密码"
-            value={password}
-            onChangeText={setPassword}
-            onSubmitEditing={goOn}
-            autoComplete="password"
-            secureTextEntry
-          />
-        </>
+        <TextInput
+          key="password"
+          style={looks.field}
+          placeholder="密码"
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={goOn}
+          autoComplete="password"
+          secureTextEntry
+        />
       )}
       <Pressable style={[looks.button, isBusy && looks.busy]} accessibilityRole="button" onPress={goOn}>
         <Text style={looks.buttonText}>登录</Text>
       </Pressable>
       {step && (
-        <Pressable accessibilityRole="button" onPress={() => setStep(null)}>
+        <Pressable accessibilityRole="button" onPress={startAnew}>
           <Text style={looks.link}>换个账号</Text>
         </Pressable>
       )}
@@ -98,6 +105,7 @@ const loginLooks = (theme: Theme) =>
       color: theme.color_text_base,
       fontSize: theme.font_size_base,
     },
+    settled: {color: theme.color_text_content},
     button: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,0 +1,16 @@
+import * as navigation from '@library/core/navigation';
+import type {ComponentType} from 'react';
+
+// The samples play apps whose pages are declared elsewhere, or not yet.
+type SamplePage = {routeName: string; params?: object};
+
+export const createNavigator = navigation.createNavigator as unknown as (
+  appKey: string,
+  routes: Record<string, ComponentType>,
+) => ComponentType;
+
+export const useRouteParams = navigation.useRouteParams as unknown as <Params>() => Params;
+
+export const usePageNavigation = navigation.usePageNavigation as unknown as () => {
+  navigateNext(page: SamplePage): void;
+};
