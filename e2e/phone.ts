@@ -25,6 +25,8 @@ export const TEST_START = '2024-05-15T15:35:00+08:00';
 const samples = (edition: string) => `dist/samples/${edition}`;
 
 export type PhoneOptions = {
+  /** Pages slide in and out; tests go faster, and find one page at a time, when they don't. */
+  motion?: boolean;
   /** Folders of hot updates that wait on the phone. */
   hot?: readonly string[];
 };
@@ -33,7 +35,7 @@ export type PhoneOptions = {
  * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
  * and a new world.
  */
-export function takePhone({hot = []}: PhoneOptions = {}) {
+export function takePhone({hot = [], motion = false}: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
   const hotFolders: string[] = [];
@@ -57,6 +59,7 @@ export function takePhone({hot = []}: PhoneOptions = {}) {
       viewport: {width: 390, height: 844},
       hasTouch: true,
       isMobile: true,
+      reducedMotion: motion ? 'no-preference' : 'reduce',
       locale: 'zh-CN',
       timezoneId: 'Asia/Shanghai',
     });

@@ -88,8 +88,12 @@ async function checkFiles(copy: BundleManifest) {
   document.head.append(map);
 }
 
+const urlOf = (copy: BundleManifest) => new URL(copy.entry, folderOf(copy)).href;
+
+const hasFailed = (copy: BundleManifest) => failedRuns.has(urlOf(copy));
+
 function runCopy(copy: BundleManifest): Promise<unknown> {
-  const url = new URL(copy.entry, folderOf(copy)).href;
+  const url = urlOf(copy);
   let run = runs.get(url);
   if (!run) {
     const failures = failedRuns.get(url);
@@ -126,7 +130,8 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
     return [{code: RunCode.ran}, running, isNewer(waiting, running) ? waiting : undefined];
   }
 
-  const copy = !fromAppBuild && isNewer(waiting, builtin[key]) ? waiting : builtin[key];
+  const takesUpdate = !fromAppBuild && isNewer(waiting, builtin[key]) && !(waiting && hasFailed(waiting));
+  const copy = takesUpdate ? waiting : builtin[key];
   if (!copy) {
     console.warn(`There is no bundle "${key}" on this phone`);
     return [{code: RunCode.missing}];

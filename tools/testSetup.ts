@@ -1,11 +1,18 @@
 import './testPage';
 import {cleanup} from '@testing-library/react';
-import {afterEach, vi} from 'vitest';
-import appEventBus from '../@library/core/eventBus';
+import {afterEach, beforeEach, vi} from 'vitest';
+import {OstrelAppManager} from '../@library/core/appManager';
+import {markComponents} from '../@library/core/embedManager/registry';
+import appEventBus, {markListeners} from '../@library/core/eventBus';
 import {userInstance} from '../@library/common/session';
 import {Toast} from '../vantel';
 
-// Files share their modules, so whatever a test leaves of its user would meet the next one.
+let undo: (() => void)[] = [];
+beforeEach(() => {
+  undo = [markListeners(), markComponents(), OstrelAppManager.markApps()];
+});
+
+// Files share their modules, so whatever a test leaves behind would meet the next one.
 afterEach(() => {
   cleanup();
   vi.useRealTimers();
@@ -15,5 +22,6 @@ afterEach(() => {
   document.querySelectorAll('.system-alert, .system-toast').forEach(left => left.remove());
   userInstance.resetUser();
   appEventBus.resetStore();
+  undo.forEach(step => step());
   localStorage.clear();
 });

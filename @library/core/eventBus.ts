@@ -24,23 +24,38 @@ type Subscription = {remove(): void};
 export type WebViewRequest = {url: string; title?: string; fullscreen?: unknown};
 
 // The emitter ends a subscription only through the object it gave, callers also by name and handler.
-const subscriptions = new Map<string, Map<Handler, Subscription>>();
+type Listening = Subscription & {name: string; handler: Handler};
+const listening: Listening[] = [];
 
 const emit = (name: string, ...args: unknown[]) => DeviceEventEmitter.emit(name, ...args);
 
-function removeListener(name: string, handler: Handler) {
-  subscriptions.get(name)?.get(handler)?.remove();
-  subscriptions.get(name)?.delete(handler);
+function addEventListener(name: string, handler: Handler, context?: unknown): Subscription {
+  const subscription = DeviceEventEmitter.addListener(name, handler, context);
+  const one: Listening = {
+    name,
+    handler,
+    remove() {
+      subscription.remove();
+      const at = listening.indexOf(one);
+      if (at >= 0) listening.splice(at, 1);
+    },
+  };
+  listening.push(one);
+  return one;
+}
+
+/** Ends one subscription of the handler: another page may have added the same function. */
+const removeListener = (name: string, handler: Handler) =>
+  listening.findLast(one => one.name === name && one.handler === handler)?.remove();
+
+/** For tests, which share their modules: gives a function that ends all subscriptions made since. */
+export function markListeners() {
+  const before = new Set(listening);
+  return () => listening.filter(one => !before.has(one)).forEach(one => one.remove());
 }
 
 const appEventBus = {
-  addEventListener(name: string, handler: Handler, context?: unknown): Subscription {
-    removeListener(name, handler);
-    const ofName = subscriptions.get(name) ?? new Map<Handler, Subscription>();
-    subscriptions.set(name, ofName);
-    ofName.set(handler, DeviceEventEmitter.addListener(name, handler, context));
-    return {remove: () => removeListener(name, handler)};
-  },
+  addEventListener,
   emit,
   removeListener,
 

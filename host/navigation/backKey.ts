@@ -2,7 +2,7 @@ import {pageInstance} from '@library/common/session';
 import {getCurrentApp, navActions, type NavState} from '@library/core/navigation';
 import {BackHandler, ToastAndroid} from 'react-native';
 import {store} from '../store';
-import {handleRouteRequest} from './routeRequest';
+import {cancelOpening, handleRouteRequest} from './routeRequest';
 
 const SIGN_IN_PAGES = ['LoginHome', 'PassportHome'];
 const TIME_TO_LEAVE = 1500;
@@ -18,6 +18,7 @@ function pressToLeave() {
 
 /** From a tab to the first tab, from there out of the app; from any other page one back. */
 export function pressBack() {
+  cancelOpening();
   const {nav} = store.getState() as {nav: NavState};
   const tabs = pageInstance.getFooterNames();
   const place = tabs.indexOf(`${getCurrentApp(nav).routeName}&${nav.currentName}`);

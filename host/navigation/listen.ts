@@ -7,7 +7,7 @@ import appEventBus, {
   NAVIGATE_BACK,
   NO_AUTH_EVENT,
 } from '@library/core/eventBus';
-import {type BackRequest, navActions, type PageBackRequest} from '@library/core/navigation';
+import {type LooseBackRequest, navActions, type LoosePageBackRequest} from '@library/core/navigation';
 import {BackHandler} from 'react-native';
 import {store} from '../store';
 import {pressBack} from './backKey';
@@ -19,10 +19,10 @@ const openHostPage = (routeName: string) => (params?: object) =>
 /** From start-up on, so that a navigation that is asked for before the first screen isn't lost. */
 export function listenForNavigation() {
   appEventBus.addEventListener(APP_NAVIGATE_EVENT, handleRouteRequest);
-  appEventBus.addEventListener(APP_NAVIGATE_BACK_EVENT, (to?: BackRequest) =>
+  appEventBus.addEventListener(APP_NAVIGATE_BACK_EVENT, (to?: LooseBackRequest) =>
     store.dispatch(navActions.appNavigateBack(to)),
   );
-  appEventBus.addEventListener(NAVIGATE_BACK, (to?: PageBackRequest) =>
+  appEventBus.addEventListener(NAVIGATE_BACK, (to?: LoosePageBackRequest) =>
     store.dispatch(navActions.navigateBack(to)),
   );
   appEventBus.addEventListener(NO_AUTH_EVENT, openHostPage('Forbidden'));

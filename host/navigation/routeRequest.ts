@@ -2,49 +2,90 @@ import {mapVormCodeToAppKey, pageInstance, userInstance} from '@library/common/s
 import {OstrelAppManager, restartForUpdate} from '@library/core/appManager';
 import {latest} from '@library/core/latest';
 import {type LooseRouteRequest, navActions, type NavState} from '@library/core/navigation';
+import type {RunCallback} from '@platform/bundleLoader';
 import {Toast} from 'vantel';
 import {store} from '../store';
 
+type Opened = () => void;
+type Target = LooseRouteRequest & {isFooterPage: boolean};
+
 const openings = latest();
 
-/** Carries out a page's request to move. An app that isn't there yet is loaded first; if that fails, all stays. */
-export function handleRouteRequest(request: LooseRouteRequest, opened?: () => void) {
-  const {routeName, key, params, isReset, isLogout} = request;
-  const appKey = Object.hasOwn(mapVormCodeToAppKey, request.appKey)
-    ? (mapVormCodeToAppKey[request.appKey] as string)
-    : request.appKey;
-  // An app that is still loading doesn't come up over the page that the user has chosen since.
-  const isLatest = openings.start();
+/** An app that is still loading doesn't come up any more. */
+export const cancelOpening = () => openings.cancel();
 
-  if (isLogout) {
-    const loginPage = OstrelAppManager.getAppDefaultRouteName('ostrel_app');
-    // Emptying the store has shown the page already: a new one takes its place unseen.
-    const page = {appKey: 'ostrel_app', routeName: loginPage, isReset: true, animationed: false};
-    store.dispatch(navActions.appNavigate(page));
-    return;
-  }
+/** While the app loads that the whole stack is to begin with: what is asked for meanwhile comes on top of it. */
+let ground: Promise<void> | null = null;
 
+const settle = (request: LooseRouteRequest): Target => {
+  const {appKey: asked, routeName} = request;
+  const appKey = (Object.hasOwn(mapVormCodeToAppKey, asked) && mapVormCodeToAppKey[asked]) || asked;
   const isFooterPage = pageInstance.getFooterNames().includes(`${appKey}&${routeName}`);
-  if (routeName && appKey === OstrelAppManager.getCurrentMicroAppKey()) {
-    // An unknown page is refused by `navigate`, which says so; the other two take any name.
-    const isKnown = OstrelAppManager.getCurrentAppRouteKeys().includes(routeName);
-    const {currentName} = (store.getState() as {nav: NavState}).nav;
-    const page = {routeName, key, params};
-    if (!isKnown) store.dispatch(navActions.navigate(page));
-    else if (routeName === currentName && !key) store.dispatch(navActions.navigateReplace(page));
-    else if (isReset || isFooterPage) store.dispatch(navActions.navigateReset(page));
-    else store.dispatch(navActions.navigate(page));
-    if (isKnown) opened?.();
+  // A menu, a link or the storage may say null.
+  return {...request, appKey, params: request.params ?? undefined, isFooterPage};
+};
+
+/** Carries out a page's request to move. An app that isn't there yet is loaded first; if that fails, all stays. */
+export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) {
+  const target = settle(request);
+  const {appKey, routeName, isReset, isLogout, isFooterPage} = target;
+  if (ground && !isReset && !isLogout && !isFooterPage) {
+    void ground.then(() => handleRouteRequest(request, opened));
     return;
   }
+  // What is still loading doesn't come up over the page that is chosen now.
+  const isLatest = openings.start();
+  if (isLogout) showSignInPage();
+  else if (routeName && appKey === OstrelAppManager.getCurrentMicroAppKey())
+    moveWithin({...target, routeName}, opened);
+  else {
+    const opening = openApp(target, isLatest, opened).finally(() => {
+      if (ground === opening) ground = null;
+    });
+    if (isReset) ground = opening;
+  }
+}
 
-  const session = userInstance.getToken();
-  OstrelAppManager.loadJsCode('runApp', appKey, (result, _bundle, update) => {
-    if (!isLatest() || session !== userInstance.getToken()) return;
-    if (result.code !== 0) return void Toast.info('页面加载失败，请重试');
-    // The page opens all the same: the restart takes a moment, and may fail.
-    if (update) restartForUpdate().catch(() => {});
-    store.dispatch(navActions.appNavigate({...request, appKey, isReset: isReset ?? isFooterPage}));
-    opened?.();
+function showSignInPage() {
+  const routeName = OstrelAppManager.getAppDefaultRouteName('ostrel_app');
+  // Emptying the store has shown the page already: a new one takes its place unseen.
+  store.dispatch(
+    navActions.appNavigate({appKey: 'ostrel_app', routeName, isReset: true, animationed: false}),
+  );
+}
+
+function moveWithin(
+  {routeName, key, params, isReset, isFooterPage}: Target & {routeName: string},
+  opened?: Opened,
+) {
+  const page = {routeName, key, params};
+  // An unknown page is refused by `navigate`, which reports it; the other moves take any name.
+  if (!OstrelAppManager.getCurrentAppRouteKeys().includes(routeName)) {
+    store.dispatch(navActions.navigate(page));
+    return;
+  }
+  const {currentName} = (store.getState() as {nav: NavState}).nav;
+  if (routeName === currentName && !key) store.dispatch(navActions.navigateReplace(page));
+  else if (isReset || isFooterPage) store.dispatch(navActions.navigateReset(page));
+  else store.dispatch(navActions.navigate(page));
+  opened?.();
+}
+
+const runBundle = (appKey: string) =>
+  new Promise<Parameters<RunCallback>>(resolve => {
+    OstrelAppManager.loadJsCode('runApp', appKey, (...answer) => resolve(answer));
   });
+
+async function openApp({isFooterPage, ...request}: Target, isLatest: () => boolean, opened?: Opened) {
+  const session = userInstance.getToken();
+  const [result, , update] = await runBundle(request.appKey);
+  if (!isLatest() || session !== userInstance.getToken()) return;
+  if (result.code !== 0) {
+    Toast.info('页面加载失败，请重试');
+    return;
+  }
+  // The page opens all the same: the restart takes a moment, and may fail.
+  if (update) restartForUpdate().catch(() => {});
+  store.dispatch(navActions.appNavigate({...request, isReset: request.isReset ?? isFooterPage}));
+  opened?.();
 }

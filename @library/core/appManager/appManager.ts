@@ -1,6 +1,6 @@
 import {AppManager, type BundleInfo, type RunCallback} from '@platform/bundleLoader';
 import {type ComponentType, memo} from 'react';
-import {registrationsOf} from '../embedManager/registry';
+import {forgetComponents, lendsComponents} from '../embedManager/registry';
 import {hostServices} from '../hostServices';
 import type {RunOptions} from '../navigation/types';
 
@@ -19,9 +19,9 @@ const FILE = 'common_bundle: /@library/core/appManager';
 
 /** The register of the apps that live in the host. */
 class MicroAppManager {
-  readonly appStore = new Map<string, MicroAppEntry>();
+  appStore = new Map<string, MicroAppEntry>();
   /** The roots of the apps that have been opened. One that is on screen stays the same when its bundle runs again. */
-  private readonly mountedApps = new Map<string, ComponentType<RunOptions>>();
+  private mountedApps = new Map<string, ComponentType<RunOptions>>();
   private readonly disabledHotUpgrades = new Map<string, string[]>();
   private currentMicroAppKey = 'ostrel_app';
 
@@ -108,6 +108,8 @@ class MicroAppManager {
         return finish(result, bundle, update);
 
       report(`${key}热更新加载失败，失败版本为${bundle.bundle_version}`, bundle);
+      // It may have come half-way.
+      this.forgetApp(key);
       load(key, {fromAppBuild: true, forceLoad: true}, (again, builtin, waiting) => {
         if (again.code !== 0 || !this.isRegistered(key)) report(`加载${key}内置包失败`, builtin);
         else if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
@@ -116,13 +118,28 @@ class MicroAppManager {
     });
   }
 
+  forgetApp(key: string) {
+    this.appStore.delete(key);
+    this.mountedApps.delete(key);
+    forgetComponents(key);
+  }
+
+  /** For tests, which share their modules: gives a function that forgets all apps that have come since. */
+  markApps() {
+    const [apps, mounted] = [new Map(this.appStore), new Map(this.mountedApps)];
+    return () => {
+      this.appStore = apps;
+      this.mountedApps = mounted;
+    };
+  }
+
   private canRestartFor(key: string, update: BundleInfo) {
     return this.appStore.has(key) && !this.isDisabledHotUpgrade(key, update.bundle_version);
   }
 
   /** A bundle without pages of its own counts by the components that it lends. */
   private isRegistered(key: string) {
-    return this.appStore.has(key) || registrationsOf(key).length > 0;
+    return this.appStore.has(key) || lendsComponents(key);
   }
 
   private disableHotUpgrade(key: string, version: string) {

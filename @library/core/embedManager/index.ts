@@ -1,9 +1,7 @@
 import {OstrelAppManager, restartForUpdate} from '../appManager';
-import {type EmbedRegistration, registerComponent, registrationsOf} from './registry';
+import {type EmbedRegistration, loadedKeys, registerComponent, registrationsOf} from './registry';
 
 export {type EmbedRegistration, PageRouteEnum} from './registry';
-
-const loadedKeys = new Set<string>();
 
 /** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
 const loadJSCode = (loadKey: string) =>

@@ -21,7 +21,9 @@ export type EmbedRegistration = {
 
 type Registered = EmbedRegistration & {inPage: string};
 
-const registered: Registered[] = [];
+let registered: readonly Registered[] = [];
+/** The keys whose bundle has run for its components. */
+export const loadedKeys = new Set<string>();
 
 export function registerComponent(inPage: string, registration: EmbedRegistration) {
   const {appAuthCode, componentCode, component} = registration;
@@ -33,7 +35,27 @@ export function registerComponent(inPage: string, registration: EmbedRegistratio
     other =>
       other.inPage === inPage && other.appAuthCode === appAuthCode && other.componentCode === componentCode,
   );
-  if (!known) registered.push({...registration, inPage});
+  if (!known) registered = [...registered, {...registration, inPage}];
+}
+
+/** A bundle is run under its app's key, or under one for a single page. */
+const belongsTo = (key: string) => (one: Registered) =>
+  key === one.appAuthCode || key === `${one.appAuthCode}_${one.inPage}`;
+
+export const lendsComponents = (key: string) => registered.some(belongsTo(key));
+
+export function forgetComponents(key: string) {
+  const isGone = belongsTo(key);
+  registered = registered.filter(one => !isGone(one));
+}
+
+/** For tests, which share their modules: gives a function that forgets all that has been lent since. */
+export function markComponents() {
+  const before = registered;
+  return () => {
+    registered = before;
+    loadedKeys.clear();
+  };
 }
 
 export const registrationsOf = (appKey: string, inPage?: string): EmbedRegistration[] =>

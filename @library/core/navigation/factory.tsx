@@ -3,7 +3,7 @@ import {type ComponentType, type Ref, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
 import {hostServices} from '../hostServices';
 import {useHostSelector} from '../store/connect';
-import {AppEntryContext, PageContext, useNav, usePageNavigation} from './pageContext';
+import {AppEntryContext, PageContext, type PageNavigation, useNav, usePageNavigation} from './pageContext';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
 import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
@@ -75,10 +75,11 @@ export function createAppNavigator(
   };
 }
 
-export type ScreenProps = {nav: NavState} & ReturnType<typeof usePageNavigation>;
+/** What `withNavigator` gives to a screen of an app. */
+export type ScreenProps<App extends AppKey> = {nav: NavState} & PageNavigation<App>;
 
 /** Gives a screen the navigation state and the moves within its app as `screenProps`. */
-export function withNavigator<Props extends {screenProps: ScreenProps}>(Screen: ComponentType<Props>) {
+export function withNavigator<Props extends {screenProps: {nav: NavState}}>(Screen: ComponentType<Props>) {
   return function ScreenWithNavigator(props: Omit<Props, 'screenProps'> & {ref?: Ref<unknown>}) {
     const screenProps = {nav: useNav(), ...usePageNavigation()};
     return <Screen {...(props as unknown as Props)} screenProps={screenProps} />;

@@ -1,6 +1,7 @@
 import {type ComponentType, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text} from 'vantel';
+import {hostServices} from '../hostServices';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {failed: true} | null;
 
@@ -34,7 +35,10 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
       const show = (next: Loaded<Props>) => isOpen && setState(next);
       preload().then(
         loaded => show({page: loaded}),
-        () => show({failed: true}),
+        error => {
+          hostServices.reportError(error, {position: 'lazyPage'});
+          show({failed: true});
+        },
       );
       return () => {
         isOpen = false;

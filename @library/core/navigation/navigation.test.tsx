@@ -69,6 +69,7 @@ it('leaves a broken page empty, reports it, and goes back as ever', async () => 
 });
 
 it('loads the code of a page when it opens, and again when that failed', async () => {
+  const report = vi.spyOn(hostServices, 'reportError').mockImplementation(() => {});
   const load = vi
     .fn()
     .mockRejectedValueOnce(new Error('offline'))
@@ -77,12 +78,15 @@ it('loads the code of a page when it opens, and again when that failed', async (
   await next('Late');
   await act(async () => screen.getByText('加载失败, 点击重新加载').click());
   await screen.findByText('arrived');
+  expect(report).toHaveBeenCalledOnce();
 });
 
 it('gives a screen exactly the navigation state and the four moves', async () => {
-  const Screen = withNavigator(({screenProps, title}: {screenProps: ScreenProps; title: string}) => (
-    <p>{[title, ...Object.keys(screenProps)].join(' ')}</p>
-  ));
+  const Screen = withNavigator(
+    ({screenProps, title}: {screenProps: ScreenProps<'ostrel_app'>; title: string}) => (
+      <p>{[title, ...Object.keys(screenProps)].join(' ')}</p>
+    ),
+  );
   openApp({First: () => <Screen title="mine" />});
   screen.getByText('mine nav navigateNext navigatePrev navigateReplace navigateReset');
 });

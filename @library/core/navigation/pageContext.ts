@@ -35,15 +35,23 @@ export function useNav(): NavState {
   return useSyncExternalStore(subscribe, read);
 }
 
-/** Moves within the app in front. */
-export function usePageNavigation<App extends AppKey = 'ostrel_app'>() {
+/** Moves within an app. */
+export type PageNavigation<App extends AppKey> = {
+  navigateNext(page: PageRequest<App>): void;
+  /** One page back, by a negative number of pages, or to the last page of a name. */
+  navigatePrev(to?: PageBackRequest<App>): void;
+  navigateReplace(page: PageRequest<App>): void;
+  navigateReset(page: PageRequest<App>): void;
+};
+
+export function usePageNavigation<App extends AppKey>(): PageNavigation<App> {
   const {dispatch} = useHostStore();
   return useMemo(
     () => ({
-      navigateNext: (page: PageRequest<App>) => void dispatch(navActions.navigate(page)),
-      navigatePrev: (to?: PageBackRequest) => void dispatch(navActions.navigateBack(to)),
-      navigateReplace: (page: PageRequest<App>) => void dispatch(navActions.navigateReplace(page)),
-      navigateReset: (page: PageRequest<App>) => void dispatch(navActions.navigateReset(page)),
+      navigateNext: page => void dispatch(navActions.navigate(page)),
+      navigatePrev: to => void dispatch(navActions.navigateBack(to)),
+      navigateReplace: page => void dispatch(navActions.navigateReplace(page)),
+      navigateReset: page => void dispatch(navActions.navigateReset(page)),
     }),
     [dispatch],
   );

@@ -13,7 +13,7 @@ import {
   type Outcome,
   type Refusal,
 } from './transitions';
-import type {BackRequest, LooseRouteRequest, NavState, PageBackRequest} from './types';
+import type {LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
 const apps = {
   has: (appKey: string) => OstrelAppManager.appStore.has(appKey),
@@ -48,10 +48,10 @@ export const {actions: navActions, reducer} = reducerMirror(
   types => ({
     [types.appNavigate]: (nav, {payload}: Action<LooseRouteRequest>) =>
       settle(nav, appNavigate(nav, payload, apps)),
-    [types.appNavigateBack]: (nav, {payload}: Action<BackRequest | undefined>) =>
+    [types.appNavigateBack]: (nav, {payload}: Action<LooseBackRequest | undefined>) =>
       settle(nav, appNavigateBack(nav, payload)),
     [types.navigate]: (nav, {payload}: Action<NextPage>) => settle(nav, navigate(nav, payload, apps)),
-    [types.navigateBack]: (nav, {payload}: Action<PageBackRequest | undefined>) =>
+    [types.navigateBack]: (nav, {payload}: Action<LoosePageBackRequest | undefined>) =>
       settle(nav, navigateBack(nav, payload)),
     [types.navigateReset]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReset(nav, payload)),
     [types.navigateReplace]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReplace(nav, payload)),

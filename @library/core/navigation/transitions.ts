@@ -1,5 +1,5 @@
 import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
-import type {AppEntry, BackRequest, LooseRouteRequest, NavState, PageBackRequest} from './types';
+import type {AppEntry, LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
 /** What a move must know of the apps that have registered. */
 export type RegisteredApps = {
@@ -84,7 +84,7 @@ export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: Reg
   return moved(nav, [...below, ...createRouteState(appKey, page, params, key, opened)], params);
 }
 
-export function appNavigateBack(nav: NavState, to: BackRequest | undefined): Outcome {
+export function appNavigateBack(nav: NavState, to: LooseBackRequest | undefined): Outcome {
   if (nav.routes.length <= 1) return {nav: home(nav)};
 
   const target = typeof to === 'object' ? to : undefined;
@@ -110,7 +110,7 @@ export function appNavigateBack(nav: NavState, to: BackRequest | undefined): Out
     count = nav.routes.length - 1 - at;
   }
 
-  const left = nav.routes.slice(0, nav.routes.length - count);
+  const left = nav.routes.slice(0, Math.max(0, nav.routes.length - count));
   const front = left.at(-1);
   if (!front) return fail('No app is left', '需要回到app的指定页面');
   if (!target?.routeName) return moved(nav, left, target?.params);
@@ -139,7 +139,7 @@ export function navigate(nav: NavState, {routeName, key, params}: NextPage, apps
   return moved(nav, inFront(nav, [...below, createPage(routeName, params, key)]), params);
 }
 
-export function navigateBack(nav: NavState, to: PageBackRequest | undefined): Outcome {
+export function navigateBack(nav: NavState, to: LoosePageBackRequest | undefined): Outcome {
   const {routeName: appKey, routes: pages} = getCurrentApp(nav);
   if (pages.length <= 1) return appNavigateBack(nav, -1);
 

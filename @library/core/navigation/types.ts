@@ -43,9 +43,15 @@ export type LooseRouteRequest = Opening & {
   isLogout?: boolean;
 };
 
-/** Back by that many steps, or to the last page of that name. */
-export type PageBackRequest = number | {routeName: string; params?: object};
-export type BackRequest = number | {appKey: string; routeName?: string; params?: object};
+/** Back by a negative number of pages, or to the last page of that name. */
+export type PageBackRequest<App extends AppKey> = number | {routeName: PageName<App>; params?: object};
+/** The same over apps. */
+export type BackRequest =
+  | number
+  | {[App in AppKey]: {appKey: App; routeName?: PageName<App>; params?: object}}[AppKey];
+
+export type LoosePageBackRequest = number | {routeName: string; params?: object};
+export type LooseBackRequest = number | {appKey: string; routeName?: string; params?: object};
 
 export type RouteParams = Readonly<Record<string, unknown>>;
 

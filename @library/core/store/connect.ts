@@ -1,4 +1,4 @@
-import {createContext} from 'react';
+import {type ComponentType, createContext} from 'react';
 import {
   connect as plainConnect,
   createDispatchHook,
@@ -6,7 +6,7 @@ import {
   createStoreHook,
   type ReactReduxContextValue,
 } from 'react-redux';
-import type {Reducer} from 'redux';
+import type {Dispatch, Reducer} from 'redux';
 import {all, type Effect, fork} from 'redux-saga/effects';
 import type {RootTask} from './mirrors';
 
@@ -23,11 +23,20 @@ export const useHostStore = createStoreHook(context);
 export const useHostSelector = createSelectorHook(context);
 export const useHostDispatch = createDispatchHook(context);
 
+type Connect = <StateProps extends object, DispatchProps extends object = object>(
+  mapState: ((state: any, own: any) => StateProps) | null,
+  mapDispatch?: DispatchProps | ((dispatch: Dispatch, own: any) => DispatchProps) | null,
+  options?: object,
+) => <Props extends StateProps & DispatchProps>(
+  Screen: ComponentType<Props>,
+) => ComponentType<Omit<Props, keyof StateProps | keyof DispatchProps>>;
+
+/** Binds a component to the host's store, or to the one that the options name. */
 export const connect = ((mapState: unknown, mapDispatch: unknown, options?: object) =>
-  (plainConnect as (...args: unknown[]) => unknown)(mapState, mapDispatch, null, {
+  (plainConnect as (...parts: unknown[]) => unknown)(mapState, mapDispatch, null, {
     context,
     ...options,
-  })) as typeof plainConnect;
+  })) as Connect;
 
 /** One reducer over a record of slices. A slice that doesn't change keeps the whole record as it is. */
 export function createRootReducer(reducers: Reducers = {}): Reducer<StoreState> {

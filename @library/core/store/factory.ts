@@ -18,12 +18,25 @@ export type AppStore = Store<StoreState> & {
   injectSagas(sagas: readonly RootTask[]): void;
 };
 
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A stored slice may lack what the app has added since. */
+function layOver(state: StoreState = {}, stored: StoreState): StoreState {
+  const slices = Object.entries(stored).map(([key, slice]) => {
+    const now = state[key];
+    return [key, isRecord(slice) && isRecord(now) ? {...now, ...slice} : slice];
+  });
+  return {...state, ...Object.fromEntries(slices)};
+}
+
 /** The reset action empties the store; slices read back from storage are laid over the state. */
 function rootReducer(reducers: Reducers): Reducer<StoreState> {
   const combined = createRootReducer(reducers);
   return (state, action) => {
     if (action.type === RESET_STORE_EVENT) return combined(undefined, action);
-    if (action.type === REHYDRATE) return {...state, ...(action as unknown as {payload: StoreState}).payload};
+    if (action.type === REHYDRATE)
+      return layOver(state, (action as unknown as {payload: StoreState}).payload);
     return combined(state, action);
   };
 }

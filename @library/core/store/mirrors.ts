@@ -35,11 +35,13 @@ type Handler<State> = (state: State, action: Action) => State;
 
 /** What a handler says of its payload is what the creator asks for. */
 type Creator<Handlers, Type extends string> = Type extends keyof Handlers
-  ? Handlers[Type] extends (state: any, action: Action<infer Payload>) => unknown
-    ? unknown extends Payload
-      ? (payload?: any) => Action
-      : (payload: Payload) => Action<Payload>
-    : () => Action
+  ? Handlers[Type] extends (...parts: infer Parts extends [state?: any, action?: Action]) => unknown
+    ? Parts extends [state: any, action: Action<infer Payload>]
+      ? unknown extends Payload
+        ? (payload?: any) => Action
+        : (payload: Payload) => Action<Payload>
+      : () => Action
+    : never
   : (payload?: any) => Action;
 
 /** A slice of a store: its actions, and a reducer with a handler for those that change it. */
@@ -59,8 +61,10 @@ export function reducerMirror<
   return {
     actionTypes,
     actions: actions as {readonly [N in Name]: Creator<Handlers, `${N}_${Namespace}`>},
-    reducer: (state: State = initial, action: {type: string}): State =>
-      handlers.get(action.type)?.(state, action as Action) ?? state,
+    reducer(state: State = initial, action: {type: string}): State {
+      const handle = handlers.get(action.type);
+      return handle ? handle(state, action as Action) : state;
+    },
   };
 }
 

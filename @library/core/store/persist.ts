@@ -23,55 +23,59 @@ const WRITE_PAUSE = 200;
 
 const versionKeyOf = ({storeConfig}: StorePersist) => `${storeConfig.keyPrefix}VERSION`;
 
+/** Reads the chosen slices back, and from then on writes those that change. */
 export async function updateReducers(store: Store<StoreState>, settings: StorePersist) {
   const {storage, whitelist, keyPrefix} = settings.storeConfig;
-  const stored = await storage.getItem(versionKeyOf(settings)).catch(() => null);
-  if (stored === settings.version) {
-    await readBack(store, settings);
-  } else {
-    await Promise.all(whitelist.map(slice => storage.removeItem(keyPrefix + slice))).catch(() => {});
-    await storage.setItem(versionKeyOf(settings), settings.version).catch(() => {});
-  }
-  keepWriting(store, settings);
+  const first = store.getState();
+  const version = await storage.getItem(versionKeyOf(settings)).catch(() => null);
+  if (version === settings.version)
+    return keepWriting(store, settings, await readBack(store, settings, first));
+
+  await Promise.all(whitelist.map(slice => storage.removeItem(keyPrefix + slice))).catch(() => {});
+  await storage.setItem(versionKeyOf(settings), settings.version).catch(() => {});
+  keepWriting(store, settings, first);
 }
 
-async function readBack(store: Store<StoreState>, {storeConfig}: StorePersist) {
+/** Gives the state that the storage holds now: what differs from it has still to be written. */
+async function readBack(store: Store<StoreState>, {storeConfig}: StorePersist, first: StoreState) {
   const {storage, whitelist, keyPrefix} = storeConfig;
-  const before = store.getState();
-  const slices: Record<string, unknown> = {};
+  const stored: Record<string, unknown> = {};
   for (const slice of whitelist) {
     try {
       const value: unknown = JSON.parse((await storage.getItem(keyPrefix + slice)) ?? 'null');
-      if (typeof value === 'object' && value !== null) slices[slice] = value;
+      if (typeof value === 'object' && value !== null) stored[slice] = value;
     } catch {
       // Unreadable: the slice starts as it is.
     }
   }
   // What has changed in the meantime is newer than what was stored.
-  const untouched = Object.entries(slices).filter(([slice]) => store.getState()[slice] === before[slice]);
-  if (untouched.length > 0)
-    store.dispatch({type: REHYDRATE, payload: Object.fromEntries(untouched)} as never);
+  const untouched = Object.keys(stored).filter(slice => store.getState()[slice] === first[slice]);
+  const payload = Object.fromEntries(untouched.map(slice => [slice, stored[slice]]));
+  if (untouched.length > 0) store.dispatch({type: REHYDRATE, payload} as never);
+  return {...first, ...Object.fromEntries(untouched.map(slice => [slice, store.getState()[slice]]))};
 }
 
-function keepWriting(store: Store<StoreState>, settings: StorePersist) {
+function keepWriting(store: Store<StoreState>, settings: StorePersist, stored: StoreState) {
   const {storage, whitelist, keyPrefix} = settings.storeConfig;
-  let written = store.getState();
+  let written = stored;
   let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const changedSlices = () => whitelist.filter(slice => store.getState()[slice] !== written[slice]);
   const write = () => {
     timer = undefined;
     const state = store.getState();
-    const changed = whitelist.filter(
-      slice => state[slice] !== written[slice] && typeof state[slice] === 'object',
-    );
+    const texts = changedSlices()
+      .filter(slice => typeof state[slice] === 'object')
+      .map(slice => [keyPrefix + slice, JSON.stringify(state[slice])] as const);
     written = state;
-    const texts = changed.map(slice => [keyPrefix + slice, JSON.stringify(state[slice])] as const);
     // With their version, which a sign-out has taken away.
     for (const [key, text] of [[versionKeyOf(settings), settings.version] as const, ...texts]) {
       storage.setItem(key, text).catch(() => {});
     }
   };
-  store.subscribe(() => {
-    if (whitelist.some(slice => store.getState()[slice] !== written[slice]))
-      timer ??= setTimeout(write, WRITE_PAUSE);
-  });
+  const look = () => {
+    if (changedSlices().length > 0) timer ??= setTimeout(write, WRITE_PAUSE);
+  };
+  store.subscribe(look);
+  look();
 }

@@ -1,0 +1,34 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone({motion: true});
+
+it('opens one page and closes one page, however quickly they are tapped', async () => {
+  await phone.start(1000001);
+  await phone.see('张伟');
+  await phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: '9'}});
+  await phone.see('已看 9');
+  await phone.page.waitForTimeout(400);
+
+  const tapTwice = async (text: string) => {
+    const box = await phone.page.getByText(text).or(phone.page.getByLabel(text)).boundingBox();
+    for (const pause of [80, 400]) {
+      await phone.page.touchscreen.tap((box?.x ?? 0) + 5, (box?.y ?? 0) + 5);
+      await phone.page.waitForTimeout(pause);
+    }
+  };
+  await tapTwice('下一位');
+  await phone.see('已看 9 10');
+  await phone.page.getByText('下一位').last().click();
+  await phone.see('已看 9 10 11');
+  await phone.page.waitForTimeout(400);
+  const titles = () => phone.page.getByRole('heading').filter({visible: true}).allTextContents();
+  expect(await titles()).toEqual(['客户 11']);
+
+  const back = await phone.page.getByRole('button', {name: '返回'}).filter({visible: true}).boundingBox();
+  for (const pause of [80, 400]) {
+    await phone.page.touchscreen.tap((back?.x ?? 0) + 5, (back?.y ?? 0) + 5);
+    await phone.page.waitForTimeout(pause);
+  }
+  expect(await titles()).toEqual(['客户 10']);
+});

@@ -1,0 +1,71 @@
+import {userInstance} from '@library/common/session';
+import {OstrelAppManager} from '@library/core/appManager';
+import {createNavigator, type NavState} from '@library/core/navigation';
+import type {RunCallback} from '@platform/bundleLoader';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {Toast} from 'vantel';
+import {store} from '../store';
+import {pressBack} from './backKey';
+import {handleRouteRequest} from './routeRequest';
+
+/** The apps that are being loaded, and how each load ends. */
+const loading = new Map<string, RunCallback>();
+
+const finishLoading = async (app: string, code = 0) => {
+  await vi.waitFor(() => expect(loading.has(app)).toBe(true));
+  loading.get(app)?.({code});
+  await new Promise(resolve => setTimeout(resolve));
+};
+
+const openApps = () => (store.getState() as {nav: NavState}).nav.routes.map(app => app.routeName);
+
+beforeEach(() => {
+  loading.clear();
+  vi.spyOn(OstrelAppManager, 'loadJsCode').mockImplementation(
+    (_kind, key, done) => void loading.set(key, done ?? vi.fn()),
+  );
+  for (const app of ['ka', 'crm']) createNavigator(app as never, {Page: () => null} as never);
+});
+
+it('opens the app that was chosen last, not the one that loaded last', async () => {
+  handleRouteRequest({appKey: 'ka'});
+  handleRouteRequest({appKey: 'crm'});
+  await finishLoading('crm');
+  await finishLoading('ka');
+  expect(openApps()).toEqual(['ostrel_app', 'crm']);
+});
+
+it('opens a page on top of the first tab, also while that is still loading', async () => {
+  handleRouteRequest({appKey: 'ka', isReset: true});
+  handleRouteRequest({appKey: 'crm'});
+  expect([...loading.keys()]).toEqual(['ka']);
+  await finishLoading('ka');
+  await finishLoading('crm');
+  expect(openApps()).toEqual(['ka', 'crm']);
+});
+
+it.each([
+  ['the user goes back', pressBack],
+  ['the session ends', () => void userInstance.setToken('another')],
+])('does not open an app that arrives after %s', async (_what, happens) => {
+  handleRouteRequest({appKey: 'ka'});
+  happens();
+  await finishLoading('ka');
+  expect(openApps()).toEqual(['ostrel_app']);
+});
+
+it('says when an app can not be loaded, and stays where it is', async () => {
+  const toast = vi.spyOn(Toast, 'info').mockReturnValue(1);
+  const opened = vi.fn();
+  handleRouteRequest({appKey: 'ka'}, opened);
+  await finishLoading('ka', 1);
+  expect(toast).toHaveBeenCalledWith('页面加载失败，请重试');
+  expect(opened).not.toHaveBeenCalled();
+  expect(openApps()).toEqual(['ostrel_app']);
+});
+
+it('takes a line of business for its app, and a null for no parameters', async () => {
+  handleRouteRequest({appKey: 'car', params: null as never});
+  await finishLoading('ka');
+  expect(openApps()).toEqual(['ostrel_app', 'ka']);
+});
