@@ -2,7 +2,7 @@ import {appendFileSync, cpSync, readdirSync, rmSync} from 'node:fs';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({samplesOnly: true});
 
 const openCustomer = (customer = '9') =>
   phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: customer}});

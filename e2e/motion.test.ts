@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone({motion: true});
+const phone = takePhone({motion: true, samplesOnly: true});
 
 it('opens one page and closes one page, however quickly they are tapped', async () => {
   await phone.start(1000001);

@@ -27,15 +27,15 @@ const samples = (edition: string) => `dist/samples/${edition}`;
 export type PhoneOptions = {
   /** Pages slide in and out; tests go faster, and find one page at a time, when they don't. */
   motion?: boolean;
-  /** Folders of hot updates that wait on the phone. */
-  hot?: readonly string[];
+  /** The sample apps play their part also where the real ones exist: for tests of the mechanisms. */
+  samplesOnly?: boolean;
 };
 
 /**
  * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
  * and a new world.
  */
-export function takePhone({hot = [], motion = false}: PhoneOptions = {}) {
+export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
   const hotFolders: string[] = [];
@@ -46,7 +46,10 @@ export function takePhone({hot = [], motion = false}: PhoneOptions = {}) {
     served = await serve({
       port: 0,
       app: 'dist/test/host',
-      bundles: {builtin: [samples('builtin')], hot: hotFolders},
+      bundles: {
+        builtin: [...(samplesOnly ? [] : ['dist/test/bundles/builtin']), samples('builtin')],
+        hot: hotFolders,
+      },
       clock: startClock(TEST_START),
     });
     Object.assign(phone, served);
@@ -54,7 +57,7 @@ export function takePhone({hot = [], motion = false}: PhoneOptions = {}) {
 
   beforeEach(async () => {
     served.sandbox.reset();
-    hotFolders.splice(0, Infinity, ...hot.map(samples));
+    hotFolders.length = 0;
     const context = await browser.newContext({
       viewport: {width: 390, height: 844},
       hasTouch: true,
@@ -120,7 +123,7 @@ export function takePhone({hot = [], motion = false}: PhoneOptions = {}) {
         .log()
         .filter(({path}) => path === '/monitor/report')
         .map(({body}) => body as {ev_type: string; payload: {error?: {message: string}}; context: object}),
-    /** A newer bundle arrives while the app runs. */
+    /** A hot update arrives on the phone, from the folder of that edition of the samples. */
     deliver: (edition: string) => void hotFolders.push(samples(edition)),
   });
 }

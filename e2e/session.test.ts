@@ -2,7 +2,7 @@ import {gzipSync} from 'node:zlib';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({samplesOnly: true});
 
 const storedKeys = () =>
   phone.page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('.app/')));

@@ -122,16 +122,19 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   // The host runs already.
   if (key === 'ostrel_app') return [{code: RunCode.ran}];
 
-  const {builtin, hot} = await knownBundles();
+  const known = await knownBundles();
+  // The key may come from a link.
+  const copyIn = (channel: keyof BundleCatalog) =>
+    Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
+  const [builtin, waiting] = [copyIn('builtin'), copyIn('hot')];
   const running = runningCopies.get(key);
-  const waiting = hot[key];
   if (running && !fromAppBuild) {
     void refreshCatalog();
     return [{code: RunCode.ran}, running, isNewer(waiting, running) ? waiting : undefined];
   }
 
-  const takesUpdate = !fromAppBuild && isNewer(waiting, builtin[key]) && !(waiting && hasFailed(waiting));
-  const copy = takesUpdate ? waiting : builtin[key];
+  const takesUpdate = !fromAppBuild && isNewer(waiting, builtin) && !(waiting && hasFailed(waiting));
+  const copy = takesUpdate ? waiting : builtin;
   if (!copy) {
     console.warn(`There is no bundle "${key}" on this phone`);
     return [{code: RunCode.missing}];

@@ -11,11 +11,13 @@ type Target = LooseRouteRequest & {isFooterPage: boolean};
 
 const openings = latest();
 
-/** An app that is still loading doesn't come up any more. */
-export const cancelOpening = () => openings.cancel();
-
 /** While the app loads that the whole stack is to begin with: what is asked for meanwhile comes on top of it. */
 let ground: Promise<void> | null = null;
+
+/** An app that is still loading doesn't come up any more, unless there is nothing else to be on. */
+export function cancelOpening() {
+  if (!ground) openings.cancel();
+}
 
 const settle = (request: LooseRouteRequest): Target => {
   const {appKey: asked, routeName} = request;
