@@ -1,3 +1,4 @@
+import type {Locator} from 'playwright-core';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
@@ -10,25 +11,21 @@ it('opens one page and closes one page, however quickly they are tapped', async 
   await phone.see('已看 9');
   await phone.page.waitForTimeout(400);
 
-  const tapTwice = async (text: string) => {
-    const box = await phone.page.getByText(text).or(phone.page.getByLabel(text)).boundingBox();
+  const titles = () => phone.page.getByRole('heading').filter({visible: true}).allTextContents();
+  const tapTwice = async (target: Locator) => {
+    const {x = 0, y = 0} = (await target.filter({visible: true}).boundingBox()) ?? {};
     for (const pause of [80, 400]) {
-      await phone.page.touchscreen.tap((box?.x ?? 0) + 5, (box?.y ?? 0) + 5);
+      await phone.page.touchscreen.tap(x + 5, y + 5);
       await phone.page.waitForTimeout(pause);
     }
   };
-  await tapTwice('下一位');
+  await tapTwice(phone.page.getByText('下一位'));
   await phone.see('已看 9 10');
   await phone.page.getByText('下一位').last().click();
   await phone.see('已看 9 10 11');
   await phone.page.waitForTimeout(400);
-  const titles = () => phone.page.getByRole('heading').filter({visible: true}).allTextContents();
   expect(await titles()).toEqual(['客户 11']);
 
-  const back = await phone.page.getByRole('button', {name: '返回'}).filter({visible: true}).boundingBox();
-  for (const pause of [80, 400]) {
-    await phone.page.touchscreen.tap((back?.x ?? 0) + 5, (back?.y ?? 0) + 5);
-    await phone.page.waitForTimeout(pause);
-  }
+  await tapTwice(phone.page.getByRole('button', {name: '返回'}));
   expect(await titles()).toEqual(['客户 10']);
 });

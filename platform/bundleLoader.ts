@@ -24,7 +24,7 @@ export type RunResult = {code: number; message?: string};
 export type RunOptions = {fromAppBuild?: boolean; forceLoad?: boolean};
 export type RunCallback = (result: RunResult, bundle?: BundleInfo, update?: BundleInfo) => void;
 
-export const RunCode = {ran: 0, missing: 1, hashNotMatch: 3, failed: 304} as const;
+const RunCode = {ran: 0, missing: 1, hashNotMatch: 3, failed: 304} as const;
 
 const LONGEST_RUN = 20_000;
 
@@ -43,7 +43,7 @@ async function readCatalog(): Promise<BundleCatalog> {
 }
 
 /** Reads the list of bundles anew; until it has arrived, the known one holds. */
-export async function refreshCatalog(): Promise<void> {
+async function refreshCatalog(): Promise<void> {
   const fresh = readCatalog();
   const known = catalog;
   catalog ??= fresh;

@@ -14,8 +14,11 @@ it('empties the storage of the user and leaves the phone its own', async () => {
 
 it('never writes a secret that it can not encrypt, but knows it for the run', async () => {
   const storage = openStorage('test', ['token']);
-  await storage.setItem('token', 'secret');
-  expect(JSON.stringify({...localStorage})).not.toContain('secret');
+  localStorage.setItem('pellumo.test/token', 'older');
+  const written = storage.setItem('token', 'secret');
+  expect(localStorage.getItem('pellumo.test/token')).toBe('older');
+  await written;
+  expect({...localStorage}).toEqual({});
   expect(await storage.getItem('token')).toBe('secret');
   await storage.removeItem('token');
   expect(await storage.getItem('token')).toBeNull();

@@ -26,9 +26,10 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
       if (!secretKeys.includes(key)) return localStorage.setItem(prefix + key, value);
       // Held until it is written, so that a read right after the write finds it.
       keptForTheRun.set(key, value);
-      localStorage.removeItem(prefix + key);
       const sealed = await sealSecret(value);
-      if (sealed === null || keptForTheRun.get(key) !== value) return;
+      if (keptForTheRun.get(key) !== value) return;
+      // An older secret may stand there: it goes now, not before, or a reload in between would find none.
+      if (sealed === null) return localStorage.removeItem(prefix + key);
       localStorage.setItem(prefix + key, sealed);
       keptForTheRun.delete(key);
     },

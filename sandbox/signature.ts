@@ -91,5 +91,3 @@ export function createSignatureCheck(now: () => number) {
     open: (headers: Sent['headers'], text: string) => opener(headers)(text),
   };
 }
-
-export type SignatureCheck = ReturnType<typeof createSignatureCheck>;

@@ -11,6 +11,7 @@ export const sharedModules = [
   'redux-saga/effects',
   'vantel',
   '@library/core/eventBus',
+  '@library/core/isRecord',
   '@library/core/latest',
   '@library/core/userReset',
   '@library/core/microAppSurface',

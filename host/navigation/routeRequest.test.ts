@@ -44,6 +44,14 @@ it('opens a page on top of the first tab, also while that is still loading', asy
   expect(openApps()).toEqual(['ka', 'crm']);
 });
 
+it('forgets a page that waits for the first tab when the session ends', async () => {
+  handleRouteRequest({appKey: 'ka', isReset: true});
+  handleRouteRequest({appKey: 'crm'});
+  void userInstance.setToken('another');
+  await finishLoading('ka');
+  expect([...loading.keys()]).toEqual(['ka']);
+});
+
 it.each([
   ['the user goes back', pressBack],
   ['the session ends', () => void userInstance.setToken('another')],

@@ -19,6 +19,12 @@ export function cancelOpening() {
   if (!ground) openings.cancel();
 }
 
+/** What one user has asked for isn't opened for the next. */
+function markSession() {
+  const session = userInstance.getToken();
+  return () => session === userInstance.getToken();
+}
+
 const settle = (request: LooseRouteRequest): Target => {
   const {appKey: asked, routeName} = request;
   const appKey = (Object.hasOwn(mapVormCodeToAppKey, asked) && mapVormCodeToAppKey[asked]) || asked;
@@ -32,7 +38,8 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
   const target = settle(request);
   const {appKey, routeName, isReset, isLogout, isFooterPage} = target;
   if (ground && !isReset && !isLogout && !isFooterPage) {
-    void ground.then(() => handleRouteRequest(request, opened));
+    const isSameSession = markSession();
+    void ground.then(() => isSameSession() && handleRouteRequest(request, opened));
     return;
   }
   // What is still loading doesn't come up over the page that is chosen now.
@@ -79,9 +86,9 @@ const runBundle = (appKey: string) =>
   });
 
 async function openApp({isFooterPage, ...request}: Target, isLatest: () => boolean, opened?: Opened) {
-  const session = userInstance.getToken();
+  const isSameSession = markSession();
   const [result, , update] = await runBundle(request.appKey);
-  if (!isLatest() || session !== userInstance.getToken()) return;
+  if (!isLatest() || !isSameSession()) return;
   if (result.code !== 0) {
     Toast.info('页面加载失败，请重试');
     return;

@@ -4,7 +4,8 @@ import {RequestUtils} from '../session/requestUtils';
 import {requestCipher} from './cipher';
 import {getQueryString, parseQueryString} from './query';
 
-const isRecord = (value: unknown): value is object => {
+/** A record or a list, whose values can be sealed one by one; an upload is neither. */
+const isSealable = (value: unknown): value is object => {
   const prototype = typeof value === 'object' && value !== null ? Object.getPrototypeOf(value) : undefined;
   return prototype === null || prototype === Object.prototype || Array.isArray(value);
 };
@@ -31,12 +32,12 @@ export async function signRequest(config: InternalAxiosRequestConfig): Promise<I
   const parameters = parametersOf(config);
   // Uploads and texts travel as they are.
   const asked = config.encryptedParameters === true || requestCipher.checkIsEncryptUrl(url);
-  const isEncrypted = asked && !requestCipher.isDevMode && isRecord(parameters);
+  const isEncrypted = asked && !requestCipher.isDevMode && isSealable(parameters);
 
   const isPlain = String(!isEncrypted);
   const seconds = String(Math.floor(Date.now() / 1000));
   const app = OstrelAppManager.getCurrentMicroAppKey();
-  const signed = isRecord(parameters) || typeof parameters === 'string' ? parameters : {};
+  const signed = isSealable(parameters) || typeof parameters === 'string' ? parameters : {};
 
   const {aesEncrypt} = requestCipher;
   headers.set({

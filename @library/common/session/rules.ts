@@ -1,3 +1,4 @@
+import {isRecord} from '@library/core/isRecord';
 import {CookieManager} from '@platform/cookies';
 import {DeviceUtils} from '@platform/device';
 import {compareVersions} from '@platform/versions';
@@ -48,10 +49,6 @@ export function getOwnHomeLayoutScope(user: UserInfo): HomeLayoutScope {
   return defaultDeptTreeId ? {deptId: defaultDeptTreeId} : {salesId: employeeId};
 }
 
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
 const shares = (one: unknown, other: unknown) =>
   Array.isArray(one) && Array.isArray(other) && one.some(item => other.includes(item));
 
@@ -68,10 +65,11 @@ function applies(
   {employeeId = 0, departmentChains}: Partial<UserInfo>,
   roles: readonly Role[],
 ) {
-  const [lowest, highest] = Array.isArray(entry.effectVersion) ? entry.effectVersion.map(String) : [];
+  const [lowest, highest]: unknown[] = Array.isArray(entry.effectVersion) ? entry.effectVersion : [];
   const version = DeviceUtils.getAppVersion();
-  if (lowest && compareVersions(version, lowest) < 0) return false;
-  if (highest && compareVersions(version, highest) > 0) return false;
+  // A side without a text is open.
+  if (lowest && typeof lowest === 'string' && compareVersions(version, lowest) < 0) return false;
+  if (highest && typeof highest === 'string' && compareVersions(version, highest) > 0) return false;
   return (
     entry.isAll === true ||
     (typeof entry.employeeIdRegExp === 'string' && matches(entry.employeeIdRegExp, String(employeeId))) ||

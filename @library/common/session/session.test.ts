@@ -209,6 +209,7 @@ it.each<[string, object, boolean]>([
   ['a later version', {isAll: true, effectVersion: ['3.10.0', '']}, false],
   ['a pattern', {employeeIdRegExp: '^7$'}, true],
   ['a broken pattern, but listed', {employeeIdRegExp: '(', employeeList: [7]}, true],
+  ['a version range with an open end', {isAll: true, effectVersion: ['3.8.0', null]}, true],
   ['a version that is none', {isAll: true, effectVersion: {}}, true],
   ['an id as a text', {employeeList: ['7']}, false],
   ['a department above', {departmentList: [1]}, true],

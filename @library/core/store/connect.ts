@@ -1,7 +1,6 @@
 import {type ComponentType, createContext} from 'react';
 import {
   connect as plainConnect,
-  createDispatchHook,
   createSelectorHook,
   createStoreHook,
   type ReactReduxContextValue,
@@ -21,7 +20,6 @@ export const context = createContext<ReactReduxContextValue | null>(null);
 
 export const useHostStore = createStoreHook(context);
 export const useHostSelector = createSelectorHook(context);
-export const useHostDispatch = createDispatchHook(context);
 
 type Connect = <StateProps extends object, DispatchProps extends object = object>(
   mapState: ((state: any, own: any) => StateProps) | null,

@@ -8,6 +8,7 @@ import {
 import createSagaMiddleware from 'redux-saga';
 import {RESET_STORE_EVENT} from '../eventBus';
 import {hostServices} from '../hostServices';
+import {isRecord} from '../isRecord';
 import {onUserReset} from '../userReset';
 import {createRootReducer, createRootSaga, type Reducers, type StoreState} from './connect';
 import type {RootTask} from './mirrors';
@@ -17,9 +18,6 @@ export type AppStore = Store<StoreState> & {
   injectReducers(more: Reducers): void;
   injectSagas(sagas: readonly RootTask[]): void;
 };
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A stored slice may lack what the app has added since. */
 function layOver(state: StoreState = {}, stored: StoreState): StoreState {

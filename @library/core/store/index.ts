@@ -1,12 +1,4 @@
-export {
-  context,
-  connect,
-  createRootReducer,
-  createRootSaga,
-  useHostDispatch,
-  useHostSelector,
-  useHostStore,
-} from './connect';
+export {context, connect, createRootReducer, createRootSaga, useHostSelector, useHostStore} from './connect';
 export type {Reducers, StoreState} from './connect';
 export {call, delay, put, select} from './effects';
 export {type AppStore, default as storeFactory} from './factory';
