@@ -30,14 +30,16 @@ export type Backend = {
   name: string;
   /** Where it stands, in each environment: "/prod/portal". */
   roots: readonly string[];
-  /** The app's settings that name these places. */
-  settings?: Readonly<Record<string, string>>;
+  /** The app's settings that name these places; "{pages}" is the address of the maker's web pages. */
+  settings?: Readonly<Record<string, unknown>>;
   /**
    * By method and path below the root: "GET /user/info". A gateway, which takes the real path as its parameter
    * `path`, is told apart by it: "POST /api?path=/visit/list".
    */
   routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;
   needs: Needs;
+  /** What a developer or a test may tell it to do: "POST /push" is asked for at `/sandbox/<name>/push`. */
+  orders?: Readonly<Record<string, (order: {body: any; world: World}) => unknown>>;
   /** How it words a success and a refusal. */
   succeed: (data: unknown) => unknown;
   refuse: (refusal: Refusal) => unknown;

@@ -137,22 +137,34 @@ export function createSandbox(clock: Clock) {
     return true;
   }
 
-  /** What a developer, or a test, asks of the sandbox itself. */
+  /** What a developer, or a test, asks of the sandbox itself, or of one back end: `/sandbox/<back end>/<order>`. */
   async function control(
     order: string,
     request: IncomingMessage,
     response: ServerResponse,
   ): Promise<boolean> {
-    const body = (await parseBody(await readBody(request), 'json')) as Fault | undefined;
-    if (order === 'POST /sandbox/faults' && body?.path) faults.add(body);
-    else if (order === 'POST /sandbox/reset') reset();
-    else if (order !== 'GET /sandbox/log') {
-      const message = 'POST /sandbox/faults with a "path", POST /sandbox/reset or GET /sandbox/log';
-      sendJson(request, response, {message}, 400);
-      return true;
+    const body: any = (await parseBody(await readBody(request), 'json')) ?? {};
+    const orders: Record<string, () => unknown> = {
+      'GET /sandbox/log': () => log,
+      'POST /sandbox/faults': () => faults.add(body as Fault),
+      'POST /sandbox/reset': reset,
+      'POST /sandbox/session': () => ({token: openSession(body.id)}),
+    };
+    for (const {name, orders: own = {}} of backends) {
+      for (const [one, carryOutOrder] of Object.entries(own)) {
+        orders[one.replace(' /', ` /sandbox/${name}/`)] = () => carryOutOrder({body, world});
+      }
     }
-    sendJson(request, response, log);
+    const run = Object.hasOwn(orders, order) ? orders[order] : undefined;
+    if (run) sendJson(request, response, (await run()) ?? log);
+    else sendJson(request, response, {message: Object.keys(orders).join(', ')}, 400);
     return true;
+  }
+
+  function openSession(id: number): string {
+    const person = world.people.find(one => one.id === id);
+    if (!person) throw new Error(`Nobody has the id ${id}`);
+    return world.openSession(person);
   }
 
   function reset() {
@@ -169,11 +181,7 @@ export function createSandbox(clock: Clock) {
     heal: faults.clear,
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */
-    openSession(id: number) {
-      const person = world.people.find(one => one.id === id);
-      if (!person) throw new Error(`Nobody has the id ${id}`);
-      return world.openSession(person);
-    },
+    openSession,
     /** What the app that talks to this sandbox must be told. */
     settings: Object.assign(
       {cipherPublicKey: signatures.publicKey},

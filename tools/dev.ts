@@ -19,7 +19,7 @@ const sourceCatalog = () => ({
   hot: {},
 });
 
-function backEnds(): Plugin {
+function backEnds(pagesUrl: string): Plugin {
   const clock = startClock(process.env['PELLUMO_NOW']);
   const sandbox = createSandbox(clock);
   return {
@@ -30,7 +30,7 @@ function backEnds(): Plugin {
         sandbox.handle(request, response).then(isAnswered => isAnswered || next(), next);
       });
     },
-    transformIndexHtml: page => installPage(page, sandbox, clock),
+    transformIndexHtml: page => installPage(page, {sandbox, clock, pagesUrl}),
   };
 }
 
@@ -38,7 +38,7 @@ function backEnds(): Plugin {
 export default async function dev() {
   const port = portOf(process.env);
   const server = await createServer({
-    plugins: [backEnds()],
+    plugins: [backEnds(`http://localhost:${port + 1}`)],
     server: {host: '127.0.0.1', port, strictPort: true},
   });
   await server.listen();

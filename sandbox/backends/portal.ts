@@ -41,7 +41,12 @@ const withDevice =
 export const portal: Backend = {
   name: 'portal',
   roots: ['/prod/portal', '/test/portal'],
-  settings: {portalHost: '/prod/portal', portalTestHost: '/test/portal', bffTestHost: '/test/bff'},
+  settings: {
+    portalHost: '/prod/portal',
+    portalTestHost: '/test/portal',
+    bffTestHost: '/test/bff',
+    makerWebHosts: ['{pages}'],
+  },
   needs: 'session',
   ...portalEnvelope,
   routes: {

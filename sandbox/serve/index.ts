@@ -51,8 +51,8 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
     const {pathname} = new URL(request.url ?? '/', 'http://app');
     if (await sandbox.handle(request, response)) return;
     if (pathname === '/') {
-      const page = installPage(await readFile(join(app, 'index.html'), 'utf8'), sandbox, clock);
-      return send(request, response, {type: 'text/html; charset=utf-8', body: page});
+      const body = installPage(await readFile(join(app, 'index.html'), 'utf8'), {sandbox, clock, pagesUrl});
+      return send(request, response, {type: 'text/html; charset=utf-8', body});
     }
     if (pathname === '/bundles/index.json') return sendJson(request, response, await readCatalog(bundles));
     const [, channel, file] = /^\/bundles\/(hot|builtin)\/(.+)$/.exec(pathname) ?? [];
@@ -63,11 +63,12 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
     sendJson(request, response, {message: 'Not found'}, 404);
   }
 
-  const server = await listen(handle, port);
   const pages = await listen(sendWebPage, port && port + 1);
+  const pagesUrl = `http://localhost:${portOf(pages)}`;
+  const server = await listen(handle, port);
   return {
     url: `http://localhost:${portOf(server)}`,
-    pagesUrl: `http://localhost:${portOf(pages)}`,
+    pagesUrl,
     sandbox,
     close() {
       for (const one of [server, pages]) {

@@ -11,9 +11,14 @@ globalThis.Date = new Proxy(Machine, {
 });
 }</script>`;
 
-/** The app's page with what its installer would have written: where the back ends are, and what time it is. */
-export function installPage(page: string, {settings}: Pick<Sandbox, 'settings'>, {offset}: Clock): string {
-  const written = JSON.stringify(settings).replaceAll('<', '\\u003c');
+type Installation = {sandbox: Pick<Sandbox, 'settings'>; clock: Clock; pagesUrl: string};
+
+/**
+ * The app's page with what its installer would have written: where the back ends are, and what time it is.
+ * "{pages}" in a back end's settings is the address of the maker's web pages.
+ */
+export function installPage(page: string, {sandbox, clock: {offset}, pagesUrl}: Installation): string {
+  const written = JSON.stringify(sandbox.settings).replaceAll('{pages}', pagesUrl).replaceAll('<', '\\u003c');
   const installed = page.replace(/(<script id="settings"[^>]*>)[^<]*/, (_, tag: string) => tag + written);
   return offset === 0 ? installed : installed.replace('<head>', () => `<head>${shiftClock(offset)}`);
 }

@@ -12,8 +12,14 @@ const newToken = () => randomBytes(24).toString('base64url');
 /** All that a call can change. A reset makes a new one. `now` is the company's time: use no other. */
 export function createWorld(now: () => number) {
   const signedOut = new Set<string>();
+  const kept = new Map<string, unknown>();
   return {
     now,
+    /** What a back end remembers until the next reset: `world.keep('likes', () => new Map())`. */
+    keep<Kept>(name: string, create: () => Kept): Kept {
+      if (!kept.has(name)) kept.set(name, create());
+      return kept.get(name) as Kept;
+    },
     people,
     newToken,
     /** Sign-ins that single sign-on and the passport service have begun, by cookie. */

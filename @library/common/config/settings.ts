@@ -10,6 +10,8 @@ const defaults = {
   bffTestHost: 'https://bff-quenby.pellumo.example',
   /** The web hosts of the sales CRM, whose pages get the session as a cookie. */
   crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
+  /** The maker's own web pages: only they may be handed the session. */
+  makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
   /** Where errors go; empty: nowhere. */
   monitorHost: '',
   /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */

@@ -1,0 +1,23 @@
+import {expect, it} from 'vitest';
+import {isMakerUrl, withoutSession} from './makerUrl';
+
+it.each([
+  ['https://web.pellumo.example/a?b=1', true],
+  ['https://web.pellumo.example.evil.example/', false],
+  ['https://web.pellumo.example@evil.example/', false],
+  ['http://web.pellumo.example/', false],
+  ['javascript://web.pellumo.example/%0aalert(1)', false],
+  ['//web.pellumo.example/', false],
+  [undefined, false],
+])("tells the maker's page %s from others", (url, isMakers) => {
+  expect(isMakerUrl(url)).toBe(isMakers);
+});
+
+it.each([
+  ['https://a.example/x?zorn_token=1&b=%20', 'https://a.example/x?b=%20'],
+  ['https://a.example/x?b=2&zornToken=1', 'https://a.example/x?b=2'],
+  ['https://a.example/x?zorn_token=1#/y?c=3&login_token=4', 'https://a.example/x#/y?c=3'],
+  ['not an address', 'not an address'],
+])('takes the session out of %s', (url, clean) => {
+  expect(withoutSession(url)).toBe(clean);
+});
