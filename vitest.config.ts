@@ -19,7 +19,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: tests('test'),
+          include: [...tests('test'), 'tools/gallery/*.test.tsx'],
           exclude: tests('start.test'),
           environment: 'jsdom',
           isolate: false,

@@ -1,12 +1,19 @@
+import {readFile} from 'node:fs/promises';
 import {createServer, type Plugin} from 'vite';
 import {createSandbox} from '../sandbox';
 import {startClock} from '../sandbox/clock';
 import {sendJson} from '../sandbox/http';
 import {listen} from '../sandbox/serve';
-import {installPage} from '../sandbox/serve/page';
+import {installPage, shiftClock} from '../sandbox/serve/page';
 import {sendWebPage} from '../sandbox/pages';
 import {microApps} from './build';
 import {greet, portOf} from './start';
+
+/** For pictures: as if the user had asked the phone to leave out motion. */
+const STILL = `<script>{
+const ask = matchMedia.bind(window);
+window.matchMedia = query => query.includes('reduced-motion') ? {matches: true} : ask(query);
+}</script>`;
 
 /** A micro-app's "built-in copy" is its source: the app loads it as it loads any bundle. */
 const sourceCatalog = () => ({
@@ -34,11 +41,29 @@ function backEnds(pagesUrl: string): Plugin {
   };
 }
 
+/** The kit's components, alive: `/gallery?only=Calendar&now=2024-05-15`. */
+const gallery = (): Plugin => ({
+  name: 'gallery',
+  configureServer(server) {
+    server.middlewares.use(async (request, response, next) => {
+      const {pathname, searchParams} = new URL(request.url ?? '/', 'http://gallery');
+      if (pathname !== '/gallery') return next();
+      const page = await readFile('tools/gallery/index.html', 'utf8');
+      const now = Date.parse(searchParams.get('now') ?? '');
+      const clock = now ? shiftClock(now - Date.now()) : '';
+      const still = searchParams.has('still') ? STILL : '';
+      const body = await server.transformIndexHtml('/tools/gallery/index.html', page);
+      response.setHeader('Content-Type', 'text/html; charset=utf-8');
+      response.end(body.replace('<head>', () => `<head>${clock}${still}`));
+    });
+  },
+});
+
 /** The app from source, with hot reload, and its back ends. */
 export default async function dev() {
   const port = portOf(process.env);
   const server = await createServer({
-    plugins: [backEnds(`http://localhost:${port + 1}`)],
+    plugins: [gallery(), backEnds(`http://localhost:${port + 1}`)],
     server: {host: '127.0.0.1', port, strictPort: true},
   });
   await server.listen();

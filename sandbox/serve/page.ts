@@ -2,7 +2,7 @@ import type {Sandbox} from '..';
 import type {Clock} from '../clock';
 
 // Runs before anything else on the page, so that the app lives in the sandbox's time.
-const shiftClock = (offset: number) => `<script>{
+export const shiftClock = (offset: number) => `<script>{
 const Machine = Date, now = () => Machine.now() + ${offset};
 globalThis.Date = new Proxy(Machine, {
   construct: (_, parts, made) => Reflect.construct(Machine, parts.length ? parts : [now()], made),

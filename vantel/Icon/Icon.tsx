@@ -13,6 +13,8 @@ export type IconProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const TURNING = new Set<IconName>(['loading', 'loading-part']);
+
 export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeColor, style}: IconProps) {
   const theme = useContext(ThemeContext);
   const drawing: IconDrawing | undefined = Object.hasOwn(kitIconSet, name) ? kitIconSet[name] : undefined;
@@ -20,7 +22,7 @@ export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeCol
 
   const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
   return (
-    <View style={[style, name === 'loading-part' && styles.turning]}>
+    <View style={[style, TURNING.has(name) && styles.turning]}>
       <Svg width={side} height={side} viewBox="0 0 24 24">
         {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
         {drawing.stroke && (
@@ -32,6 +34,9 @@ export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeCol
             strokeLinecap="round"
             strokeLinejoin="round"
           />
+        )}
+        {drawing.mark && (
+          <Path d={drawing.mark} fill="none" stroke="#FFFFFF" strokeWidth={1.8} strokeLinecap="round" />
         )}
       </Svg>
     </View>

@@ -1,6 +1,7 @@
 // Colours, sizes and spacings of every screen. Semantic tokens are copies: an app that changes `primary_6`
 // alone keeps the brand colour; it changes `color_brand_primary` too when it means both.
-import type {ImageSourcePropType, TextStyle} from 'react-native';
+import type {TextStyle} from 'react-native';
+import {emptyPicture, noAuthPicture, offlinePicture} from './pictures';
 
 const scales = {
   primary: '#EEEBFF #CEC5FE #AEA0FD #8E7AFC #6E55FC #4C2FFB #2A05FA #2304CF #1B03A5 #14027A #0D0250',
@@ -81,7 +82,7 @@ export const kitPalette = {
   border_width_bold: 2,
 };
 
-/** What components look up by a composed name. The pictures come with the placeholder. */
+/** What components look up by a composed name. */
 export const kitComponentTokens = {
   icon_sm_size: 14,
   icon_md_size: 22,
@@ -90,9 +91,9 @@ export const kitComponentTokens = {
   header_node_width: 96,
   switch_lg_size: {width: 40, height: 24},
   switch_md_size: {width: 32, height: 20},
-  placeholder_empty_img: undefined as ImageSourcePropType | undefined,
-  placeholder_noAuth_img: undefined as ImageSourcePropType | undefined,
-  placeholder_offline_img: undefined as ImageSourcePropType | undefined,
+  placeholder_empty_img: emptyPicture,
+  placeholder_noAuth_img: noAuthPicture,
+  placeholder_offline_img: offlinePicture,
 };
 
 const palette = kitPalette;

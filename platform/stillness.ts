@@ -1,0 +1,2 @@
+/** Whether the user has asked the phone to leave out motion. */
+export const prefersStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -1,0 +1,85 @@
+import {useCallback, useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Portal, Provider, Text, View} from '../../vantel';
+import type {Case} from './case';
+import {type Section, sections} from './sections';
+
+export type GalleryChoice = {only?: string | null; case?: string | null; theme?: string | null};
+
+const textOf = (value: unknown): string => {
+  if (typeof value === 'function') return 'a function';
+  return JSON.stringify(value, (_, item) => (typeof item === 'bigint' ? String(item) : item)) ?? 'undefined';
+};
+
+function LiveCase({id, name, Case}: {id: string; name: string; Case: Case}) {
+  const [calls, setCalls] = useState<readonly string[]>([]);
+  const log = useCallback((event: string, ...values: unknown[]) => {
+    setCalls(old => [...old, [event, ...values.map(textOf)].join(' ')]);
+  }, []);
+  return (
+    <View style={styles.case} testID={id}>
+      {name !== 'states' && <Text style={styles.caseName}>{name}</Text>}
+      <Case log={log} />
+      {calls.length > 0 && (
+        <Text style={styles.log} testID={`log-${name}`}>{`${calls.at(-1)} · ${calls.length}`}</Text>
+      )}
+    </View>
+  );
+}
+
+const SectionView = ({name, cases, chosen}: Section & {chosen?: string | null}) => (
+  <View testID={`gallery-${name}`}>
+    <Text style={styles.heading} accessibilityRole="header">
+      {name}
+    </Text>
+    {cases
+      .filter(([one]) => !chosen || one === chosen)
+      .map(([one, Case]) => (
+        <LiveCase key={one} id={`${name}-${one}`} name={one} Case={Case} />
+      ))}
+  </View>
+);
+
+/** Everything that the kit draws, alive, on a phone with a header and a footer that overlays may cover. */
+export function Gallery({only, case: chosen, theme}: GalleryChoice) {
+  const shown = sections.filter(({name}) => !only || name === only);
+  return (
+    <View style={styles.phone}>
+      <Provider theme={theme ?? undefined}>
+        <View style={styles.bar}>
+          <Text>{only ?? 'vantel'}</Text>
+        </View>
+        <View style={styles.body}>
+          <Portal.Root name="below-header">
+            <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
+              {shown.map(section => (
+                <SectionView key={section.name} {...section} chosen={chosen} />
+              ))}
+            </ScrollView>
+          </Portal.Root>
+        </View>
+        <View style={styles.bar}>
+          <Text>footer</Text>
+        </View>
+      </Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  phone: {
+    width: '100%',
+    maxWidth: 393,
+    height: '100%',
+    maxHeight: 852,
+    marginHorizontal: 'auto',
+    overflow: 'hidden',
+  },
+  bar: {height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF'},
+  body: {flex: 1, backgroundColor: '#F5F5F5'},
+  alone: {flexGrow: 1},
+  heading: {paddingHorizontal: 16, paddingTop: 28, paddingBottom: 4, fontSize: 18, fontWeight: '600'},
+  case: {margin: 8, padding: 8, backgroundColor: '#FFFFFF', borderRadius: 8},
+  caseName: {marginBottom: 6, fontSize: 12, color: '#96959D'},
+  log: {marginTop: 6, fontSize: 12, color: '#4C2FFB'},
+});

@@ -1,0 +1,13 @@
+import {createRoot} from 'react-dom/client';
+import {Gallery} from './Gallery';
+
+// `?only=Calendar&case=range&now=2024-05-15&theme=blue`; the time is set before anything runs, see the server.
+const {searchParams} = new URL(location.href);
+
+createRoot(document.getElementById('app') as Element).render(
+  <Gallery
+    only={searchParams.get('only')}
+    case={searchParams.get('case')}
+    theme={searchParams.get('theme')}
+  />,
+);

@@ -1,0 +1,17 @@
+import type {Case} from './case';
+
+type CaseFile = Record<string, Case>;
+
+const files = import.meta.glob<CaseFile>(
+  ['/vantel/**/*.cases.tsx', '/@library/**/*.cases.tsx', '/apps/**/*.cases.tsx'],
+  {eager: true},
+);
+
+export type Section = {name: string; cases: readonly (readonly [string, Case])[]};
+
+const nameOf = (path: string) => path.split('/').pop()?.split('.')[0] ?? '';
+
+/** What the gallery shows: a section for each file of cases. */
+export const sections: readonly Section[] = Object.entries(files)
+  .map(([path, cases]) => ({name: nameOf(path), cases: Object.entries(cases)}))
+  .toSorted((one, other) => one.name.localeCompare(other.name));

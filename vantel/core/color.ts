@@ -1,0 +1,9 @@
+import {processColor} from 'react-native';
+
+/** The colour, however it is written, at an opacity between 0 and 1. */
+export function withOpacity(color: string, opacity: number): string {
+  const value = processColor(color);
+  if (typeof value !== 'number') return color;
+  const [red, green, blue] = [16, 8, 0].map(bits => (value >>> bits) & 255);
+  return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
+}
