@@ -1,4 +1,5 @@
 import {readFile} from 'node:fs/promises';
+import type {ServerResponse} from 'node:http';
 import {createServer, type Plugin} from 'vite';
 import {createSandbox} from '../sandbox';
 import {startClock} from '../sandbox/clock';
@@ -45,16 +46,18 @@ function backEnds(pagesUrl: string): Plugin {
 const gallery = (): Plugin => ({
   name: 'gallery',
   configureServer(server) {
-    server.middlewares.use(async (request, response, next) => {
-      const {pathname, searchParams} = new URL(request.url ?? '/', 'http://gallery');
-      if (pathname !== '/gallery') return next();
+    async function show(params: URLSearchParams, response: ServerResponse) {
       const page = await readFile('tools/gallery/index.html', 'utf8');
-      const now = Date.parse(searchParams.get('now') ?? '');
-      const clock = now ? shiftClock(now - Date.now()) : '';
-      const still = searchParams.has('still') ? STILL : '';
+      const now = Date.parse(params.get('now') ?? '');
+      const set = (now ? shiftClock(now - Date.now()) : '') + (params.has('still') ? STILL : '');
       const body = await server.transformIndexHtml('/tools/gallery/index.html', page);
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
-      response.end(body.replace('<head>', () => `<head>${clock}${still}`));
+      response.end(body.replace('<head>', () => `<head>${set}`));
+    }
+    server.middlewares.use((request, response, next) => {
+      const {pathname, searchParams} = new URL(request.url ?? '/', 'http://gallery');
+      if (pathname === '/gallery') show(searchParams, response).catch(next);
+      else next();
     });
   },
 });
