@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import type {CSSProperties, ReactNode} from 'react';
 
 /** The browser's own vector drawing. */
 export type SvgProps = {width: number; height: number; viewBox: string; children: ReactNode};
@@ -21,3 +21,17 @@ export type PathProps = {
 };
 
 export const Path = (props: PathProps) => <path {...props} />;
+
+export type CircleProps = {
+  cx: number;
+  cy: number;
+  r: number;
+  fill?: string;
+  stroke?: string;
+  strokeWidth?: number;
+  strokeLinecap?: 'round' | 'square';
+  strokeDasharray?: string;
+  style?: CSSProperties;
+};
+
+export const Circle = (props: CircleProps) => <circle {...props} />;

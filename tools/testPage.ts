@@ -12,3 +12,6 @@ globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {er
 
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;
 document.head.innerHTML = `<script id="settings" type="application/json">${settings}</script>`;
+// Nobody has asked for less motion.
+const noMedia = Object.assign(new EventTarget(), {matches: false, media: '', onchange: null});
+globalThis.matchMedia ??= () => noMedia as unknown as MediaQueryList;

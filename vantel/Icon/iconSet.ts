@@ -1,6 +1,6 @@
 // Each drawing stands on a field of 24 by 24. Outlines take the stroke colour, areas the fill colour; marks on
-// an area are white.
-export type IconDrawing = {stroke?: string; fill?: string; mark?: string};
+// an area are white, and what isn't chosen is faint.
+export type IconDrawing = {stroke?: string; fill?: string; mark?: string; faint?: string};
 
 const CIRCLE = 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18Z';
 const CHECK = 'M8 12.2l2.8 2.8L16 9.6';
@@ -70,6 +70,27 @@ export const kitIconSet = {
   up: {stroke: 'M4.5 15L12 7.5l7.5 7.5'},
   'up-arrow': {stroke: 'M12 20V4M5.5 10.5L12 4l6.5 6.5'},
   'up-filled': {fill: 'M6 14.5h12L12 7.5Z'},
+
+  'add-frame': {stroke: 'M4.5 4.5h15v15h-15zM12 8v8M8 12h8'},
+  back: {stroke: 'M10.5 5.5L4 12l6.5 6.5M4.5 12H20'},
+  bold: {stroke: 'M7.5 5h5.5a3.3 3.3 0 0 1 0 6.6H7.5zM7.5 11.6h6.3a3.7 3.7 0 0 1 0 7.4H7.5z'},
+  'check-frame': {stroke: 'M4.5 4.5h15v15h-15zM8 12.2l2.8 2.8L16 9.6'},
+  'client-single': {stroke: 'M12 11.5a4 4 0 1 0 0-8 4 4 0 0 0 0 8ZM4.5 20.5a7.5 7.5 0 0 1 15 0'},
+  'down-select': {fill: 'M7 14h10l-5 6Z', faint: 'M7 10h10l-5-6Z'},
+  'edit-pan': {stroke: 'M4.5 19.5l1-4.5L16 4.5l3.5 3.5L9 18.5zM13.5 7l3.5 3.5'},
+  filter: {stroke: 'M4 5h16l-6.2 7.5v6.5l-3.6-2v-4.5z'},
+  love: {stroke: 'M12 20S3.5 15 3.5 9.2A4.6 4.6 0 0 1 12 6.8a4.6 4.6 0 0 1 8.5 2.4C20.5 15 12 20 12 20Z'},
+  money: {stroke: `${CIRCLE}M8.5 7.5L12 12l3.5-4.5M12 12v5M8.8 12.5h6.4M8.8 15h6.4`},
+  more: {stroke: 'M6 12v.1M12 12v.1M18 12v.1'},
+  'ordered-list': {
+    stroke: 'M10 6.5h10M10 12h10M10 17.5h10M4.5 5.5l1-.7v3.7M4.2 15.5c1.8-1 2.6.4 1.3 1.8L4.2 18.8h2.3',
+  },
+  share: {stroke: 'M13 5l7.5 6.5L13 18v-4c-4.5 0-7.5 1.5-9.5 4.5C4 13 7 9.5 13 9z'},
+  tip: {stroke: 'M9.5 17.5h5M10 20.5h4M9 15c-1.8-1.2-3-3-3-5.2a6 6 0 1 1 12 0c0 2.2-1.2 4-3 5.2z'},
+  undo: {stroke: 'M8.5 5L4.5 9l4 4M5 9h9a5.5 5.5 0 0 1 0 11H8'},
+  'unordered-list': {stroke: 'M10 6.5h10M10 12h10M10 17.5h10M5 6.5v.1M5 12v.1M5 17.5v.1'},
+  'up-down-select': {faint: 'M7 10h10l-5-6ZM7 14h10l-5 6Z'},
+  'up-select': {fill: 'M7 10h10l-5-6Z', faint: 'M7 14h10l-5 6Z'},
 } satisfies Record<string, IconDrawing>;
 
 export type IconName = keyof typeof kitIconSet;

@@ -1,7 +1,7 @@
-import type {ImageSourcePropType} from 'react-native';
+import type {ImageURISource} from 'react-native';
 
 // Drawn here, so that they are there also without a network.
-const picture = (width: number, height: number, drawing: string): ImageSourcePropType => ({
+const picture = (width: number, height: number, drawing: string): ImageURISource => ({
   uri: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`,
   )}`,

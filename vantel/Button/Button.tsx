@@ -1,0 +1,84 @@
+import {isValidElement, type ReactNode, useState} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Text} from '../basics/Text';
+import {Icon} from '../Icon/Icon';
+import {useTheme} from '../theme/ThemeProvider';
+import {buttonLook, type ButtonSize, type ButtonStatus, type ButtonType} from './buttonLooks';
+
+export type ButtonProps = {
+  title?: string;
+  /** A single element takes the place of the label. */
+  children?: ReactNode;
+  type?: ButtonType;
+  status?: ButtonStatus;
+  size?: ButtonSize;
+  disabled?: boolean;
+  loading?: boolean;
+  activeOpacity?: number;
+  /** The background while pressed. */
+  underlayColor?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  onPress?: () => void;
+};
+
+export function Button({
+  title,
+  children,
+  type = 'normal',
+  status = 'primary',
+  size = 'md',
+  disabled = false,
+  loading = false,
+  activeOpacity = 0.2,
+  underlayColor,
+  style,
+  textStyle,
+  testID,
+  onPress,
+}: ButtonProps) {
+  const theme = useTheme(all => all);
+  const [isPressed, setPressed] = useState(false);
+  const isOff = disabled || loading;
+  const look = buttonLook(theme, {type, status, size, isOff});
+  const label = [look.label, isPressed && {color: look.pressedLabel}, textStyle];
+  // Only a button without a background of its own lets the page shine through.
+  const pressed =
+    type === 'text' && !underlayColor
+      ? {opacity: Math.max(activeOpacity, 0.6)}
+      : {backgroundColor: underlayColor ?? look.pressed};
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      testID={testID}
+      disabled={isOff}
+      style={[look.wrapper, style, isPressed && pressed]}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      onPress={onPress}
+    >
+      {isValidElement(children) ? (
+        children
+      ) : (
+        <>
+          {loading && (
+            <Icon
+              name="loading-part"
+              size={12}
+              color={StyleSheet.flatten(label)?.color as string}
+              style={styles.loading}
+            />
+          )}
+          <Text style={label} numberOfLines={1}>
+            {title}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({loading: {marginRight: 6}});

@@ -1,0 +1,119 @@
+import {isValidElement, type ReactNode} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle} from 'react-native';
+import {Text} from '../basics/Text';
+import {withProps} from '../core/children';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+type CardLooks = ReturnType<typeof cardLooks>;
+
+/** A part may take the card's looks from `_style`, also when it isn't one of the kit's. */
+const lookedAfter = (children: ReactNode, looks: CardLooks) =>
+  withProps<{_style?: CardLooks}>(children, child =>
+    // The browser's own elements take no such property.
+    typeof child.type === 'string' ? {} : {_style: looks},
+  );
+
+export function Card({style, children, ...rest}: ViewProps) {
+  const looks = useTheme(cardLooks);
+  return (
+    <View {...rest} style={[looks.card, style]}>
+      {lookedAfter(children, looks)}
+    </View>
+  );
+}
+
+type SlotProps = {children: ReactNode; text: StyleProp<TextStyle>; wrapper?: StyleProp<ViewStyle>};
+
+/** A text in the section's own style, an element in its wrapper; nothing for nothing. */
+function Slot({children, text, wrapper}: SlotProps) {
+  if (isValidElement(children)) return <View style={wrapper}>{children}</View>;
+  return children || children === 0 ? <Text style={text}>{children}</Text> : null;
+}
+
+export type CardHeaderProps = {content?: ReactNode; extra?: ReactNode; style?: StyleProp<ViewStyle>};
+
+function CardHeader({content, extra, style}: CardHeaderProps) {
+  const looks = useTheme(cardLooks);
+  return (
+    <View style={[looks.header, style]}>
+      <Slot text={looks.headerContent}>{content}</Slot>
+      <Slot text={looks.extra} wrapper={looks.extraWrapper}>
+        {extra}
+      </Slot>
+    </View>
+  );
+}
+
+export type CardBodyProps = {
+  title?: ReactNode;
+  bodyContentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+function CardBody({title, bodyContentStyle, style, children}: CardBodyProps) {
+  const looks = useTheme(cardLooks);
+  return (
+    <View style={[looks.body, style]}>
+      <Slot text={looks.bodyTitle} wrapper={looks.bodyTitleWrapper}>
+        {title}
+      </Slot>
+      <View style={[looks.bodyContent, bodyContentStyle]}>{children}</View>
+    </View>
+  );
+}
+
+export type CardFooterProps = ViewProps & {content?: ReactNode; extra?: ReactNode; _style?: CardLooks};
+
+function CardFooter({content, extra, style, _style, ...rest}: CardFooterProps) {
+  const looks = useTheme(cardLooks);
+  return (
+    <View {...rest} style={[looks.footer, style]}>
+      <Slot text={looks.footerContent} wrapper={looks.footerWrapper}>
+        {content}
+      </Slot>
+      <Slot text={looks.extra} wrapper={looks.extraWrapper}>
+        {extra}
+      </Slot>
+    </View>
+  );
+}
+
+Card.Header = CardHeader;
+Card.Body = CardBody;
+Card.Footer = CardFooter;
+
+const cardLooks = (theme: Theme) => {
+  const row = {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'} as const;
+  const small = {fontSize: theme.font_size_tip, lineHeight: theme.line_height_tip} as const;
+  return StyleSheet.create({
+    card: {
+      padding: theme.padding_md,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    header: {...row, paddingBottom: theme.padding_sm},
+    headerContent: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subTitle,
+      lineHeight: theme.line_height_subTitle,
+      fontWeight: theme.font_weight_medium,
+    },
+    extra: {...small, color: theme.color_text_placeholder},
+    extraWrapper: {marginLeft: theme.padding_sm},
+    body: {},
+    bodyTitle: {
+      marginBottom: theme.padding_sm,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+      fontWeight: theme.font_weight_medium,
+    },
+    bodyTitleWrapper: {marginBottom: theme.padding_sm},
+    bodyContent: {},
+    footer: {...row, paddingTop: theme.padding_sm},
+    footerContent: {...small, color: theme.color_text_content},
+    footerWrapper: {flexShrink: 1},
+  });
+};

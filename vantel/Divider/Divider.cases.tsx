@@ -1,0 +1,15 @@
+import {View} from 'react-native';
+import {Divider} from './Divider';
+
+export const states = () => (
+  <View style={{gap: 12}}>
+    <Divider />
+    <Divider type="text" orientation="center">
+      没有更多了
+    </Divider>
+    <Divider type="text" orientation="left">
+      左
+    </Divider>
+    <Divider orientation="right" style={{borderWidth: 0.5, borderColor: '#F44F52'}} />
+  </View>
+);

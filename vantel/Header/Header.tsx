@@ -1,0 +1,149 @@
+import {Fragment, type ReactElement, type ReactNode} from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {KitInnerView} from '../basics/InnerView';
+import {Text} from '../basics/Text';
+import {Icon} from '../Icon/Icon';
+import type {IconName} from '../Icon/iconSet';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type HeaderNode = {
+  iconType?: IconName;
+  iconColor?: string;
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Drawn as it comes, when there is neither an icon nor a text. */
+  node?: ReactNode;
+  handler?: () => void;
+};
+
+export type HeaderProps = {
+  title?: string | ReactElement | null;
+  titleStyle?: StyleProp<TextStyle>;
+  titleEllipsizeMode?: 'head' | 'middle' | 'tail' | 'clip';
+  leftNode?: readonly HeaderNode[];
+  rightNode?: readonly HeaderNode[];
+  hasBorderBottom?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** The same as `style`. */
+  containerStyle?: StyleProp<ViewStyle>;
+  className?: string;
+};
+
+const iconLabels: Partial<Record<IconName, string>> = {
+  back: '返回',
+  left: '返回',
+  close: '关闭',
+  search: '搜索',
+};
+
+function Action({action, look}: {action: HeaderNode; look: StyleProp<TextStyle>}) {
+  const {iconType, iconColor, text, textStyle, node, handler} = action;
+  if (!iconType && typeof text !== 'string') return node;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={(iconType && iconLabels[iconType]) ?? text}
+      hitSlop={10}
+      onPress={handler}
+    >
+      {iconType ? (
+        <Icon name={iconType === 'back' ? 'left' : iconType} size="md" color={iconColor} />
+      ) : (
+        <Text style={[look, textStyle]}>{text}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const keyOf = ({iconType, text}: HeaderNode, at: number) => iconType ?? text ?? at;
+
+/** A page's header: a title between the actions of its two sides. */
+export function Header({
+  title,
+  titleStyle,
+  titleEllipsizeMode = 'tail',
+  leftNode = [],
+  rightNode = [],
+  hasBorderBottom = false,
+  style,
+  containerStyle,
+  className,
+}: HeaderProps) {
+  const looks = useTheme(headerLooks);
+  const nodeWidth = useTheme(theme => theme.header_node_width);
+  const {width} = useWindowDimensions();
+  const countOf = (nodes: unknown) => (Array.isArray(nodes) ? nodes.length : 0);
+  const widest = Math.max(countOf(leftNode), countOf(rightNode)) * nodeWidth;
+
+  const drawSide = (side: 'left' | 'right', nodes: readonly HeaderNode[]) => (
+    <View style={[looks.side, side === 'right' && looks.right]}>
+      {Array.isArray(nodes) &&
+        nodes.map((action: HeaderNode, at) => (
+          <Fragment key={`${side}-${keyOf(action, at)}`}>
+            {at > 0 && <View style={looks.gap} />}
+            <Action action={action} look={looks.text} />
+          </Fragment>
+        ))}
+    </View>
+  );
+
+  return (
+    <KitInnerView
+      className={className}
+      style={[looks.header, hasBorderBottom && looks.ruled, containerStyle, style]}
+    >
+      {drawSide('left', leftNode)}
+      {typeof title === 'string' ? (
+        <View style={{maxWidth: Math.max(width - widest, 0)}}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            ellipsizeMode={titleEllipsizeMode}
+            style={[looks.title, titleStyle]}
+          >
+            {title}
+          </Text>
+        </View>
+      ) : (
+        title
+      )}
+      {drawSide('right', rightNode)}
+    </KitInnerView>
+  );
+}
+
+const headerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    header: {
+      height: theme.header_height,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: theme.padding_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    ruled: {borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: theme.color_divider_line},
+    side: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+    right: {justifyContent: 'flex-end'},
+    gap: {width: theme.margin_md},
+    text: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_title,
+      lineHeight: theme.line_height_title,
+    },
+    title: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_title,
+      lineHeight: theme.line_height_title,
+      fontWeight: theme.font_weight_medium,
+      textAlign: 'center',
+    },
+  });

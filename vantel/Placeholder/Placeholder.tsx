@@ -1,0 +1,104 @@
+import {isValidElement, type ReactElement} from 'react';
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import {Button} from '../Button/Button';
+import {withOpacity} from '../core/color';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+const texts = {
+  empty: {title: '暂无数据', description: undefined},
+  noAuth: {title: '无权限', description: undefined},
+  offline: {title: '无网络', description: '可以链接网络后刷新此页面'},
+} as const;
+
+export type PlaceholderType = keyof typeof texts;
+
+export type PlaceholderProps = {
+  type?: PlaceholderType;
+  title?: string;
+  description?: string;
+  buttonText?: string | ReactElement;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  customerStyle?: {
+    imageStyle?: StyleProp<ImageStyle>;
+    contentStyle?: StyleProp<ViewStyle>;
+    titleStyle?: StyleProp<TextStyle>;
+    descriptionStyle?: StyleProp<TextStyle>;
+  };
+};
+
+/** Stands where there is nothing to show, and says why. */
+export function Placeholder({
+  type = 'empty',
+  title = texts[type]?.title,
+  description = texts[type]?.description,
+  buttonText,
+  onPress,
+  style,
+  customerStyle = {},
+}: PlaceholderProps) {
+  const looks = useTheme(placeholderLooks);
+  const picture = useTheme(theme => theme)[`placeholder_${type}_img`];
+  return (
+    <View style={[looks.container, style]}>
+      {picture && (
+        <Image source={picture} resizeMode="contain" style={[looks.picture, customerStyle.imageStyle]} />
+      )}
+      <View style={[looks.content, customerStyle.contentStyle]}>
+        {typeof title === 'string' && <Text style={[looks.title, customerStyle.titleStyle]}>{title}</Text>}
+        {typeof description === 'string' && (
+          <Text style={[looks.description, customerStyle.descriptionStyle]}>{description}</Text>
+        )}
+      </View>
+      {isValidElement(buttonText)
+        ? buttonText
+        : typeof buttonText === 'string' && (
+            <Button
+              type="tint"
+              title={buttonText}
+              onPress={onPress}
+              style={looks.button}
+              textStyle={looks.buttonText}
+            />
+          )}
+    </View>
+  );
+}
+
+const placeholderLooks = (theme: Theme) =>
+  StyleSheet.create({
+    container: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    picture: {width: 200, height: 120, marginBottom: 22},
+    content: {alignItems: 'center'},
+    title: {
+      color: theme.color_text_content,
+      fontSize: theme.font_size_subTitle,
+      lineHeight: theme.line_height_subTitle,
+      fontWeight: theme.font_weight_medium,
+      textAlign: 'center',
+    },
+    description: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+      textAlign: 'center',
+    },
+    button: {
+      minWidth: 128,
+      height: 40,
+      marginTop: 28,
+      borderRadius: theme.border_radius_lg,
+      backgroundColor: withOpacity(theme.color_brand_primary, 0.1),
+    },
+    buttonText: {color: theme.color_brand_primary},
+  });

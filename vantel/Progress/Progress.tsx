@@ -1,0 +1,115 @@
+import {prefersStillness} from '@platform/stillness';
+import {Circle, Svg} from '@platform/svg';
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Text} from '../basics/Text';
+import {TextNode} from '../core/children';
+import {useTheme} from '../theme/ThemeProvider';
+import {
+  barColor,
+  doneOf,
+  type Progressing,
+  type ProgressStatus,
+  ratioText,
+  type SuccessConfig,
+} from './rules';
+
+export type ProgressProps = {
+  type?: 'line' | 'circle';
+  value?: number;
+  min?: number;
+  max?: number;
+  status?: ProgressStatus;
+  successConfig?: SuccessConfig;
+  progressBarColor?: string;
+  progressBarBackground?: string;
+  strokeWidth?: number;
+  strokeLinecap?: 'square' | 'round';
+  /** The length of a bar. */
+  width?: number;
+  /** The diameter of a ring. */
+  canvasWidth?: number;
+  direction?: 'clockwise' | 'counter-clockwise';
+  showRatio?: boolean;
+  tips?: ReactNode;
+  /** Milliseconds of the move to a new value. */
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Drawing = Omit<ProgressProps, 'type'> & {progress: Progressing; color: string; duration: number};
+
+const TRACK = '#F3F2FA';
+
+function Line({progress, color, duration, width = 200, strokeWidth = 4, ...props}: Drawing) {
+  const {strokeLinecap, progressBarBackground = TRACK, showRatio, tips, style} = props;
+  const borderRadius = strokeLinecap === 'round' ? strokeWidth / 2 : 0;
+  const moving = {transitionProperty: 'width', transitionDuration: `${duration}ms`} as ViewStyle;
+  return (
+    <View style={[styles.row, style]}>
+      <View style={{width, height: strokeWidth, borderRadius, backgroundColor: progressBarBackground}}>
+        <View
+          style={[
+            {width: `${doneOf(progress) * 100}%`, height: strokeWidth, borderRadius, backgroundColor: color},
+            moving,
+          ]}
+        />
+      </View>
+      {showRatio && <Text style={styles.ratio}>{ratioText(progress)}</Text>}
+      <TextNode>{tips}</TextNode>
+    </View>
+  );
+}
+
+function Ring({progress, color, duration, canvasWidth = 100, strokeWidth = 6, ...props}: Drawing) {
+  const {strokeLinecap, progressBarBackground = TRACK, direction, showRatio, style} = props;
+  const r = (canvasWidth - strokeWidth) / 2;
+  const around = 2 * Math.PI * r;
+  const open = around * (1 - doneOf(progress));
+  const ring = {cx: canvasWidth / 2, cy: canvasWidth / 2, r, fill: 'none', strokeWidth};
+  return (
+    <View style={[styles.ring, {minWidth: canvasWidth, minHeight: canvasWidth}, style]}>
+      <View style={styles.fromTop}>
+        <Svg width={canvasWidth} height={canvasWidth} viewBox={`0 0 ${canvasWidth} ${canvasWidth}`}>
+          <Circle {...ring} stroke={progressBarBackground} />
+          <Circle
+            {...ring}
+            stroke={color}
+            strokeLinecap={strokeLinecap}
+            strokeDasharray={`${around}, ${around}`}
+            style={{
+              strokeDashoffset: direction === 'counter-clockwise' ? -open : open,
+              transition: `stroke-dashoffset ${duration}ms`,
+            }}
+          />
+        </Svg>
+      </View>
+      {showRatio && (
+        <View style={styles.centre}>
+          <Text>{ratioText(progress)}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** How far something is, as a bar or a ring, in the colour of its status. */
+export function Progress({type = 'line', value = 0, min = 0, max = 100, status, ...props}: ProgressProps) {
+  const progress = {value, min, max, status: status ?? 'initial', ...props};
+  const theme = useTheme(all => all);
+  const drawing = {
+    ...props,
+    progress,
+    color: barColor(theme, progress),
+    duration: prefersStillness() ? 0 : (props.duration ?? 500),
+  };
+  return type === 'circle' ? <Ring {...drawing} /> : <Line {...drawing} />;
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  ratio: {minWidth: 38, textAlign: 'right'},
+  ring: {alignItems: 'center', justifyContent: 'center'},
+  fromTop: {transform: [{rotate: '-90deg'}]},
+  centre: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},
+});

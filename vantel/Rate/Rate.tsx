@@ -1,0 +1,114 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {type Insets, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Icon} from '../Icon/Icon';
+import type {IconName} from '../Icon/iconSet';
+
+const sides = {sm: 12, md: 14, lg: 18};
+
+type StarLook = {
+  size?: keyof typeof sides | number;
+  iconType?: IconName;
+  disabled?: boolean;
+  readonly?: boolean;
+  hitSlop?: Insets;
+};
+
+export type RateItemProps = StarLook & {
+  /** How much of the star is filled, from 0 to 100. */
+  percent?: number;
+  style?: StyleProp<ViewStyle>;
+  onPress?: (percent: number) => void;
+};
+
+const AROUND = {top: 3, right: 3, bottom: 3, left: 3};
+const limit = (percent: number) => Math.min(Math.max(percent, 0), 100);
+
+function RateItem({
+  size = 'md',
+  percent = 0,
+  iconType = 'collect-filled',
+  disabled = false,
+  readonly = false,
+  hitSlop = AROUND,
+  style,
+  onPress,
+}: RateItemProps) {
+  const side = typeof size === 'number' ? size : sides[size];
+  const filled = limit(percent);
+  const star = (
+    <>
+      <Icon name={iconType} size={side} color="#DAD9E1" />
+      <View style={[styles.filled, {width: (side * filled) / 100}]}>
+        <Icon name={iconType} size={side} color={disabled ? '#BCBBC3' : '#FF932F'} />
+      </View>
+    </>
+  );
+  if (readonly || disabled) return <View style={style}>{star}</View>;
+  return (
+    <Pressable accessibilityRole="button" hitSlop={hitSlop} style={style} onPress={() => onPress?.(percent)}>
+      {star}
+    </Pressable>
+  );
+}
+
+export type RateProps = StarLook & {
+  count?: number;
+  value?: number;
+  defaultValue?: number;
+  /** The score, and how many percent of all stars it is. It is also told at the start. */
+  onChange?: (score: number, percent: number) => void;
+  /** A press on the last filled star takes all away. */
+  allowClear?: boolean;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+export function Rate({
+  count = 5,
+  value,
+  defaultValue,
+  onChange,
+  allowClear = true,
+  style,
+  itemStyle,
+  ...star
+}: RateProps) {
+  const given = value ?? defaultValue ?? 0;
+  const [score, setScore] = useState(given);
+  const [held, setHeld] = useState(given);
+  if (held !== given) {
+    setHeld(given);
+    setScore(given);
+  }
+
+  const tell = useEffectEvent((next: number, of: number) => onChange?.(next, (next / of) * 100));
+  useEffect(() => tell(given, count), [given, count]);
+
+  const press = (at: number) => {
+    const next = allowClear && score === at + 1 ? 0 : at + 1;
+    setScore(next);
+    onChange?.(next, (next / count) * 100);
+  };
+
+  return (
+    <View style={[styles.row, style]}>
+      {Array.from({length: count}, (_, at) => (
+        <RateItem
+          key={at}
+          {...star}
+          style={[styles.star, itemStyle]}
+          percent={100 * (score - at)}
+          onPress={() => press(at)}
+        />
+      ))}
+    </View>
+  );
+}
+
+Rate.RateItem = RateItem;
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row'},
+  star: {marginRight: 4},
+  filled: {position: 'absolute', top: 0, left: 0, overflow: 'hidden'},
+});

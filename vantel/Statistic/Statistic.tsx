@@ -1,0 +1,61 @@
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
+import {Text} from '../basics/Text';
+import {TextNode} from '../core/children';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type StatisticProps = {
+  arrange?: 'vertical' | 'horizontal';
+  title?: ReactNode;
+  prefix?: ReactNode;
+  suffix?: ReactNode;
+  value?: number | string;
+  /** The text that stands for the value. */
+  formatter?: (value: number | string | undefined) => ReactNode;
+  /** How many decimals a number shows. */
+  precision?: number;
+  valueStyle?: StyleProp<TextStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+};
+
+function figureOf({value, formatter, precision}: StatisticProps): ReactNode {
+  if (formatter) return formatter(value);
+  const isNumber = value !== '' && Number.isFinite(Number(value ?? Number.NaN));
+  return precision !== undefined && isNumber ? Number(value).toFixed(precision) : value;
+}
+
+/** One figure with its title. */
+export function Statistic(props: StatisticProps) {
+  const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle} = props;
+  const looks = useTheme(statisticLooks);
+  return (
+    <View style={looks[arrange]}>
+      <TextNode style={[looks.title, titleStyle]}>{title}</TextNode>
+      <View style={looks.row}>
+        <TextNode style={looks.beside}>{prefix}</TextNode>
+        <Text style={[looks.figure, valueStyle]}>{figureOf(props)}</Text>
+        <TextNode style={looks.beside}>{suffix}</TextNode>
+      </View>
+    </View>
+  );
+}
+
+const statisticLooks = (theme: Theme) =>
+  StyleSheet.create({
+    vertical: {gap: theme.padding_xxs},
+    horizontal: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},
+    title: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+    row: {flexDirection: 'row', alignItems: 'baseline', gap: 2},
+    figure: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_h1,
+      lineHeight: theme.line_height_h1,
+      fontWeight: theme.font_weight_medium,
+    },
+    beside: {color: theme.color_text_content, fontSize: theme.font_size_tip},
+  });

@@ -1,0 +1,71 @@
+import {Children, isValidElement, type ReactNode} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {TextNode, withProps} from '../core/children';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type StepProps = {
+  title?: ReactNode;
+  content?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** `Steps` says which steps are done and which one is the current. */
+  highlight?: boolean;
+  active?: boolean;
+};
+
+function Step({title, content, style, highlight = false, active = false}: StepProps) {
+  const looks = useTheme(stepLooks);
+  return (
+    <View style={[looks.step, style]}>
+      <View style={looks.node}>
+        <View style={[looks.dot, highlight && looks.doneDot, active && looks.activeDot]} />
+        <View style={[looks.line, highlight && !active && looks.doneLine]} />
+      </View>
+      <View style={looks.texts}>
+        <TextNode style={looks.title}>{title}</TextNode>
+        <TextNode style={looks.content}>{content}</TextNode>
+      </View>
+    </View>
+  );
+}
+
+export type StepsProps = {current?: number; stepHighlight?: boolean; children?: ReactNode};
+
+/** What happened one after another, up to the current step in colour. */
+export function Steps({current = 0, stepHighlight = false, children}: StepsProps) {
+  return withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
+    highlight: stepHighlight && at <= current,
+    active: stepHighlight && at === current,
+  }));
+}
+
+Steps.Step = Step;
+
+const stepLooks = (theme: Theme) =>
+  StyleSheet.create({
+    step: {flexDirection: 'row'},
+    node: {width: 20, alignItems: 'center'},
+    dot: {width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: theme.grey_6},
+    doneDot: {backgroundColor: theme.color_brand_primary},
+    activeDot: {
+      width: 12,
+      height: 12,
+      marginTop: 5,
+      borderRadius: 6,
+      borderWidth: 3,
+      borderColor: theme.primary_2,
+    },
+    line: {flex: 1, width: 1, minHeight: 16, marginTop: 4, backgroundColor: theme.grey_4},
+    doneLine: {backgroundColor: theme.color_brand_primary},
+    texts: {flex: 1, marginLeft: theme.padding_sm, paddingBottom: theme.padding_lg},
+    title: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+    },
+    content: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+  });

@@ -1,0 +1,108 @@
+import {isValidElement, type ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {Text} from '../basics/Text';
+import {withOpacity} from '../core/color';
+import {Icon} from '../Icon/Icon';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+const colorsOf = (theme: Theme) => ({
+  purple: '#4C2FFB',
+  green: '#2BAF3D',
+  orange: '#FF7A00',
+  blue: '#338AFF',
+  red: '#F00',
+  primary: theme.color_brand_primary,
+  warning: theme.color_brand_warning,
+  info: theme.color_brand_info,
+  success: theme.color_brand_success,
+  danger: theme.color_brand_danger,
+  grey: '#666',
+});
+
+export type TagColor = keyof ReturnType<typeof colorsOf>;
+
+export type TagProps = {
+  /** A colour of the kit, or any other. */
+  color?: TagColor | (string & {});
+  size?: 'sm' | 'md' | 'lg';
+  type?: 'normal' | 'round' | 'single';
+  bordered?: boolean;
+  /** Shows a cross; taking the tag away is the page's business. */
+  closable?: boolean;
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+};
+
+export function Tag({
+  color = 'primary',
+  size = 'sm',
+  type = 'normal',
+  bordered = false,
+  closable = false,
+  onClose,
+  style,
+  textStyle,
+  children,
+}: TagProps) {
+  const looks = useTheme(tagLooks);
+  const colors = useTheme(colorsOf);
+  const tint = Object.hasOwn(colors, color) ? colors[color as TagColor] : color;
+  const box: ViewStyle = {
+    backgroundColor: withOpacity(tint, 0.05),
+    ...(bordered && {borderWidth: 0.5, borderColor: tint}),
+  };
+  return (
+    <View style={[looks.tag, looks[`${size}_${type}`], box, style]}>
+      {isValidElement(children) ? (
+        children
+      ) : (
+        <Text style={[looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
+      )}
+      {closable && (
+        <Pressable
+          accessibilityRole="imagebutton"
+          accessibilityLabel="关闭"
+          hitSlop={15}
+          style={looks.cross}
+          onPress={onClose}
+        >
+          <Icon name="close" size={16} color="#BCBBC3" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const shape = (paddingHorizontal: number, paddingVertical: number, borderRadius: number) => ({
+  paddingHorizontal,
+  paddingVertical,
+  borderRadius,
+});
+
+const tagLooks = (theme: Theme) => {
+  const fontWeight = theme.font_weight_regular;
+  return StyleSheet.create({
+    tag: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      alignSelf: 'flex-start',
+    },
+    sm_normal: shape(4, 3, theme.border_radius_xxs),
+    sm_round: shape(4, 3, 15),
+    sm_single: shape(3, 3, 2),
+    md_normal: shape(8, 4, theme.border_radius_xxs),
+    md_round: shape(8, 4, 20),
+    md_single: shape(4, 4, 2),
+    lg_normal: shape(10, 2, 3),
+    lg_round: shape(10, 2, 16),
+    lg_single: shape(5, 2, 3),
+    sm_text: {fontSize: theme.font_size_h9, fontWeight},
+    md_text: {fontSize: theme.font_size_tag, fontWeight},
+    lg_text: {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_h6, fontWeight},
+    cross: {minWidth: 16, marginLeft: 8},
+  });
+};
