@@ -12,6 +12,7 @@ export const alias = [
   {find: /^@platform\/(.+)$/, replacement: resolve(root, 'platform/$1')},
   {find: /^react-native$/, replacement: resolve(root, 'platform/react-native.ts')},
   {find: /^vantel$/, replacement: resolve(root, 'vantel/index.ts')},
+  {find: /^vantel\/inner$/, replacement: resolve(root, 'vantel/inner.ts')},
 ];
 
 export const define = {

@@ -35,7 +35,10 @@ const appOf = (file: string) => /^apps\/([^/]+)\//.exec(file)?.[1];
 function resolveImport(file: string, id: string, files: ReadonlySet<string>): string | undefined {
   const path = id.startsWith('.')
     ? normalize(join(dirname(file), id))
-    : id.replace(/^@platform\//, 'platform/').replace(/^vantel$/, 'vantel/index.ts');
+    : id
+        .replace(/^@platform\//, 'platform/')
+        .replace(/^vantel$/, 'vantel/index.ts')
+        .replace(/^vantel\/inner$/, 'vantel/inner.ts');
   const endings = ['', '.ts', '.tsx', '/index.ts', '/index.tsx'];
   return endings.map(ending => path + ending).find(candidate => files.has(candidate));
 }

@@ -1,0 +1,67 @@
+import {isValidElement, type ReactElement, type ReactNode} from 'react';
+import {Portal} from '../Portal/Portal';
+import type {PortalHandle} from '../Portal/channel';
+import {type DialogOperationNode, DialogView, type DialogViewProps} from './DialogView';
+
+export type DialogOptions = Pick<
+  DialogViewProps,
+  'title' | 'content' | 'size' | 'operationDirection' | 'operationNodes'
+> & {
+  showTitle?: boolean;
+  okText?: string;
+  onOk?: () => void;
+  cancelText?: string;
+  onCancel?: () => void;
+  zIndex?: number;
+  /** When the dialog has faded out and is gone. */
+  onDisappear?: () => void;
+};
+
+const open = new Map<number, PortalHandle>();
+
+type Buttons = (options: DialogOptions) => readonly DialogOperationNode[];
+
+const okButton: Buttons = ({okText, onOk}) => [{text: okText || '确定', style: 'confirm', onPress: onOk}];
+const cancelButton: Buttons = ({cancelText, onCancel}) => [
+  {text: cancelText || '取消', style: 'cancel', onPress: onCancel},
+];
+
+const isOptions = (argument: DialogOptions | ReactNode): argument is DialogOptions =>
+  typeof argument === 'object' && argument !== null && !isValidElement(argument);
+
+function show(argument: DialogOptions | ReactNode, builtButtons: Buttons): number {
+  const options = isOptions(argument) ? argument : {content: argument};
+  const {title = '温馨提示', showTitle = true, operationNodes = [], zIndex, onDisappear} = options;
+  const isComplete = operationNodes.length > 0 && operationNodes.every(node => 'text' in node);
+
+  const shown = Portal.add(
+    <DialogView
+      title={showTitle ? title : undefined}
+      content={options.content}
+      size={options.size}
+      operationDirection={options.operationDirection}
+      operationNodes={isComplete ? operationNodes : builtButtons(options)}
+      onAnimationEnd={() => {
+        Dialog.remove(shown.key);
+        onDisappear?.();
+      }}
+    />,
+    {zIndex},
+  );
+  open.set(shown.key, shown);
+  return shown.key;
+}
+
+/** Questions and notices above everything, opened by a call. Each answers with its key. */
+export const Dialog = {
+  alert: (options: DialogOptions | string | ReactElement) => show(options, okButton),
+  confirm: (options: DialogOptions | string | ReactElement) =>
+    show(options, given => [...cancelButton(given), ...okButton(given)]),
+  /** Takes the dialog away at once; none of its actions run. */
+  remove(key: number) {
+    const shown = open.get(key);
+    if (!shown) return;
+    open.delete(key);
+    Portal.remove(shown.key, shown.portalName);
+  },
+};

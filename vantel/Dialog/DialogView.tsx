@@ -1,0 +1,165 @@
+import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import {moveTo} from '../core/motion';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+
+export type DialogOperationNode = {
+  text: string;
+  style?: 'default' | 'confirm' | 'cancel' | (string & {});
+  onPress?: () => void;
+  /** When the dialog has faded out. */
+  onDisappear?: () => void;
+  textStyle?: StyleProp<TextStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+};
+
+export type DialogViewProps = {
+  title?: ReactNode;
+  content?: ReactNode;
+  size?: 'md' | 'lg' | (string & {});
+  operationDirection?: 'row' | (string & {});
+  operationNodes?: readonly DialogOperationNode[];
+  onAnimationStart?: () => void;
+  onAnimationEnd?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const FADE = 200;
+const widths: Record<string, number> = {md: 255, lg: 300};
+const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
+
+/** The box of a dialog over its mask. The first press on a button closes it; later ones find it leaving. */
+export function DialogView({
+  title,
+  content,
+  size = 'md',
+  operationDirection = 'row',
+  operationNodes = [],
+  onAnimationStart,
+  onAnimationEnd,
+  containerStyle,
+}: DialogViewProps) {
+  const looks = useTheme(dialogLooks);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() => new Animated.Value(1.2));
+  const isLeaving = useRef(false);
+  const {height} = useWindowDimensions();
+
+  useEffect(() => {
+    void moveTo(opacity, 1, {duration: FADE});
+    void moveTo(scale, 1, {duration: FADE});
+    return () => {
+      opacity.stopAnimation();
+      scale.stopAnimation();
+    };
+  }, [opacity, scale]);
+
+  const leave = async (node: DialogOperationNode) => {
+    void moveTo(scale, 1.1, {duration: FADE});
+    if (!(await moveTo(opacity, 0, {duration: FADE}))) return;
+    try {
+      node.onDisappear?.();
+    } finally {
+      onAnimationEnd?.();
+    }
+  };
+
+  const press = (node: DialogOperationNode) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    // An action that fails must not leave the page below a dialog that no longer answers.
+    try {
+      onAnimationStart?.();
+      node.onPress?.();
+    } finally {
+      void leave(node);
+    }
+  };
+
+  const isRow = operationDirection === 'row';
+  return (
+    <Animated.View style={[looks.screen, {opacity}, containerStyle]} accessibilityViewIsModal role="dialog">
+      <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
+        {title && isText(title) ? <Text style={looks.title}>{title}</Text> : title}
+        {isText(content) ? (
+          <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
+            <Text style={looks.text}>{content}</Text>
+          </ScrollView>
+        ) : (
+          content
+        )}
+        <View style={isRow ? looks.row : looks.column}>
+          {operationNodes.map((node, at) => (
+            <Pressable
+              key={`${at}_${node.text}`}
+              accessibilityRole="button"
+              style={[
+                looks.button,
+                isRow ? looks.buttonInRow : looks.buttonInColumn,
+                isRow && at > 0 && looks.laterInRow,
+                node.buttonStyle,
+              ]}
+              onPress={() => press(node)}
+            >
+              <Text style={[looks.label, labelLook(looks, node.style), node.textStyle]}>{node.text}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const labelLook = (looks: ReturnType<typeof dialogLooks>, style?: string) =>
+  style === 'cancel' ? looks.cancel : (style === 'default' || style === 'confirm') && looks.confirm;
+
+const dialogLooks = (theme: Theme) =>
+  StyleSheet.create({
+    screen: {
+      ...StyleSheet.absoluteFillObject,
+      zIndex: 999,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    },
+    // On a low screen the text gives way, not the buttons.
+    box: {maxHeight: '100%', borderRadius: theme.border_radius_lg, backgroundColor: theme.color_bg_white},
+    title: {
+      paddingTop: 20,
+      paddingHorizontal: 16,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_title,
+      lineHeight: theme.line_height_title,
+      fontWeight: 'bold',
+      textAlign: 'center',
+    },
+    body: {flexGrow: 0, flexShrink: 1, marginBottom: 20, paddingHorizontal: 16},
+    bodyAlone: {marginTop: 12},
+    text: {paddingTop: 8, color: theme.color_text_content, fontSize: 14, lineHeight: 22, textAlign: 'center'},
+    row: {flexDirection: 'row', height: 44, borderTopWidth: 0.5, borderColor: theme.color_divider_line},
+    column: {},
+    button: {
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderColor: theme.color_divider_line,
+    },
+    buttonInRow: {flex: 1, height: '100%'},
+    laterInRow: {borderLeftWidth: StyleSheet.hairlineWidth},
+    buttonInColumn: {borderTopWidth: StyleSheet.hairlineWidth},
+    label: {color: theme.color_text_base, fontSize: 16, lineHeight: 24, textAlign: 'center'},
+    confirm: {color: theme.color_brand_primary},
+    cancel: {color: theme.color_text_placeholder},
+  });

@@ -1,0 +1,119 @@
+import type {ReactNode} from 'react';
+import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {KitInnerView} from '../basics/InnerView';
+import {Mask} from '../core/Mask';
+import {slideFrom, usePresence} from '../core/presence';
+import {Portal, type PortalProps} from '../Portal/Portal';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+
+export type DrawerProps = {
+  visible?: boolean;
+  /** The edge that the content slides from. */
+  drawerPosition?: 'right' | 'left' | 'top' | 'bottom';
+  /** Above the whole app, instead of filling the parent. */
+  fullScreen?: boolean;
+  maskOpacity?: number;
+  maskColor?: string;
+  animationDuration?: number;
+  /** Without it, the content stays mounted while the drawer is closed. */
+  destroyOnClose?: boolean;
+  /** The width of a left or right drawer. */
+  drawerWidth?: number | Animated.Value;
+  /** The height of a top or bottom drawer. */
+  drawerHeight?: number | Animated.Value;
+  style?: StyleProp<ViewStyle>;
+  maskStyle?: StyleProp<ViewStyle>;
+  zIndex?: number;
+  portalProps?: Partial<PortalProps>;
+  className?: string;
+  onMaskPress?: () => void;
+  onAnimationEnd?: (visible: boolean) => void;
+  children?: ReactNode;
+};
+
+/** A panel that slides in from an edge. Its owner alone opens and closes it: the mask only reports the press. */
+export function Drawer({
+  visible = false,
+  drawerPosition = 'right',
+  fullScreen = false,
+  maskOpacity = 0.6,
+  maskColor,
+  animationDuration = 300,
+  destroyOnClose = true,
+  drawerWidth,
+  drawerHeight,
+  style,
+  maskStyle,
+  zIndex,
+  portalProps,
+  className,
+  onMaskPress,
+  onAnimationEnd,
+  children,
+}: DrawerProps) {
+  const looks = useTheme(drawerLooks);
+  const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
+  if (!isPresent && destroyOnClose) return null;
+
+  const size =
+    drawerPosition === 'top' || drawerPosition === 'bottom' ? {height: drawerHeight} : {width: drawerWidth};
+  const drawer = (
+    <KitInnerView
+      className={className}
+      style={[looks.frame, !fullScreen && looks.inPlace, !isPresent && looks.hidden]}
+    >
+      <Mask
+        testID="DrawerMask"
+        progress={progress}
+        opacity={maskOpacity}
+        color={maskColor}
+        style={maskStyle}
+        onPress={visible ? onMaskPress : undefined}
+      />
+      <Animated.View
+        style={[
+          looks.content,
+          looks[drawerPosition],
+          size,
+          style,
+          slideFrom(drawerPosition, progress),
+          // A second tap on "confirm" finds a drawer that is leaving.
+          !visible && looks.leaving,
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </KitInnerView>
+  );
+  if (!fullScreen) return drawer;
+  return (
+    <Portal zIndex={zIndex} {...portalProps} isHide={!isPresent}>
+      {drawer}
+    </Portal>
+  );
+}
+
+const drawerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    frame: {
+      ...StyleSheet.absoluteFillObject,
+      // Not `hidden`: the browser would scroll that to a field that takes the cursor while the panel slides.
+      overflow: 'clip',
+      // A finger scrolls the lists within, never the page below.
+      touchAction: 'none',
+    } as unknown as ViewStyle,
+    inPlace: {zIndex: 100},
+    hidden: {display: 'none'},
+    content: {
+      position: 'absolute',
+      maxWidth: '100%',
+      maxHeight: '100%',
+      backgroundColor: theme.color_bg_white,
+    },
+    leaving: {pointerEvents: 'none'},
+    right: {top: 0, bottom: 0, right: 0},
+    left: {top: 0, bottom: 0, left: 0},
+    top: {left: 0, right: 0, top: 0},
+    bottom: {left: 0, right: 0, bottom: 0},
+  });

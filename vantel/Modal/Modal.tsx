@@ -1,0 +1,127 @@
+import type {ReactNode} from 'react';
+import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Text} from '../basics/Text';
+import {Mask} from '../core/Mask';
+import {slideFrom, usePresence} from '../core/presence';
+import {Portal, type PortalProps} from '../Portal/Portal';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+
+const edges = {
+  'slide-top': 'top',
+  'slide-right': 'right',
+  'slide-bottom': 'bottom',
+  'slide-left': 'left',
+} as const;
+
+export type ModalProps = {
+  visible?: boolean;
+  animationType?: 'fade' | 'scale' | keyof typeof edges;
+  animationDuration?: number;
+  maskOpacity?: number;
+  maskColor?: string;
+  maskStyle?: StyleProp<ViewStyle>;
+  /** The size that "scale" comes from and leaves to. */
+  contentScale?: number;
+  /** Size and place of the content. */
+  style?: StyleProp<ViewStyle>;
+  onMaskPress?: () => void;
+  onAnimationEnd?: (visible: boolean) => void;
+  zIndex?: number;
+  portalProps?: Partial<PortalProps>;
+  /** Shown on a small card when there are no children. */
+  title?: string;
+  description?: string;
+  children?: ReactNode;
+};
+
+/** Content above the whole app. Its owner alone shows and hides it: the mask only reports the press. */
+export function Modal({
+  visible = false,
+  animationType = 'fade',
+  animationDuration = 500,
+  maskOpacity = 0.5,
+  maskColor,
+  maskStyle,
+  contentScale = 1.2,
+  style,
+  onMaskPress,
+  onAnimationEnd,
+  zIndex,
+  portalProps,
+  title,
+  description,
+  children,
+}: ModalProps) {
+  const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
+  if (!isPresent) return null;
+
+  const edge = animationType in edges ? edges[animationType as keyof typeof edges] : undefined;
+  const scale = progress.interpolate({inputRange: [0, 1], outputRange: [contentScale, 1]});
+  const entrance = !edge && [{opacity: progress}, animationType === 'scale' && {transform: [{scale}]}];
+  return (
+    <Portal zIndex={zIndex} {...portalProps}>
+      <View style={styles.screen}>
+        <Mask
+          progress={progress}
+          opacity={maskOpacity}
+          color={maskColor}
+          style={maskStyle}
+          onPress={visible ? onMaskPress : undefined}
+        />
+        {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
+        <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
+          <Animated.View style={[style, entrance, !visible && styles.leaving]}>
+            {children ?? <ModalContent title={title} description={description} />}
+          </Animated.View>
+        </Animated.View>
+      </View>
+    </Portal>
+  );
+}
+
+function ModalContent({title, description}: Pick<ModalProps, 'title' | 'description'>) {
+  const looks = useTheme(contentLooks);
+  return (
+    <View style={looks.card}>
+      <Text style={looks.title}>{title}</Text>
+      {!!description && <Text style={looks.description}>{description}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {...StyleSheet.absoluteFillObject, overflow: 'clip'} as unknown as ViewStyle,
+  stage: {
+    ...StyleSheet.absoluteFillObject,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  leaving: {pointerEvents: 'none'},
+});
+
+const contentLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      alignItems: 'center',
+      minWidth: 255,
+      maxWidth: 300,
+      padding: 20,
+      borderRadius: theme.border_radius_lg,
+      backgroundColor: theme.color_bg_white,
+    },
+    title: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_title,
+      lineHeight: theme.line_height_title,
+      fontWeight: theme.font_weight_medium,
+    },
+    description: {
+      marginTop: 8,
+      color: theme.color_text_content,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+      textAlign: 'center',
+    },
+  });
