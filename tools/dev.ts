@@ -1,12 +1,12 @@
 import {readFile} from 'node:fs/promises';
 import type {ServerResponse} from 'node:http';
 import {createServer, type Plugin} from 'vite';
-import {createSandbox} from '../sandbox';
-import {startClock} from '../sandbox/clock';
+import {createSandbox, type Sandbox} from '../sandbox';
+import {type Clock, startClock} from '../sandbox/clock';
 import {sendJson} from '../sandbox/http';
 import {listen} from '../sandbox/serve';
 import {installPage, shiftClock} from '../sandbox/serve/page';
-import {sendWebPage} from '../sandbox/pages';
+import {createWebPages} from '../sandbox/pages';
 import {microApps} from './build';
 import {greet, portOf} from './start';
 
@@ -27,9 +27,7 @@ const sourceCatalog = () => ({
   hot: {},
 });
 
-function backEnds(pagesUrl: string): Plugin {
-  const clock = startClock(process.env['PELLUMO_NOW']);
-  const sandbox = createSandbox(clock);
+function backEnds(sandbox: Sandbox, clock: Clock, pagesUrl: string): Plugin {
   return {
     name: 'back-ends',
     configureServer({middlewares}) {
@@ -65,11 +63,14 @@ const gallery = (): Plugin => ({
 /** The app from source, with hot reload, and its back ends. */
 export default async function dev() {
   const port = portOf(process.env);
+  const clock = startClock(process.env['PELLUMO_NOW']);
+  const sandbox = createSandbox(clock);
+  const sendWebPage = createWebPages(() => port);
   const server = await createServer({
-    plugins: [gallery(), backEnds(`http://localhost:${port + 1}`)],
+    plugins: [gallery(), backEnds(sandbox, clock, `http://localhost:${port + 1}`)],
     server: {host: '127.0.0.1', port, strictPort: true},
   });
   await server.listen();
-  await listen(sendWebPage, port + 1);
+  await listen(async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call), port + 1);
   greet(`http://localhost:${port}`);
 }

@@ -24,6 +24,7 @@ export const sharedModules = [
   '@library/common/monitoring',
   '@library/common/session',
   '@library/components',
+  '@library/components/Webview',
 ];
 
 /** Packages without export names that a build can read. */

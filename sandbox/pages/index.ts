@@ -1,13 +1,63 @@
+import {readFile} from 'node:fs/promises';
 import type {IncomingMessage, ServerResponse} from 'node:http';
-import {join} from 'node:path';
-import {sendJson} from '../http';
+import {extname, join} from 'node:path';
+import {parseCookies, readBody, send, sendJson} from '../http';
 import {fileIn, sendFile} from '../serve/files';
+import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
+const scripts = ['platform/webView/pageShim.js', 'sandbox/pages/bridge.js'];
 
-/** The maker's web pages, which the app shows in web views. */
-export async function sendWebPage(request: IncomingMessage, response: ServerResponse) {
-  const {pathname} = new URL(request.url ?? '/', 'http://pages');
-  const file = pathname.endsWith('/') ? `${pathname}index.html` : pathname;
-  if (!(await sendFile(request, response, fileIn(folder, file)))) sendJson(request, response, {}, 404);
+/** The page's side of the phone and of the app's bridge, for an app on one of these origins. */
+async function firstScripts(appOrigins: readonly string[]) {
+  const texts = await Promise.all(scripts.map(file => readFile(join(process.cwd(), file), 'utf8')));
+  const text = texts.join('\n').replace("/* the app's origins */ []", JSON.stringify(appOrigins));
+  return `<script>${text}</script>`;
+}
+
+const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+/**
+ * The maker's web pages, which the app shows in web views: the files of `html/`, "/a/b" being `a/b.html` or
+ * `a/b/index.html`. A page learns from `{{request}}` with which headers, cookies and query it was asked for.
+ * As 127.0.0.1 the same server plays a stranger.
+ */
+export function createWebPages(appPort: () => number) {
+  const preparations = createPreparations();
+  const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
+
+  async function sendPage(request: IncomingMessage, response: ServerResponse, path: string, query: object) {
+    const candidates = [path, `${path}.html`, `${path}/index.html`].filter(name => extname(name) === '.html');
+    for (const name of candidates) {
+      const page = await readFile(fileIn(folder, name) ?? '', 'utf8').catch(() => undefined);
+      if (page === undefined) continue;
+      const headers = {...request.headers, ...preparations.takeHeaders(request)};
+      const asked = {headers, cookies: parseCookies(headers.cookie), query};
+      const first = await firstScripts(appOrigins());
+      const body = page
+        .replace('<head>', tag => tag + first)
+        .replaceAll('{{request}}', () => inScript(asked));
+      send(request, response, {type: 'text/html; charset=utf-8', body});
+      return true;
+    }
+    return false;
+  }
+
+  return async function sendWebPage(request: IncomingMessage, response: ServerResponse) {
+    const {pathname, searchParams} = new URL(request.url ?? '/', 'http://pages');
+    const query = Object.fromEntries(searchParams);
+    if (pathname === '/web-view/prepare') {
+      const isFromApp = appOrigins().includes(request.headers.origin ?? '');
+      if (isFromApp) preparations.add(JSON.parse((await readBody(request)).toString()));
+      return sendJson(request, response, {}, isFromApp ? 200 : 403);
+    }
+    if (pathname === '/web-view/script') {
+      const script = preparations.scriptFor(request, query['id'] ?? '');
+      return sendJson(request, response, {script});
+    }
+    if (await sendPage(request, response, pathname.replace(/\/$/, ''), query)) return;
+    if (await sendFile(request, response, fileIn(folder, pathname))) return;
+    const body = `<head>${await firstScripts(appOrigins())}<title>404</title></head>没有这个页面`;
+    send(request, response, {status: 404, type: 'text/html; charset=utf-8', body});
+  };
 }

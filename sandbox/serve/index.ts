@@ -5,7 +5,7 @@ import {join} from 'node:path';
 import {createSandbox, type Sandbox} from '..';
 import {type Clock, startClock} from '../clock';
 import {send, sendJson} from '../http';
-import {sendWebPage} from '../pages';
+import {createWebPages} from '../pages';
 import {type BundleFolders, readCatalog} from './bundles';
 import {fileIn, sendFile} from './files';
 import {installPage} from './page';
@@ -63,7 +63,11 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
     sendJson(request, response, {message: 'Not found'}, 404);
   }
 
-  const pages = await listen(sendWebPage, port && port + 1);
+  const sendWebPage = createWebPages(() => portOf(server));
+  const pages = await listen(
+    async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call),
+    port && port + 1,
+  );
   const pagesUrl = `http://localhost:${portOf(pages)}`;
   const server = await listen(handle, port);
   return {

@@ -1,0 +1,49 @@
+import {logger} from '@library/common/monitoring';
+import {isMakerUrl} from '@library/common/security/makerUrl';
+import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@platform/webView';
+import {getUserAgentProps} from './userAgent';
+
+export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted'> & {
+  /** Where load failures are reported to have happened. */
+  errorReportOptions?: {position?: string};
+};
+
+/** A web page that knows the app by its user agent. What fails is logged before the caller hears of it. */
+export function WebView({errorReportOptions, ...props}: WebViewProps) {
+  const {onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
+  const log = (from: string, record: object) =>
+    logger.log(
+      {...record, from},
+      {
+        position: errorReportOptions?.position ?? 'Ostrel_WebView',
+        file: 'common_bundle: /@library/components/Webview/index',
+      },
+    );
+
+  return (
+    <PhoneWebView
+      {...getUserAgentProps()}
+      {...props}
+      isTrusted={isMakerUrl}
+      onError={event => {
+        const {url, title, description, domain} = event.nativeEvent;
+        log('onError', {url, title, description, domain});
+        onError?.(event);
+      }}
+      onHttpError={event => {
+        const {url, title, description, statusCode} = event.nativeEvent;
+        log('onHttpError', {url, title, description, statusCode});
+        onHttpError?.(event);
+      }}
+      onContentProcessDidTerminate={event => {
+        const {url, title} = event.nativeEvent;
+        log('onContentProcessDidTerminate', {url, title});
+        onContentProcessDidTerminate?.(event);
+      }}
+      onRenderProcessGone={event => {
+        log('onRenderProcessGone', {didCrash: event.nativeEvent.didCrash});
+        onRenderProcessGone?.(event);
+      }}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+/** What a web page asks of the app. Without `callId` it gets no answer. */
+export type BridgeRequest = {method: string; params?: unknown; callId?: number | null};
+
+/** `code` is missing when what failed names none. */
+export type BridgeResult = {code?: number; message?: string; data?: unknown};
+
+/** What it gives becomes the answer's `data`; the `code` and `message` of what it throws become the answer's. */
+export type BridgeApi = (params: any) => unknown;
+
+export type BridgeApiTable = Readonly<Record<string, BridgeApi>>;
+
+/** The phone's events that end a recording by themselves; the first carries the error. */
+export const AUDIO_RECORDING_ERROR = 'AUDIO_RECORDING_ERROR';
+export const AUDIO_RECORDING_FINISHED = 'AUDIO_RECORDING_FINISHED';

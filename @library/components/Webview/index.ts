@@ -1,0 +1,7 @@
+export type * from '@platform/webView';
+export {WebViewHelper} from '@platform/webView';
+export {OstAppBridgeManager, type WebViewHandlers} from './bridge/manager';
+export type * from './bridge/types';
+export {BridgeWebView, type BridgeWebViewProps} from './BridgeWebView';
+export {getUserAgentProps} from './userAgent';
+export {WebView, type WebViewProps} from './WebView';

@@ -1,0 +1,66 @@
+import {useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {Frame, type Phase} from './frame';
+import {register} from './registry';
+import type {WebViewProps} from './types';
+
+// Never the top of the window, which is the phone; and a page that the app carries itself gets no origin at all,
+// or it would stand in the app's own.
+const WEB_RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
+const OWN_PAGE_RIGHTS = 'allow-scripts';
+
+/** A page from the web, in a frame of its own. Only web addresses open: another one could run inside the app. */
+export function WebView(props: WebViewProps) {
+  const {ref, source, style, containerStyle, testID, scrollEnabled, startInLoadingState} = props;
+  const element = useRef<HTMLIFrameElement>(null);
+  const [phase, setPhase] = useState<Phase>({name: startInLoadingState ? 'loading' : 'idle'});
+  const [frame] = useState(() => new Frame(props, setPhase));
+  const [name] = useState(() => frame.name);
+
+  useLayoutEffect(() => {
+    frame.update(props);
+  });
+  useLayoutEffect(() => {
+    const forget = register(frame.viewTag, () => frame.state());
+    const detach = frame.attach(element.current as HTMLIFrameElement);
+    return () => {
+      forget();
+      detach();
+    };
+  }, [frame]);
+  // As text: callers write the record anew each time they draw.
+  const address = JSON.stringify(source ?? null);
+  useEffect(() => void frame.open(JSON.parse(address)), [frame, address]);
+  useImperativeHandle(ref, () => frame, [frame]);
+
+  return (
+    <View style={[styles.fill, containerStyle]} testID={testID}>
+      <View style={[styles.fill, styles.page, style]}>
+        <iframe
+          ref={element}
+          title="网页"
+          name={name}
+          // oxlint-disable-next-line react/iframe-missing-sandbox -- web pages stand on another origin than the app
+          sandbox={source && 'html' in source ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
+          allow="fullscreen; autoplay; clipboard-write"
+          scrolling={scrollEnabled === false ? 'no' : undefined}
+          style={{flex: 1, width: '100%', border: 0}}
+        />
+      </View>
+      {phase.name === 'loading' && (
+        <View style={styles.over}>
+          {props.renderLoading?.() ?? <ActivityIndicator style={styles.fill} />}
+        </View>
+      )}
+      {phase.name === 'error' && props.renderError && (
+        <View style={styles.over}>{props.renderError(undefined, phase.code, phase.description)}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  page: {overflow: 'hidden', backgroundColor: '#fff'},
+  over: {...StyleSheet.absoluteFillObject},
+});

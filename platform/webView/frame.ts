@@ -1,0 +1,258 @@
+import {pressBackKey} from '../backKey';
+import {Linking} from '../links';
+import {createFrameHistory} from './frameHistory';
+import {isReachable, isWebAddress, prepare} from './prepare';
+import {newTag} from './registry';
+import shim from './pageShim.js?raw';
+import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
+
+export type Phase = {name: 'idle' | 'loading'} | ({name: 'error'} & Failure);
+type Failure = {code: number; description: string};
+
+/** What a page's side of the web view tells: see `pageShim.js`. */
+type Told = {
+  webView: string;
+  page: string;
+  kind: 'start' | 'content' | 'load' | 'place' | 'leave' | 'message' | 'ask' | 'link' | 'backKey';
+  url: string;
+  title: string;
+  entry?: string;
+  status: number;
+  isPrepared: boolean;
+  data: string;
+  isReplacing: boolean;
+};
+
+const CANNOT_CONNECT = {code: -6, description: 'net::ERR_CONNECTION_REFUSED'};
+const UNKNOWN_SCHEME = {code: -10, description: 'net::ERR_UNKNOWN_URL_SCHEME'};
+
+/** How long a page's own word of its loading may come after the frame's. */
+const TIME_TO_TELL = 300;
+
+const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
+
+const isAt = (url: string, origin: string) => URL.canParse(url) && new URL(url).origin === origin;
+
+const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`;
+
+/** A frame and the traffic with the document in it. Only that document is heard, and only its own origin is told. */
+export class Frame implements WebViewHandle {
+  readonly viewTag = newTag();
+  page: string | undefined;
+  url = '';
+
+  private readonly id = newId();
+  private element: HTMLIFrameElement | null = null;
+  private origin = '';
+  private title = '';
+  private loading = true;
+  private readonly way = createFrameHistory();
+  private openings = 0;
+  /** Loads that the frame has told of, and those of them that the page has told of, too. */
+  private loads = 0;
+  private toldLoads = 0;
+  /** Where the page is going. */
+  private next = '';
+
+  constructor(
+    private props: WebViewProps,
+    private readonly show: (phase: Phase) => void,
+  ) {}
+
+  /** The frame's name, which every document in it can read, strangers' too. Browsers take it only at the start. */
+  get name() {
+    const {userAgent, applicationNameForUserAgent: appName, ...props} = this.props;
+    return JSON.stringify({
+      app: location.origin,
+      id: this.id,
+      userAgent: userAgent ?? (appName && `${navigator.userAgent} ${appName}`),
+      asks: !!props.onShouldStartLoadWithRequest,
+      hasScript: !!props.injectedJavaScriptBeforeContentLoaded,
+    });
+  }
+
+  update(props: WebViewProps) {
+    this.props = props;
+  }
+
+  attach(element: HTMLIFrameElement) {
+    this.element = element;
+    const hear = (event: MessageEvent) => {
+      if (event.source === element.contentWindow && event.data?.webView === this.id) this.hear(event);
+    };
+    const loaded = () => this.frameLoaded();
+    addEventListener('message', hear);
+    element.addEventListener('load', loaded);
+    return () => {
+      removeEventListener('message', hear);
+      element.removeEventListener('load', loaded);
+      this.element = null;
+      this.page = undefined;
+    };
+  }
+
+  async open(source: WebViewSource | null | undefined) {
+    const opening = (this.openings += 1);
+    const {element} = this;
+    const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
+    if (!element || !source) return;
+    if ('html' in source) {
+      const own = shim.replace("/* the app's origins */ []", JSON.stringify([location.origin]));
+      element.srcdoc = `<!doctype html>${script(own)}${before ? script(before) : ''}${source.html}`;
+      return;
+    }
+
+    const {uri, headers} = source;
+    this.url = uri;
+    this.next = uri;
+    if (!isWebAddress(uri)) return this.fail(UNKNOWN_SCHEME);
+    if (!this.mayLoad(uri)) return;
+    this.tellProgress(0.1);
+    if ((headers || before) && isTrusted?.(uri))
+      await prepare({id: this.id, url: uri, headers, script: before});
+    if (opening === this.openings && this.element) element.src = uri;
+  }
+
+  reload() {
+    if (this.props.startInLoadingState) this.show({name: 'loading'});
+    if (this.page) this.order('reload');
+    else void this.open(this.props.source);
+  }
+
+  goBack = () => this.order('back');
+  goForward = () => this.order('forward');
+  postMessage = (data: string) => this.order('message', {data});
+  injectJavaScript = (text: string, page = this.page) => this.order('run', {script: text, page});
+
+  state(): WebViewNavigation & {canGoBack: boolean} {
+    const {url, title, loading, way} = this;
+    const [canGoBack, canGoForward] = [way.canGoBack(), way.canGoForward()];
+    return {target: this.viewTag, url, title, loading, canGoBack, canGoForward};
+  }
+
+  private order(kind: string, more?: object) {
+    if (!this.page) return;
+    // A page of the app's own has no origin that could be named; its frame never leaves it.
+    const to = this.origin === 'null' ? '*' : this.origin;
+    this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
+  }
+
+  private mayLoad(url: string) {
+    const {onShouldStartLoadWithRequest: decide} = this.props;
+    return decide?.({...this.state(), url, navigationType: 'other', isTopFrame: true}) !== false;
+  }
+
+  private hear({data: told, origin}: MessageEvent<Told>) {
+    if (told.kind === 'start') return this.documentStarted(told, origin);
+    if (told.page !== this.page || origin !== this.origin) return undefined;
+    switch (told.kind) {
+      case 'message':
+        return this.props.onMessage?.({nativeEvent: {...this.state(), data: told.data}});
+      case 'place':
+        return this.moved(told);
+      case 'content':
+        return this.tellProgress(0.8);
+      case 'load':
+        this.toldLoads += 1;
+        return this.documentLoaded(told);
+      case 'leave':
+        this.next = told.url;
+        return undefined;
+      case 'ask':
+        if (this.mayLoad(told.url)) this.order('go', {url: told.url, isReplacing: told.isReplacing});
+        return undefined;
+      case 'link':
+        return this.openLink(told.url);
+      case 'backKey':
+        return void pressBackKey();
+    }
+  }
+
+  private documentStarted(told: Told, origin: string) {
+    const isOwn = origin === 'null' && !!this.element?.srcdoc;
+    if (!isOwn && !isAt(told.url, origin)) return;
+    const {page, status, isPrepared} = told;
+    Object.assign(this, {page, origin, loading: true});
+    this.place(told);
+    const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
+    if (before && !isPrepared && this.isTrusted()) this.injectJavaScript(before);
+    props.onLoadStart?.({nativeEvent: this.state()});
+    props.onNavigationStateChange?.(this.state());
+    this.tellProgress(0.3);
+    if (status >= 400) {
+      const description = `HTTP ${status}`;
+      props.onHttpError?.({nativeEvent: {...this.state(), statusCode: status, description}});
+    }
+  }
+
+  private documentLoaded(told: Told) {
+    this.place(told);
+    const {injectedJavaScript} = this.props;
+    if (injectedJavaScript && this.isTrusted()) this.injectJavaScript(injectedJavaScript);
+    this.loaded();
+  }
+
+  private loaded() {
+    const props = this.props;
+    this.loading = false;
+    this.tellProgress(1);
+    this.show({name: 'idle'});
+    const event = {nativeEvent: this.state()};
+    props.onLoad?.(event);
+    props.onLoadEnd?.(event);
+    props.onNavigationStateChange?.(event.nativeEvent);
+  }
+
+  private fail(failure: Failure) {
+    const {onError, onLoadEnd} = this.props;
+    this.page = undefined;
+    this.loading = false;
+    this.show({name: 'error', ...failure});
+    const event = {nativeEvent: {...this.state(), ...failure}};
+    onError?.(event);
+    onLoadEnd?.(event);
+  }
+
+  /** A frame loads whatever comes, also the browser's own page about a failure. */
+  private frameLoaded() {
+    if (!this.element?.src) return;
+    this.loads += 1;
+    const {openings} = this;
+    setTimeout(async () => {
+      if (this.toldLoads >= this.loads || openings !== this.openings || !this.element) return;
+      this.toldLoads = this.loads;
+      // A picture or a paper, which tells nothing, or nobody is there.
+      this.page = undefined;
+      this.url = this.next;
+      const isThere = await isReachable(this.url);
+      if (openings !== this.openings || this.page || !this.element) return;
+      if (isThere) this.loaded();
+      else this.fail(CANNOT_CONNECT);
+    }, TIME_TO_TELL);
+  }
+
+  private place({url, title, entry}: Told) {
+    if (this.origin !== 'null' && !isAt(url, this.origin)) return;
+    this.url = url;
+    this.next = url;
+    this.title = title;
+    this.way.arrive(entry ?? url);
+  }
+
+  private moved(told: Told) {
+    const {url, title} = this;
+    this.place(told);
+    if (url !== this.url || title !== this.title) this.props.onNavigationStateChange?.(this.state());
+  }
+
+  private openLink(url: string) {
+    // Others' pages open something only under the user's finger, as in any browser.
+    if (!this.isTrusted() && !navigator.userActivation?.isActive) return;
+    Linking.openURL(url).catch(error => console.warn(error));
+  }
+
+  private isTrusted = () => this.origin === 'null' || !!this.props.isTrusted?.(this.url);
+
+  private tellProgress = (progress: number) =>
+    this.props.onLoadProgress?.({nativeEvent: {...this.state(), progress}});
+}

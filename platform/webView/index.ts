@@ -1,0 +1,3 @@
+export {WebView} from './WebView';
+export {WebViewHelper} from './registry';
+export type * from './types';

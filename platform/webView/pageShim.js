@@ -1,0 +1,99 @@
+// The page's side of the phone's web view. It runs first in every document: whoever serves or writes the page puts
+// it there and says in `APPS` which origins the app may stand on. Nobody else can frame a page and speak to it.
+(APPS => {
+  let frame;
+  try {
+    frame = JSON.parse(window.name);
+  } catch {
+    return;
+  }
+  if (parent === window || !frame || !APPS.includes(frame.app)) return;
+
+  const page = Math.random().toString(36).slice(2);
+  const tell = (kind, more) => parent.postMessage({webView: frame.id, page, kind, ...more}, frame.app);
+  const place = () => ({
+    url: location.href,
+    title: document.title,
+    entry: window.navigation?.currentEntry?.key,
+  });
+  const run = text => {
+    const element = Object.assign(document.createElement('script'), {textContent: text});
+    document.documentElement.append(element);
+    element.remove();
+  };
+
+  if (frame.userAgent)
+    Object.defineProperty(navigator, 'userAgent', {value: frame.userAgent, configurable: true});
+  window.ReactNativeWebView = {postMessage: data => tell('message', {data: String(data)})};
+
+  // What the app runs before the page's own scripts may hold the session: only the host it was left at has it.
+  const isOwn = location.protocol === 'about:';
+  let script;
+  if (frame.hasScript && !isOwn) {
+    const request = new XMLHttpRequest();
+    request.open('GET', `/web-view/script?id=${frame.id}`, false);
+    try {
+      request.send();
+      ({script} = JSON.parse(request.responseText));
+    } catch {}
+  }
+
+  const {responseStatus: status = 0} = performance.getEntriesByType('navigation')[0] ?? {};
+  tell('start', {...place(), status, isPrepared: isOwn || script !== undefined});
+  if (script) run(script);
+
+  const orders = {
+    run: order => run(order.script),
+    message: ({data}) => document.dispatchEvent(new MessageEvent('message', {data, bubbles: true})),
+    reload: () => location.reload(),
+    // Of this frame only, where the browser can tell: `history` is one for all frames.
+    back: () => (window.navigation?.canGoBack ? navigation.back() : history.back()),
+    forward: () => (window.navigation?.canGoForward ? navigation.forward() : history.forward()),
+    go: ({url, isReplacing}) => {
+      allowed = url;
+      if (isReplacing) location.replace(url);
+      else location.assign(url);
+    },
+  };
+  addEventListener('message', event => {
+    if (event.source !== parent || event.origin !== frame.app || event.data?.webView !== frame.id) return;
+    event.stopImmediatePropagation();
+    if (event.data.page === undefined || event.data.page === page) orders[event.data.kind]?.(event.data);
+  });
+
+  /** The address that the app has just let through. */
+  let allowed;
+  window.navigation?.addEventListener('navigate', event => {
+    const {url} = event.destination;
+    const isWeb = /^(https?|about|blob|data|javascript):/.test(url);
+    if (!isWeb && event.cancelable) {
+      event.preventDefault();
+      tell('link', {url});
+      return;
+    }
+    if (event.destination.sameDocument || event.downloadRequest !== null) return;
+    // A page that the app carries itself leads nowhere: its frame has no origin that would tell the next one apart.
+    if (isOwn && event.navigationType !== 'reload') return event.preventDefault();
+    const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
+    if (frame.asks && isNew && event.cancelable && !event.formData && url !== allowed) {
+      event.preventDefault();
+      tell('ask', {url, isReplacing: event.navigationType === 'replace'});
+    } else tell('leave', {url});
+  });
+
+  const tellPlace = () => tell('place', place());
+  window.navigation?.addEventListener('currententrychange', tellPlace);
+  addEventListener('DOMContentLoaded', () => {
+    tell('content', place());
+    new MutationObserver(tellPlace).observe(document.head ?? document, {
+      childList: true,
+      subtree: true,
+      characterData: true,
+    });
+  });
+  addEventListener('load', () => tell('load', place()));
+  // The phone's back key, pressed while the page has the keyboard.
+  addEventListener('keydown', event => {
+    if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) tell('backKey');
+  });
+})(/* the app's origins */ []);

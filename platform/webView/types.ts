@@ -1,0 +1,93 @@
+import type {ReactNode, Ref} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+
+/** A page of the web, or one that the app carries itself, as text. */
+export type WebViewSource = {uri: string; headers?: Readonly<Record<string, string>>} | {html: string};
+
+export type WebViewNavigation = {
+  /** The web view's tag, which `WebViewHelper` takes. */
+  target: number;
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+};
+
+export type WebViewEvent<More = unknown> = {nativeEvent: WebViewNavigation & More};
+export type WebViewErrorEvent = WebViewEvent<{domain?: string; code: number; description: string}>;
+export type WebViewHttpErrorEvent = WebViewEvent<{statusCode: number; description: string}>;
+export type WebViewMessageEvent = WebViewEvent<{data: string}>;
+export type ShouldStartLoadRequest = WebViewNavigation & {
+  navigationType: 'other' | 'click';
+  isTopFrame: boolean;
+};
+
+export type WebViewHandle = {
+  readonly viewTag: number;
+  /** The document now shown, by a name of its own, and its address. */
+  readonly page: string | undefined;
+  readonly url: string;
+  reload(): void;
+  goBack(): void;
+  goForward(): void;
+  /** Runs a script in the document now shown; with `page`, only if that is still the one. */
+  injectJavaScript(script: string, page?: string): void;
+  /** Gives the document a "message" event with this text. */
+  postMessage(text: string): void;
+};
+
+/** What phones need to be told and browsers decide by themselves. */
+type PhoneOnly = {
+  allowsFullscreenVideo?: boolean;
+  allowsInlineMediaPlayback?: boolean;
+  allowUniversalAccessFromFileURLs?: boolean;
+  allowFileAccess?: boolean;
+  bounces?: boolean;
+  cacheEnabled?: boolean;
+  decelerationRate?: 'fast' | 'normal' | number;
+  domStorageEnabled?: boolean;
+  javaScriptEnabled?: boolean;
+  mediaPlaybackRequiresUserAction?: boolean;
+  mixedContentMode?: 'never' | 'always' | 'compatibility';
+  nestedScrollEnabled?: boolean;
+  originWhitelist?: readonly string[];
+  overScrollMode?: 'always' | 'content' | 'never';
+  scalesPageToFit?: boolean;
+  sharedCookiesEnabled?: boolean;
+  showsHorizontalScrollIndicator?: boolean;
+  showsVerticalScrollIndicator?: boolean;
+  textZoom?: number;
+  thirdPartyCookiesEnabled?: boolean;
+};
+
+export type WebViewProps = PhoneOnly & {
+  ref?: Ref<WebViewHandle>;
+  source?: WebViewSource;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  scrollEnabled?: boolean;
+  userAgent?: string;
+  applicationNameForUserAgent?: string;
+  /** Whether a page may get the headers and scripts that the app gives its web view: they may hold the session. */
+  isTrusted?: (url: string) => boolean;
+  injectedJavaScript?: string;
+  injectedJavaScriptBeforeContentLoaded?: string;
+  startInLoadingState?: boolean;
+  renderLoading?: () => ReactNode;
+  renderError?: (domain: string | undefined, code: number, description: string) => ReactNode;
+  /** False keeps the web view where it is. */
+  onShouldStartLoadWithRequest?: (request: ShouldStartLoadRequest) => boolean;
+  onLoadStart?: (event: WebViewEvent) => void;
+  onLoadProgress?: (event: WebViewEvent<{progress: number}>) => void;
+  onLoad?: (event: WebViewEvent) => void;
+  onLoadEnd?: (event: WebViewEvent | WebViewErrorEvent) => void;
+  onNavigationStateChange?: (state: WebViewNavigation) => void;
+  onError?: (event: WebViewErrorEvent) => void;
+  onHttpError?: (event: WebViewHttpErrorEvent) => void;
+  onMessage?: (event: WebViewMessageEvent) => void;
+  /** Browsers don't tell of these two. */
+  onRenderProcessGone?: (event: {nativeEvent: {didCrash: boolean}}) => void;
+  onContentProcessDidTerminate?: (event: WebViewEvent) => void;
+};
