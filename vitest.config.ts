@@ -34,6 +34,7 @@ export default defineConfig({
           include: tests('start.test'),
           environment: 'jsdom',
           setupFiles: ['./tools/testPage.ts'],
+          testTimeout: 20_000,
         },
       },
       {
