@@ -9,6 +9,8 @@ export {PortalEvent} from './Portal/channel';
 export {Provider} from './Provider';
 export {Toast, type ToastOptions} from './Toast/Toast';
 export {Drawer, type DrawerProps} from './Drawer/Drawer';
+export {ActionSheet} from './ActionSheet/ActionSheet';
+export type {ActionSheetOption, ActionSheetProps} from './ActionSheet/ActionSheetPanel';
 export {Dialog, type DialogOptions} from './Dialog/Dialog';
 export {Modal, type ModalProps} from './Modal/Modal';
 export {Placeholder, type PlaceholderProps} from './Placeholder/Placeholder';

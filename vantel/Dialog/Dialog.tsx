@@ -1,6 +1,5 @@
 import {isValidElement, type ReactElement, type ReactNode} from 'react';
 import {Portal} from '../Portal/Portal';
-import type {PortalHandle} from '../Portal/channel';
 import {type DialogOperationNode, DialogView, type DialogViewProps} from './DialogView';
 
 export type DialogOptions = Pick<
@@ -16,8 +15,6 @@ export type DialogOptions = Pick<
   /** When the dialog has faded out and is gone. */
   onDisappear?: () => void;
 };
-
-const open = new Map<number, PortalHandle>();
 
 type Buttons = (options: DialogOptions) => readonly DialogOperationNode[];
 
@@ -48,7 +45,6 @@ function show(argument: DialogOptions | ReactNode, builtButtons: Buttons): numbe
     />,
     {zIndex},
   );
-  open.set(shown.key, shown);
   return shown.key;
 }
 
@@ -58,10 +54,5 @@ export const Dialog = {
   confirm: (options: DialogOptions | string | ReactElement) =>
     show(options, given => [...cancelButton(given), ...okButton(given)]),
   /** Takes the dialog away at once; none of its actions run. */
-  remove(key: number) {
-    const shown = open.get(key);
-    if (!shown) return;
-    open.delete(key);
-    Portal.remove(shown.key, shown.portalName);
-  },
+  remove: (key: number) => Portal.remove(key),
 };

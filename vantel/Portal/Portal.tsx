@@ -5,7 +5,9 @@ import {
   type SyntheticEvent,
   useContext,
   useEffect,
+  useLayoutEffect,
   useMemo,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -31,16 +33,32 @@ const openLayers: {name: string; view: View}[] = [];
 const keepTaps = {onClick: (event: SyntheticEvent) => event.stopPropagation()} as ViewProps;
 
 /** Draws its children above the screen, in the layer of that name around it. */
-export function Portal({portalRootName = '', zIndex, top, isHide = false, children}: PortalProps) {
+export function Portal({portalRootName = '', ...props}: PortalProps) {
   const layer = useContext(Layers)[portalRootName];
-  if (!layer) return null;
+  return layer && <Overlay {...props} layer={layer as unknown as Element} />;
+}
+
+type OverlayProps = Omit<PortalProps, 'portalRootName'> & {
+  layer: Element;
+  pointerEvents?: PortalOptions['pointerEvents'];
+};
+
+function Overlay({layer, zIndex, top, isHide = false, pointerEvents, children}: OverlayProps) {
+  const own = useRef<View>(null);
+  // What was shown last lies above the others, also when it was only hidden in between.
+  useLayoutEffect(() => {
+    const element = own.current as unknown as Element;
+    if (!isHide && layer.lastChild !== element) layer.append(element);
+  }, [isHide, layer]);
+
   const place = [StyleSheet.absoluteFill, {zIndex}, top !== undefined && {top}, isHide && styles.hidden];
-  const overlay = (
-    <View {...keepTaps} style={[place, styles.open]}>
+  const touch = pointerEvents === 'none' ? styles.untouchable : styles.open;
+  return createPortal(
+    <View ref={own} {...keepTaps} style={[place, touch]}>
       {children}
-    </View>
+    </View>,
+    layer,
   );
-  return createPortal(overlay, layer as unknown as Element);
 }
 
 Portal.add = (element: ReactNode, options?: PortalOptions): PortalHandle =>
@@ -72,22 +90,19 @@ function Layer({name, children}: {name: string; children: ReactNode}) {
   return (
     <View ref={setView} style={styles.root}>
       <Layers value={layers}>{children}</Layers>
-      {name === '' && <AddedOverlays />}
       <View ref={setPlace} style={styles.noBox} />
+      {name === '' && place && <AddedOverlays layer={place as unknown as Element} />}
     </View>
   );
 }
 
-function AddedOverlays() {
+function AddedOverlays({layer}: {layer: Element}) {
   const items = useSyncExternalStore(subscribeOverlays, () => PortalEvent.instance.items);
   useEffect(() => () => PortalEvent.instance.clear(), []);
-  return items.map(({key, element, zIndex, pointerEvents}) => (
-    <View
-      key={key}
-      style={[StyleSheet.absoluteFill, {zIndex}, pointerEvents === 'none' ? styles.untouchable : styles.open]}
-    >
+  return items.map(({key, element, ...options}) => (
+    <Overlay key={key} {...options} layer={layer}>
       <FailureBoundary>{element}</FailureBoundary>
-    </View>
+    </Overlay>
   ));
 }
 

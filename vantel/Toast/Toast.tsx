@@ -13,12 +13,22 @@ export type ToastOptions = {
   useIcon?: boolean;
 };
 
+/** A notice about a form shows above that form, however high its drawer lies. */
+const ABOVE_ALL = 2 ** 31 - 1;
+
 let current: PortalHandle | undefined;
 
 function show(type: ToastType, argument: unknown, forced: ToastOptions = {}): number {
   const given: ToastOptions =
     typeof argument === 'string' ? {content: argument} : typeof argument === 'object' ? {...argument} : {};
-  const {content, duration = 800, mask = false, zIndex, afterClose, useIcon = true} = {...given, ...forced};
+  const {
+    content,
+    duration = 800,
+    mask = false,
+    zIndex = ABOVE_ALL,
+    afterClose,
+    useIcon = true,
+  } = {...given, ...forced};
 
   Toast.remove();
   const shown = Portal.add(
