@@ -25,3 +25,5 @@ export {Tag, type TagProps} from './Tag/Tag';
 export {Tips, type TipsProps} from './Tips/Tips';
 export {Statistic, type StatisticProps} from './Statistic/Statistic';
 export {Steps} from './Steps/Steps';
+export {LoadingStatus} from './core/paging';
+export {RefreshList, type RefreshListHandle, type RefreshListProps} from './RefreshList/RefreshList';

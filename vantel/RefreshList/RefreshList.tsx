@@ -1,0 +1,196 @@
+import {
+  type ComponentType,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import {
+  Animated,
+  FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {type FetchPage, LoadingStatus, type Pagination} from '../core/paging';
+import {useAfterCommit, usePaging} from '../core/usePaging';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+import {EmptyNotice, EndNotice} from './notices';
+import {PullHeader, usePullRefresh} from './pullHeader';
+
+export type RefreshListHandle = {
+  /** From an empty list, for another keyword or filter. */
+  onManualRefresh: () => void;
+  /** What a pull does: the present rows stay until the new ones are there. */
+  handleRefresh: () => void;
+};
+
+type PlatformListProps<Row> = Pick<
+  FlatListProps<Row>,
+  | 'scrollEventThrottle'
+  | 'scrollEnabled'
+  | 'indicatorStyle'
+  | 'onScroll'
+  | 'onViewableItemsChanged'
+  | 'keyboardDismissMode'
+  | 'keyboardShouldPersistTaps'
+  | 'stickyHeaderIndices'
+>;
+
+export type RefreshListProps<Row> = PlatformListProps<Row> & {
+  onFetch?: FetchPage<Row>;
+  isInitialFetch?: boolean;
+  pagination?: Pagination;
+  renderItem: (row: Row, index: number, rows: readonly Row[]) => ReactElement | null;
+  keyExtractor?: (row: Row, index: number) => string;
+  renderItemSeparator?: ComponentType;
+  /** The same as `renderItemSeparator`. */
+  Separator?: ComponentType;
+  renderHeader?: () => ReactNode;
+  /** In the place of the kit's own, when it returns something. */
+  renderFooter?: (status: LoadingStatus) => ReactNode;
+  renderPlaceholder?: (status: LoadingStatus) => ReactNode;
+  /** Rows that the page keeps; the list then shows these and not its own. */
+  data?: readonly Row[];
+  /** A status that the page keeps. */
+  loading?: LoadingStatus;
+  canPullDownRefresh?: boolean;
+  /** How close to the end the next page is asked for, in lengths of the visible part. */
+  scrollEndThreshold?: number;
+  extraData?: unknown;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<RefreshListHandle>;
+};
+
+const keyOf = (row: unknown, index: number): string => {
+  const key = (row as {key?: unknown} | null | undefined)?.key;
+  return key ? String(key) : String(index);
+};
+
+/** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
+export function RefreshList<Row>({
+  onFetch,
+  isInitialFetch,
+  pagination,
+  renderItem,
+  keyExtractor = keyOf,
+  Separator,
+  renderItemSeparator = Separator,
+  renderHeader,
+  renderFooter,
+  renderPlaceholder,
+  data,
+  loading,
+  canPullDownRefresh = true,
+  scrollEndThreshold = 0.1,
+  scrollEventThrottle = 16,
+  indicatorStyle = 'black',
+  onScroll,
+  style,
+  containerStyle,
+  contentStyle,
+  ref,
+  ...platformProps
+}: RefreshListProps<Row>) {
+  const looks = useTheme(listLooks);
+  const {
+    paging,
+    rows: ownRows,
+    status: ownStatus,
+    failure,
+  } = usePaging<Row>({onFetch, pagination}, isInitialFetch);
+  const rows = data ?? ownRows;
+  const status = loading ?? ownStatus;
+  const isEmpty = rows.length === 0;
+
+  const pull = usePullRefresh(
+    useCallback(() => paging.refresh(), [paging]),
+    !canPullDownRefresh || status === LoadingStatus.Loading,
+  );
+  const afterCommit = useAfterCommit();
+  useImperativeHandle(ref, () => ({
+    onManualRefresh: () => afterCommit(() => void paging.startOver()),
+    handleRefresh: () => afterCommit(() => void pull.run()),
+  }));
+
+  // The platform's list reports an end also while it is empty.
+  const loadMore = () => {
+    if (status === LoadingStatus.Loaded && !isEmpty) paging.loadMore();
+  };
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event);
+    const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
+    const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (below <= scrollEndThreshold * layoutMeasurement.height) loadMore();
+  };
+  // After an empty page the user asks for the next one: once by each new touch.
+  const touchedAt = useRef<number>(undefined);
+  const scrollOn = (y: number) => {
+    if (touchedAt.current === undefined || y >= touchedAt.current) return;
+    touchedAt.current = undefined;
+    paging.scrollOn();
+  };
+
+  return (
+    <View
+      ref={pull.frame}
+      style={[looks.frame, style]}
+      onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.pageY)}
+      onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.pageY)}
+    >
+      <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
+        {canPullDownRefresh && <PullHeader status={pull.status} />}
+        <FlatList
+          {...platformProps}
+          data={rows}
+          keyExtractor={keyExtractor}
+          renderItem={({item, index}) => renderItem(item, index, rows)}
+          ItemSeparatorComponent={renderItemSeparator ?? KitSeparator}
+          ListHeaderComponent={<>{renderHeader?.()}</>}
+          ListEmptyComponent={
+            <View style={looks.empty}>
+              {renderPlaceholder?.(status) || (
+                <EmptyNotice status={status} failure={failure} onRetry={() => paging.retry()} />
+              )}
+            </View>
+          }
+          ListFooterComponent={
+            isEmpty ? null : (
+              <>{renderFooter?.(status) || <EndNotice status={status} onRetry={() => paging.retry()} />}</>
+            )
+          }
+          onEndReached={loadMore}
+          onEndReachedThreshold={scrollEndThreshold}
+          onScroll={follow}
+          scrollEventThrottle={scrollEventThrottle}
+          indicatorStyle={indicatorStyle}
+          scrollIndicatorInsets={{right: 1}}
+          style={[looks.list, containerStyle]}
+          contentContainerStyle={[isEmpty && looks.stretched, contentStyle]}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const KitSeparator = () => <View style={useTheme(listLooks).separator} />;
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    frame: {flex: 1, overflow: 'hidden'},
+    track: {flex: 1},
+    // The browser's own pull would reload the app.
+    list: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+    stretched: {flexGrow: 1},
+    empty: {flex: 1, justifyContent: 'center'},
+    separator: {height: 10, backgroundColor: theme.color_bg_base},
+  });

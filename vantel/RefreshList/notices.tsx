@@ -1,0 +1,89 @@
+import {Pressable, StyleSheet, View} from 'react-native';
+import {Text} from '../basics/Text';
+import {LoadingStatus} from '../core/paging';
+import {Icon} from '../Icon/Icon';
+import {Placeholder} from '../Placeholder/Placeholder';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+const texts = {
+  first: '正在加载...',
+  more: '加载中...',
+  end: '没有更多了',
+  failed: '加载失败, 点击重新加载',
+  failedFirst: '获取数据失败',
+  retry: '刷新',
+};
+
+type NoticeProps = {status: LoadingStatus; onRetry: () => void};
+
+/** In the place of rows, while there are none. */
+export function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
+  const looks = useTheme(noticeLooks);
+  if (status === LoadingStatus.Loading) {
+    return (
+      <View style={looks.line}>
+        <Icon name="loading" color={looks.brand.color} />
+        <Text style={looks.first}>{texts.first}</Text>
+      </View>
+    );
+  }
+  if (status === LoadingStatus.LoadedFailure) {
+    return (
+      <Placeholder
+        title={texts.failedFirst}
+        description={failure}
+        buttonText={texts.retry}
+        onPress={onRetry}
+      />
+    );
+  }
+  return <Placeholder />;
+}
+
+/** Under the rows. */
+export function EndNotice({status, onRetry}: NoticeProps) {
+  const looks = useTheme(noticeLooks);
+  if (status === LoadingStatus.Loading) {
+    return (
+      <View style={[looks.line, looks.footer]}>
+        <Icon name="loading" size="sm" color={looks.brand.color} />
+        <Text style={looks.more}>{texts.more}</Text>
+      </View>
+    );
+  }
+  if (status === LoadingStatus.AllLoaded) {
+    return (
+      <View style={[looks.line, looks.footer]}>
+        <Text style={looks.end}>{texts.end}</Text>
+      </View>
+    );
+  }
+  if (status === LoadingStatus.LoadedFailure) {
+    return (
+      <Pressable accessibilityRole="button" style={[looks.line, looks.footer]} onPress={onRetry}>
+        <Icon name="refresh" size={12} color={looks.more.color} />
+        <Text style={looks.more}>{texts.failed}</Text>
+      </Pressable>
+    );
+  }
+  return null;
+}
+
+const noticeLooks = (theme: Theme) => {
+  const small = {fontSize: theme.font_size_tip, lineHeight: theme.line_height_tip};
+  return {
+    ...StyleSheet.create({
+      line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_xs},
+      footer: {height: 56, paddingBottom: 10},
+      first: {
+        color: theme.color_text_content,
+        fontSize: theme.font_size_base,
+        lineHeight: theme.line_height_base,
+      },
+      end: {...small, color: theme.color_text_disabled},
+    }),
+    more: {...small, color: theme.color_text_placeholder},
+    brand: {color: theme.color_brand_primary},
+  };
+};

@@ -1,0 +1,149 @@
+/** Where paged loading stands. */
+export enum LoadingStatus {
+  AllLoaded = 0,
+  Loading = 1,
+  /** Rows are shown and more pages remain. */
+  Loaded = 2,
+  LoadedFailure = 3,
+}
+
+export type FetchPageRequest = {page: number; limit: number};
+
+export type FetchPageResult<Row> = {data?: readonly Row[]; hasMore?: boolean; total?: number};
+
+export type FetchPage<Row> = (request: FetchPageRequest) => Promise<FetchPageResult<Row>>;
+
+export type Pagination = {
+  initialPage?: number;
+  initialLimit?: number;
+  /** What some pages call the first page and the rows of each. */
+  page?: number;
+  limit?: number;
+};
+
+export type Paged<Row> = {
+  readonly rows: readonly Row[];
+  readonly status: LoadingStatus;
+  /** Why the last request failed, as it may be shown. */
+  readonly failure: string;
+};
+
+type Kind = 'first' | 'refresh' | 'next';
+
+/** How a request ended; `superseded` when a newer one made it void. */
+export type Ending = 'loaded' | 'failed' | 'superseded';
+
+export type PagingSource<Row> = {onFetch?: FetchPage<Row>; pagination?: Pagination};
+
+const DEFAULT_LIMIT = 20;
+const UNEXPLAINED = '点击刷新, 重新获取数据';
+
+const reasonOf = (error: unknown): string => {
+  const message = (error as {message?: unknown} | null | undefined)?.message;
+  return typeof message === 'string' && message ? message : UNEXPLAINED;
+};
+
+/**
+ * Asks for a list page by page. One request runs at a time, and the latest wish wins: a request for the first page
+ * makes all older ones void, whenever they answer.
+ */
+export class Paging<Row> {
+  private state: Paged<Row>;
+  private nextPage = 1;
+  private running: symbol | undefined;
+  private failed: Kind = 'first';
+  /** The last page was empty though more remain: the next one waits for the user to scroll on. */
+  private isPaused = false;
+  private readonly listeners = new Set<() => void>();
+
+  constructor(
+    private source: PagingSource<Row>,
+    start: Partial<Paged<Row>> = {},
+  ) {
+    this.state = {rows: [], status: LoadingStatus.Loaded, failure: '', ...start};
+    this.nextPage = this.firstPage;
+  }
+
+  readonly getState = () => this.state;
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** The page's latest function and settings. */
+  follow(source: PagingSource<Row>) {
+    this.source = source;
+  }
+
+  /** From an empty list. */
+  startOver() {
+    return this.request('first', {rows: [], status: LoadingStatus.Loading});
+  }
+
+  /** The first page again; the present rows stay until it is there. */
+  refresh() {
+    return this.request('refresh');
+  }
+
+  /** For an end that was reached: nothing while a request runs, or after an empty page. */
+  loadMore() {
+    if (!this.running && !this.isPaused) void this.request('next', {status: LoadingStatus.Loading});
+  }
+
+  /** The user himself scrolls at the end: an empty page holds nothing up any longer. */
+  scrollOn() {
+    if (!this.isPaused) return;
+    this.isPaused = false;
+    this.loadMore();
+  }
+
+  /** Asks again for what has failed. */
+  retry() {
+    if (!this.running) void this.request(this.failed, {status: LoadingStatus.Loading});
+  }
+
+  /** Whatever still answers is ignored. */
+  stop() {
+    this.running = undefined;
+  }
+
+  private get firstPage() {
+    const {initialPage, page} = this.source.pagination ?? {};
+    return initialPage ?? page ?? 1;
+  }
+
+  private async request(kind: Kind, meanwhile: Partial<Paged<Row>> = {}): Promise<Ending> {
+    const {onFetch, pagination} = this.source;
+    if (!onFetch) return 'superseded';
+    const token = Symbol(kind);
+    this.running = token;
+    this.isPaused = false;
+    this.set(meanwhile);
+    const page = kind === 'next' ? this.nextPage : this.firstPage;
+    const limit = pagination?.initialLimit ?? pagination?.limit ?? DEFAULT_LIMIT;
+    try {
+      const {data, hasMore, total = 0} = await onFetch({page, limit});
+      if (this.running !== token) return 'superseded';
+      const added = [...(data ?? [])];
+      const rows = kind === 'next' ? [...this.state.rows, ...added] : added;
+      const remains = hasMore === true || total > rows.length;
+      this.running = undefined;
+      this.nextPage = page + 1;
+      this.isPaused = remains && added.length === 0;
+      this.set({rows, status: remains ? LoadingStatus.Loaded : LoadingStatus.AllLoaded});
+      return 'loaded';
+    } catch (error) {
+      if (this.running !== token) return 'superseded';
+      this.running = undefined;
+      this.failed = kind;
+      this.set({status: LoadingStatus.LoadedFailure, failure: reasonOf(error)});
+      return 'failed';
+    }
+  }
+
+  private set(changes: Partial<Paged<Row>>) {
+    this.state = {...this.state, ...changes};
+    for (const listener of this.listeners) listener();
+  }
+}

@@ -1,0 +1,32 @@
+import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore} from 'react';
+import {LoadingStatus, type Paged, Paging, type PagingSource} from './paging';
+
+/** The paging of a list on the page; what answers after the list has gone is ignored. */
+export function usePaging<Row>(
+  source: PagingSource<Row>,
+  isInitialFetch = true,
+): Paged<Row> & {paging: Paging<Row>} {
+  const [paging] = useState(
+    () => new Paging<Row>(source, {status: isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded}),
+  );
+  useLayoutEffect(() => paging.follow(source));
+  const begin = useEffectEvent(() => {
+    if (isInitialFetch) void paging.startOver();
+  });
+  useEffect(() => {
+    begin();
+    return () => paging.stop();
+  }, [paging]);
+  const state = useSyncExternalStore(paging.subscribe, paging.getState);
+  return {...state, paging};
+}
+
+/**
+ * Does something once the page stands as it was last told to. A page changes its filter and reloads the list in
+ * one breath, and the reload must ask with the new filter.
+ */
+export function useAfterCommit(): (action: () => void) => void {
+  const [wish, setWish] = useState<{action: () => void}>();
+  useEffect(() => wish?.action(), [wish]);
+  return useCallback(action => setWish({action}), []);
+}
