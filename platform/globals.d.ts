@@ -1,2 +1,6 @@
 /** The app's version, written in by the build. */
 declare const __APP_VERSION__: string;
+
+declare module 'leaflet/dist/leaflet-src.esm.js' {
+  export * from 'leaflet';
+}

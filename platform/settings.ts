@@ -16,3 +16,9 @@ export const installedSettings = read();
 
 /** The address that the page came from: what relative host names in the settings are completed with. */
 export const pageOrigin = location.origin;
+
+/** Where a service stands that the phone itself calls; empty when it has none. */
+export function serviceAddress(name: string): string {
+  const address = installedSettings[name];
+  return typeof address !== 'string' ? '' : address.startsWith('/') ? pageOrigin + address : address;
+}

@@ -1,5 +1,5 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
-import {Readable} from 'node:stream';
+import {pipeline, Readable} from 'node:stream';
 import type {ReadableStream} from 'node:stream/web';
 import {brotliCompressSync, constants, gzipSync} from 'node:zlib';
 
@@ -73,7 +73,8 @@ export function send(
 /** A picture, a file or a stream, as a back end made it. */
 export function sendResponse(response: ServerResponse, {status, headers, body}: Response) {
   response.writeHead(status, Object.fromEntries(headers));
-  if (body) Readable.fromWeb(body as ReadableStream).pipe(response);
+  // A stream learns when its reader has gone.
+  if (body) pipeline(Readable.fromWeb(body as ReadableStream), response, () => {});
   else response.end();
 }
 

@@ -1,5 +1,6 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
+import {searchPlaces} from '../world/places';
 import {PASSPORT_COOKIE} from './passport';
 
 const menuOf = ({name, tabs}: Person) => [
@@ -68,6 +69,11 @@ export const portal: Backend = {
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
     'POST /device/release': withDevice((devices, device) => devices.delete(device)),
     'POST /device/login_time': () => undefined,
+    // It counts whole blocks, so some lie a little outside the circle.
+    'POST /places': ({body: {limit, radius, ...query}}) => {
+      const found = searchPlaces({...query, radius: Number(radius) * 1.25, size: limit});
+      return {total: found.total, data: found.places};
+    },
     'POST /user/logout': ({world, token, cookies, setCookie}) => {
       world.endSession(token);
       world.passportSessions.delete(cookies[PASSPORT_COOKIE] ?? '');

@@ -1,0 +1,117 @@
+import {
+  LOCATION_EVENT,
+  type LocationError,
+  locationManager,
+  type LocationOptions as PhoneLocationOptions,
+  type LocationResult,
+} from '@platform/geo/location';
+import {GEOCODE_EVENT, type GeocodeEvent, geocodeManager, type Place} from '@platform/geo/places';
+import {DeviceEventEmitter} from 'react-native';
+import {Dialog} from 'vantel';
+import {errorReport} from '../monitoring';
+import {requestLocationPermission} from './permission';
+
+export type LocationOptions = PhoneLocationOptions & {
+  /** Why the app needs the position: shown while the system asks. */
+  description?: string;
+  requestByUser?: boolean;
+  /** Tells the user of a failure. */
+  showAlert?: boolean;
+};
+/** The error is also the reason of a refused permission. */
+export type LocationCallback = (result: LocationResult, error?: LocationError) => void;
+
+const FAILURE = '定位异常';
+const NO_PERMISSION_CODE = 12;
+
+let openAlert: number | undefined;
+
+function alertFailure(content: string) {
+  if (openAlert !== undefined) Dialog.remove(openAlert);
+  openAlert = Dialog.alert({title: FAILURE, content});
+}
+
+const describeFailure = ({code, message}: LocationError = {}) =>
+  [
+    '定位异常，无法获取当前位置，请确认定位授权且设备开启GPS\n',
+    code && `错误码: ${code}\n`,
+    message && `错误信息: ${message}`,
+  ]
+    .filter(Boolean)
+    .join('');
+
+async function getLocation(options: LocationOptions = {}, callback: LocationCallback) {
+  const {description, requestByUser, showAlert} = options;
+  try {
+    await requestLocationPermission(description, requestByUser);
+  } catch (reason) {
+    console.log('request permission error', reason);
+    callback({}, reason as LocationError);
+    if (showAlert) alertFailure('未授权定位权限，无法获取当前位置');
+    return;
+  }
+
+  const answer = DeviceEventEmitter.addListener(LOCATION_EVENT, (event?: LocationResult) => {
+    answer.remove();
+    const {data, error} = event ?? {};
+    const failure = error && {
+      ...error,
+      code: error.code === NO_PERMISSION_CODE ? 'authorized_deny' : error.code,
+    };
+    if (!data || failure) {
+      if (showAlert) alertFailure(describeFailure(failure));
+      errorReport(new Error(failure?.message || FAILURE), {position: 'AMap_fetch_location'});
+    }
+    callback({...event, ...(failure && {error: failure})}, failure);
+    locationManager.stopLocation();
+  });
+  void locationManager.location(options);
+}
+
+type Waiting = {resolve: (data: any) => void; reject: (error: unknown) => void};
+const promiseQueue = new Map<string, Waiting>();
+
+function requestIdGenerator(name = 'geocode'): string {
+  const id = `${name}-${Date.now()}-${Math.ceil(Math.random() * 100_000)}`;
+  return promiseQueue.has(id) ? requestIdGenerator(name) : id;
+}
+
+type Searches = Omit<typeof geocodeManager, 'distance'>;
+type SearchArguments<Name extends keyof Searches> =
+  Parameters<Searches[Name]> extends [string, ...infer Rest] ? Rest : never;
+
+const POIFactory =
+  <Found, Name extends keyof Searches>(name: Name) =>
+  (...args: SearchArguments<Name>): Promise<Found> =>
+    new Promise((resolve, reject) => {
+      const requestId = requestIdGenerator(name);
+      promiseQueue.set(requestId, {resolve, reject});
+      (geocodeManager[name] as (id: string, ...rest: unknown[]) => void)(requestId, ...args);
+    });
+
+DeviceEventEmitter.addListener(GEOCODE_EVENT, ({requestId, data, error}: GeocodeEvent) => {
+  const waiting = promiseQueue.get(requestId);
+  promiseQueue.delete(requestId);
+  if (error) waiting?.reject(error);
+  else waiting?.resolve(data);
+});
+
+export type PlaceList = {total: number; data: Place[]};
+export type PlacePage = {count: number; pois: Place[]};
+
+/** The phone's position, places around it or by name, and distances. Coordinates go in as texts. */
+export const GeoManager = {
+  locationManager,
+  geocodeManager,
+  geocodeManagerEmitter: DeviceEventEmitter,
+  promiseQueue,
+  getLocation,
+  fetchLocation: (callback: LocationCallback, options?: LocationOptions) => getLocation(options, callback),
+  POISearch: POIFactory<PlaceList, 'poiSearch'>('poiSearch'),
+  POISearchWithPage: POIFactory<PlacePage, 'poiSearchWithPage'>('poiSearchWithPage'),
+  POIAroundSearch: POIFactory<PlaceList, 'poiAroundSearch'>('poiAroundSearch'),
+  POIAroundSearchWithPage: POIFactory<PlacePage, 'poiAroundSearchWithPage'>('poiAroundSearchWithPage'),
+  distance: geocodeManager.distance,
+  requestIdGenerator,
+  POIFactory,
+};

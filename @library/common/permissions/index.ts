@@ -1,0 +1,18 @@
+import {PERMISSIONS} from '@platform/permissions';
+import {requestPermission} from './requestPermission';
+
+export {PERMISSIONS} from '@platform/permissions';
+export type {PermissionName, PermissionStatus} from '@platform/permissions';
+export {PermissionModal, type PermissionTip, withPermissionBanner} from './PermissionModal';
+export {type PermissionAnswer, type PermissionRequest, requestPermission} from './requestPermission';
+
+/** What the app asks for by itself, once the first page stands. */
+export async function requestAppPermission() {
+  const answers = await requestPermission({
+    permission: PERMISSIONS.phoneState,
+    requestByUser: false,
+    tip: {title: '设备权限使用说明', description: '用于识别设备、进行信息推送和安全保证等功能'},
+  });
+  console.log('requestAppPermission', answers);
+  return answers;
+}

@@ -1,0 +1,211 @@
+import type {Map as LeafletMap} from 'leaflet';
+import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react';
+import {createPortal} from 'react-dom';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {prefersStillness} from '../stillness';
+import type {Coordinate} from './distance';
+import {createGrid, showPlaceNames} from './grid';
+import {findPosition} from './location';
+
+type Leaflet = typeof import('./leaflet');
+type Ground = {leaflet: Leaflet; map: LeafletMap};
+
+export type PhoneMapProps = {
+  style?: StyleProp<ViewStyle>;
+  /** There is one drawing for all types. */
+  mapType?: 'standard' | 'satellite' | 'navigation' | 'night' | 'bus';
+  coordinate?: Coordinate;
+  zoomLevel?: number;
+  maxZoomLevel?: number;
+  showsScale?: boolean;
+  showsLocationButton?: boolean;
+  showsZoomControls?: boolean;
+  /** The map can't be turned: north is always up. */
+  showsCompass?: boolean;
+  children?: ReactNode;
+};
+
+const GroundContext = createContext<Ground | undefined>(undefined);
+
+const NOWHERE: Coordinate = {latitude: 0, longitude: 0};
+const USUAL_ZOOM = 14.5;
+
+const pointOf = ({latitude, longitude}: Coordinate): [number, number] => [latitude, longitude];
+
+function addLocationButton({leaflet, map}: Ground) {
+  const Button = leaflet.Control.extend({
+    onAdd() {
+      const bar = leaflet.DomUtil.create('div', 'leaflet-bar');
+      const button = leaflet.DomUtil.create('a', '', bar);
+      Object.assign(button, {href: '#', role: 'button', textContent: '◎', ariaLabel: '我的位置'});
+      leaflet.DomEvent.disableClickPropagation(bar);
+      button.addEventListener('click', event => {
+        event.preventDefault();
+        // Without a position the map stays where it is.
+        findPosition().then(
+          position => map.panTo(pointOf(position)),
+          () => {},
+        );
+      });
+      return bar;
+    },
+  });
+  new Button({position: 'bottomright'}).addTo(map);
+}
+
+function createMap(leaflet: Leaflet, element: HTMLElement, props: PhoneMapProps): LeafletMap {
+  const {coordinate = NOWHERE, zoomLevel = USUAL_ZOOM, maxZoomLevel = 19} = props;
+  const isAlive = !prefersStillness();
+  const map = leaflet.map(element, {
+    attributionControl: false,
+    zoomControl: false,
+    zoomSnap: 0.5,
+    maxZoom: maxZoomLevel,
+    zoomAnimation: isAlive,
+    fadeAnimation: isAlive,
+    markerZoomAnimation: isAlive,
+  });
+  map.setView(pointOf(coordinate), zoomLevel);
+  createGrid(leaflet, maxZoomLevel).addTo(map);
+  showPlaceNames(leaflet, map);
+  if (props.showsScale) leaflet.control.scale({imperial: false}).addTo(map);
+  if (props.showsZoomControls) leaflet.control.zoom({position: 'bottomright'}).addTo(map);
+  if (props.showsLocationButton) addLocationButton({leaflet, map});
+  return map;
+}
+
+/** A map on the coordinates of GCJ-02. What the properties say at first holds; only `coordinate` and `zoomLevel` move it later. */
+export function PhoneMap(props: PhoneMapProps) {
+  const {style, coordinate = NOWHERE, zoomLevel = USUAL_ZOOM, children} = props;
+  const place = useRef<View>(null);
+  const first = useRef(props);
+  const [ground, setGround] = useState<Ground>();
+  const {latitude, longitude} = coordinate;
+
+  useEffect(() => {
+    let map: LeafletMap | undefined;
+    let isGone = false;
+    async function lay() {
+      const leaflet = await import('./leaflet');
+      if (isGone) return;
+      map = createMap(leaflet, place.current as unknown as HTMLElement, first.current);
+      setGround({leaflet, map});
+    }
+    void lay();
+    return () => {
+      isGone = true;
+      map?.remove();
+    };
+  }, []);
+
+  useEffect(() => {
+    ground?.map.setView([latitude, longitude], zoomLevel, {animate: false});
+  }, [ground, latitude, longitude, zoomLevel]);
+
+  return (
+    <View style={[styles.map, style]}>
+      <View ref={place} style={StyleSheet.absoluteFill} />
+      {ground && <GroundContext value={ground}>{children}</GroundContext>}
+    </View>
+  );
+}
+
+function useGround(): Ground {
+  const ground = useContext(GroundContext);
+  if (!ground) throw new Error('Markers and circles stand on a map');
+  return ground;
+}
+
+function createMarker({divIcon, marker}: Leaflet) {
+  const [face, window] = [document.createElement('div'), document.createElement('div')];
+  // Stands on its point, whatever its size.
+  face.style.cssText = 'position:absolute;transform:translate(-50%,-100%)';
+  return {
+    marker: marker([0, 0], {icon: divIcon({html: face, className: '', iconSize: [0, 0]})}),
+    face,
+    window,
+  };
+}
+
+export type MapMarkerProps = {
+  coordinate: Coordinate;
+  title?: string;
+  icon?: () => ReactNode;
+  draggable?: boolean;
+  /** Shows the info window from the start. */
+  active?: boolean;
+  clickDisabled?: boolean;
+  /** Stands in the info window, in place of the title. */
+  children?: ReactNode;
+};
+
+export function MapMarker({
+  coordinate,
+  title,
+  icon,
+  draggable,
+  active,
+  clickDisabled,
+  children,
+}: MapMarkerProps) {
+  const {leaflet, map} = useGround();
+  const [{marker, face, window}] = useState(() => createMarker(leaflet));
+  const {latitude, longitude} = coordinate;
+  const hasWindow = !!title || !!children;
+
+  useEffect(() => void marker.setLatLng([latitude, longitude]), [marker, latitude, longitude]);
+  useEffect(() => {
+    marker.addTo(map);
+    return () => void marker.remove();
+  }, [marker, map]);
+  useEffect(() => {
+    if (draggable) marker.dragging?.enable();
+    else marker.dragging?.disable();
+  }, [marker, draggable]);
+  useEffect(() => {
+    if (!hasWindow) return undefined;
+    marker.bindPopup(window, {closeButton: false, offset: [0, -32], autoPan: false});
+    if (clickDisabled) marker.off('click');
+    if (active) marker.openPopup();
+    return () => void marker.unbindPopup();
+  }, [marker, window, hasWindow, clickDisabled, active]);
+
+  return (
+    <>
+      {createPortal(icon ? icon() : <View style={styles.pin} />, face)}
+      {createPortal(children ?? title, window)}
+    </>
+  );
+}
+
+export type MapCircleProps = {
+  coordinate: Coordinate;
+  /** In metres. */
+  radius: number;
+  fillColor?: string;
+  strokeColor?: string;
+  strokeWidth?: number;
+};
+
+export function MapCircle({coordinate, radius, fillColor, strokeColor, strokeWidth}: MapCircleProps) {
+  const {leaflet, map} = useGround();
+  const {latitude, longitude} = coordinate;
+  useEffect(() => {
+    const looks = {fillColor, color: strokeColor, weight: strokeWidth, fillOpacity: 1, interactive: false};
+    const circle = leaflet.circle([latitude, longitude], {radius, ...looks}).addTo(map);
+    return () => void circle.remove();
+  }, [leaflet, map, latitude, longitude, radius, fillColor, strokeColor, strokeWidth]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  map: {overflow: 'hidden', zIndex: 0},
+  pin: {
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    borderWidth: 3,
+    borderColor: '#fff',
+    backgroundColor: '#4c2ffb',
+  },
+});

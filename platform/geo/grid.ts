@@ -1,0 +1,59 @@
+import type {GridLayer, Map as LeafletMap} from 'leaflet';
+import {distanceBetween} from './distance';
+import {findPlaces} from './places';
+
+type Leaflet = typeof import('./leaflet');
+
+const LINES = 4;
+
+/** Without a map service the ground is a drawn grid of streets. */
+export function createGrid({GridLayer: Layer}: Leaflet, maxZoom: number): GridLayer {
+  const grid = new Layer({maxZoom});
+  (grid as GridLayer & {createTile(): HTMLElement}).createTile = () => {
+    const tile = document.createElement('canvas');
+    const {x: side} = grid.getTileSize();
+    tile.width = side;
+    tile.height = side;
+    const brush = tile.getContext('2d');
+    if (!brush) return tile;
+    brush.fillStyle = '#f2f1ec';
+    brush.fillRect(0, 0, side, side);
+    for (let line = 0; line < LINES; line += 1) {
+      const at = (line * side) / LINES;
+      const width = line === 0 ? 8 : 3;
+      brush.fillStyle = '#ffffff';
+      brush.fillRect(at, 0, width, side);
+      brush.fillRect(0, at, side, width);
+    }
+    return tile;
+  };
+  return grid;
+}
+
+const CLOSEST_NAMES = 12;
+
+/** Writes the names of the places in view onto the map, and keeps to where it is moved. */
+export function showPlaceNames({divIcon, layerGroup, marker}: Leaflet, map: LeafletMap) {
+  const names = layerGroup().addTo(map);
+  let latest = 0;
+  async function refresh() {
+    latest += 1;
+    const own = latest;
+    const {lat: latitude, lng: longitude} = map.getCenter();
+    const corner = map.getBounds().getNorthEast();
+    const radius = distanceBetween({latitude, longitude}, {latitude: corner.lat, longitude: corner.lng});
+    const {places} = await findPlaces({latitude, longitude, radius, size: CLOSEST_NAMES});
+    if (own !== latest) return;
+    names.clearLayers();
+    for (const place of places) {
+      const label = Object.assign(document.createElement('span'), {textContent: place.name});
+      label.style.cssText = 'font-size:10px;color:#8a8f98;white-space:nowrap;pointer-events:none';
+      const icon = divIcon({html: label, className: '', iconSize: [0, 0]});
+      marker([place.latitude, place.longitude], {icon, interactive: false, keyboard: false}).addTo(names);
+    }
+  }
+  // A map without names is still a map.
+  const follow = () => void refresh().catch(() => {});
+  map.on('moveend', follow);
+  follow();
+}

@@ -1,0 +1,4 @@
+// Loaded with the first map.
+import 'leaflet/dist/leaflet.css';
+
+export * from 'leaflet/dist/leaflet-src.esm.js';

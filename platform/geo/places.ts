@@ -1,0 +1,87 @@
+import {DeviceEventEmitter} from 'react-native';
+import {plainFetch} from '../plainFetch';
+import {serviceAddress} from '../settings';
+import {type Coordinate, distanceBetween} from './distance';
+
+export type Place = Coordinate & {
+  name: string;
+  address: string;
+  province?: string;
+  city?: string;
+  district?: string;
+  street?: string;
+};
+
+type Query = {
+  keyword?: string;
+  city?: string;
+  latitude?: string | number;
+  longitude?: string | number;
+  radius?: string | number;
+  page?: number;
+  size?: number;
+};
+
+type Found = {total: number; places: Place[]};
+
+export const GEOCODE_EVENT = 'geocode';
+export type GeocodeEvent = {requestId: string; data?: unknown; error?: {code: number; message: string}};
+
+/** A search without pages gives its best answers only. */
+const BEST = 20;
+
+export async function findPlaces(query: Query): Promise<Found> {
+  const address = serviceAddress('placesHost');
+  if (!address) return {total: 0, places: []};
+  const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== '');
+  const search = new URLSearchParams(given.map(([name, value]) => [name, String(value)]));
+  const answer = await plainFetch(`${address}/places?${search}`, {credentials: 'omit'});
+  if (!answer.ok) throw new Error(`The search for places failed (${answer.status})`);
+  return (await answer.json()).data;
+}
+
+/** Answers a search by an event of the same request id, as it comes. */
+async function answerSearch(requestId: string, query: Query, shape: (found: Found) => unknown) {
+  const event: GeocodeEvent = await findPlaces(query).then(
+    found => ({requestId, data: shape(found)}),
+    error => ({requestId, error: {code: -1, message: String(error.message)}}),
+  );
+  DeviceEventEmitter.emit(GEOCODE_EVENT, event);
+}
+
+const asPage = ({total, places}: Found) => ({count: total, pois: places});
+const asList = ({places}: Found) => ({total: places.length, data: places});
+
+type Id = string;
+type Text = string;
+
+/** The phone's search for places. Coordinates go in as texts. */
+export const geocodeManager = {
+  poiSearch: (id: Id, keyword: string, city: string) =>
+    void answerSearch(id, {keyword, city, size: BEST}, asList),
+  poiSearchWithPage: (id: Id, keyword: string, city: string, page: number, size: number) =>
+    void answerSearch(id, {keyword, city, page, size}, asPage),
+  poiAroundSearch: (
+    id: Id,
+    keyword: string,
+    latitude: Text,
+    longitude: Text,
+    radius: Text | number,
+    _type?: string,
+  ) => void answerSearch(id, {keyword, latitude, longitude, radius, size: BEST}, asList),
+  poiAroundSearchWithPage: (
+    id: Id,
+    keyword: string,
+    latitude: Text,
+    longitude: Text,
+    radius: Text | number,
+    _type: string,
+    page: number,
+    size: number,
+  ) => void answerSearch(id, {keyword, latitude, longitude, radius, page, size}, asPage),
+  distance: async (latitude: Text, longitude: Text, otherLatitude: Text, otherLongitude: Text) =>
+    distanceBetween(
+      {latitude: Number(latitude), longitude: Number(longitude)},
+      {latitude: Number(otherLatitude), longitude: Number(otherLongitude)},
+    ),
+};

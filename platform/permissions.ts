@@ -1,0 +1,100 @@
+import {Alert} from './alert';
+import {deviceStorage} from './storage';
+
+/** What an app must ask the user for, by the system's names. */
+export const PERMISSIONS = {
+  camera: 'android.permission.CAMERA',
+  microphone: 'android.permission.RECORD_AUDIO',
+  coarseLocation: 'android.permission.ACCESS_COARSE_LOCATION',
+  fineLocation: 'android.permission.ACCESS_FINE_LOCATION',
+  notifications: 'android.permission.POST_NOTIFICATIONS',
+  phoneState: 'android.permission.READ_PHONE_STATE',
+  readStorage: 'android.permission.READ_EXTERNAL_STORAGE',
+  writeStorage: 'android.permission.WRITE_EXTERNAL_STORAGE',
+} as const;
+
+export type PermissionName = (typeof PERMISSIONS)[keyof typeof PERMISSIONS];
+
+/** "denied" may still be asked, "blocked" no more: only the user can change it, in the settings. */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
+
+type Permission = {check(): Promise<PermissionStatus>; request(): Promise<PermissionStatus>};
+
+const statusOf = {granted: 'granted', prompt: 'denied', denied: 'blocked'} as const;
+
+/** One that the browser itself guards: it is asked for by using what it guards. */
+function browserPermission(name: string, tryOut: () => Promise<unknown>): Permission {
+  const check = async () =>
+    statusOf[(await navigator.permissions.query({name: name as PermissionName & 'geolocation'})).state];
+  return {
+    check,
+    async request() {
+      const isRefused = await tryOut().then(
+        () => false,
+        error => error.name === 'NotAllowedError' || error.code === 1,
+      );
+      if (!isRefused) return 'granted';
+      // A question that was only closed may be asked again.
+      return (await check()) === 'blocked' ? 'blocked' : 'denied';
+    },
+  };
+}
+
+const openMedia = (kind: 'video' | 'audio') => async () => {
+  const stream = await navigator.mediaDevices.getUserMedia({[kind]: true});
+  stream.getTracks().forEach(track => track.stop());
+};
+
+const askForPosition = () =>
+  new Promise((resolve, reject) =>
+    // An old position will do: only the answer to the question matters.
+    navigator.geolocation.getCurrentPosition(resolve, reject, {maximumAge: Infinity, timeout: 10_000}),
+  );
+
+async function askForNotifications() {
+  if ((await Notification.requestPermission()) !== 'granted') throw new DOMException('', 'NotAllowedError');
+}
+
+/** One that no browser knows: our own question, whose answer the phone remembers. */
+function ownPermission(name: PermissionName, question: string): Permission {
+  return {
+    check: async () => ((await deviceStorage.getItem(name)) === 'granted' ? 'granted' : 'denied'),
+    request: () =>
+      new Promise(resolve => {
+        const answer = (status: PermissionStatus) => () => {
+          deviceStorage.setItem(name, status).catch(() => {});
+          resolve(status);
+        };
+        Alert.alert('', question, [
+          {text: '拒绝', onPress: answer('denied')},
+          {text: '允许', onPress: answer('granted')},
+        ]);
+      }),
+  };
+}
+
+/** Files are chosen and saved through the browser's own dialogs, which ask the user each time. */
+const free: Permission = {check: async () => 'granted', request: async () => 'granted'};
+
+const camera = browserPermission('camera', openMedia('video'));
+const microphone = browserPermission('microphone', openMedia('audio'));
+const position = browserPermission('geolocation', askForPosition);
+
+const permissions: Record<PermissionName, Permission> = {
+  [PERMISSIONS.camera]: camera,
+  [PERMISSIONS.microphone]: microphone,
+  [PERMISSIONS.coarseLocation]: position,
+  [PERMISSIONS.fineLocation]: position,
+  [PERMISSIONS.notifications]: browserPermission('notifications', askForNotifications),
+  [PERMISSIONS.phoneState]: ownPermission(PERMISSIONS.phoneState, '允许“Pellumo”获取设备信息吗？'),
+  [PERMISSIONS.readStorage]: free,
+  [PERMISSIONS.writeStorage]: free,
+};
+
+export const check = (name: PermissionName) => permissions[name].check();
+export const request = (name: PermissionName) => permissions[name].request();
+
+export async function checkMultiple(names: readonly PermissionName[]) {
+  const statuses = await Promise.all(names.map(async name => [name, await check(name)] as const));
+  return Object.fromEntries(statuses) as Record<PermissionName, PermissionStatus>;
+}

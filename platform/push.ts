@@ -1,0 +1,86 @@
+import {DeviceEventEmitter} from 'react-native';
+import {DeviceUtils} from './device';
+import {serviceAddress} from './settings';
+
+export type NotificationDetails = {
+  id?: string;
+  title?: string;
+  ticker?: string;
+  bigText?: string;
+  tag?: string;
+  /** For a scheduled one: when it shows, in milliseconds. */
+  fireDate?: number;
+  [name: string]: unknown;
+};
+
+/** What the push service sends; one without a title is for the app alone. */
+type PushMessage = {title?: string; message?: string; data?: unknown};
+
+const LONGEST_TIMER = 2 ** 31 - 1;
+
+const shown = new Set<Notification>();
+const scheduled = new Map<string | undefined, ReturnType<typeof setTimeout>>();
+
+function show(title: string, options: NotificationOptions, data?: unknown) {
+  if (Notification.permission !== 'granted') return;
+  const notification = new Notification(title, options);
+  shown.add(notification);
+  notification.addEventListener('close', () => shown.delete(notification));
+  notification.addEventListener('click', () => {
+    notification.close();
+    focus();
+    DeviceEventEmitter.emit('notificationOpened', data);
+  });
+}
+
+function presentLocalNotification(details: NotificationDetails) {
+  const {id, title, ticker = '', bigText, tag} = details;
+  show(title ?? ticker, {body: bigText, tag: `${tag}-${id}`}, details);
+}
+
+function cancelLocalNotifications({id}: NotificationDetails) {
+  clearTimeout(scheduled.get(id));
+  scheduled.delete(id);
+}
+
+/** The phone's notifications. */
+export const phoneNotifications = {
+  presentLocalNotification,
+  /** Only while the app runs. */
+  scheduleLocalNotification(details: NotificationDetails) {
+    const left = (details.fireDate ?? 0) - Date.now();
+    const next =
+      left > LONGEST_TIMER ? phoneNotifications.scheduleLocalNotification : presentLocalNotification;
+    clearTimeout(scheduled.get(details.id));
+    scheduled.set(details.id, setTimeout(next, Math.min(left, LONGEST_TIMER), details));
+  },
+  cancelLocalNotifications,
+  cancelAllLocalNotifications: () => [...scheduled.keys()].forEach(id => cancelLocalNotifications({id})),
+  clearAllNotifications: () => shown.forEach(notification => notification.close()),
+  /** A page's notifications have no buttons. */
+  registerNotificationActions: (_actions: unknown) => {},
+  checkPermissions: async () => Notification.permission === 'granted',
+};
+
+function receive({title, message, data = {}}: PushMessage) {
+  const event = title ? 'notificationReceived' : 'remoteFetch';
+  DeviceEventEmitter.emit(event, {dataJSON: JSON.stringify(data)});
+  if (title) show(title, {body: message}, data);
+}
+
+/** Holds the line to the push service; the browser takes it up again when it breaks. */
+export async function connectPush() {
+  const address = serviceAddress('pushHost');
+  if (!address) return;
+  const deviceId = await DeviceUtils.getDeviceId();
+  const line = new EventSource(`${address}/stream?device=${deviceId}`);
+  line.addEventListener(
+    'open',
+    () => {
+      DeviceEventEmitter.emit('deviceRegistered', {deviceId});
+      DeviceEventEmitter.emit('remoteNotificationRegistered', {deviceToken: deviceId});
+    },
+    {once: true},
+  );
+  line.addEventListener('message', ({data}) => receive(JSON.parse(data)));
+}
