@@ -90,9 +90,12 @@ export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = 
       const token = typeof session === 'number' ? served.sandbox.openSession(session) : session;
       if (token) {
         await phone.page.addInitScript(
-          ([key, value]) =>
-            localStorage.getItem('test') ??
-            (localStorage.setItem('test', '1'), localStorage.setItem(key, value)),
+          ([key, value]) => {
+            // Not in the web pages that the app shows.
+            if (window !== top || localStorage.getItem('test')) return;
+            localStorage.setItem('test', '1');
+            localStorage.setItem(key, value);
+          },
           ['pellumo.app/App-Portal-User-Session', token] as const,
         );
       }

@@ -13,4 +13,5 @@ export const useRouteParams = navigation.useRouteParams as unknown as <Params>()
 
 export const usePageNavigation = navigation.usePageNavigation as unknown as () => {
   navigateNext(page: SamplePage): void;
+  navigatePrev(pages: number): void;
 };

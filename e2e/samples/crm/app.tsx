@@ -1,7 +1,7 @@
 import {fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
-import {Container} from '@library/components';
+import {BridgeWebView, Container} from '@library/components';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
 import {useEffect} from 'react';
@@ -54,11 +54,27 @@ function CustomerDetail() {
   );
 }
 
+function CustomerWebPage() {
+  const {url, ...more} = useRouteParams<{url: string; headers?: Record<string, string>; script?: string}>();
+  const {navigatePrev} = usePageNavigation();
+  return (
+    <Container title="客户网页">
+      <BridgeWebView
+        source={{uri: url, headers: more.headers}}
+        injectedJavaScriptBeforeContentLoaded={more.script}
+        renderError={(_domain, _code, description) => <Text>{`打不开 ${description}`}</Text>}
+        onRequestClose={() => navigatePrev(-1)}
+      />
+    </Container>
+  );
+}
+
 /** Plays the customer app. The edition tells which copy of the bundle runs. */
 export function startCrm(edition: string) {
   const store = storeFactory({visits: reducer}, [saga]);
   const Navigator = createNavigator('crm', {
     CustomerDetail,
+    CustomerWebPage,
     CustomerAdd: () => <Container title="客户报备" />,
   });
   OstrelAppManager.registryApp('crm', () => (

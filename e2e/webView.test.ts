@@ -1,0 +1,109 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone({samplesOnly: true});
+
+const web = () => phone.page.frameLocator('iframe').last();
+const seeInWeb = (text: string | RegExp) => web().getByText(text).first().waitFor();
+const strangers = () => phone.pagesUrl.replace('localhost', '127.0.0.1');
+
+async function openWebPage(url: string, more: object = {}) {
+  await phone.start(1000001);
+  await phone.seePage('首页');
+  await phone.open({appKey: 'crm', routeName: 'CustomerWebPage', params: {url, ...more}});
+  await phone.seePage('客户网页');
+}
+
+/** Posts the request as it is, and gives what the page's side of the bridge is called with. */
+const ask = (request: object) =>
+  web()
+    .locator('body')
+    .evaluate((_, asked) => {
+      const page = window as unknown as Record<string, any>;
+      return new Promise<unknown[]>(resolve => {
+        page['OstappJSBridge'].bridge._handleMessageFromApp = (...answer: unknown[]) => resolve(answer);
+        const {postMessage} = page['ReactNativeWebView'];
+        postMessage(JSON.stringify(asked));
+      });
+    }, request);
+
+it("answers the maker's page, and a stranger's only what any page may ask", async () => {
+  await openWebPage(`${phone.pagesUrl}/bridge`);
+  expect(await ask({method: 'canUse', params: 'openWebView', callId: 1})).toEqual([
+    1,
+    {code: 1, message: 'success', data: false},
+  ]);
+  expect(await ask({method: 'nope', callId: 8})).toEqual([
+    8,
+    {code: -2, message: 'errMsg:invalid method', data: null},
+  ]);
+
+  await web()
+    .locator('body')
+    .evaluate((_, url) => location.assign(url), `${strangers()}/bridge?page=2`);
+  await expect.poll(() => phone.page.frames().at(-1)?.url()).toContain('127.0.0.1');
+  expect(await ask({method: 'canUse', params: 'nope', callId: 1})).toMatchObject([1, {code: 1, data: false}]);
+  expect(await ask({method: 'getUserInfo', callId: 2})).toMatchObject([2, {code: -1, data: null}]);
+  expect(await ask({method: 'openAppPage', params: {appKey: 'crm'}, callId: 3})).toMatchObject([
+    3,
+    {code: -1},
+  ]);
+});
+
+it('goes back within the web page before it closes it', async () => {
+  await openWebPage(`${phone.pagesUrl}/bridge`);
+  await web().getByRole('link', {name: '第二页'}).click();
+  await expect.poll(() => phone.page.frames().at(-1)?.url()).toContain('page=2');
+  await phone.pressBack();
+  await expect.poll(() => phone.page.frames().at(-1)?.url()).not.toContain('page=2');
+  await phone.seePage('客户网页');
+
+  await web().getByRole('button', {name: 'on hardwareBackPress'}).click();
+  await expect
+    .poll(async () => {
+      await phone.page.locator('body').press('Escape');
+      return web().locator('#log').textContent();
+    })
+    .toContain('hardwareBackPress {}');
+  await phone.seePage('客户网页');
+
+  // A new document listens to nothing.
+  await web()
+    .locator('body')
+    .evaluate(() => location.reload());
+  await expect.poll(() => web().locator('#log').textContent()).toBe('');
+  await phone.pressBack();
+  await phone.seePage('首页');
+});
+
+it("gives the session's header and script to the maker's page alone", async () => {
+  const secrets = {
+    headers: {'App-Portal-User-Session': 'secret-1'},
+    script: 'window.__sessionValue = "secret-2"',
+  };
+  await openWebPage(`${phone.pagesUrl}/session`, secrets);
+  await seeInWeb('secret-1');
+  await seeInWeb('secret-2');
+  await seeInWeb(/^ostapp\//);
+
+  await phone.open({
+    appKey: 'crm',
+    routeName: 'CustomerWebPage',
+    key: 'b',
+    params: {url: `${strangers()}/session`, ...secrets},
+  });
+  await seeInWeb(/^127\.0\.0\.1/);
+  expect(await web().locator('body').textContent()).not.toContain('secret');
+});
+
+it('says when nobody answers, and opens no address that could run inside the app', async () => {
+  await openWebPage('http://localhost:9/');
+  await phone.see('打不开 net::ERR_CONNECTION_REFUSED');
+  await phone.open({
+    appKey: 'crm',
+    routeName: 'CustomerWebPage',
+    key: 'b',
+    params: {url: 'javascript:alert(1)'},
+  });
+  await phone.see('打不开 net::ERR_UNKNOWN_URL_SCHEME');
+});
