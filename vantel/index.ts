@@ -27,3 +27,5 @@ export {Statistic, type StatisticProps} from './Statistic/Statistic';
 export {Steps} from './Steps/Steps';
 export {LoadingStatus} from './core/paging';
 export {RefreshList, type RefreshListHandle, type RefreshListProps} from './RefreshList/RefreshList';
+export {Calendar, type CalendarProps} from './Calendar/Calendar';
+export {CalendarCore, type CalendarCoreProps} from './Calendar/CalendarCore';

@@ -1,0 +1,67 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {Calendar, type CalendarProps, Provider} from '..';
+
+beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 10)}));
+
+const day = (date: number) => screen.getByLabelText(`2024-05-${String(date).padStart(2, '0')}`);
+const isChosen = (date: number) => day(date).getAttribute('aria-selected') === 'true';
+const press = (...things: (string | number)[]) =>
+  things.forEach(thing => fireEvent.click(typeof thing === 'number' ? day(thing) : screen.getByText(thing)));
+
+function open(props: CalendarProps) {
+  const app = (changes?: CalendarProps) => (
+    <Provider>
+      <Calendar visible {...(changes ?? props)} />
+    </Provider>
+  );
+  const {rerender} = render(app());
+  return (changes?: CalendarProps) => rerender(app(changes));
+}
+
+it('hands over whole days, in order, whatever was tapped first', () => {
+  const onChange = vi.fn();
+  open({onChange});
+  press('确认', 3, 1, '确认', 10, '确认');
+  expect(onChange.mock.calls).toEqual([
+    [undefined],
+    [[new Date(2024, 4, 1), new Date(2024, 4, 3, 23, 59, 59, 999)]],
+    [[new Date(2024, 4, 10), new Date(2024, 4, 10, 23, 59, 59, 999)]],
+  ]);
+});
+
+it('returns to what was confirmed last when it is left', () => {
+  const onChange = vi.fn();
+  open({onChange, quickSelect: ['week', 'month']});
+  press('本周', '确认', 1, 2, '取消');
+  expect([1, 2, 13, 19].map(isChosen)).toEqual([false, false, true, true]);
+  press('本周', '确认');
+  expect(onChange).toHaveBeenLastCalledWith([]);
+});
+
+it('keeps the days just tapped when the page draws itself again, and takes new ones', () => {
+  const redraw = open({value: [new Date(2024, 4, 6), new Date(2024, 4, 7)]});
+  press(20);
+  redraw({value: [new Date(2024, 4, 6), new Date(2024, 4, 7)]});
+  expect(isChosen(20)).toBe(true);
+  redraw({value: [new Date(2024, 4, 6), new Date(2024, 4, 8)]});
+  expect([6, 8, 20].map(isChosen)).toEqual([true, true, false]);
+});
+
+it('chooses a single date, also by its quick button', () => {
+  const onChange = vi.fn();
+  open({isRange: false, onChange, quickSelect: ['today', 'week']});
+  expect(screen.queryByText('本周')).toBeNull();
+  press(3, '确认', '今日', '确认', '今日', '确认');
+  expect(onChange.mock.calls).toEqual([[new Date(2024, 4, 3)], [new Date(2024, 4, 15)], [undefined]]);
+});
+
+it('goes as far as its arrows were pressed, however quickly', async () => {
+  open({});
+  const next = screen.getByLabelText('下一月');
+  for (let time = 0; time < 3; time += 1) fireEvent.click(next);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('08月')).toBeDefined();
+  expect(screen.getByLabelText('2024-08-15')).toBeDefined();
+  expect(screen.queryByLabelText('2024-05-15')).toBeNull();
+});

@@ -1,0 +1,144 @@
+import {type ReactNode, useState} from 'react';
+import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {SheetHeader} from '../core/SheetHeader';
+import {useIsNew} from '../core/useIsNew';
+import {Drawer} from '../Drawer/Drawer';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+import {CalendarCore, type CalendarCoreProps} from './CalendarCore';
+import {type DateSelection, findMarked, isSameSelection} from './selection';
+
+type RangeChoice = {
+  isRange?: true;
+  value?: readonly Date[] | null;
+  defaultValue?: readonly Date[];
+  /** Confirmed: the first and the last moment, an empty list, or nothing if nothing was ever chosen. */
+  onChange?: (range: Date[] | undefined) => void;
+};
+
+type DateChoice = {
+  isRange: false;
+  value?: Date | null;
+  defaultValue?: Date;
+  onChange?: (date: Date | undefined) => void;
+};
+
+export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | 'isRange' | 'onChange'> & {
+  visible?: boolean;
+  title?: ReactNode;
+  cancelText?: ReactNode;
+  confirmText?: ReactNode;
+  zIndex?: number;
+  style?: StyleProp<ViewStyle>;
+  onCancel?: () => void;
+  onMaskPress?: () => void;
+  onItemPress?: CalendarCoreProps['onChange'];
+} & (RangeChoice | DateChoice);
+
+/** A sheet to choose dates from. What is tapped counts when it is confirmed; the owner alone opens and closes it. */
+export function Calendar({
+  visible,
+  value,
+  defaultValue,
+  isRange = true,
+  quickValue = '',
+  title = '日期选择',
+  cancelText = '取消',
+  confirmText = '确认',
+  zIndex,
+  style,
+  onChange,
+  onCancel,
+  onMaskPress,
+  onItemPress,
+  onQuickSelect,
+  ...coreProps
+}: CalendarProps) {
+  const looks = useTheme(calendarLooks);
+  const {mode = 'day', quickSelect = []} = coreProps;
+  const markFor = (chosen: DateSelection, pressed = '') =>
+    findMarked(chosen, quickSelect, coreProps, {pressed, prefer: 'last'});
+
+  const [selection, setSelection] = useState<DateSelection>(defaultValue ?? value);
+  const [marked, setMarked] = useState(() => quickValue || markFor(selection));
+  const [confirmed, setConfirmed] = useState({selection, marked});
+
+  const hasNewValue = useIsNew<DateSelection>(value, isSameSelection);
+  const hasNewQuick = useIsNew(quickValue);
+  if (hasNewValue) {
+    setSelection(value);
+    setMarked(markFor(value, marked));
+  }
+  if (hasNewQuick) setMarked(quickValue);
+
+  const restore = () => {
+    setSelection(value ?? defaultValue ?? confirmed.selection);
+    setMarked(quickValue || confirmed.marked);
+  };
+
+  return (
+    <Drawer
+      fullScreen
+      visible={visible}
+      drawerPosition="bottom"
+      zIndex={zIndex}
+      style={[
+        looks.sheet,
+        looks[mode],
+        mode === 'day' && quickSelect.length > 0 && looks.withQuickRow,
+        style,
+      ]}
+      onMaskPress={() => {
+        restore();
+        onMaskPress?.();
+      }}
+    >
+      <SheetHeader
+        cancel={cancelText}
+        title={title}
+        confirm={confirmText}
+        isFaint={!selection}
+        onCancel={() => {
+          restore();
+          onCancel?.();
+        }}
+        onConfirm={() => {
+          setConfirmed({selection, marked});
+          (onChange as ((chosen: DateSelection) => void) | undefined)?.(selection);
+        }}
+      />
+      <ScrollView>
+        <CalendarCore
+          {...coreProps}
+          isRange={isRange}
+          value={selection}
+          quickValue={marked}
+          onChange={(date, range) => {
+            const chosen = range ?? date;
+            setSelection(chosen);
+            setMarked(markFor(chosen, marked));
+            onItemPress?.(date, range);
+          }}
+          onQuickSelect={(key, option, range) => {
+            setSelection(isRange ? range : range[0]);
+            setMarked(option.active ? '' : key);
+            onQuickSelect?.(key, option, range);
+          }}
+        />
+      </ScrollView>
+    </Drawer>
+  );
+}
+
+const calendarLooks = (theme: Theme) =>
+  StyleSheet.create({
+    sheet: {
+      borderTopLeftRadius: theme.border_radius_xxl,
+      borderTopRightRadius: theme.border_radius_xxl,
+      overflow: 'hidden',
+    },
+    day: {height: 520},
+    withQuickRow: {height: 562},
+    week: {paddingBottom: 60},
+    month: {paddingBottom: 60},
+  });

@@ -1,0 +1,70 @@
+import {memo, type ReactNode} from 'react';
+import {Pressable, StyleSheet, View} from 'react-native';
+import {TextNode} from '../core/children';
+import {isoDay} from '../core/dates';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+import {type Cell, type CellState, type Grid, gridRows} from './grid';
+import type {DateLimits} from './quickRanges';
+
+export type RenderItemText = (date: Date, state: CellState) => ReactNode;
+
+export type CalendarPanelProps = Omit<Grid, 'limits'> &
+  DateLimits & {renderItemText?: RenderItemText; onPress: (date: Date) => void};
+
+/** The days or weeks of a month, or the months of a year. */
+export const CalendarPanel = memo(
+  ({mode, page, selection, minDate, maxDate, renderItemText, onPress}: CalendarPanelProps) => {
+    const looks = useTheme(panelLooks);
+    const drawCell = ({date, label, state, isDisabled, isToday}: Cell) => (
+      <Pressable
+        key={date.getTime()}
+        accessibilityRole="button"
+        accessibilityLabel={mode === 'day' ? isoDay(date) : undefined}
+        accessibilityState={{selected: state === 'active'}}
+        disabled={isDisabled}
+        style={[looks.cell, mode === 'week' && looks.week, looks[state]]}
+        onPress={() => onPress(date)}
+      >
+        <TextNode
+          style={[
+            looks.text,
+            mode === 'week' && looks.weekText,
+            isToday && looks.todayText,
+            state === 'active' && looks.activeText,
+            isDisabled && looks.disabledText,
+          ]}
+        >
+          {renderItemText?.(date, state) ?? label}
+        </TextNode>
+      </Pressable>
+    );
+    return gridRows({mode, page, selection, limits: {minDate, maxDate}}).map((cells, row) => (
+      <View key={row} style={[looks.row, mode !== 'day' && looks.apart]}>
+        {cells.map((cell, column) => (cell ? drawCell(cell) : <View key={column} style={looks.cell} />))}
+      </View>
+    ));
+  },
+);
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {flexDirection: 'row', paddingHorizontal: theme.padding_md},
+    apart: {gap: 8, marginBottom: 8},
+    cell: {
+      flex: 1,
+      height: 52,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: theme.border_radius_md,
+    },
+    week: {height: 44},
+    active: {backgroundColor: theme.primary_5},
+    range: {backgroundColor: theme.primary_1},
+    inactive: {},
+    text: {fontSize: theme.font_size_base, color: theme.color_text_title},
+    weekText: {fontSize: theme.font_size_tip},
+    todayText: {color: theme.color_brand_primary},
+    activeText: {color: theme.color_text_white},
+    disabledText: {color: theme.color_text_disabled},
+  });

@@ -1,0 +1,54 @@
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react';
+import {Animated, StyleSheet, View, type ViewStyle} from 'react-native';
+import {moveTo} from './motion';
+
+export type PageStripProps = {
+  page: number;
+  /** Draws a page. */
+  children: (page: number) => ReactNode;
+};
+
+type Move = {to: number; progress: Animated.Value};
+
+/** Slides to the page that is asked for, one move at a time: what is asked meanwhile comes after it, in one go. */
+export function PageStrip({page, children}: PageStripProps) {
+  const [shown, setShown] = useState(page);
+  const [move, setMove] = useState<Move>();
+  if (!move && page !== shown) setMove({to: page, progress: new Animated.Value(0)});
+
+  const settle = useEffectEvent((hasArrived: boolean) => {
+    if (!hasArrived || !move) return;
+    setShown(move.to);
+    setMove(undefined);
+  });
+  useEffect(() => {
+    if (!move) return;
+    void moveTo(move.progress, 1, {duration: 300}).then(settle);
+    return () => move.progress.stopAnimation();
+  }, [move]);
+
+  // At rest the page stands alone: neighbours are drawn when the strip goes there.
+  const isBack = !!move && move.to < shown;
+  const pages = !move ? [shown] : isBack ? [move.to, shown] : [shown, move.to];
+  const translateX = move?.progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: isBack ? ['-100%', '0%'] : ['0%', '-100%'],
+  });
+  return (
+    <View style={styles.window}>
+      <Animated.View style={[styles.strip, translateX && {transform: [{translateX}]}]}>
+        {pages.map(one => (
+          <View key={one} style={styles.page}>
+            {children(one)}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {overflow: 'clip'} as unknown as ViewStyle,
+  strip: {flexDirection: 'row', alignItems: 'flex-start'},
+  page: {width: '100%', flexShrink: 0},
+});

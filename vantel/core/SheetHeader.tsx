@@ -1,0 +1,73 @@
+import type {ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {TextNode} from './children';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+
+export type SheetHeaderProps = {
+  cancel: ReactNode;
+  title?: ReactNode;
+  confirm: ReactNode;
+  /** Draws the confirm text faintly; whether it still answers is its owner's choice. */
+  isFaint?: boolean;
+  style?: StyleProp<ViewStyle>;
+  cancelTestID?: string;
+  onCancel: () => void;
+  /** Without it, the confirm text takes no press. */
+  onConfirm?: () => void;
+};
+
+/** The row above a picker: leave on the left, take the choice on the right. */
+export function SheetHeader({
+  cancel,
+  title,
+  confirm,
+  isFaint,
+  style,
+  cancelTestID,
+  onCancel,
+  onConfirm,
+}: SheetHeaderProps) {
+  const looks = useTheme(headerLooks);
+  return (
+    <View style={[looks.row, style]}>
+      <Pressable accessibilityRole="button" testID={cancelTestID} style={looks.side} onPress={onCancel}>
+        <TextNode style={looks.cancel}>{cancel}</TextNode>
+      </Pressable>
+      <View style={looks.middle}>
+        <TextNode style={looks.title} numberOfLines={1}>
+          {title}
+        </TextNode>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        disabled={!onConfirm}
+        style={[looks.side, looks.right]}
+        onPress={onConfirm}
+      >
+        <TextNode style={[looks.confirm, isFaint && looks.faint]}>{confirm}</TextNode>
+      </Pressable>
+    </View>
+  );
+}
+
+const headerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      height: 52,
+      borderBottomWidth: theme.border_width_light,
+      borderColor: theme.color_divider_line,
+    },
+    side: {minWidth: 72, paddingHorizontal: theme.padding_lg, justifyContent: 'center'},
+    right: {alignItems: 'flex-end'},
+    middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    cancel: {fontSize: theme.font_size_subTitle, color: theme.color_text_content},
+    title: {
+      fontSize: theme.font_size_title,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
+    confirm: {fontSize: theme.font_size_subTitle, color: theme.color_brand_primary},
+    faint: {color: theme.color_primary_disabled},
+  });
