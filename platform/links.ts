@@ -1,10 +1,17 @@
 // The phone's link opener. The app's own schemes come back to it as "url" events; of all others only
 // those open that can't run anything in the app's place.
+import {Alert} from './alert';
+import {installedSettings} from './settings';
+
 type UrlListener = (event: {url: string}) => void;
 
 const OWN_SCHEMES = ['pordex3711:', 'pordex1478:'];
 const WEB_SCHEMES = ['http:', 'https:'];
 const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
+
+/** Of the other apps on the phone, which no browser tells of. */
+const installed = installedSettings['installedApps'];
+const APP_SCHEMES: readonly string[] = Array.isArray(installed) ? installed : [];
 
 const listeners = new Set<UrlListener>();
 
@@ -26,15 +33,18 @@ export const Linking = {
   /** The link that started the app: `/?link=…`. */
   getInitialURL: async () => initialLink,
   canOpenURL: async (url: string) =>
-    [...OWN_SCHEMES, ...WEB_SCHEMES, ...CALL_SCHEMES].includes(schemeOf(url)),
+    [...OWN_SCHEMES, ...WEB_SCHEMES, ...CALL_SCHEMES, ...APP_SCHEMES].includes(schemeOf(url)),
   async openURL(url: string) {
     const scheme = schemeOf(url);
     if (OWN_SCHEMES.includes(scheme)) listeners.forEach(listener => listener({url}));
     else if (WEB_SCHEMES.includes(scheme)) open(url, '_blank', 'noopener');
-    else if (CALL_SCHEMES.includes(scheme)) location.assign(url);
+    else if ([...CALL_SCHEMES, ...APP_SCHEMES].includes(scheme)) location.assign(url);
     else throw new Error(`No app opens "${scheme || 'an address without a scheme'}"`);
   },
-  openSettings: async () => {},
+  /** The app's page in the phone's settings, which a browser opens for nobody but the user. */
+  async openSettings() {
+    Alert.alert('应用设置', '请在浏览器的网站设置中修改权限');
+  },
   addEventListener(_name: 'url', listener: UrlListener) {
     listeners.add(listener);
     return {remove: () => listeners.delete(listener)};

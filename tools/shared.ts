@@ -24,6 +24,7 @@ export const sharedModules = [
   '@library/common/location',
   '@library/common/monitoring',
   '@library/common/permissions',
+  '@library/common/nativeServices',
   '@library/common/session',
   '@library/components',
   '@library/components/Webview',

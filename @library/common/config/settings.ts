@@ -12,6 +12,8 @@ const defaults = {
   crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
   /** The maker's own web pages: only they may be handed the session. */
   makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
+  /** The app's name in the phone's market. */
+  packageId: 'example.pellumo.app',
   /** Where errors go; empty: nowhere. */
   monitorHost: '',
   /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */

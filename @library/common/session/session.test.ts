@@ -60,7 +60,7 @@ it('opens the first tab, then tells all that the user is there', async () => {
 
 it('shows the sign-in page without asking anybody when no session is stored', async () => {
   await autoLogin();
-  await vi.advanceTimersByTimeAsync(0);
+  await vi.advanceTimersByTimeAsync(10);
   expect(SplashScreen.isShown()).toBe(false);
   expect(fetchCaller.get).not.toHaveBeenCalled();
 });
@@ -91,7 +91,7 @@ it.each<[string, object]>([
   await appLogin('t1');
   expect(events.noAuth).toHaveBeenCalledOnce();
   expect(events.navigate).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(500);
+  await vi.advanceTimersByTimeAsync(510);
   expect(SplashScreen.isShown()).toBe(false);
 });
 
@@ -112,7 +112,7 @@ it.each<[string, unknown, 'info' | 'error', string, boolean]>([
   expect(Toast[kind]).toHaveBeenCalledWith(text);
   expect(userInstance.getToken()).toBe(isKept ? 't1' : '');
   expect(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE)).toBe(isKept ? 't1' : null);
-  await vi.advanceTimersByTimeAsync(500);
+  await vi.advanceTimersByTimeAsync(510);
   expect(SplashScreen.isShown()).toBe(false);
 });
 

@@ -3,7 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import type {LooseRouteRequest} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
-import {SplashScreen} from '@platform/splash';
+import {SplashScreen} from '../nativeServices/splash';
 import {deviceStorage} from '@platform/storage';
 import {Toast} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';

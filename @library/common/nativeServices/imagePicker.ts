@@ -1,0 +1,37 @@
+import {ImagePicker as picker, type Picked, type PickerOptions} from '@platform/imagePicker';
+import {Alert, Linking} from 'react-native';
+
+export type {PickedImage, PickerOptions} from '@platform/imagePicker';
+
+const PERMISSION_CODES = ['E_PERMISSION_MISSING', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'];
+
+/** Tells the user what is missing, and leads him to where he can allow it. */
+const askForSettings = (message: string) =>
+  Alert.alert('温馨提示', message, [
+    {text: '关闭'},
+    {text: '去设置', onPress: () => void Linking.openSettings()},
+  ]);
+
+export const showNoCameraDialog = () =>
+  askForSettings('Pellumo需要访问相机才能为您提供该服务，请点击“去设置”开启权限');
+
+export const showNoPhotoLibraryAuthDialog = () =>
+  askForSettings('Pellumo需要访问相册才能为您提供该服务，请点击“去设置”开启权限');
+
+async function explainRefusal<Result>(picked: Promise<Result>, explain: () => void): Promise<Result> {
+  try {
+    return await picked;
+  } catch (error) {
+    if (PERMISSION_CODES.includes((error as {code?: string}).code ?? '')) explain();
+    throw error;
+  }
+}
+
+/** Chooses, takes and crops pictures. A missing permission is explained to the user, and rejects all the same. */
+export const ImagePicker = {
+  openPicker: <const Options extends PickerOptions>(options: Options): Promise<Picked<Options>> =>
+    explainRefusal(picker.openPicker(options), showNoPhotoLibraryAuthDialog),
+  openCamera: (options: PickerOptions) => explainRefusal(picker.openCamera(options), showNoCameraDialog),
+  openCropper: (options: PickerOptions & {path: string}) =>
+    explainRefusal(picker.openCropper(options), showNoPhotoLibraryAuthDialog),
+};

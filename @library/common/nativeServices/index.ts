@@ -1,0 +1,41 @@
+// The one way in which pages and micro-apps reach the phone.
+import {exitApp} from '@platform/exit';
+import {removeAllFiles} from '@platform/files';
+import {safeArea} from '@platform/safeArea';
+import {captureRef, captureScreen, releaseCapture} from '@platform/viewCapture';
+import {onUserReset} from '@library/core/userReset';
+import {View} from 'react-native';
+
+export {AudioRecorder} from '@platform/audioRecorder';
+export {AppManager} from '@platform/bundleLoader';
+export {Clipboard} from '@platform/clipboard';
+export {CookieManager as Cookies} from '@platform/cookies';
+export {DeviceUtils, ScreenOrientation} from './deviceUtils';
+export {FileHandler} from './fileHandler';
+export {
+  LinearGradient,
+  type LinearGradientProps,
+  RadialGradient,
+  type RadialGradientProps,
+} from './gradients';
+export {
+  ImagePicker,
+  type PickedImage,
+  type PickerOptions,
+  showNoCameraDialog,
+  showNoPhotoLibraryAuthDialog,
+} from './imagePicker';
+export {CallPhone, SMS} from './phoneLinks';
+export {Share, type ShareOptions} from './share';
+export {SplashScreen, SplashScreenEvents} from './splash';
+export {Blur, type BlurProps, FastImage, MaterialIcons, type MaterialIconsProps} from './views';
+
+export const StatusBarUtils = {getStatusBarHeight: () => safeArea.top};
+
+export const ExitApp = {exit: exitApp};
+
+/** Draws views into picture files. */
+export const ViewShot = {ViewShotComponent: View, captureRef, captureScreen, releaseCapture};
+
+// Pictures and recordings are the user's.
+onUserReset(() => void removeAllFiles().catch(() => {}));

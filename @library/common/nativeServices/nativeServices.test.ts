@@ -1,0 +1,46 @@
+import {PhoneError} from '@platform/phoneError';
+import {ImagePicker as picker} from '@platform/imagePicker';
+import {Linking} from 'react-native';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {CallPhone, DeviceUtils, FileHandler, ImagePicker, SMS} from '.';
+
+beforeEach(() => {
+  vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  for (const level of ['warn', 'log'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
+
+it('dials numbers given as text only', async () => {
+  CallPhone(12345 as never);
+  expect(console.warn).toHaveBeenCalledWith('the phone number must be a String value');
+  await new Promise(complete => CallPhone('12345', {complete}));
+  expect(vi.mocked(Linking.openURL).mock.calls).toEqual([['tel:12345']]);
+});
+
+it('sends the whole text of a message', async () => {
+  await new Promise(success => SMS('1', '晨光 & 味来#3', {success}));
+  expect(Linking.openURL).toHaveBeenCalledWith(`sms:1?body=${encodeURIComponent('晨光 & 味来#3')}`);
+});
+
+it('tells who asked that the phone has no app for a link', async () => {
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
+  const error = vi.fn();
+  expect(await new Promise(complete => CallPhone('1', {error, complete}))).toBeUndefined();
+  expect(error).toHaveBeenCalledWith(new Error('Can not handle url: tel:1'));
+  await expect(DeviceUtils.openAppStorePage()).rejects.toThrow('can not open url: market://details?id=');
+});
+
+it.each([
+  ['E_PICKER_CANCELLED', 0],
+  ['E_NO_LIBRARY_PERMISSION', 1],
+])('a pick that fails with %s shows %i dialogs', async (code, dialogs) => {
+  const failure = new PhoneError(code, 'Failed');
+  vi.spyOn(picker, 'openPicker').mockRejectedValue(failure);
+  await expect(ImagePicker.openPicker({})).rejects.toBe(failure);
+  expect(document.querySelectorAll('dialog')).toHaveLength(dialogs);
+});
+
+it('fails to save a picture that the web refuses', async () => {
+  vi.stubGlobal('fetch', async () => new Response('', {status: 404}));
+  expect(FileHandler.saveImage('')).toBeUndefined();
+  await expect(FileHandler.saveImage('https://a.example/a.jpg')).rejects.toThrow('404');
+});

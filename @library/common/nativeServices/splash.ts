@@ -1,0 +1,21 @@
+import {SplashScreen as picture} from '@platform/splash';
+import {DeviceEventEmitter} from 'react-native';
+
+export const SplashScreenEvents = {
+  onShow: 'OSTREL_APP_SPLASH_SCREEN_ON_SHOW',
+  onHide: 'OSTREL_APP_SPLASH_SCREEN_ON_HIDE',
+} as const;
+
+function change(event: string, work: () => void) {
+  try {
+    DeviceEventEmitter.emit(event);
+  } catch {
+    // Whoever listens can't keep the picture on the screen.
+  }
+  setTimeout(work);
+}
+
+export const SplashScreen = {
+  show: () => change(SplashScreenEvents.onShow, picture.show),
+  hide: () => change(SplashScreenEvents.onHide, picture.hide),
+};

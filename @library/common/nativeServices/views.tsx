@@ -1,0 +1,36 @@
+import {ICON_FONT} from '@platform/iconFont';
+import {
+  Image,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+
+/** Browsers keep the pictures that they have loaded. */
+export const FastImage = Image;
+
+export type MaterialIconsProps = {
+  /** A glyph of the Material Design font: "play-arrow". */
+  name: string;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+};
+
+export const MaterialIcons = ({name, size = 24, color, style}: MaterialIconsProps) => (
+  <Text aria-hidden style={[{fontFamily: ICON_FONT, fontSize: size, lineHeight: size, color}, style]}>
+    {name.replaceAll('-', '_')}
+  </Text>
+);
+
+export type BlurProps = ViewProps & {
+  /** How far what lies behind is blurred, in points. */
+  blurAmount?: number;
+};
+
+export const Blur = ({blurAmount = 10, style, ...props}: BlurProps) => (
+  <View {...props} style={[{backdropFilter: `blur(${blurAmount}px)`} as ViewStyle, style]} />
+);

@@ -1,0 +1,91 @@
+// The phone's files. They lie in the browser's cache storage, and a service worker hands them to pictures and
+// requests of the app's page under their paths.
+const ROOT = '/device-files';
+
+export const folders = {
+  cache: `${ROOT}/cache`,
+  files: `${ROOT}/files`,
+  pictures: `${ROOT}/pictures`,
+} as const;
+
+const WORKER = '/deviceFiles.js';
+
+/** On a page that has neither, a file is there for the run, and can be sent but not shown. */
+const keptForTheRun = new Map<string, Blob>();
+
+const openFolder = async () => ('caches' in globalThis ? caches.open(ROOT) : undefined);
+
+let worker: Promise<unknown> | undefined;
+
+async function startWorker() {
+  const workers = navigator.serviceWorker;
+  if (!workers) return;
+  await workers.register(WORKER);
+  const {active} = await workers.ready;
+  // Also after a forced reload, which leaves the page without its worker.
+  if (workers.controller) return;
+  const taken = new Promise(resolve => workers.addEventListener('controllerchange', resolve, {once: true}));
+  // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a worker has none
+  active?.postMessage('claim');
+  await taken;
+}
+
+/** Paths may come with the scheme that phones put before them. */
+export const plainPath = (path: string) => path.replace(/^file:\/\//, '');
+
+export const lastSegment = (path = '') => path.slice(path.lastIndexOf('/') + 1);
+
+/** A path that no file has yet, for a file that may bring a name of its own. */
+export function newPath(folder: string, name: string): string {
+  const place = `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
+  return `${folder}/${place}/${name.replace(/[^\p{L}\p{N}._-]+/gu, '_')}`;
+}
+
+export async function writeFile(path: string, content: Blob): Promise<string> {
+  const folder = await openFolder();
+  if (folder) {
+    await Promise.all([
+      folder.put(path, new Response(content, {headers: {'Content-Type': content.type}})),
+      (worker ??= startWorker()),
+    ]);
+  } else keptForTheRun.set(path, content);
+  return path;
+}
+
+export async function readFile(path: string): Promise<Blob> {
+  const plain = plainPath(path);
+  const file = keptForTheRun.get(plain) ?? (await (await (await openFolder())?.match(plain))?.blob());
+  if (!file) throw new Error(`There is no file ${plain}`);
+  return file;
+}
+
+export async function removeFile(path: string) {
+  keptForTheRun.delete(plainPath(path));
+  await (await openFolder())?.delete(plainPath(path));
+}
+
+export async function removeAllFiles() {
+  keptForTheRun.clear();
+  if ('caches' in globalThis) await caches.delete(ROOT);
+}
+
+/** Saves the file where the user keeps his pictures: the browser's downloads. */
+export async function saveToGallery(path: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(await readFile(path));
+  link.download = lastSegment(path);
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+export type Download = {path: string; statusCode: number; bytesWritten: number};
+
+/** Copies a file of the web to the phone. */
+export async function download(url: string, path = newFilePath()): Promise<Download> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`The download failed: ${answer.status}`);
+  const content = await answer.blob();
+  return {path: await writeFile(path, content), statusCode: answer.status, bytesWritten: content.size};
+}
+
+const newFilePath = () => `${folders.files}/${Date.now()}${Math.floor(Math.random() * 1_000_000)}.jpg`;

@@ -1,0 +1,30 @@
+import {PhoneError} from '../phoneError';
+import type {PickerOptions} from './types';
+
+const accepted = {photo: 'image/*', video: 'video/*', any: 'image/*,video/*'};
+
+export const cancelled = () => new PhoneError('E_PICKER_CANCELLED', 'User cancelled image selection');
+
+/** Lets the user choose pictures of the phone, or take one where the browser has a camera of its own for that. */
+export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, fromCamera: boolean) {
+  return new Promise<File[]>((resolve, reject) => {
+    // The browser would open nothing and say nothing.
+    if (navigator.userActivation?.isActive === false) {
+      return reject(new PhoneError('E_PICKER_NO_TAP', 'Pictures can only be chosen after a tap'));
+    }
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = accepted[mediaType] ?? accepted.photo;
+    input.multiple = !!multiple && !fromCamera;
+    if (fromCamera) input.capture = 'environment';
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]));
+    input.addEventListener('cancel', () => reject(cancelled()));
+    // Some browsers forget a field that stands nowhere while its dialog is open.
+    input.hidden = true;
+    document.body.append(input);
+    const leave = () => input.remove();
+    input.addEventListener('change', leave);
+    input.addEventListener('cancel', leave);
+    input.click();
+  });
+}

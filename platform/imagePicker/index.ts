@@ -1,0 +1,41 @@
+import {lastSegment, readFile} from '../files';
+import {ToastAndroid} from '../toast';
+import {cancelled, chooseFiles} from './chooseFiles';
+import {keepPicture} from './picture';
+import type {Picked, PickedImage, PickerOptions} from './types';
+
+export {pickerFolder} from './picture';
+export type * from './types';
+
+async function crop(file: File, options: PickerOptions): Promise<PickedImage> {
+  const {choosePart} = await import('./Cropper');
+  const part = await choosePart(file, options);
+  if (!part) throw cancelled();
+  return keepPicture(file, options, part);
+}
+
+const keep = (file: File, options: PickerOptions) =>
+  options.cropping && file.type.startsWith('image/') ? crop(file, options) : keepPicture(file, options);
+
+async function pick(options: PickerOptions, fromCamera: boolean): Promise<PickedImage | PickedImage[]> {
+  const files = await chooseFiles(options, fromCamera);
+  const [first] = files;
+  if (!first) throw cancelled();
+  if (!options.multiple || fromCamera) return keep(first, options);
+
+  const {maxFiles = Infinity} = options;
+  // Browsers can't be told how many files may be chosen.
+  if (files.length > maxFiles) ToastAndroid.show(`最多选择${maxFiles}张`, ToastAndroid.SHORT);
+  return Promise.all(files.slice(0, maxFiles).map(file => keepPicture(file, options)));
+}
+
+/** Chooses pictures and crops them. Failures carry the codes of the phone's picker ("E_PICKER_CANCELLED"). */
+export const ImagePicker = {
+  openPicker: <const Options extends PickerOptions>(options: Options) =>
+    pick(options, false) as Promise<Picked<Options>>,
+  openCamera: (options: PickerOptions) => pick(options, true) as Promise<PickedImage>,
+  async openCropper({path, ...options}: PickerOptions & {path: string}): Promise<PickedImage> {
+    const file = await readFile(path);
+    return crop(new File([file], lastSegment(path), {type: file.type}), options);
+  },
+};

@@ -1,0 +1,98 @@
+import {folders, lastSegment, newPath, writeFile} from '../files';
+import {PhoneError} from '../phoneError';
+import type {CropRect, PickedImage, PickerOptions} from './types';
+
+export const pickerFolder = `${folders.cache}/image-picker`;
+
+async function decode(file: Blob): Promise<ImageBitmap> {
+  try {
+    return await createImageBitmap(file);
+  } catch {
+    throw new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
+  }
+}
+
+/** The size to draw at: as asked, but never larger than the picture is. */
+function shrink({width, height}: {width: number; height: number}, options: PickerOptions) {
+  const {compressImageMaxWidth = Infinity, compressImageMaxHeight = Infinity} = options;
+  const share = Math.min(1, compressImageMaxWidth / width, compressImageMaxHeight / height);
+  return {width: Math.round(width * share), height: Math.round(height * share)};
+}
+
+async function redraw(
+  bitmap: ImageBitmap,
+  part: CropRect,
+  size: {width: number; height: number},
+  type: string,
+  quality?: number,
+) {
+  const canvas = Object.assign(document.createElement('canvas'), size);
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('Pictures can not be drawn');
+  if (type === 'image/jpeg') {
+    pen.fillStyle = '#fff';
+    pen.fillRect(0, 0, size.width, size.height);
+  }
+  pen.drawImage(bitmap, part.x, part.y, part.width, part.height, 0, 0, size.width, size.height);
+  const drawn = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
+  if (!drawn) throw new Error('The picture is too large to be drawn');
+  return drawn;
+}
+
+export async function toBase64(file: Blob): Promise<string> {
+  const address = await new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+  return address.slice(address.indexOf(',') + 1);
+}
+
+const endings: Readonly<Record<string, string>> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/webp': 'webp',
+};
+
+const withEnding = (name: string, mime: string) =>
+  endings[mime] ? `${name.replace(/\.[^.]*$/, '')}.${endings[mime]}` : name;
+
+/** Keeps the chosen file in the app's cache, as it is or redrawn as the options say, and describes it. */
+export async function keepPicture(
+  file: File,
+  options: PickerOptions,
+  cropRect?: CropRect,
+): Promise<PickedImage> {
+  const isPhoto = file.type.startsWith('image/');
+  const bitmap = isPhoto ? await decode(file) : undefined;
+  let content: Blob = file;
+  let size = {width: bitmap?.width ?? 0, height: bitmap?.height ?? 0};
+  if (bitmap) {
+    const {forceJpg, compressImageQuality: quality} = options;
+    const part = cropRect ?? {x: 0, y: 0, ...size};
+    const wanted = shrink(
+      cropRect && options.width && options.height ? {width: options.width, height: options.height} : part,
+      options,
+    );
+    const isSmaller = wanted.width < size.width || wanted.height < size.height;
+    const type = forceJpg || file.type !== 'image/png' ? 'image/jpeg' : 'image/png';
+    const mustChange = cropRect || isSmaller || (forceJpg && file.type !== 'image/jpeg');
+    if (mustChange || (quality !== undefined && quality < 1)) {
+      content = await redraw(bitmap, part, wanted, type, quality);
+      size = wanted;
+    }
+    bitmap.close();
+  }
+  const name = content === file ? file.name : withEnding(file.name, content.type);
+  const path = await writeFile(newPath(pickerFolder, name || 'image'), content);
+  return {
+    path,
+    mime: content.type,
+    size: content.size,
+    ...size,
+    filename: lastSegment(path),
+    ...(options.includeBase64 && {data: await toBase64(content)}),
+    ...(cropRect && {cropRect}),
+  };
+}

@@ -1,0 +1,36 @@
+export type CropRect = {x: number; y: number; width: number; height: number};
+
+export type PickedImage = {
+  path: string;
+  mime: string;
+  /** Bytes. */
+  size: number;
+  width: number;
+  height: number;
+  filename: string;
+  /** The picture in base64, when asked for. */
+  data?: string;
+  cropRect?: CropRect;
+};
+
+export type PickerOptions = {
+  mediaType?: 'photo' | 'video' | 'any';
+  multiple?: boolean;
+  maxFiles?: number;
+  includeBase64?: boolean;
+  forceJpg?: boolean;
+  /** 0 to 1. */
+  compressImageQuality?: number;
+  compressImageMaxWidth?: number;
+  compressImageMaxHeight?: number;
+  /** Lets the user choose a part of a single picture, of the shape and size given. */
+  cropping?: boolean;
+  width?: number;
+  height?: number;
+  cropperChooseText?: string;
+  cropperCancelText?: string;
+};
+
+export type Picked<Options extends PickerOptions> = Options extends {multiple: true}
+  ? PickedImage[]
+  : PickedImage;

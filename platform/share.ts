@@ -1,0 +1,72 @@
+import {Clipboard} from './clipboard';
+import {plainPath} from './files';
+import {openSystemDialog, textElement} from './systemDialog';
+import {ToastAndroid} from './toast';
+
+/** What is shared, and where to. */
+export type ShareOptions = {
+  mode?: 'text' | 'image' | 'WebPage' | 'mini_app';
+  type: string;
+  title?: string;
+  text?: string;
+  url?: string;
+  image?: string;
+  thumbImage?: string;
+  timeLineImage?: string;
+  miniAppPath?: string;
+};
+
+const channels = new Map([
+  ['weixin', '微信'],
+  ['timeline', '朋友圈'],
+  ['tirrel', 'Tirrel'],
+  ['jintra', 'Jintra'],
+  ['wework', '企业微信'],
+]);
+
+const textOf = ({title, text, url}: ShareOptions) => [title, text, url].filter(Boolean).join('\n');
+
+/** The other apps don't run in a browser: the user sees what they would have been given. */
+function showCard(channel: string, options: ShareOptions) {
+  const {dialog, close} = openSystemDialog('system-alert system-share', () => close());
+  dialog.append(textElement('h2', `分享到${channel}`));
+  const card = document.createElement('article');
+  const picture = options.image ?? options.thumbImage ?? options.timeLineImage;
+  if (picture) card.append(Object.assign(document.createElement('img'), {src: plainPath(picture), alt: ''}));
+  for (const line of [options.title, options.text, options.url]) {
+    if (line) card.append(textElement('p', line));
+  }
+  const button = textElement('button', '关闭');
+  button.addEventListener('click', close);
+  const row = document.createElement('footer');
+  row.append(button);
+  dialog.append(card, textElement('small', '浏览器里没有该应用，内容未发送'), row);
+}
+
+async function openShareSheet({title, text, url}: ShareOptions) {
+  try {
+    await navigator.share({title, text, url});
+  } catch (error) {
+    // The user has closed the sheet.
+    if ((error as Error).name !== 'AbortError') throw error;
+  }
+}
+
+const tellFailure = (message: string) => (error: unknown) => {
+  console.warn(message, error);
+  ToastAndroid.show(message, ToastAndroid.SHORT);
+};
+
+export const Share = {
+  /** Hands the content on and doesn't wait for what the user does with it. */
+  share(options: ShareOptions) {
+    const {type} = options;
+    if (type === 'copy') {
+      Clipboard.setString(options.url || textOf(options)).catch(tellFailure('复制失败'));
+    } else if (type === 'system' && 'share' in navigator) {
+      openShareSheet(options).catch(tellFailure('分享失败'));
+    } else if (type === 'system') showCard('其他应用', options);
+    else if (channels.has(type)) showCard(channels.get(type) ?? '', options);
+    else console.warn(`Nothing can be shared to "${type}"`);
+  },
+};

@@ -1,0 +1,28 @@
+import {BackHandler} from './backKey';
+
+/** A window of the system's above every app, which alone hears the back key while it is open. */
+export function openSystemDialog(className: string, pressedBack: () => void) {
+  const dialog = document.createElement('dialog');
+  dialog.className = className;
+  // The back key is heard as any other time, and nothing below hears it.
+  dialog.addEventListener('cancel', event => event.preventDefault());
+  const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+    pressedBack();
+    return true;
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+  return {
+    dialog,
+    /** False when it was closed before: a second tap finds nothing. */
+    close(): boolean {
+      if (!dialog.isConnected) return false;
+      dialog.remove();
+      backKey.remove();
+      return true;
+    },
+  };
+}
+
+export const textElement = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, textContent: string) =>
+  Object.assign(document.createElement(tag), {textContent});
