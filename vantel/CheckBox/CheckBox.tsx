@@ -1,0 +1,95 @@
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import {type Choice, chosenOf, toggled} from '../core/choices';
+import {Icon} from '../Icon/Icon';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type CheckBoxProps<Item extends Choice> = {
+  data?: readonly Item[] | null;
+  value?: readonly Item['value'][];
+  onChange?: (values: Item['value'][], options: Item[], pressed: Item['value']) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  itemSelectedStyle?: StyleProp<ViewStyle>;
+  textSelectedStyle?: StyleProp<TextStyle>;
+};
+
+export function CheckBox<Item extends Choice>({
+  data,
+  value: ticked = [],
+  onChange,
+  containerStyle,
+  itemStyle,
+  textStyle,
+  itemSelectedStyle,
+  textSelectedStyle,
+}: CheckBoxProps<Item>) {
+  const theme = useTheme(all => all);
+  const looks = useTheme(checkBoxLooks);
+  const rows = data ?? [];
+
+  const press = (value: Item['value']) => {
+    // A form field without a starting value holds an empty text.
+    if (!Array.isArray(ticked)) return;
+    const values = toggled(ticked, value);
+    onChange?.(values, chosenOf(rows, values), value);
+  };
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={containerStyle}>
+      {rows.map(({label, value, disabled = false}) => {
+        const isTicked = Array.isArray(ticked) && ticked.includes(value);
+        const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
+        const plainColor = disabled ? theme.color_text_disabled : theme.color_text_title;
+        return (
+          <Pressable
+            key={String(value)}
+            accessibilityRole="checkbox"
+            aria-checked={isTicked}
+            disabled={disabled}
+            style={[looks.row, itemStyle, isTicked && itemSelectedStyle]}
+            onPress={() => press(value)}
+          >
+            <Text
+              numberOfLines={1}
+              style={[
+                looks.label,
+                {color: isTicked ? tickedColor : plainColor},
+                textStyle,
+                isTicked && textSelectedStyle,
+              ]}
+            >
+              {label}
+            </Text>
+            <Icon
+              name={isTicked ? 'check-filled' : 'loading-finished'}
+              size={22}
+              color={isTicked ? tickedColor : theme.grey_5}
+            />
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const checkBoxLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 48,
+      paddingHorizontal: theme.padding_lg,
+    },
+    label: {flexShrink: 1, fontSize: theme.font_size_base, lineHeight: theme.line_height_base},
+  });

@@ -1,0 +1,102 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import type {Choice} from '../core/choices';
+import {Icon} from '../Icon/Icon';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type RadioProps<Item extends Choice> = {
+  data?: readonly Item[] | null;
+  value?: unknown;
+  /** Also a press on the chosen row. */
+  onChange?: (value: Item['value'], option: Item) => void;
+  underLine?: boolean;
+  underLineStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Laid over every row's label. */
+  textSelectedStyle?: StyleProp<TextStyle>;
+};
+
+export function Radio<Item extends Choice>({
+  data,
+  value: chosen,
+  onChange,
+  underLine = false,
+  underLineStyle,
+  containerStyle,
+  itemStyle,
+  textStyle,
+  textSelectedStyle,
+}: RadioProps<Item>) {
+  const looks = useTheme(radioLooks);
+  const rows = data ?? [];
+  return (
+    <View style={containerStyle} accessibilityRole="radiogroup">
+      {rows.map((option, at) => {
+        const {label, value, disabled = false} = option;
+        const isChosen = value === chosen;
+        return (
+          <TouchableOpacity
+            key={String(value)}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            disabled={disabled}
+            style={[looks.row, itemStyle]}
+            onPress={() => onChange?.(value, option)}
+          >
+            <Text
+              numberOfLines={1}
+              style={[
+                looks.label,
+                textStyle,
+                isChosen && looks.chosen,
+                textSelectedStyle,
+                disabled && looks.disabled,
+              ]}
+            >
+              {label}
+            </Text>
+            {isChosen && <Icon name="check" size={20} color={looks.chosen.color} />}
+            {underLine && at < rows.length - 1 && <View style={[looks.rule, underLineStyle]} />}
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const radioLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 48,
+      paddingHorizontal: theme.padding_lg,
+    },
+    label: {
+      flexShrink: 1,
+      color: theme.color_text_base,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+    },
+    chosen: {color: theme.color_brand_primary},
+    disabled: {color: theme.color_text_disabled},
+    rule: {
+      position: 'absolute',
+      right: 0,
+      bottom: 0,
+      left: theme.padding_lg,
+      height: StyleSheet.hairlineWidth,
+      backgroundColor: theme.color_divider_line,
+    },
+  });

@@ -1,0 +1,57 @@
+import {type KeyboardTypeOptions, StyleSheet} from 'react-native';
+import {InputField, type InputFieldProps} from '../core/InputField';
+
+export type TextInputProps = Omit<InputFieldProps, 'value' | 'keyboardType'> & {
+  /** The field always shows this: keep what is reported, and pass it back. */
+  value?: string | null;
+  onChange?: (text: string) => void;
+  disabled?: boolean;
+  /** "phone" takes digits and shows them in groups. */
+  keyboardType?: KeyboardTypeOptions | 'phone';
+};
+
+const PHONE_LENGTH = '138 1234 5678'.length;
+
+const grouped = (digits: string) =>
+  [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7, 11)].join(' ').trim();
+
+export function TextInput({
+  value,
+  disabled = false,
+  editable = !disabled,
+  keyboardType,
+  maxLength,
+  placeholderTextColor = '#D0CFD7',
+  style,
+  onChange,
+  onChangeText,
+  onSubmitEditing,
+  ...props
+}: TextInputProps) {
+  const isPhone = keyboardType === 'phone';
+  const text = typeof value === 'string' ? value : '';
+  const clean = (typed: string) => (isPhone ? typed.replace(/\s/g, '') : typed).replace(/^\u200B+/, '');
+
+  return (
+    <InputField
+      {...props}
+      value={isPhone && text.length > 3 ? grouped(text) : text}
+      editable={editable}
+      keyboardType={isPhone ? 'numeric' : keyboardType}
+      maxLength={maxLength ?? (isPhone ? PHONE_LENGTH : undefined)}
+      placeholderTextColor={placeholderTextColor}
+      style={[styles.field, style]}
+      onChangeText={typed => {
+        const cleaned = clean(typed);
+        onChange?.(cleaned);
+        onChangeText?.(cleaned);
+      }}
+      onSubmitEditing={event => {
+        event.nativeEvent.text = clean(event.nativeEvent.text);
+        onSubmitEditing?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({field: {padding: 0, fontSize: 15, color: '#34333B'}});

@@ -1,0 +1,67 @@
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {TextInput, type TextInputProps} from 'react-native';
+
+export type InputFieldProps = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> & {
+  value: string;
+  onChangeText?: (text: string) => void;
+  /** Called once with the platform's field. */
+  getRef?: (input: TextInput) => void;
+};
+
+type Typed = {text: string; lettersBefore: number; isComposing: boolean};
+
+const lettersIn = (text: string) => text.replace(/\s/g, '').length;
+
+const typedIn = ({value, selectionStart}: HTMLInputElement, isComposing: boolean): Typed => ({
+  text: value,
+  lettersBefore: lettersIn(value.slice(0, selectionStart ?? value.length)),
+  isComposing,
+});
+
+/** Where the cursor stands after so many letters, blanks not counted. */
+function cursorAfter(letters: number, text: string): number {
+  let at = 0;
+  for (let left = letters; left > 0 && at < text.length; at++) left -= lettersIn(text.charAt(at));
+  return at;
+}
+
+/**
+ * The platform's text field, showing what its owner says. While an input method composes a word it is left alone,
+ * since a text set from outside breaks the word off; and where the owner shows something else than was typed, the
+ * cursor stays behind the same letter instead of jumping to the end.
+ */
+export function InputField({value, onChangeText, getRef, ...props}: InputFieldProps) {
+  const input = useRef<TextInput>(null);
+  const [typed, setTyped] = useState<Typed>();
+
+  const tellRef = useEffectEvent(() => input.current && getRef?.(input.current));
+  useLayoutEffect(() => void tellRef(), []);
+
+  useEffect(() => {
+    const element = input.current as unknown as HTMLInputElement;
+    const finish = () => setTyped(typedIn(element, false));
+    element.addEventListener('compositionend', finish);
+    return () => element.removeEventListener('compositionend', finish);
+  }, []);
+
+  useLayoutEffect(() => {
+    const element = input.current as unknown as HTMLInputElement;
+    // Fields for e-mail addresses have no cursor to set.
+    if (!typed || element.value === typed.text || element.selectionStart === null) return;
+    const at = cursorAfter(typed.lettersBefore, element.value);
+    element.setSelectionRange(at, at);
+  }, [typed]);
+
+  return (
+    <TextInput
+      {...props}
+      ref={input}
+      value={typed?.isComposing ? typed.text : value}
+      onChange={({nativeEvent}) => {
+        const {isComposing = false} = nativeEvent as unknown as InputEvent;
+        setTyped(typedIn(input.current as unknown as HTMLInputElement, isComposing));
+        onChangeText?.(nativeEvent.text);
+      }}
+    />
+  );
+}
