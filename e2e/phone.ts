@@ -19,6 +19,9 @@ declare global {
   function hostModule<Name extends keyof HostModules>(name: Name): Promise<HostModules[Name]>;
 }
 
+type MonitorRecord = {ev_type: string; payload: {error?: {message: string}}; context: object};
+type AnalyticsBatch = {appId: number; events: {name: string; params: Record<string, unknown>}[]};
+
 /** The moment at which every browser test begins. */
 export const TEST_START = '2024-05-15T15:35:00+08:00';
 
@@ -84,6 +87,12 @@ export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = 
     await browser.close();
   });
 
+  const sentTo = <Body>(address: string) =>
+    served.sandbox
+      .log()
+      .filter(({path}) => path === address)
+      .map(({body}) => body as Body);
+
   return Object.assign(phone, {
     /** Opens the app, with a session when a person or a token is named. */
     async start(session?: number | string) {
@@ -122,10 +131,15 @@ export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = 
     tab: (title: string) => phone.page.getByRole('tab', {name: title}),
     /** What the app reported as errors. */
     reports: () =>
-      served.sandbox
-        .log()
-        .filter(({path}) => path === '/monitor/report')
-        .map(({body}) => body as {ev_type: string; payload: {error?: {message: string}}; context: object}),
+      sentTo<{records: MonitorRecord[]}>('/monitor/report')
+        .flatMap(({records}) => records)
+        .filter(({ev_type}) => ev_type === 'js_error'),
+    /** What the app told one analytics application, by default its own. */
+    events: (application = 3711) =>
+      sentTo<AnalyticsBatch[]>('/analytics/collect')
+        .flat()
+        .filter(({appId}) => appId === application)
+        .flatMap(({events}) => events),
     /** A hot update arrives on the phone, from the folder of that edition of the samples. */
     deliver: (edition: string) => void hotFolders.push(samples(edition)),
   });

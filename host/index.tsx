@@ -1,19 +1,34 @@
-import {errorReport} from '@library/common/monitoring';
+import {reportPageMove, startAnalytics} from '@library/common/analytics';
+import {settings} from '@library/common/config';
+import {logPresses} from '@library/common/log';
+import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
 import {autoLogin} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {provideHostServices} from '@library/core/hostServices';
 import {watchBackKey} from '@platform/backKey';
 import {whenIdle} from '@platform/idle';
 import {connectPush} from '@platform/push';
+import {watchPresses} from '@platform/presses';
 import {showOnScreen, watchUncaughtErrors} from '@platform/screen';
 import {Toast} from 'vantel';
 import {listenForNavigation} from './navigation/listen';
 import {preloadPages} from './preload';
 import {AppRoot} from './Root';
+import ReportAppDuration from './usageReporter';
 
-const reportUncaught = (error: unknown) => errorReport(error, {position: 'OstrelApp'});
+const reportUncaught = (error: unknown) =>
+  captureException({ex: error, message: 'Uncaught', logger: 'OstrelApp'});
 
-provideHostServices({toast: text => Toast.info(text), reportError: errorReport});
+startMonitoring(settings.monitoringKey);
+provideHostServices({
+  toast: text => Toast.info(text),
+  reportError: errorReport,
+  pageMoved: reportPageMove,
+});
+startAnalytics();
+ReportAppDuration.init();
+logPresses();
+watchPresses();
 watchUncaughtErrors(reportUncaught);
 watchBackKey();
 listenForNavigation();

@@ -50,6 +50,12 @@ export const DeviceUtils = {
   getStorage: (key: string) => deviceStorage.getItem(key),
   setStorage: (key: string, value: string) => deviceStorage.setItem(key, value),
   isHarmony: () => false,
+  getUserAgent: () => navigator.userAgent,
+  /** In bytes; 0 when the phone doesn't say. */
+  async getFreeDiskStorage(): Promise<number> {
+    const {quota = 0, usage = 0} = (await navigator.storage?.estimate().catch(() => undefined)) ?? {};
+    return quota - usage;
+  },
   async getDeviceInfo(): Promise<DeviceInfo> {
     const connection = (navigator as {connection?: {effectiveType?: string}}).connection;
     return {

@@ -1,11 +1,13 @@
 const LONGEST_WAIT = 15_000;
 
+export const NO_CONNECTION = 'Network request failed';
+
 /** The phone's plain fetch call, with cookies. It names a failure to connect the same way in every browser. */
 export async function plainFetch(url: string, options: RequestInit = {}): Promise<Response> {
   try {
     return await fetch(url, {credentials: 'include', signal: AbortSignal.timeout(LONGEST_WAIT), ...options});
   } catch (error) {
     if (options.signal?.aborted) throw error;
-    throw new TypeError('Network request failed', {cause: error});
+    throw new TypeError(NO_CONNECTION, {cause: error});
   }
 }

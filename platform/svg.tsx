@@ -1,11 +1,18 @@
 import type {CSSProperties, ReactNode} from 'react';
 
 /** The browser's own vector drawing. */
-export type SvgProps = {width: number; height: number; viewBox: string; children: ReactNode};
+export type SvgProps = {
+  width: number;
+  height: number;
+  viewBox: string;
+  /** An icon's name, by which the log of presses calls it. */
+  name?: string;
+  children: ReactNode;
+};
 
-export function Svg({children, ...props}: SvgProps) {
+export function Svg({children, name, ...props}: SvgProps) {
   return (
-    <svg xmlns="http://www.w3.org/2000/svg" aria-hidden {...props}>
+    <svg xmlns="http://www.w3.org/2000/svg" aria-hidden data-icon={name} {...props}>
       {children}
     </svg>
   );

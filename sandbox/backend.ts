@@ -38,6 +38,8 @@ export type Backend = {
    */
   routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;
   needs: Needs;
+  /** What it is sent stands in the sandbox's log. Of other calls only that they came: sign-ins carry passwords. */
+  logsBodies?: boolean;
   /** What a developer or a test may tell it to do: "POST /push" is asked for at `/sandbox/<name>/push`. */
   orders?: Readonly<Record<string, (order: {body: any; world: World}) => unknown>>;
   /** How it words a success and a refusal. */

@@ -129,9 +129,8 @@ export function createSandbox(clock: Clock) {
       received = call.body;
       return call;
     });
-    // Of other calls only that they came: sign-ins carry passwords.
-    const report = route.backend.name === 'monitor' ? {body: received} : {};
-    write({method, path, status: 200, ...(note && {note}), ...report});
+    const sent = route.backend.logsBodies ? {body: received} : {};
+    write({method, path, status: 200, ...(note && {note}), ...sent});
     if (body instanceof Response) sendResponse(response, body);
     else sendJson(request, response, body);
     return true;

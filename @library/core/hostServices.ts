@@ -1,12 +1,24 @@
+/** One page took the place of another in front. */
+export type PageMove = {
+  source_page: string;
+  current_page: string;
+  enter_type: 'appNavigate' | 'appNavigateBack' | 'next' | 'prev' | 'reset' | 'replace';
+  ext_info: {source_app: string; current_app: string};
+  routeParams: Readonly<Record<string, unknown>>;
+  left: {page_name: string; routeParams: Readonly<Record<string, unknown>>};
+};
+
 /** What the runtime must tell or ask of rooms that stand on it. The host's start-up fills it in. */
 export type HostServices = {
   toast(text: string): void;
   reportError(error: unknown, context: Record<string, unknown>): void;
+  pageMoved(move: PageMove): void;
 };
 
 export const hostServices: HostServices = {
   toast: () => {},
   reportError: error => console.error(error),
+  pageMoved: () => {},
 };
 
 export const provideHostServices = (services: Partial<HostServices>) => Object.assign(hostServices, services);

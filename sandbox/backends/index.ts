@@ -1,4 +1,5 @@
 import type {Backend} from '../backend';
+import {analytics} from './analytics';
 import {configuration} from './configuration';
 import {monitor} from './monitor';
 import {passport} from './passport';
@@ -7,4 +8,13 @@ import {portal} from './portal';
 import {push} from './push';
 import {sso} from './sso';
 
-export const backends: readonly Backend[] = [portal, configuration, sso, passport, monitor, places, push];
+export const backends: readonly Backend[] = [
+  portal,
+  configuration,
+  sso,
+  passport,
+  monitor,
+  analytics,
+  places,
+  push,
+];

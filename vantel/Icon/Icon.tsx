@@ -23,7 +23,7 @@ export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeCol
   const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
   return (
     <View style={[style, TURNING.has(name) && styles.turning]}>
-      <Svg width={side} height={side} viewBox="0 0 24 24">
+      <Svg name={name} width={side} height={side} viewBox="0 0 24 24">
         {drawing.faint && <Path d={drawing.faint} fill="#BCBBC3" />}
         {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
         {drawing.stroke && (

@@ -14,8 +14,13 @@ const defaults = {
   makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
   /** The app's name in the phone's market. */
   packageId: 'example.pellumo.app',
-  /** Where errors go; empty: nowhere. */
-  monitorHost: '',
+  /** Where errors and timings go, and the key without which there is no monitoring. */
+  monitorHost: 'https://monitor.pellumo.example',
+  monitoringKey: '',
+  /** Where the use of the app is told; empty: nowhere. */
+  analyticsHost: '',
+  /** The survey service; empty: no surveys. */
+  surveyHost: '',
   /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */
   cipherPublicKey: '',
   /** Parts of addresses whose parameters are always sent encrypted. */

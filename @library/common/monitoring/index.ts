@@ -1,67 +1,68 @@
-import {DeviceUtils} from '@platform/device';
-import {plainFetch} from '@platform/plainFetch';
-import {settings} from '../config/settings';
+import appEventBus from '@library/core/eventBus';
 import {redact} from '../security/redact';
+import type {UserInfo} from '../session/types';
+import {type MonitorContext, MonitorReporter} from './reporter';
+import type {RequestEnd} from './requestReport';
 
-/** Where something happened: `position` is a short place name, `file` the source file. */
-export type MonitorContext = {position?: string; file?: string; [name: string]: unknown};
+export {HISTORY_ASYNC_STORAGE_NAME_SPACE} from './errorHistory';
+export {nativeMonitor} from './ferrixClient';
+export {getAppVersionString, type MonitorContext, MonitorReporter} from './reporter';
 
-type Level = 'log' | 'warn' | 'error';
+/** Takes all reports from `init` on; before, and where the app is installed without monitoring, they go nowhere. */
+export let ferrixInstance: MonitorReporter | null = null;
 
-// A lost connection is no fault of the app: failures that speak of one are shown, not reported.
-const NETWORK_WORDS = /net|request|connect|timeout|fetch/i;
-
-let user: Record<string, unknown> = {};
-
-export function setUserContext({
-  employeeId,
-  employeeName,
-}: {employeeId?: number; employeeName?: string} = {}) {
-  user = employeeId ? {employee_id: String(employeeId), employee_name: employeeName} : {};
+/** Without the installation's key there is no monitoring. */
+export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) {
+  if (!key || ferrixInstance) return;
+  ferrixInstance = MonitorReporter.init(options);
+  appEventBus.addEventListener('network-performance', (end: RequestEnd) =>
+    ferrixInstance?.reportNetworkPerformance(end),
+  );
 }
 
-function textOf(data: unknown): string {
-  if (!data) return '';
-  if (typeof data === 'string') return data;
-  const {message} = data as {message?: unknown};
-  return typeof message === 'string' ? message : JSON.stringify(data);
-}
-
-/** Reports never disturb what they report on. */
-async function send(kind: string, payload: unknown, context: MonitorContext) {
-  if (!settings.monitorHost) return;
-  try {
-    const record = {
-      ev_type: kind,
-      payload,
-      context: {...context, ...user, app_version: DeviceUtils.getAppVersion()},
-      deviceId: await DeviceUtils.getDeviceId(),
-    };
-    await plainFetch(`${settings.monitorHost}/report`, {
-      method: 'POST',
-      credentials: 'omit',
-      headers: {'Content-Type': 'application/json'},
-      body: JSON.stringify(redact(record)),
-    });
-  } catch (error) {
-    console.warn('The report was lost', error);
-  }
-}
+/** Whose reports they are from now on. */
+export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
 
 /** An error that the user need not have seen. */
 export function errorReport(error: unknown, context: MonitorContext = {}) {
-  // Also without what can't be written as JSON.
-  const clean = redact(error);
-  const message = textOf(clean);
-  console.error(context.position ?? '', clean);
-  if (NETWORK_WORDS.test(message)) return;
-  const {name = context.position ?? 'Error', stack} = error instanceof Error ? (clean as Error) : {};
-  void send('jserr', {error: {name, message, stack, filename: context.file}}, context);
+  console.error(context.position ?? '', redact(error));
+  ferrixInstance?.report('jserr', error, context);
 }
 
-const log =
-  (level: Level) =>
-  (data: unknown, context: MonitorContext = {}) =>
-    void send('log', {level, content: textOf(redact(data))}, context);
+export const logger = {
+  log: (data: unknown, context?: MonitorContext) => ferrixInstance?.report('log', data, context),
+  warn: (data: unknown, context?: MonitorContext) => ferrixInstance?.report('warn', data, context),
+  error: errorReport,
+};
 
-export const logger = {log: log('log'), warn: log('warn'), error: errorReport};
+export const pvReport = (page?: string, source?: string, extra?: object) =>
+  ferrixInstance?.reportPageView(page, source, extra);
+
+type Captured = {ex: unknown; message?: string; logger?: string};
+
+/** An exception that nobody caught: reported whatever it says. */
+export function captureException({ex, message, logger: source}: Captured) {
+  console.error(message ?? '', redact(ex));
+  void ferrixInstance?.reportJsError(ex, {message, logger: source});
+}
+
+export const captureMessage = ({message, logger: source}: {message: string; logger?: string}) =>
+  ferrixInstance?.report('warn', message, {logger: source});
+
+const monitoring = {
+  init,
+  setUserContext,
+  errorReport,
+  logger,
+  pvReport,
+  captureException,
+  captureMessage,
+  get ferrixInstance() {
+    return ferrixInstance;
+  },
+};
+
+export default monitoring;
+
+/** The host alone starts it. */
+export const monitoringForMicroApps = {...monitoring, init: () => {}, config: () => {}};

@@ -6,6 +6,7 @@ import {CookieManager} from '@platform/cookies';
 import {SplashScreen} from '../nativeServices/splash';
 import {deviceStorage} from '@platform/storage';
 import {Toast} from 'vantel';
+import {collectAppOpen, reportAs} from '../analytics';
 import {DebugSettings} from '../config/debugSettings';
 import {fetchCaller, requestCipher} from '../http';
 import {
@@ -16,7 +17,7 @@ import {
   KESTRY_AB_TEST_CONFIG,
   KQ_GET_USER_INFO_PATH,
 } from '../http/paths';
-import {errorReport, setUserContext} from '../monitoring';
+import {errorReport} from '../monitoring';
 import {agentLayout} from './defaults';
 import {reportDevice, sendUserAppStatus} from './device';
 import {pageInstance} from './page';
@@ -113,7 +114,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   reportDevice('report').catch(() => hideSplash(0));
   sendUserAppStatus().catch(() => hideSplash(0));
   updateCookie(token);
-  setUserContext(user);
+  reportAs(user, userInstance.getAllRoles());
 
   const target = await firstPage();
   // A menu of unknown pages is as good as none.
@@ -124,6 +125,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
   });
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
+  void collectAppOpen('initialize');
   // The first page's app may never load.
   hideSplash(5000);
 }

@@ -1,6 +1,6 @@
 import {OstrelAppManager} from '../appManager/appManager';
-import {hostServices} from '../hostServices';
 import {type Action, reducerMirror} from '../store/mirrors';
+import {reportMove, reportRefusal} from './reports';
 import {createInitialRouteState, getCurrentApp} from './routeState';
 import {
   appNavigate,
@@ -11,7 +11,6 @@ import {
   navigateReset,
   type NextPage,
   type Outcome,
-  type Refusal,
 } from './transitions';
 import type {LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
@@ -21,23 +20,10 @@ const apps = {
   routeNames: (appKey: string) => OstrelAppManager.getAppRouteKeys(appKey),
 };
 
-/** Toasts and reports follow once the state is in the store: a reducer may not start them. */
-function tell(old: NavState, {toast, error, ...context}: Refusal) {
-  const currentAppName = getCurrentApp(old).routeName;
-  queueMicrotask(() => {
-    if (toast) hostServices.toast(toast);
-    hostServices.reportError(new Error(error), {
-      position: `routeError-${context.additionalInfo}`,
-      currentAppName,
-      currentRouteName: old.currentName,
-      ...context,
-    });
-  });
-}
-
 /** The app in front is the manager's current one. */
-function settle(old: NavState, {nav, refusal}: Outcome): NavState {
-  if (refusal) tell(old, refusal);
+function settle(old: NavState, {nav, move, refusal}: Outcome): NavState {
+  if (refusal) reportRefusal(old, refusal);
+  if (move) reportMove(old, nav, move);
   if (nav !== old) OstrelAppManager.runApp(getCurrentApp(nav).routeName);
   return nav;
 }

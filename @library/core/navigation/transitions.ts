@@ -1,3 +1,4 @@
+import type {PageMove} from '../hostServices';
 import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
 import type {AppEntry, LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
@@ -18,7 +19,10 @@ export type Refusal = {
   additionalInfo: string;
 };
 
-export type Outcome = {nav: NavState; refusal?: Refusal};
+/** Without a kind of move the state is what it was, or the home page after a failure: nothing to tell. */
+export type Outcome = {nav: NavState; move?: EnterType; refusal?: Refusal};
+
+type EnterType = PageMove['enter_type'];
 
 export type NextPage = {routeName: string; key?: string; params?: object};
 
@@ -36,10 +40,10 @@ const withPages = (app: AppEntry, routes: AppEntry['routes']): AppEntry => ({
   index: routes.length - 1,
 });
 
-function moved(old: NavState, routes: readonly AppEntry[], params: object = {}): Outcome {
+function moved(move: EnterType, old: NavState, routes: readonly AppEntry[], params: object = {}): Outcome {
   const stacks = {routes, index: routes.length - 1};
   const nav = {...stacks, from: old.currentName, currentName: getCurrentRouteName(stacks), params};
-  return {nav: nav as NavState};
+  return {nav: nav as NavState, move};
 }
 
 /** The same apps, with other pages in the one in front. */
@@ -48,7 +52,7 @@ const inFront = (nav: NavState, pages: AppEntry['routes']) => [
   withPages(getCurrentApp(nav), pages),
 ];
 
-const home = (nav: NavState) => moved(nav, createRouteState('ostrel_app', 'HomePage')).nav;
+const home = (nav: NavState) => moved('reset', nav, createRouteState('ostrel_app', 'HomePage')).nav;
 
 export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: RegisteredApps): Outcome {
   const {appKey, params, isReset = false, animationed = true} = request;
@@ -81,7 +85,12 @@ export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: Reg
   const asked = request.key ?? appKey;
   const key = below.some(app => app.key === asked) ? `${asked}_${below.length}` : asked;
   const opened = {from: source.routeName, params: params as AppEntry['opened']['params'], animationed};
-  return moved(nav, [...below, ...createRouteState(appKey, page, params, key, opened)], params);
+  return moved(
+    'appNavigate',
+    nav,
+    [...below, ...createRouteState(appKey, page, params, key, opened)],
+    params,
+  );
 }
 
 export function appNavigateBack(nav: NavState, to: LooseBackRequest | undefined): Outcome {
@@ -113,7 +122,7 @@ export function appNavigateBack(nav: NavState, to: LooseBackRequest | undefined)
   const left = nav.routes.slice(0, Math.max(0, nav.routes.length - count));
   const front = left.at(-1);
   if (!front) return fail('No app is left', '需要回到app的指定页面');
-  if (!target?.routeName) return moved(nav, left, target?.params);
+  if (!target?.routeName) return moved('appNavigateBack', nav, left, target?.params);
 
   const pageAt = front.routes.findLastIndex(page => page.routeName === target.routeName);
   if (pageAt < 0) {
@@ -123,6 +132,7 @@ export function appNavigateBack(nav: NavState, to: LooseBackRequest | undefined)
     );
   }
   return moved(
+    'appNavigateBack',
     nav,
     [...left.slice(0, -1), withPages(front, front.routes.slice(0, pageAt + 1))],
     target.params,
@@ -136,7 +146,7 @@ export function navigate(nav: NavState, {routeName, key, params}: NextPage, apps
     return {nav, refusal: {error, navigateType: 'Navigate', nextRouteName: routeName, additionalInfo: error}};
   }
   const below = leavesScanPage(nav, params) ? pages.slice(0, -1) : pages;
-  return moved(nav, inFront(nav, [...below, createPage(routeName, params, key)]), params);
+  return moved('next', nav, inFront(nav, [...below, createPage(routeName, params, key)]), params);
 }
 
 export function navigateBack(nav: NavState, to: LoosePageBackRequest | undefined): Outcome {
@@ -161,14 +171,15 @@ export function navigateBack(nav: NavState, to: LoosePageBackRequest | undefined
     count = pages.length - 1 - at;
   }
   if (count >= pages.length) return fail('No page is left');
-  return moved(nav, inFront(nav, pages.slice(0, pages.length - count)), target?.params);
+  return moved('prev', nav, inFront(nav, pages.slice(0, pages.length - count)), target?.params);
 }
 
 export const navigateReset = (nav: NavState, {routeName, key, params}: NextPage): Outcome =>
-  moved(nav, inFront(nav, [createPage(routeName, params, key)]), params);
+  moved('reset', nav, inFront(nav, [createPage(routeName, params, key)]), params);
 
 export const navigateReplace = (nav: NavState, {routeName, key, params}: NextPage): Outcome =>
   moved(
+    'replace',
     nav,
     inFront(nav, [...getCurrentApp(nav).routes.slice(0, -1), createPage(routeName, params, key)]),
     params,

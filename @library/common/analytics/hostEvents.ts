@@ -1,0 +1,100 @@
+import {OstrelAppName} from '../constants/identity';
+import {VeskCollector} from './hostCollector';
+import {getCurrentPageId} from './pageTracking';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/** An action on a host page. What `details` makes of the caller's arguments goes with it. */
+const operation =
+  <Args extends readonly unknown[] = []>(
+    source: string,
+    func_type: string,
+    func_type_id: string,
+    details?: (...args: Args) => Fields,
+  ) =>
+  (...args: Args) =>
+    VeskCollector.collectEvent('func_operation', {
+      params: {
+        source,
+        func_type,
+        func_type_id,
+        current_page_id: getCurrentPageId(),
+        ext_info: details?.(...args) ?? {},
+      },
+    });
+
+const named = (name: string) => ({name});
+const link = (url: string, title: string) => ({url, title});
+
+export const collectLoginApp = (result: {
+  login_type: 'tirrel' | 'sso';
+  return_status: 'success' | 'failure';
+}) => VeskCollector.collectEvent('login_app', {params: result});
+
+// Signing in
+export const collectClickTirrel = operation('登录页', '点击Tirrel登录', 'FO0006001');
+export const collectClickSSO = operation('登录页', '点击SSO登录', 'FO0006002');
+export const collectClickChannel = operation('登录页', '点击渠道登录', 'FO0006003');
+export const collectLawsAgreeRadio = operation('登录页', '勾选用户协议', 'FO0006004', (agreed: boolean) => ({
+  agreed,
+}));
+export const collectPrivacyLawPress = operation('登录页', '查看隐私政策', 'FO0006005');
+export const collectServiceLawPress = operation('登录页', '查看用户协议', 'FO0006006');
+export const collectClickSSOLogin = operation(
+  'SSO 登录页',
+  '点击登录',
+  'FO0007001',
+  (from: {source_page: string}) => from,
+);
+export const collectApplyAuthBtnPress = operation('缺省页', '点击申请权限', 'FO0010001');
+
+// My page, settings and what the app tells of itself
+export const collectMyPageMarketingServicePress = operation('我的页面', '点击营销服务', 'FO0005001', named);
+export const collectMyPageBottomEntriesPress = operation('我的页面', '点击底部入口', 'FO0005002', named);
+export const collectMyPageMyCasesPress = operation('我的页面', '点击我的案例', 'FO0005003');
+export const collectMyPageMyCustomerPress = operation('我的页面', '点击我的客户', 'FO0005004');
+export const collectAboutAppUserLawPress = operation('关于Pellumo', '查看用户协议', 'FO0054001');
+export const collectAboutAppPrivacyLawPress = operation('关于Pellumo', '查看隐私政策', 'FO0054002');
+export const collectAboutAppSDKPress = operation('关于Pellumo', '查看第三方SDK列表', 'FO0054003');
+export const collectAboutAppAuthorityPress = operation('关于Pellumo', '查看权限说明', 'FO0054004');
+export const collectAboutAppBtnPress = operation('设置页', '点击关于Pellumo', 'FO0052001');
+export const collectLogoutAppBtnPress = operation('设置页', '点击退出登录', 'FO0052002');
+
+// Home page
+export const collectCommonToolsItemPress = operation(
+  '首页',
+  '点击常用工具',
+  'FO0001001',
+  (name: string, appKey: string = OstrelAppName) => ({name, appKey}),
+);
+
+// Scanner
+export const collectScanPageFlashClick = operation('扫一扫', '点击手电筒', 'FO0056001', (isOn: unknown) => ({
+  isOn,
+}));
+export const collectScanPagePhotoClick = operation('扫一扫', '点击相册', 'FO0056002');
+export const collectScanResult = operation(
+  '扫一扫',
+  '扫码结果',
+  'FO0056003',
+  (text: string, businessType: unknown, codeType: string, description: string) => ({
+    text,
+    businessType,
+    codeType,
+    description,
+  }),
+);
+
+// Pages of two micro-apps
+export const collectSearchDetailPFCompany = operation('通用搜索页', '点击公司', 'FO0055004');
+export const collectSearchDetailPFPOI = operation('通用搜索页', '点击门店', 'FO0055005');
+export const collectSearchDetailPFUID = operation('通用搜索页', '点击账户', 'FO0055006');
+export const collectChannelWorkBoardItemPress = operation('渠道工作台', '点击待办', 'FO0001101', link);
+export const collectChannelWorkBoardDetailItemPress = operation('渠道工作台', '点击明细', 'FO0001102', link);
+export const collectChannelWorkBoardGroupDetailPress = operation('渠道工作台', '查看分组明细', 'FO0001103');
+export const collectChannelHomepageDataBoardDetailPress = operation(
+  '渠道首页数据看板',
+  '查看详情',
+  'FO0001104',
+  link,
+);

@@ -1,0 +1,17 @@
+export {nativeMonitor} from '../monitoring';
+export {
+  collectAppOpen,
+  collectHotUpgradeApply,
+  collectHotUpgradeDownload,
+  HotUpgradeCode,
+  pickVeskData,
+} from './appEvents';
+export {AnalyticsCollector, type CollectListener, type TrackingEvent} from './collector';
+export {VeskCollector} from './hostCollector';
+export * from './hostEvents';
+export {collectPageFlow, collectUseAppPageDuration, reportPageMove} from './pageFlow';
+export {getCurrentPageId, getPageId, VeskToastHelper} from './pageTracking';
+export {reportAs} from './signedIn';
+export {startAnalytics} from './start';
+export {unifiedVeskCollectEventListener, UnifiedVeskCollector} from './unifiedCollector';
+export * from './usageRecord';

@@ -1,0 +1,84 @@
+import type {PageMove} from '@library/core/hostServices';
+import {nativeMonitor, pvReport} from '../monitoring';
+import {VeskCollector} from './hostCollector';
+import {getCurrentPageId, getPageId, VeskToastHelper} from './pageTracking';
+import {getTimeLocalStore, secondTimeUnit, timeUnit, updateTimeLocalStore} from './usageRecord';
+
+type RouteParams = Readonly<Record<string, unknown>>;
+
+export type PageFlow = {
+  source_page?: string;
+  current_page?: string;
+  enter_type?: string;
+  ext_info?: {source_app?: string; current_app?: string; [name: string]: unknown};
+  routeParams?: RouteParams;
+};
+
+function decodedUrl({url}: RouteParams): string {
+  if (typeof url !== 'string') return '';
+  try {
+    return decodeURIComponent(url);
+  } catch {
+    return url;
+  }
+}
+
+/** The user has come to another page. */
+export function collectPageFlow(flow: PageFlow) {
+  const {source_page = '', current_page = '', enter_type = '', ext_info = {}, routeParams = {}} = flow;
+  const {current_app = '', source_app = ''} = ext_info;
+  if (current_page) VeskToastHelper.setCurrentRouteName(current_page);
+  if (current_app) VeskToastHelper.setCurrentAppName(current_app);
+
+  const isWebPage = current_app === 'ostrel_app' && current_page === 'OstrelCommonWebViewPage';
+  VeskCollector.collectEvent('page_flow', {
+    params: {
+      source_page,
+      current_page,
+      enter_type,
+      ext_info: {...ext_info, params: routeParams},
+      current_page_id: getCurrentPageId(),
+      source_page_id: getPageId(source_app, source_page),
+      ...(isWebPage && {extra_params: decodedUrl(routeParams)}),
+    },
+  });
+  pvReport(current_page, enter_type);
+  nativeMonitor.setCurrentPage(current_app, current_page);
+  updateTimeLocalStore(() => ({pageName: current_page, pageEnterTime: Date.now()})).catch(() => {});
+}
+
+type PageStay = {
+  /** In minutes and in seconds, both rounded up. */
+  page_duration_time: number;
+  page_duration_second_time: number;
+  page_name: string;
+  routeParams: RouteParams;
+};
+
+export const collectUseAppPageDuration = (stay: PageStay) =>
+  VeskCollector.collectEvent('page_duration', {params: stay});
+
+let pageEntered = Date.now();
+let appEntered: number | undefined;
+
+async function reportStay({page_name, routeParams}: PageMove['left']) {
+  // Whenever the app is entered anew, the stay begins anew.
+  const {enterTime} = await getTimeLocalStore();
+  const now = Date.now();
+  if (enterTime !== appEntered) pageEntered = enterTime ?? now;
+  appEntered = enterTime;
+  const stay = now - pageEntered;
+  pageEntered = now;
+  collectUseAppPageDuration({
+    page_duration_time: Math.ceil(stay / timeUnit),
+    page_duration_second_time: Math.ceil(stay / secondTimeUnit),
+    page_name,
+    routeParams,
+  });
+}
+
+/** Every change of page: where to, and how long the user has stayed on the one that he left. */
+export function reportPageMove({left, ...flow}: PageMove) {
+  collectPageFlow(flow);
+  reportStay(left).catch(() => {});
+}

@@ -1,0 +1,53 @@
+import {changeObjectItem, getObjectItem, setObjectItem} from '../session/storage';
+
+export const timeUnit = 60_000;
+export const secondTimeUnit = 1000;
+export const USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE =
+  'USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE';
+
+/** How the app is used today. Times are milliseconds since the epoch. */
+export type UsageTimeRecord = {
+  /** In milliseconds. */
+  appActiveDuration: number;
+  enterTime: number;
+  leaveTime: number;
+  /** "2024-05-15". */
+  date: string;
+  openAppCount: number;
+  pageEnterTime: number;
+  pageName: string;
+};
+
+type Stored = Partial<UsageTimeRecord>;
+
+export const getTimeLocalStore = (): Promise<Stored> =>
+  getObjectItem<Stored>(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, {});
+
+export const setTimeLocalStore = (record: Stored = {}): Promise<void> =>
+  setObjectItem(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, record);
+
+/** Changes some fields and leaves the others, which have writers of their own. */
+export const updateTimeLocalStore = (change: (record: Stored) => Stored): Promise<void> =>
+  changeObjectItem<Stored>(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, {}, record => ({
+    ...record,
+    ...change(record),
+  }));
+
+/** A stopwatch that tells the console. */
+export class Timer {
+  private startTime: number | undefined;
+
+  constructor(private readonly name: string) {}
+
+  start() {
+    this.startTime = Date.now();
+  }
+
+  end() {
+    if (this.startTime === undefined) return;
+    console.log(`${this.name} 耗时 ${Date.now() - this.startTime}ms`);
+    this.startTime = undefined;
+  }
+}
+
+export const MESSAGE_DETAIL_PAGE_TIMER = new Timer('消息详情页面');

@@ -1,0 +1,2 @@
+export {AppLog, LogLevel, LogTag} from './appLog';
+export {logPresses} from './tapLog';

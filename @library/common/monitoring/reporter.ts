@@ -1,0 +1,144 @@
+import {AppManager} from '@platform/bundleLoader';
+import {DeviceUtils} from '@platform/device';
+import {Dimensions} from 'react-native';
+import {API_FERRIX_REPORT_SWITCH} from '../config/hosts';
+import {redact} from '../security/redact';
+import type {UserInfo} from '../session/types';
+import {rememberError} from './errorHistory';
+import {FerrixClient} from './ferrixClient';
+import {describeRequest, type RequestEnd} from './requestReport';
+
+/** Where something happened: `position` is a short place name, `file` the source file. */
+export type MonitorContext = {position?: string; file?: string; [name: string]: unknown};
+
+export type ReportKind = 'log' | 'info' | 'warn' | 'event' | 'error' | 'jserr';
+
+type ReporterOptions = {bid: string; appName: string};
+
+// A lost connection is no fault of the app: failures that speak of one are shown, not reported.
+const NETWORK_WORDS = /net|request|connect|timeout|fetch/i;
+
+function textOf(item: unknown): string {
+  if (!item) return '';
+  if (typeof item === 'string') return item;
+  const {message} = item as {message?: unknown};
+  return typeof message === 'string' && message ? message : (JSON.stringify(redact(item)) ?? '');
+}
+
+/** The host is "common" among the bundles. */
+const bundleKeyOf = (appKey: string) => (appKey === 'ostrel_app' ? 'common' : appKey);
+
+export async function getAppVersionString(appKey: string): Promise<string> {
+  try {
+    const bundles = await AppManager.getAssembleInfo();
+    return bundles[bundleKeyOf(appKey)]?.bundle_version ?? DeviceUtils.getAppVersion();
+  } catch {
+    return DeviceUtils.getAppVersion();
+  }
+}
+
+function describeUser(user: Partial<UserInfo>) {
+  if (!user.employeeId) return {};
+  const text = (value: unknown) => (value === undefined ? undefined : String(value));
+  return {
+    city: user.city,
+    country: user.country,
+    department_name: user.departmentName,
+    employee_email: user.employeeEmail,
+    employee_id: text(user.employeeId),
+    employee_name: user.employeeName,
+    employee_type: text(user.employeeType),
+    fake_id: text(user.fakeId),
+    province: user.province,
+    sequence: user.sequence,
+    sub_sequence: user.subSequence,
+  };
+}
+
+const reporters = new Map<string, MonitorReporter>();
+
+/** Adds to each record the phone, the user and the app, and leaves out what is no fault of the app's. */
+export class MonitorReporter {
+  readonly app_name: string;
+  private readonly client: FerrixClient;
+  private readonly appLaunchTime = Date.now();
+  private device: object = {};
+  private user: object = {};
+
+  /** One reporter for each monitoring id, for the run. */
+  static init({bid, appName}: ReporterOptions): MonitorReporter {
+    const reporter = reporters.get(bid) ?? new MonitorReporter({bid, appName});
+    reporters.set(bid, reporter);
+    return reporter;
+  }
+
+  private constructor({bid, appName}: ReporterOptions) {
+    this.app_name = appName;
+    const env = API_FERRIX_REPORT_SWITCH ? 'production' : 'test';
+    this.client = new FerrixClient({bid, env, release: DeviceUtils.getAppVersion()});
+    this.describeDevice().catch(error => console.warn('The phone is reported without its name', error));
+  }
+
+  private async describeDevice() {
+    const {width, height} = Dimensions.get('window');
+    this.device = {screen_resolution: `${Math.round(width)}x${Math.round(height)}`, system_name: 'android'};
+    const {brand, device_type, device_name, os_version} = await DeviceUtils.getDeviceInfo();
+    this.device = {
+      ...this.device,
+      brand,
+      device_model: device_type,
+      device_name,
+      system_version: os_version,
+      user_agent: DeviceUtils.getUserAgent(),
+      common_bundle_version: await getAppVersionString('ostrel_app'),
+    };
+  }
+
+  get defaultContext(): Readonly<Record<string, unknown>> {
+    return {...this.device, ...this.user};
+  }
+
+  configUserInfo(user: Partial<UserInfo> = {}) {
+    this.user = describeUser(user);
+    this.client.config({userId: user.employeeId ? String(user.employeeId) : ''});
+  }
+
+  report(kind: ReportKind, data: unknown, context: MonitorContext = {}) {
+    if (kind !== 'error' && kind !== 'jserr') {
+      this.client.logReport({...this.defaultContext, ...context}, {level: kind, content: textOf(data)});
+      return;
+    }
+    const text = textOf(data);
+    if (NETWORK_WORDS.test(text)) return;
+    const error =
+      data instanceof Error ? data : Object.assign(new Error(text), {name: context.position ?? ''});
+    void this.reportJsError(error, context);
+  }
+
+  async reportJsError(error: unknown, context: MonitorContext = {}) {
+    try {
+      const {name, message = textOf(error), stack} = (error ?? {}) as Partial<Error>;
+      const told = {name: name || context.position || context.file || 'Error', message, stack};
+      rememberError(redact(told));
+      const app = await AppManager.getNativeCurrentActiveApp();
+      const where = {
+        app_name: bundleKeyOf(app),
+        app_version: await getAppVersionString(app),
+        free_disk_storage: `${((await DeviceUtils.getFreeDiskStorage()) / 1024 / 1024).toFixed(3)}MB`,
+      };
+      const payload = {error: {...told, filename: context.file}, breadcrumbs: []};
+      this.client.jsErrorReport({...context, ...this.defaultContext, ...where}, payload);
+    } catch (failure) {
+      console.warn('The report was lost', failure);
+    }
+  }
+
+  reportPageView(page = '', source = 'navigate', extra: object = {}) {
+    this.client.pvReport({...this.defaultContext, ...extra}, {pid: page, source});
+  }
+
+  reportNetworkPerformance(end: RequestEnd) {
+    const payload = describeRequest(end, this.appLaunchTime);
+    if (payload) this.client.httpReport(this.defaultContext, payload);
+  }
+}

@@ -1,0 +1,12 @@
+import {type Backend, portalEnvelope} from '../backend';
+
+/** Takes the events of the host and of the micro-apps. They are read in the sandbox's log. */
+export const analytics: Backend = {
+  name: 'analytics',
+  roots: ['/analytics'],
+  settings: {analyticsHost: '/analytics'},
+  needs: 'nothing',
+  logsBodies: true,
+  ...portalEnvelope,
+  routes: {'POST /collect': () => undefined},
+};
