@@ -4,8 +4,16 @@ import {takePhone} from './phone';
 
 const phone = takePhone({samplesOnly: true});
 
-const storedKeys = () =>
-  phone.page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('.app/')));
+/** What the app notes of itself, whoever uses it. */
+const OWN_NOTES = [
+  'historyReportFerrixAsyncStorageNameSpace',
+  'USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE',
+];
+
+const storedKeys = async () => {
+  const keys = await phone.page.evaluate(() => Object.keys(localStorage));
+  return keys.filter(key => key.includes('.app/') && !OWN_NOTES.some(note => key.endsWith(note)));
+};
 
 it('starts on the sign-in page: one small download, no request, no micro-app', async () => {
   const scripts: Promise<Buffer>[] = [];

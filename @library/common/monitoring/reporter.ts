@@ -25,16 +25,12 @@ function textOf(item: unknown): string {
   return typeof message === 'string' && message ? message : (JSON.stringify(redact(item)) ?? '');
 }
 
-/** The host is "common" among the bundles. */
-const bundleKeyOf = (appKey: string) => (appKey === 'ostrel_app' ? 'common' : appKey);
-
 export async function getAppVersionString(appKey: string): Promise<string> {
-  try {
-    const bundles = await AppManager.getAssembleInfo();
-    return bundles[bundleKeyOf(appKey)]?.bundle_version ?? DeviceUtils.getAppVersion();
-  } catch {
-    return DeviceUtils.getAppVersion();
-  }
+  const ownVersion = DeviceUtils.getAppVersion();
+  // The host comes with the app.
+  if (appKey === 'ostrel_app') return ownVersion;
+  const bundles = await AppManager.getAssembleInfo().catch(() => undefined);
+  return bundles?.[appKey]?.bundle_version ?? ownVersion;
 }
 
 function describeUser(user: Partial<UserInfo>) {
@@ -122,7 +118,7 @@ export class MonitorReporter {
       rememberError(redact(told));
       const app = await AppManager.getNativeCurrentActiveApp();
       const where = {
-        app_name: bundleKeyOf(app),
+        app_name: app === 'ostrel_app' ? 'common' : app,
         app_version: await getAppVersionString(app),
         free_disk_storage: `${((await DeviceUtils.getFreeDiskStorage()) / 1024 / 1024).toFixed(3)}MB`,
       };
