@@ -1,5 +1,5 @@
 import type {BundleInfo} from '@platform/bundleLoader';
-import {areNotificationsAllowed} from '@platform/notifications';
+import {checkNotificationPermission} from '../push';
 import {VeskCollector} from './hostCollector';
 
 /** How the phone names the end of a hot update, by name and by code. */
@@ -51,7 +51,7 @@ export const collectHotUpgradeApply = (bundle: BundleInfo, source: BundleSource)
   VeskCollector.collectEvent('hot_upgrade_apply', {params: pickVeskData(bundle, source)});
 
 export async function collectAppOpen(openType: string) {
-  const isOpen = await areNotificationsAllowed().catch(() => true);
+  const isOpen = await checkNotificationPermission().catch(() => true);
   const params = {open_type: openType, ext_info: {push_switch: isOpen ? 'open' : 'closed'}};
   VeskCollector.collectEvent('app_open', {params});
 }
