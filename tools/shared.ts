@@ -29,6 +29,7 @@ export const sharedModules = [
   '@library/common/nativeServices',
   '@library/common/session',
   '@library/components',
+  '@library/components/ScanComponent',
   '@library/components/Webview',
 ];
 

@@ -10,3 +10,4 @@ export {
   WebViewHelper,
   type WebViewProps,
 } from './Webview';
+export {ScanCode, type ScanCodeHandle, type ScanCodeProps} from './ScanCode';

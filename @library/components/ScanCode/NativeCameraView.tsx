@@ -1,0 +1,71 @@
+import {errorReport} from '@library/common/monitoring';
+import {FlashMode, Type} from '@platform/camera/constants';
+import {
+  PhoneCamera,
+  type PhoneCameraHandle,
+  type PhoneCameraProps,
+  type Picture,
+  type PictureOptions,
+} from '@platform/camera/PhoneCamera';
+import type {RecordOptions, Video} from '@platform/camera/recording';
+import {PERMISSIONS, request} from '@platform/permissions';
+import {type Ref, useEffect, useImperativeHandle, useRef} from 'react';
+
+export type CameraHandle = Omit<PhoneCameraHandle, 'takePicture' | 'record'> & {
+  takePictureAsync(options?: PictureOptions): Promise<Picture>;
+  recordAsync(options?: RecordOptions): Promise<Video>;
+  /** Asks for the camera, and for the microphone where sound is wanted, once more. */
+  refreshAuthorizationStatus(): Promise<void>;
+};
+
+export type CameraProps = Omit<Partial<PhoneCameraProps>, 'ref'> & {ref?: Ref<CameraHandle>};
+
+const USUAL_AREA = {left: 0.1, top: 0.2, width: 0.8, height: 0.6};
+
+/** The phone's camera, which asks for its permissions itself. It is drawn whatever the answer. */
+export function NativeCameraView({ref, captureAudio = false, ...rest}: CameraProps) {
+  const camera = useRef<PhoneCameraHandle>(null);
+  const mayRecordSound = useRef(false);
+
+  async function refreshAuthorizationStatus() {
+    try {
+      await request(PERMISSIONS.camera);
+      mayRecordSound.current = captureAudio && (await request(PERMISSIONS.microphone)) === 'granted';
+    } catch (error) {
+      errorReport(error, {position: 'NativeCameraView'});
+    }
+  }
+  const checkOnce = useRef(refreshAuthorizationStatus);
+  useEffect(() => void checkOnce.current(), []);
+
+  useImperativeHandle(ref, () => {
+    const drawn = () => {
+      if (!camera.current) throw new Error('The camera is not drawn');
+      return camera.current;
+    };
+    return {
+      startScan: () => camera.current?.startScan(),
+      stopScan: () => camera.current?.stopScan(),
+      pausePreview: () => camera.current?.pausePreview(),
+      resumePreview: () => camera.current?.resumePreview(),
+      takePictureAsync: async options => drawn().takePicture(options ?? {}),
+      recordAsync: async options =>
+        drawn().record({...options, mute: options?.mute || !captureAudio || !mayRecordSound.current}),
+      stopRecording: () => camera.current?.stopRecording(),
+      pauseRecording: () => camera.current?.pauseRecording(),
+      resumeRecording: () => camera.current?.resumeRecording(),
+      refreshAuthorizationStatus,
+    };
+  });
+
+  return (
+    <PhoneCamera
+      type={Type.back}
+      flashMode={FlashMode.off}
+      scanArea={USUAL_AREA}
+      {...rest}
+      captureAudio={captureAudio}
+      ref={camera}
+    />
+  );
+}

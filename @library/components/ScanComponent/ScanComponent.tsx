@@ -1,0 +1,207 @@
+import {ImagePicker, showNoCameraDialog, showNoPhotoLibraryAuthDialog} from '@library/common/nativeServices';
+import {PERMISSIONS, requestPermission} from '@library/common/permissions';
+import appEventBus from '@library/core/eventBus';
+import {check, request} from '@platform/permissions';
+import {safeArea} from '@platform/safeArea';
+import {type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Dialog, Header, type HeaderNode, Text, View} from 'vantel';
+import {ScanCode, type ScanCodeHandle, type ScanCodeResult, scanPicture} from '../ScanCode';
+import {FlashIcon, PhotoIcon, RoundButton} from './buttons';
+import {ScanWindow} from './ScanWindow';
+
+export type ScanComponentHandle = {
+  startScan(): void;
+  stopScan(): void;
+  pausePreview(): void;
+  resumePreview(): void;
+};
+
+export type ScanComponentProps = {
+  ref?: Ref<ScanComponentHandle>;
+  title?: string;
+  /** Stands above the window. */
+  tips?: string;
+  rightNodes?: readonly HeaderNode[];
+  backAction?: () => void;
+  withPhotoLibraryScan?: boolean;
+  /** A code from the camera or from a picture. The camera stops reading; who wants more calls `startScan`. */
+  onScanCodeRead?: (result: ScanCodeResult) => void;
+  /** These three take the place of the scanner's own notices. */
+  onPhotoScanError?: (error: unknown) => void;
+  onCameraPermissionDenied?: () => void;
+  onPhotoLibraryPermissionDenied?: () => void;
+  onFlashLightClick?: (isLit: boolean) => void;
+  onPhotoScanClick?: () => void;
+};
+
+export const defaultScanProps = {
+  title: '扫一扫',
+  tips: '',
+  rightNodes: [] as readonly HeaderNode[],
+  backAction: () => appEventBus.navigateBack(),
+  withPhotoLibraryScan: true,
+};
+
+const CANCELLED = 'User cancelled image selection';
+/** The page has slid in by then. */
+const PAGE_OPENING = 300;
+
+const askForCamera = () =>
+  requestPermission({
+    permission: PERMISSIONS.camera,
+    requestByUser: true,
+    tip: {title: '相机权限使用说明', description: '用于扫一扫识别二维码功能'},
+  });
+
+async function mayReadPhotos(): Promise<boolean> {
+  const status = await check(PERMISSIONS.readStorage);
+  if (status === 'blocked' || status === 'unavailable') return false;
+  return (await request(PERMISSIONS.readStorage)) === 'granted';
+}
+
+/** The full-screen scanner: the camera behind a mask with a window, and codes from the phone's pictures. */
+export function ScanComponent(given: ScanComponentProps) {
+  const props = {...defaultScanProps, ...given};
+  const {ref, title, tips, rightNodes, backAction, withPhotoLibraryScan, onScanCodeRead} = props;
+  const noCamera = given.onCameraPermissionDenied ?? showNoCameraDialog;
+  const noPhotos = given.onPhotoLibraryPermissionDenied ?? showNoPhotoLibraryAuthDialog;
+
+  const camera = useRef<ScanCodeHandle>(null);
+  const [isCameraOn, setCameraOn] = useState(false);
+  const [isLit, setLit] = useState(false);
+  /** Counts the starts, so that the line begins anew with each; 0 while it stands still. */
+  const [run, setRun] = useState(1);
+  const starts = useRef(1);
+
+  const startScan = useCallback(() => {
+    camera.current?.startScan();
+    starts.current += 1;
+    setRun(starts.current);
+  }, []);
+  const stopScan = useCallback(() => {
+    camera.current?.stopScan();
+    setRun(0);
+  }, []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      startScan,
+      stopScan,
+      pausePreview: () => camera.current?.pausePreview(),
+      resumePreview: () => camera.current?.resumePreview(),
+    }),
+    [startScan, stopScan],
+  );
+
+  const refused = useRef(noCamera);
+  useEffect(() => {
+    refused.current = noCamera;
+  });
+  useEffect(() => {
+    let isGone = false;
+    const timer = setTimeout(async () => {
+      const [answer] = await askForCamera();
+      if (isGone) return;
+      if (answer?.result) setCameraOn(true);
+      else refused.current();
+    }, PAGE_OPENING);
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  async function scanPhoto() {
+    props.onPhotoScanClick?.();
+    try {
+      if (!(await mayReadPhotos())) return noPhotos();
+      const photo = {mediaType: 'photo', compressImageQuality: 1, multiple: false} as const;
+      const {path} = await ImagePicker.openPicker(photo);
+      onScanCodeRead?.(await scanPicture(path));
+    } catch (error) {
+      if (given.onPhotoScanError) given.onPhotoScanError(error);
+      else if ((error as Error).message !== CANCELLED) Dialog.alert('未发现二维码 / Jintra码');
+    }
+  }
+
+  function switchFlash() {
+    if (!isCameraOn) return noCamera();
+    if (isLit) camera.current?.closeFlashLight();
+    else camera.current?.openFlashLight();
+    setLit(!isLit);
+    props.onFlashLightClick?.(!isLit);
+  }
+
+  return (
+    <View style={styles.screen}>
+      {isCameraOn && (
+        <ScanCode
+          ref={camera}
+          onCameraMountedError={() => setCameraOn(false)}
+          onScanCodeRead={result => {
+            stopScan();
+            onScanCodeRead?.(result);
+          }}
+        />
+      )}
+      <View style={styles.mask}>
+        <View style={[styles.shade, styles.above]}>
+          {!!tips && isCameraOn && (
+            <View style={styles.tips}>
+              <Text style={styles.tipsText}>{tips}</Text>
+            </View>
+          )}
+        </View>
+        <View style={styles.middle}>
+          <View style={styles.shade} />
+          <ScanWindow run={isCameraOn ? run : 0} hasLine={isCameraOn} />
+          <View style={styles.shade} />
+        </View>
+        <View style={[styles.shade, styles.below]}>
+          {withPhotoLibraryScan && (
+            <RoundButton label="相册" onPress={scanPhoto} style={styles.photo}>
+              <PhotoIcon />
+            </RoundButton>
+          )}
+          <RoundButton label="闪光灯" isOn={isLit} onPress={switchFlash}>
+            <FlashIcon isLit={isLit} />
+          </RoundButton>
+        </View>
+      </View>
+      <View style={styles.header}>
+        <Header
+          style={styles.clear}
+          title={title}
+          titleStyle={styles.title}
+          leftNode={[{iconType: 'left', iconColor: '#fff', handler: backAction}]}
+          rightNode={rightNodes}
+        />
+      </View>
+    </View>
+  );
+}
+
+const SHADE = '#00000099';
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: '#000'},
+  mask: StyleSheet.absoluteFillObject,
+  shade: {flex: 1, backgroundColor: SHADE},
+  above: {justifyContent: 'flex-end', alignItems: 'center'},
+  middle: {flexDirection: 'row'},
+  below: {flexDirection: 'row', justifyContent: 'center', alignItems: 'center'},
+  tips: {
+    width: 250,
+    height: 32,
+    marginBottom: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: SHADE,
+  },
+  tipsText: {color: '#fff', fontSize: 13},
+  photo: {marginRight: 63},
+  header: {position: 'absolute', top: 0, left: 0, right: 0, paddingTop: safeArea.top},
+  clear: {backgroundColor: 'transparent'},
+  title: {color: '#fff', fontSize: 17, fontWeight: '600'},
+});

@@ -1,0 +1,50 @@
+import {LinearGradient} from '@library/common/nativeServices';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
+
+const SIDE = 250;
+const LINE_HEIGHT = 46;
+const MARK = 4;
+
+type ScanWindowProps = {
+  hasLine: boolean;
+  /** The line runs, from its start again for each new number; 0: it stands at its start. */
+  run: number;
+};
+
+/** The clear square of the mask, with a mark in each corner and a line that wanders down. */
+export const ScanWindow = ({hasLine, run}: ScanWindowProps) => (
+  <View style={styles.window}>
+    {hasLine && (
+      <View key={run} style={[styles.line, run > 0 && styles.running]}>
+        <LinearGradient colors={['#4c2ffb00', '#4c2ffb80']} style={styles.glow} />
+        <View style={styles.edge} />
+      </View>
+    )}
+    <View style={[styles.corner, styles.topLeft]} />
+    <View style={[styles.corner, styles.topRight]} />
+    <View style={[styles.corner, styles.bottomLeft]} />
+    <View style={[styles.corner, styles.bottomRight]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  window: {width: SIDE, height: SIDE, overflow: 'hidden'},
+  line: {position: 'absolute', top: -LINE_HEIGHT, left: 0, right: 0, height: LINE_HEIGHT},
+  // The browser moves it by itself, without the app's scripts.
+  running: {
+    animationKeyframes: {
+      from: {transform: 'translateY(0)'},
+      to: {transform: `translateY(${SIDE + LINE_HEIGHT}px)`},
+    },
+    animationDuration: '3s',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  glow: {flex: 1},
+  edge: {height: 2, backgroundColor: '#8e7afc'},
+  corner: {position: 'absolute', width: 16, height: 16, borderColor: '#fff'},
+  topLeft: {top: 0, left: 0, borderTopWidth: MARK, borderLeftWidth: MARK},
+  topRight: {top: 0, right: 0, borderTopWidth: MARK, borderRightWidth: MARK},
+  bottomLeft: {bottom: 0, left: 0, borderBottomWidth: MARK, borderLeftWidth: MARK},
+  bottomRight: {bottom: 0, right: 0, borderBottomWidth: MARK, borderRightWidth: MARK},
+});

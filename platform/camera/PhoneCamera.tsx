@@ -1,0 +1,178 @@
+import {type MouseEvent, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {
+  type CameraType,
+  FlashMode,
+  type FlashModeValue,
+  type ScanArea,
+  type ScanCodeResult,
+  Type,
+} from './constants';
+import {drawCut} from './frames';
+import {record, type Recording, type RecordOptions, type Video} from './recording';
+import {scanCodes} from './scanner';
+
+export type PictureOptions = {quality?: number; pauseAfterCapture?: boolean};
+export type Picture = {uri: string; width: number; height: number};
+export type TouchPoint = {x: number; y: number};
+
+export type PhoneCameraHandle = {
+  startScan(): void;
+  stopScan(): void;
+  pausePreview(): void;
+  resumePreview(): void;
+  takePicture(options: PictureOptions): Promise<Picture>;
+  record(options: RecordOptions): Promise<Video>;
+  stopRecording(): void;
+  pauseRecording(): void;
+  resumeRecording(): void;
+};
+
+export type PhoneCameraProps = {
+  ref?: Ref<PhoneCameraHandle>;
+  type: CameraType;
+  flashMode: FlashModeValue;
+  scanArea: ScanArea;
+  captureAudio?: boolean;
+  /** Codes are read only for somebody who wants them. */
+  onScanCodeRead?: (code: ScanCodeResult) => void;
+  onCameraReady?: () => void;
+  onMountError?: (error: unknown) => void;
+  onTap?: (point: TouchPoint) => void;
+  onDoubleTap?: (point: TouchPoint) => void;
+  onPictureTaken?: () => void;
+  onRecordingStart?: () => void;
+  onRecordingEnd?: () => void;
+};
+
+const DOUBLE_TAP_PAUSE = 300;
+
+/** The camera's live picture, filling its place. Focus, exposure and white balance are the camera's own matter. */
+export function PhoneCamera(props: PhoneCameraProps) {
+  const {ref, type, flashMode, captureAudio = false} = props;
+  const video = useRef<HTMLVideoElement>(null);
+  const scanning = useRef(0);
+  const recording = useRef<Recording>(null);
+  const tap = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [stream, setStream] = useState<MediaStream>();
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  useEffect(() => {
+    let isGone = false;
+    let opened: MediaStream | undefined;
+    const close = () => opened?.getTracks().forEach(track => track.stop());
+    async function open() {
+      try {
+        const facingMode = type === Type.back ? 'environment' : 'user';
+        const size = {width: {ideal: 1280}, height: {ideal: 720}};
+        opened = await navigator.mediaDevices.getUserMedia({
+          video: {facingMode, ...size},
+          audio: captureAudio,
+        });
+        if (isGone) return close();
+        setStream(opened);
+      } catch (error) {
+        if (!isGone) latest.current.onMountError?.(error);
+      }
+    }
+    void open();
+    return () => {
+      isGone = true;
+      close();
+    };
+  }, [type, captureAudio]);
+
+  useEffect(() => {
+    if (video.current) video.current.srcObject = stream ?? null;
+  }, [stream]);
+
+  useEffect(() => {
+    // Most browsers have no hand on the lamp.
+    const [track] = stream?.getVideoTracks() ?? [];
+    if (!track || !('torch' in track.getCapabilities())) return;
+    const lamp = {torch: flashMode === FlashMode.torch} as MediaTrackConstraintSet;
+    track.applyConstraints({advanced: [lamp]}).catch(() => {});
+  }, [stream, flashMode]);
+
+  useEffect(
+    () => () => {
+      scanning.current += 1;
+      clearTimeout(tap.current);
+    },
+    [],
+  );
+
+  useImperativeHandle(ref, () => ({
+    startScan() {
+      const view = video.current;
+      if (!view || !latest.current.onScanCodeRead) return;
+      scanning.current += 1;
+      const own = scanning.current;
+      scanCodes({
+        video: view,
+        area: () => latest.current.scanArea,
+        isOn: () => own === scanning.current,
+        onRead: code => latest.current.onScanCodeRead?.(code),
+      }).catch(error => latest.current.onMountError?.(error));
+    },
+    stopScan() {
+      scanning.current += 1;
+    },
+    pausePreview: () => video.current?.pause(),
+    resumePreview: () => void video.current?.play().catch(() => {}),
+    async takePicture({quality = 1, pauseAfterCapture}) {
+      const view = video.current;
+      if (!view?.videoWidth) throw new Error('The camera is not ready');
+      const picture = drawCut(view, {x: 0, y: 0, width: view.videoWidth, height: view.videoHeight});
+      if (pauseAfterCapture) view.pause();
+      const file = await new Promise<Blob | null>(resolve => picture.toBlob(resolve, 'image/jpeg', quality));
+      if (!file) throw new Error('The picture could not be written');
+      latest.current.onPictureTaken?.();
+      return {uri: URL.createObjectURL(file), width: picture.width, height: picture.height};
+    },
+    async record(options) {
+      if (!stream) throw new Error('The camera is not ready');
+      recording.current = record(stream, options);
+      latest.current.onRecordingStart?.();
+      try {
+        return await recording.current.video;
+      } finally {
+        latest.current.onRecordingEnd?.();
+      }
+    },
+    stopRecording: () => recording.current?.stop(),
+    pauseRecording: () => recording.current?.pause(),
+    resumeRecording: () => recording.current?.resume(),
+  }));
+
+  function press({detail, nativeEvent}: MouseEvent) {
+    const point = {x: nativeEvent.offsetX, y: nativeEvent.offsetY};
+    const {onTap, onDoubleTap} = latest.current;
+    clearTimeout(tap.current);
+    if (detail > 1 && onDoubleTap) onDoubleTap(point);
+    else tap.current = setTimeout(() => onTap?.(point), onDoubleTap ? DOUBLE_TAP_PAUSE : 0);
+  }
+
+  return (
+    <View style={styles.frame}>
+      <video
+        ref={video}
+        style={filling}
+        autoPlay
+        playsInline
+        muted
+        onLoadedData={() => latest.current.onCameraReady?.()}
+        onClick={press}
+      />
+    </View>
+  );
+}
+
+const filling = {width: '100%', height: '100%', objectFit: 'cover'} as const;
+
+const styles = StyleSheet.create({
+  frame: {...StyleSheet.absoluteFillObject, backgroundColor: '#000'},
+});

@@ -1,0 +1,30 @@
+import type {ScanArea, ScanCodeResult} from './constants';
+import {cutUnder, drawCut, pixelsOf} from './frames';
+
+const PAUSE = 80;
+const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE));
+
+type Scanning = {
+  video: HTMLVideoElement;
+  area: () => ScanArea;
+  isOn: () => boolean;
+  onRead: (code: ScanCodeResult) => void;
+};
+
+/** Reads the codes under the area for as long as it is on; one that stays in view counts once. */
+export async function scanCodes({video, area, isOn, onRead}: Scanning) {
+  const {readCode} = await import('./decode');
+  let last: string | undefined;
+  while (isOn()) {
+    const picture = {width: video.videoWidth, height: video.videoHeight};
+    const view = {width: video.clientWidth, height: video.clientHeight};
+    if (picture.width > 0 && view.width > 0) {
+      const code = await readCode(pixelsOf(drawCut(video, cutUnder(area(), view, picture))));
+      if (code && code.text !== last && isOn()) {
+        last = code.text;
+        onRead(code);
+      }
+    }
+    await pause();
+  }
+}
