@@ -33,3 +33,4 @@ export {LoadingStatus} from './core/paging';
 export {RefreshList, type RefreshListHandle, type RefreshListProps} from './RefreshList/RefreshList';
 export {Calendar, type CalendarProps} from './Calendar/Calendar';
 export {CalendarCore, type CalendarCoreProps} from './Calendar/CalendarCore';
+export {Tabs, type TabsHandle, type TabsProps, type TabItem, type TabKey} from './Tabs/Tabs';

@@ -1,4 +1,4 @@
-import {processColor} from 'react-native';
+import {processColor, type ViewStyle} from 'react-native';
 
 /** The colour, however it is written, at an opacity between 0 and 1. */
 export function withOpacity(color: string, opacity: number): string {
@@ -7,3 +7,7 @@ export function withOpacity(color: string, opacity: number): string {
   const [red, green, blue] = [16, 8, 0].map(bits => (value >>> bits) & 255);
   return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
 }
+
+/** From one colour at the left to another at the right. */
+export const fadeAcross = (from: string, to: string) =>
+  ({backgroundImage: `linear-gradient(to right, ${from}, ${to})`}) as ViewStyle;

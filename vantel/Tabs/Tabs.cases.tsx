@@ -1,0 +1,51 @@
+import {useState} from 'react';
+import {Button, Tabs, type TabsProps, Text, View} from 'vantel';
+import type {CaseProps} from '../../tools/gallery/case';
+
+const tabsOf = (count: number) =>
+  Array.from({length: count}, (_, at) => ({
+    title: `标题${at + 1}`,
+    tabKey: `tab${at + 1}`,
+    screen: <Text style={{padding: 24}}>{`第${at + 1}页`}</Text>,
+  }));
+
+const Sized = (props: TabsProps) => (
+  <View style={{height: 120, marginBottom: 8}}>
+    <Tabs {...props} />
+  </View>
+);
+
+export const states = () => (
+  <>
+    <Sized data={tabsOf(3)} activePage="tab2" />
+    <Sized data={tabsOf(3)} tabBarAlign="left" />
+    <Sized data={tabsOf(8)} underLine={false} />
+    <Sized data={tabsOf(2)} tabBarPosition="bottom" />
+    <Sized data={tabsOf(2)} tabBarPosition="none" />
+  </>
+);
+
+const reported = ({log}: CaseProps): Pick<TabsProps, 'onTabChange'> => ({
+  onTabChange: (item, key, previousKey) => log('onTabChange', item.title, key, previousKey),
+});
+
+export const three = (props: CaseProps) => <Sized data={tabsOf(3)} {...reported(props)} />;
+export const eight = (props: CaseProps) => <Sized data={tabsOf(8)} lazy {...reported(props)} />;
+export const noSwipe = (props: CaseProps) => (
+  <Sized data={tabsOf(3)} useGesture={false} {...reported(props)} />
+);
+
+export const ruled = (props: CaseProps) => {
+  const [activePage, setPage] = useState('tab1');
+  const [count, setCount] = useState(3);
+  return (
+    <>
+      <View style={{flexDirection: 'row', gap: 6}}>
+        <Button title="第三页" onPress={() => setPage('tab3')} />
+        <Button title="两页" onPress={() => setCount(2)} />
+        <Button title="五页" onPress={() => setCount(5)} />
+      </View>
+      <Sized data={tabsOf(count)} activePage={activePage} {...reported(props)} />
+    </>
+  );
+};

@@ -1,0 +1,104 @@
+import {prefersStillness} from '@platform/stillness';
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {Animated, type ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+
+export type PagerRules = {
+  /** The page in view, as its owner has it. */
+  index: number;
+  /** Changes when the pages become others; the pager then stands where it should at once. */
+  pages: string;
+  isAnimated: boolean;
+  /** The user has swiped to another page, and it stands. */
+  onSwiped: (index: number) => void;
+  /** The pager goes to another page because its owner says so. */
+  onSent?: (index: number, isAnimated: boolean) => void;
+};
+
+type Moves = {
+  /** Where the pager stands or is going; nowhere before it is drawn. */
+  at?: number;
+  pages?: string;
+  /** Whether it is on its way there without a finger. */
+  isSent: boolean;
+  isTouched: boolean;
+};
+
+const EDGE = 30;
+
+/** Pages side by side that a finger moves one at a time: a sideways scroller whose pages snap into place. */
+export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRules) {
+  const scroller = useRef<ScrollView>(null);
+  /** In pages: 1.5 is half-way between the second and the third. */
+  const [position] = useState(() => new Animated.Value(index));
+  const moves = useRef<Moves>({isSent: false, isTouched: false});
+  const follow = useEffectEvent(() => {
+    const {scrollLeft = 0, clientWidth = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    // A page that is covered has no size, and hasn't moved.
+    if (!clientWidth) return;
+    position.setValue(scrollLeft / clientWidth);
+    const page = Math.round(scrollLeft / clientWidth);
+    const now = moves.current;
+    if (now.isTouched || Math.abs(scrollLeft - page * clientWidth) > 1) return;
+    if (page === now.at) now.isSent = false;
+    else if (!now.isSent) {
+      now.at = page;
+      onSwiped(page);
+    }
+  });
+
+  const moveTo = useEffectEvent((to: number, among: string) => {
+    const {at, pages: oldPages} = moves.current;
+    moves.current.pages = among;
+    if (at === to) return;
+    const width = (scroller.current as unknown as HTMLElement | null)?.clientWidth ?? 0;
+    const isSmooth = isAnimated && among === oldPages && width > 0 && !prefersStillness();
+    Object.assign(moves.current, {at: to, isSent: isSmooth});
+    if (!isSmooth) position.setValue(to);
+    scroller.current?.scrollTo({x: to * width, animated: isSmooth});
+    if (at !== undefined) onSent?.(to, isSmooth);
+  });
+  useLayoutEffect(() => moveTo(index, pages), [index, pages]);
+
+  useEffect(() => {
+    const pager = scroller.current as unknown as HTMLElement;
+    let start = {x: 0, y: 0, isAtEdge: false};
+    const touch = ({touches}: TouchEvent) => {
+      const {clientX: x, clientY: y} = touches[0] as Touch;
+      start = {x, y, isAtEdge: x - pager.getBoundingClientRect().left < EDGE};
+      moves.current.isTouched = true;
+    };
+    const move = (event: TouchEvent) => {
+      const {clientX, clientY} = event.touches[0] as Touch;
+      const right = clientX - start.x;
+      const isBackSwipe = start.isAtEdge && right > Math.abs(clientY - start.y);
+      // That one is for the way back to the page before.
+      if (isBackSwipe && event.cancelable) event.preventDefault();
+      else moves.current.isSent = false;
+    };
+    const release = ({touches}: TouchEvent) => {
+      moves.current.isTouched = touches.length > 0;
+      follow();
+    };
+    pager.addEventListener('touchstart', touch, {passive: true});
+    pager.addEventListener('touchmove', move, {passive: false});
+    pager.addEventListener('touchend', release);
+    pager.addEventListener('touchcancel', release);
+    // The scroller tells of it only now and then; titles follow the finger in every frame.
+    pager.addEventListener('scroll', follow, {passive: true});
+    return () => {
+      pager.removeEventListener('touchstart', touch);
+      pager.removeEventListener('touchmove', move);
+      pager.removeEventListener('touchend', release);
+      pager.removeEventListener('touchcancel', release);
+      pager.removeEventListener('scroll', follow);
+    };
+  }, []);
+
+  return {scroller, position};
+}
+
+export const pagerLooks = StyleSheet.create({
+  scroller: {scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'} as ViewStyle,
+  strip: {width: '100%'},
+  page: {width: '100%', flexShrink: 0, scrollSnapAlign: 'start', scrollSnapStop: 'always'} as ViewStyle,
+});
