@@ -21,7 +21,7 @@ export function WebView(props: WebViewProps) {
     frame.update(props);
   });
   useLayoutEffect(() => {
-    const forget = register(frame.viewTag, () => frame.state());
+    const forget = register(frame);
     const detach = frame.attach(element.current as HTMLIFrameElement);
     return () => {
       forget();

@@ -2,7 +2,6 @@ import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
 import {createFrameHistory} from './frameHistory';
 import {isReachable, isWebAddress, prepare} from './prepare';
-import {newTag} from './registry';
 import shim from './pageShim.js?raw';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
 
@@ -13,7 +12,7 @@ type Failure = {code: number; description: string};
 type Told = {
   webView: string;
   page: string;
-  kind: 'start' | 'content' | 'load' | 'place' | 'leave' | 'message' | 'ask' | 'link' | 'backKey';
+  kind: 'start' | 'content' | 'load' | 'place' | 'leave' | 'message' | 'ask' | 'link' | 'backKey' | 'call';
   url: string;
   title: string;
   entry?: string;
@@ -21,13 +20,18 @@ type Told = {
   isPrepared: boolean;
   data: string;
   isReplacing: boolean;
-};
+} & EngineCall;
+
+/** What a page asks of the native bridge engine. */
+export type EngineCall = {page: string; callId: number; bridgeName: string; params: unknown};
 
 const CANNOT_CONNECT = {code: -6, description: 'net::ERR_CONNECTION_REFUSED'};
 const UNKNOWN_SCHEME = {code: -10, description: 'net::ERR_UNKNOWN_URL_SCHEME'};
 
 /** How long a page's own word of its loading may come after the frame's. */
 const TIME_TO_TELL = 300;
+
+let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
 
@@ -37,9 +41,10 @@ const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</scri
 
 /** A frame and the traffic with the document in it. Only that document is heard, and only its own origin is told. */
 export class Frame implements WebViewHandle {
-  readonly viewTag = newTag();
+  readonly viewTag = (tags += 1);
   page: string | undefined;
   url = '';
+  onEngineCall: ((call: EngineCall) => void) | undefined;
 
   private readonly id = newId();
   private element: HTMLIFrameElement | null = null;
@@ -130,7 +135,7 @@ export class Frame implements WebViewHandle {
     return {target: this.viewTag, url, title, loading, canGoBack, canGoForward};
   }
 
-  private order(kind: string, more?: object) {
+  order(kind: string, more?: object) {
     if (!this.page) return;
     // A page of the app's own has no origin that could be named; its frame never leaves it.
     const to = this.origin === 'null' ? '*' : this.origin;
@@ -165,6 +170,8 @@ export class Frame implements WebViewHandle {
         return this.openLink(told.url);
       case 'backKey':
         return void pressBackKey();
+      case 'call':
+        return this.isTrusted() ? this.onEngineCall?.(told) : undefined;
     }
   }
 

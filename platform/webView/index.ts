@@ -1,3 +1,4 @@
+export {NorrvikBridgeManager, type BridgeCallEvent} from './bridgeEngine';
 export {WebView} from './WebView';
 export {WebViewHelper} from './registry';
 export type * from './types';

@@ -55,6 +55,17 @@
       else location.assign(url);
     },
   };
+
+  // The page's side of the native bridge engine.
+  const calls = [];
+  window.NorrvikBridge = {
+    call: (bridgeName, params = {}) =>
+      new Promise(answer => tell('call', {callId: calls.push(answer) - 1, bridgeName, params})),
+    on: (name, listener) => addEventListener(`norrvik:${name}`, ({detail}) => listener(detail)),
+  };
+  orders.answer = ({callId, result}) => calls[callId]?.(result);
+  orders.event = ({name, params}) => dispatchEvent(new CustomEvent(`norrvik:${name}`, {detail: params}));
+
   addEventListener('message', event => {
     if (event.source !== parent || event.origin !== frame.app || event.data?.webView !== frame.id) return;
     event.stopImmediatePropagation();

@@ -1,6 +1,7 @@
 import type {Backend} from '../backend';
 import {analytics} from './analytics';
 import {configuration} from './configuration';
+import {localServices} from './localServices';
 import {monitor} from './monitor';
 import {passport} from './passport';
 import {places} from './places';
@@ -17,4 +18,5 @@ export const backends: readonly Backend[] = [
   analytics,
   places,
   push,
+  localServices,
 ];

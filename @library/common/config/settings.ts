@@ -8,6 +8,8 @@ const defaults = {
   ssoHost: 'https://sso.pellumo.example',
   ssoTestHost: 'https://sso-quenby.pellumo.example',
   bffTestHost: 'https://bff-quenby.pellumo.example',
+  localServicesHost: 'https://life.pellumo.example',
+  localServicesTestHost: 'https://life-quenby.pellumo.example',
   /** The web hosts of the sales CRM, whose pages get the session as a cookie. */
   crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
   /** The maker's own web pages: only they may be handed the session. */

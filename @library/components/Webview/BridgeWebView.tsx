@@ -3,6 +3,7 @@ import {useHostStore} from '@library/core/store';
 import type {WebViewHandle} from '@platform/webView';
 import {useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
 import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StatusBar, StyleSheet} from 'react-native';
+import WebBridgeEngine from './bridge/engine';
 import {GuardedBridge} from './bridge/guardedBridge';
 import type {BarStyle, OstAppBridgeManager, WebViewHandlers} from './bridge/manager';
 import {WebView, type WebViewProps} from './WebView';
@@ -13,6 +14,8 @@ export type BridgeWebViewProps = WebViewProps & {
   /** The page wants to close, or the back key has found no way back. Without it the key is left to others. */
   onRequestClose?: () => void;
   onOpenWebView?: (params: Record<string, unknown>) => void;
+  /** The phone's own bridge serves the page instead, with what is registered there. */
+  useNorrvikBridge?: boolean;
   /** The page has lost its own network, or has it again. */
   onFEWebViewNetworkError?: (isLost: boolean) => void;
   keyboardVerticalOffset?: number;
@@ -20,14 +23,16 @@ export type BridgeWebViewProps = WebViewProps & {
 };
 
 /** The web view of every page that calls the app or is told something by it. */
-export function BridgeWebView(props: BridgeWebViewProps) {
-  const {ref, containerStyle, keyboardVerticalOffset, keyboardBehavior = 'height', ...webViewProps} = props;
+export const BridgeWebView = ({useNorrvikBridge, ...props}: BridgeWebViewProps) =>
+  useNorrvikBridge ? <EngineWebView {...props} /> : <ManagedWebView {...props} />;
+
+function ManagedWebView(props: BridgeWebViewProps) {
   const webView = useRef<WebViewHandle>(null);
   const latest = useRef(props);
   useLayoutEffect(() => {
     latest.current = props;
   });
-  useImperativeHandle(ref, () => webView.current as WebViewHandle, []);
+  useImperativeHandle(props.ref, () => webView.current as WebViewHandle, []);
 
   const page = useContext(PageContext);
   const {getState} = useHostStore();
@@ -55,14 +60,10 @@ export function BridgeWebView(props: BridgeWebViewProps) {
   }, [bridge, getState]);
 
   return (
-    <KeyboardAvoidingView
-      style={[styles.fill, containerStyle]}
-      behavior={keyboardBehavior || undefined}
-      keyboardVerticalOffset={keyboardVerticalOffset}
-    >
+    <>
       <StatusBar barStyle={barStyle} />
-      <WebView
-        {...webViewProps}
+      <AvoidingWebView
+        {...props}
         ref={webView}
         injectedJavaScriptBeforeContentLoaded={bridge.getInjectedJavaScript(
           props.injectedJavaScriptBeforeContentLoaded,
@@ -76,8 +77,38 @@ export function BridgeWebView(props: BridgeWebViewProps) {
           void bridge.handleWebViewMessage(event.nativeEvent.data);
         }}
       />
-    </KeyboardAvoidingView>
+    </>
   );
 }
+
+function EngineWebView(props: BridgeWebViewProps) {
+  const webView = useRef<WebViewHandle>(null);
+  useImperativeHandle(props.ref, () => webView.current as WebViewHandle, []);
+  const [initialized] = useState(() => props.onOstAppBridgeInit);
+  // Before the web view loses its tag.
+  useLayoutEffect(() => {
+    const engine = new WebBridgeEngine(webView, {getViewTag: () => webView.current?.viewTag});
+    // Who chooses this bridge knows which one he gets.
+    engine.initBridge().then(() => initialized?.(engine as never), console.warn);
+    return () => void engine.release().catch(console.warn);
+  }, [initialized]);
+  return <AvoidingWebView {...props} ref={webView} />;
+}
+
+/** Makes room for the keyboard. */
+const AvoidingWebView = ({
+  containerStyle,
+  keyboardVerticalOffset,
+  keyboardBehavior = 'height',
+  ...props
+}: BridgeWebViewProps) => (
+  <KeyboardAvoidingView
+    style={[styles.fill, containerStyle]}
+    behavior={keyboardBehavior || undefined}
+    keyboardVerticalOffset={keyboardVerticalOffset}
+  >
+    <WebView {...props} />
+  </KeyboardAvoidingView>
+);
 
 const styles = StyleSheet.create({fill: {flex: 1}});

@@ -1,3 +1,4 @@
+import {redact} from '@library/common/security/redact';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {type WebViewHandle, WebViewHelper} from '@platform/webView';
@@ -150,7 +151,7 @@ export class OstAppBridgeManager {
   }
 
   handleOpenWebView(params: {url: string; fullscreen?: unknown}) {
-    console.log('打开webView', params);
+    console.log('打开webView', redact(params));
     const hasHeader = !params.fullscreen;
     appEventBus.appNavigate(
       routeFromOutside({
