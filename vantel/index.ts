@@ -34,3 +34,5 @@ export {RefreshList, type RefreshListHandle, type RefreshListProps} from './Refr
 export {Calendar, type CalendarProps} from './Calendar/Calendar';
 export {CalendarCore, type CalendarCoreProps} from './Calendar/CalendarCore';
 export {Tabs, type TabsHandle, type TabsProps, type TabItem, type TabKey} from './Tabs/Tabs';
+export {Cascader, type CascaderProps} from './Cascader/Cascader';
+export {CascaderCore, type CascaderCoreProps} from './Cascader/CascaderCore';

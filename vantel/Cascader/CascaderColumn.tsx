@@ -1,0 +1,166 @@
+import {Pressable, StyleSheet, View} from 'react-native';
+import {Text} from '../basics/Text';
+import {FixedRows} from '../core/FixedRows';
+import type {Option, OptionTree} from '../core/optionTree';
+import {Icon} from '../Icon/Icon';
+import type {IconName} from '../Icon/iconSet';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+
+export type CascaderMode = 'single' | 'multi-circle' | 'multi-number';
+
+export type CascaderColumnProps = {
+  mode: CascaderMode;
+  tree: OptionTree;
+  nodes: readonly Option[];
+  isChosen: (value: unknown) => boolean;
+  /** The value of the node whose children stand in the next column. */
+  expanded?: unknown;
+  /** Whether this is the lowest level of the tree. */
+  isLast: boolean;
+  /** How many children of a node are chosen. */
+  countOf?: (node: Option) => number;
+  useSelectAll?: boolean;
+  onExpand: (node: Option) => void;
+  onToggle: (nodes: readonly Option[], isChosen: boolean) => void;
+};
+
+const ROW_HEIGHT = 50;
+const ALL = '全选';
+
+/** One level of the options. */
+export function CascaderColumn({
+  mode,
+  tree,
+  nodes,
+  isChosen,
+  expanded,
+  isLast,
+  countOf,
+  useSelectAll = false,
+  onExpand,
+  onToggle,
+}: CascaderColumnProps) {
+  const looks = useTheme(columnLooks);
+  const hasAllRow =
+    useSelectAll && nodes.length > 0 && (mode === 'multi-circle' || (mode === 'multi-number' && isLast));
+
+  const toggle = (node: Option) => {
+    onToggle([node], isChosen(tree.valueOf(node)));
+    if (tree.valueOf(node) !== expanded) onExpand(node);
+  };
+
+  const drawAll = () => {
+    const chosen = nodes.filter(node => isChosen(tree.valueOf(node)));
+    const isAll = chosen.length === nodes.length;
+    const icon: IconName = isAll ? 'check-filled' : chosen.length > 0 ? 'minus-filled' : 'circle-outline';
+    return (
+      <Pressable
+        accessibilityRole="button"
+        style={looks.row}
+        onPress={() => onToggle(isAll ? chosen : nodes, isAll)}
+      >
+        <Text style={[looks.label, mode === 'multi-number' && isAll && looks.chosenLabel]}>
+          {mode === 'multi-number' ? `${ALL}（${nodes.length}）` : ALL}
+        </Text>
+        {mode === 'multi-circle' && (
+          <View testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined} style={looks.icon}>
+            <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : '#DAD9E1'} />
+          </View>
+        )}
+      </Pressable>
+    );
+  };
+
+  const drawRow = (node: Option) => {
+    const value = tree.valueOf(node);
+    const isMarked = isChosen(value);
+    const hasChosenLabel = isMarked && mode !== 'multi-circle';
+    const label = (
+      <Text numberOfLines={2} style={[looks.label, hasChosenLabel && looks.chosenLabel]}>
+        {tree.labelOf(node)}
+      </Text>
+    );
+    const isOpen = !isLast && (mode === 'single' ? isMarked : value === expanded);
+    const rowLook = [looks.row, isOpen && looks.openRow];
+
+    if (mode === 'multi-circle') {
+      return (
+        <View style={rowLook}>
+          <Pressable accessibilityRole="button" style={looks.press} onPress={() => onExpand(node)}>
+            {label}
+          </Pressable>
+          <Pressable
+            accessibilityRole="checkbox"
+            accessibilityLabel={tree.labelOf(node)}
+            accessibilityState={{checked: isMarked}}
+            testID={`cascader-circle-icon-${String(value)}`}
+            style={looks.icon}
+            onPress={() => toggle(node)}
+          >
+            <Icon
+              name={isMarked ? 'check-filled' : 'circle-outline'}
+              size={22}
+              color={isMarked ? looks.brand.color : '#DAD9E1'}
+            />
+          </Pressable>
+        </View>
+      );
+    }
+
+    const count = countOf?.(node) ?? 0;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{selected: isMarked}}
+        style={rowLook}
+        onPress={() => (mode === 'multi-number' && isLast ? toggle(node) : onExpand(node))}
+      >
+        {label}
+        {count > 0 && <Text style={looks.count}>{count}</Text>}
+        {isMarked && isLast && (
+          <View style={looks.icon}>
+            <Icon
+              name={mode === 'single' ? 'check' : 'check-filled'}
+              size={mode === 'single' ? 22 : 18}
+              color={looks.brand.color}
+            />
+          </View>
+        )}
+      </Pressable>
+    );
+  };
+
+  const offset = hasAllRow ? 1 : 0;
+  const startAt = nodes.findIndex(node =>
+    mode === 'single' ? isChosen(tree.valueOf(node)) : tree.valueOf(node) === expanded,
+  );
+  return (
+    // Some rows above the chosen one tell that there is more.
+    <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>
+      {at => (at < offset ? drawAll() : drawRow(nodes[at - offset] as Option))}
+    </FixedRows>
+  );
+}
+
+const columnLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, paddingLeft: theme.padding_md},
+    openRow: {backgroundColor: theme.primary_1},
+    press: {flex: 1, flexDirection: 'row', height: '100%', alignItems: 'center'},
+    label: {
+      flexShrink: 1,
+      flexGrow: 1,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_h6,
+      color: theme.color_text_title,
+    },
+    chosenLabel: {color: theme.color_brand_primary},
+    count: {
+      marginHorizontal: theme.padding_md,
+      fontSize: theme.font_size_tip,
+      color: theme.color_brand_primary,
+    },
+    icon: {height: '100%', justifyContent: 'center', paddingHorizontal: theme.padding_md},
+    brand: {color: theme.color_brand_primary},
+  });

@@ -1,0 +1,53 @@
+import {StyleSheet, View} from 'react-native';
+import type {Option, OptionTree} from '../core/optionTree';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+import {CascaderColumn, type CascaderColumnProps} from './CascaderColumn';
+
+export type CascaderColumnsProps = Pick<
+  CascaderColumnProps,
+  'mode' | 'tree' | 'isChosen' | 'useSelectAll' | 'onToggle'
+> & {
+  tree: OptionTree;
+  /** The nodes whose children are shown, from the top level down. */
+  path: readonly unknown[];
+  countOf?: (node: Option) => number;
+  onExpand: (node: Option, level: number) => void;
+};
+
+/** For trees of at most two levels, and of more; deeper levels share the room evenly. */
+const columnWidths = {few: '50%', many: '33.34%'} as const;
+
+/** The levels of a tree side by side, as far as the path leads. */
+export function CascaderColumns({path, countOf, onExpand, ...columnProps}: CascaderColumnsProps) {
+  const looks = useTheme(columnsLooks);
+  const {depth} = columnProps.tree;
+  const width = depth > 2 ? columnWidths.many : columnWidths.few;
+  return (
+    <View style={looks.columns}>
+      {columnProps.tree.columnsAlong(path).map((nodes, level) => (
+        // The children of another node begin at their top.
+        <View
+          key={`${level} ${String(path[level - 1])}`}
+          style={[looks.column, {width}, level > 0 && looks.apart]}
+        >
+          <CascaderColumn
+            {...columnProps}
+            nodes={nodes}
+            expanded={path[level]}
+            isLast={level === depth - 1}
+            countOf={level === depth - 2 ? countOf : undefined}
+            onExpand={node => onExpand(node, level)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const columnsLooks = (theme: Theme) =>
+  StyleSheet.create({
+    columns: {flex: 1, flexDirection: 'row', backgroundColor: theme.color_bg_white},
+    column: {flexShrink: 1},
+    apart: {borderLeftWidth: theme.border_width_light, borderColor: theme.color_divider_line},
+  });

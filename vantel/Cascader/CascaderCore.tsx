@@ -1,0 +1,42 @@
+import type {Option} from '../core/optionTree';
+import type {CascaderMode} from './CascaderColumn';
+import {CascaderMulti} from './CascaderMulti';
+import {CascaderSingle} from './CascaderSingle';
+
+export type CascaderCoreProps<Node extends object = Option, Value = string | number> = {
+  mode?: CascaderMode;
+  options?: readonly Node[];
+  /** The path down to the chosen node, or any number of leaves. */
+  value?: readonly Value[];
+  defaultValue?: readonly Value[];
+  /** The fields of a node that hold its value and its label. */
+  valueKey?: string;
+  labelKey?: string;
+  useSelectAll?: boolean;
+  /** The path with its nodes, or the chosen leaves; and the node that was pressed, unless it was a whole column. */
+  onChange?: (values: Value[], nodes: Node[], pressed?: Node) => void;
+  /** Another node was opened: the path to the first leaf below it. */
+  onExpandChange?: (path: Value[]) => void;
+};
+
+/** What each mode gets: the kinds of nodes and values matter to the owner alone. */
+export type CascaderModeProps = Omit<CascaderCoreProps<Option, unknown>, 'mode'> &
+  Required<Pick<CascaderCoreProps, 'options' | 'valueKey' | 'labelKey'>>;
+
+const noOptions: readonly never[] = [];
+
+/** A tree of options in columns, to put into any frame. */
+export function CascaderCore<Node extends object = Option, Value = string | number>({
+  mode,
+  options = noOptions,
+  valueKey = 'value',
+  labelKey = 'label',
+  ...props
+}: CascaderCoreProps<Node, Value>) {
+  const modeProps = {...props, options, valueKey, labelKey} as unknown as CascaderModeProps;
+  return mode === 'multi-circle' || mode === 'multi-number' ? (
+    <CascaderMulti key={mode} {...modeProps} mode={mode} />
+  ) : (
+    <CascaderSingle {...modeProps} />
+  );
+}

@@ -1,0 +1,52 @@
+import {type ReactNode, useLayoutEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+
+export type FixedRowsProps = {
+  count: number;
+  rowHeight: number;
+  /** The row that stands on top at first. */
+  startAt?: number;
+  /** Draws a row. */
+  children: (at: number) => ReactNode;
+};
+
+/** Drawn ahead of the finger, above and below. */
+const SPARE = 12;
+
+/** Rows of one height, however many: only those in sight are drawn. */
+export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsProps) {
+  const {height} = useWindowDimensions();
+  const scroller = useRef<ScrollView>(null);
+  const [start] = useState(Math.max(0, startAt));
+  const [top, setTop] = useState(start);
+
+  useLayoutEffect(() => {
+    if (start > 0) scroller.current?.scrollTo({y: start * rowHeight, animated: false});
+  }, [start, rowHeight]);
+
+  const first = Math.max(0, Math.min(top, count) - SPARE);
+  const last = Math.min(count, top + Math.ceil(height / rowHeight) + SPARE);
+  return (
+    <ScrollView
+      ref={scroller}
+      style={styles.scroller}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({nativeEvent}) => {
+        // In steps of some rows, so that most events draw nothing anew.
+        const row = Math.floor(nativeEvent.contentOffset.y / rowHeight);
+        setTop(Math.max(0, row - (row % (SPARE / 3))));
+      }}
+    >
+      <View style={{height: count * rowHeight, paddingTop: first * rowHeight}}>
+        {Array.from({length: Math.max(0, last - first)}, (_, at) => (
+          <View key={first + at} style={{height: rowHeight}}>
+            {children(first + at)}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({scroller: {flex: 1}});
