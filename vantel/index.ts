@@ -17,6 +17,8 @@ export {ActionSheet} from './ActionSheet/ActionSheet';
 export type {ActionSheetOption, ActionSheetProps} from './ActionSheet/ActionSheetPanel';
 export {Dialog, type DialogOptions} from './Dialog/Dialog';
 export {Modal, type ModalProps} from './Modal/Modal';
+export {DropDown, type DropDownHandle, type DropDownProps} from './DropDown/DropDown';
+export type {DropDownItemProps} from './DropDown/DropDownItem';
 export {Placeholder, type PlaceholderProps} from './Placeholder/Placeholder';
 export {Avatar, type AvatarProps, AvatarSizeEnum} from './Avatar/Avatar';
 export {Button, type ButtonProps} from './Button/Button';

@@ -1,0 +1,61 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {createRef} from 'react';
+import {expect, it, vi} from 'vitest';
+import {DropDown, type DropDownHandle, Provider, Text} from 'vantel';
+
+const tap = async (text: string) => {
+  fireEvent.click(screen.getByText(text));
+  await act(() => vi.advanceTimersByTimeAsync(400));
+};
+const options = [{label: 'Near', value: 'near'}];
+
+it('opens one panel at a time and tells of the first opening and the last closing', async () => {
+  vi.useFakeTimers();
+  const changed = vi.fn();
+  const chosen = vi.fn();
+  const bar = createRef<DropDownHandle>();
+  render(
+    <Provider>
+      <DropDown ref={bar} onVisibleChange={changed}>
+        {false}
+        <DropDown.Item key="place" title="Place" options={options} onChange={chosen} />
+        <DropDown.Item key="form" title="Form">
+          <Text>fields</Text>
+        </DropDown.Item>
+      </DropDown>
+    </Provider>,
+  );
+  await tap('Form');
+  expect(screen.getByText('fields')).toBeDefined();
+  await tap('Place');
+  expect(screen.queryByText('fields')).toBeNull();
+  expect(changed.mock.calls).toEqual([[1, true, 'form']]);
+
+  await tap('Near');
+  expect(chosen).toHaveBeenCalledWith('near', options[0]);
+  expect(screen.queryByText('Near')).toBeNull();
+  expect(changed).toHaveBeenLastCalledWith(0, false, 'place');
+
+  await tap('Form');
+  act(() => bar.current?.closeDropDown());
+  expect(changed).toHaveBeenLastCalledWith(1, false, 'form');
+  act(() => bar.current?.closeDropDown());
+  expect(changed).toHaveBeenLastCalledWith(-1, false, undefined);
+});
+
+it("stays closed without its layer, and draws what isn't one of its titles with a warning", async () => {
+  vi.useFakeTimers();
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  render(
+    <Provider>
+      <DropDown portalRootName="missing">
+        <DropDown.Item title="Place" options={options} />
+        <Text>foreign</Text>
+      </DropDown>
+    </Provider>,
+  );
+  expect(screen.getByText('foreign')).toBeDefined();
+  expect(log).toHaveBeenCalledWith('DropDown 的子节点只能是 DropDown.Item');
+  await tap('Place');
+  expect(screen.queryByText('Near')).toBeNull();
+});

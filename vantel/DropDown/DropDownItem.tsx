@@ -1,0 +1,149 @@
+import {Fragment, isValidElement, type ReactNode, useContext} from 'react';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import type {Choice} from '../core/choices';
+import {Mask} from '../core/Mask';
+import {slideFrom, usePresence} from '../core/presence';
+import {Icon} from '../Icon/Icon';
+import {Portal} from '../Portal/Portal';
+import {Radio} from '../Radio/Radio';
+import type {Theme} from '../theme/tokens';
+import {useTheme} from '../theme/ThemeProvider';
+import {ItemPlace} from './ItemPlace';
+
+export type DropDownItemProps<Item extends Choice = Choice> = {
+  /** An element is drawn as it is. */
+  title?: ReactNode;
+  renderTitle?: (isOpen: boolean) => ReactNode;
+  options?: readonly Item[];
+  /** The label of its option takes the place of the title. */
+  value?: Item['value'];
+  onChange?: (value: Item['value'], option: Item) => void;
+  renderItem?: (option: Item, at: number) => ReactNode;
+  /** The panel's own content. It scrolls when it is too high; a list that can shrink leaves what follows it in view. */
+  children?: ReactNode;
+  selected?: boolean;
+  disabled?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  underLine?: boolean;
+};
+
+const SLIDE = 300;
+const MASK = 0.5;
+
+export function DropDownItem<Item extends Choice>({
+  title,
+  renderTitle,
+  options = [],
+  value,
+  onChange,
+  renderItem,
+  children,
+  selected = false,
+  disabled = false,
+  titleStyle,
+  containerStyle,
+  underLine,
+}: DropDownItemProps<Item>) {
+  const looks = useTheme(itemLooks);
+  const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} = useContext(ItemPlace);
+  const {progress, isPresent} = usePresence(isOpen, SLIDE);
+
+  const chosen = options.find(option => option.value === value);
+  const isActive = selected || !!chosen || isOpen;
+  const activeLook = disabled ? looks.activeOff : looks.active;
+  const label = (
+    <>
+      <Text
+        numberOfLines={1}
+        style={[looks.title, disabled && looks.off, isActive && activeLook, titleStyle]}
+      >
+        {chosen?.label ?? title}
+      </Text>
+      <Icon
+        name={isOpen ? 'up-filled' : 'down-filled'}
+        size={12}
+        color={(isActive ? activeLook : looks.off).color}
+        style={looks.arrow}
+      />
+    </>
+  );
+
+  const choices = renderItem ? (
+    options.map((option, at) => <Fragment key={at}>{renderItem(option, at)}</Fragment>)
+  ) : (
+    <>
+      <Radio
+        data={options}
+        value={value ?? ''}
+        underLine={underLine}
+        containerStyle={containerStyle}
+        onChange={(next, option) => {
+          onChange?.(next, option);
+          close();
+        }}
+      />
+      <View style={looks.belowChoices} />
+    </>
+  );
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        disabled={disabled}
+        style={[looks.item, hasDivider && looks.divided]}
+        onPress={press}
+      >
+        {renderTitle ? renderTitle(isOpen) : isValidElement(title) ? title : label}
+      </Pressable>
+      {isPresent && (
+        <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
+          <View style={looks.below}>
+            <Mask progress={progress} opacity={MASK} onPress={isOpen && maskClosable ? close : undefined} />
+            <Animated.View
+              style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
+            >
+              {children ?? choices}
+            </Animated.View>
+          </View>
+        </Portal>
+      )}
+    </>
+  );
+}
+
+const itemLooks = (theme: Theme) =>
+  StyleSheet.create({
+    item: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+    divided: {borderLeftWidth: 0.5, borderColor: theme.color_divider_line},
+    title: {
+      maxWidth: '75%',
+      color: theme.color_text_base,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+    },
+    off: {color: theme.color_text_disabled},
+    active: {color: theme.color_brand_primary},
+    activeOff: {color: theme.primary_3},
+    arrow: {marginLeft: 4},
+    below: {...StyleSheet.absoluteFillObject, overflow: 'clip'} as unknown as ViewStyle,
+    panel: {
+      maxHeight: '100%',
+      overflowY: 'auto',
+      overscrollBehavior: 'contain',
+      backgroundColor: theme.color_bg_white,
+    } as ViewStyle,
+    leaving: {pointerEvents: 'none'},
+    belowChoices: {height: 4},
+  });

@@ -1,0 +1,23 @@
+import {createContext} from 'react';
+
+/** What a drop-down bar tells each of its titles. */
+export type ItemPlaceValue = {
+  isOpen: boolean;
+  /** Where the panel begins in its layer. */
+  top: number;
+  hasDivider: boolean;
+  maskClosable: boolean;
+  portalRootName?: string;
+  zIndex?: number;
+  press: () => void;
+  close: () => void;
+};
+
+export const ItemPlace = createContext<ItemPlaceValue>({
+  isOpen: false,
+  top: 0,
+  hasDivider: false,
+  maskClosable: true,
+  press: () => {},
+  close: () => {},
+});
