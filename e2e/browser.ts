@@ -1,4 +1,5 @@
-import {existsSync} from 'node:fs';
+import {existsSync, rmSync} from 'node:fs';
+import {tmpdir} from 'node:os';
 import {delimiter, join} from 'node:path';
 import {type BrowserServer, chromium} from 'playwright-core';
 import type {TestProject} from 'vitest/node';
@@ -6,6 +7,8 @@ import type {TestProject} from 'vitest/node';
 declare module 'vitest' {
   interface ProvidedContext {
     browser: string;
+    /** What the browser's camera films. */
+    cameraFile: string;
   }
 }
 
@@ -29,12 +32,19 @@ const QUIET = [
   '--disable-sync',
 ];
 
+const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
+const CAMERA = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${cameraFile}`];
+
 let server: BrowserServer | undefined;
 
 /** One browser for all browser tests. */
 export async function setup(project: TestProject) {
-  server = await chromium.launchServer({executablePath: findChrome(), args: QUIET});
+  server = await chromium.launchServer({executablePath: findChrome(), args: [...QUIET, ...CAMERA]});
   project.provide('browser', server.wsEndpoint());
+  project.provide('cameraFile', cameraFile);
 }
 
-export const teardown = () => server?.close();
+export async function teardown() {
+  await server?.close();
+  rmSync(cameraFile, {force: true});
+}

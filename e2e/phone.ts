@@ -6,10 +6,14 @@ import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 
 type HostModules = {
+  react: typeof import('react');
   'react-native': typeof import('react-native');
   vantel: typeof import('vantel');
   '@library/common/http': typeof import('@library/common/http');
+  '@library/common/location': typeof import('@library/common/location');
+  '@library/common/permissions': typeof import('@library/common/permissions');
   '@library/common/session': typeof import('@library/common/session');
+  '@library/components/ScanComponent': typeof import('@library/components/ScanComponent');
   '@library/core/eventBus': typeof import('@library/core/eventBus');
   '@library/core/microAppSurface': typeof import('@library/core/microAppSurface');
 };

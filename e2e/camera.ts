@@ -1,0 +1,43 @@
+import {writeFileSync} from 'node:fs';
+import createCode from 'qrcode-generator';
+import {inject} from 'vitest';
+
+const [WIDTH, HEIGHT] = [480, 640];
+/** Of the picture, on a phone's upright screen, the scanner looks at this much. */
+const SEEN = 176;
+const MARGIN = 4;
+
+function codeOf(text: string) {
+  const code = createCode(0, 'M');
+  code.addData(text, 'Byte');
+  code.make();
+  return code;
+}
+
+/** A picture file with a code. */
+export const pictureOf = (text: string) => ({
+  name: 'code.gif',
+  mimeType: 'image/gif',
+  buffer: Buffer.from(codeOf(text).createDataURL(6).split(',')[1] ?? '', 'base64'),
+});
+
+/** Holds a code before the camera. It is seen when the camera is opened next. */
+export function showToCamera(text: string) {
+  const code = codeOf(text);
+  const modules = code.getModuleCount();
+  const cell = Math.floor(SEEN / (modules + 2 * MARGIN));
+  const [left, top] = [WIDTH, HEIGHT].map(side => Math.floor((side - modules * cell) / 2)) as [
+    number,
+    number,
+  ];
+  const light = Buffer.alloc(WIDTH * HEIGHT, 235);
+  for (let y = 0; y < modules * cell; y += 1) {
+    for (let x = 0; x < modules * cell; x += 1) {
+      const isDark = code.isDark(Math.floor(y / cell), Math.floor(x / cell));
+      if (isDark) light[(top + y) * WIDTH + left + x] = 16;
+    }
+  }
+  const noColor = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
+  const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420mpeg2\nFRAME\n`;
+  writeFileSync(inject('cameraFile'), Buffer.concat([Buffer.from(header), light, noColor]));
+}
