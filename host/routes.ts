@@ -1,3 +1,4 @@
+import {MapPOIRoute} from '@library/common/module/Common/pages/MapPOI';
 import {CustomerPageRoute} from '@library/common/module/CustomerPage';
 import {HomePageRoute} from '@library/common/module/HomePage';
 import {LoginRoute} from '@library/common/module/Login';
@@ -10,6 +11,7 @@ export const ostrelRoutes: RouteTable<'ostrel_app'> = {
   ...LoginRoute,
   ...UserHomeRoute,
   ...CommonRoute,
+  ...MapPOIRoute,
   ...HomePageRoute,
   ...CustomerPageRoute,
 };

@@ -1,4 +1,4 @@
-import type {GridLayer, Map as LeafletMap} from 'leaflet';
+import type {GridLayer, Map as LeafletMap, Point} from 'leaflet';
 import {distanceBetween} from './distance';
 import {findPlaces} from './places';
 
@@ -30,7 +30,9 @@ export function createGrid({GridLayer: Layer}: Leaflet, maxZoom: number): GridLa
   return grid;
 }
 
-const CLOSEST_NAMES = 12;
+const MOST_NAMES = 40;
+/** The room that each needs. */
+const NAME = {width: 60, height: 16};
 
 /** Writes the names of the places in view onto the map, and keeps to where it is moved. */
 export function showPlaceNames({divIcon, layerGroup, marker}: Leaflet, map: LeafletMap) {
@@ -42,10 +44,17 @@ export function showPlaceNames({divIcon, layerGroup, marker}: Leaflet, map: Leaf
     const {lat: latitude, lng: longitude} = map.getCenter();
     const corner = map.getBounds().getNorthEast();
     const radius = distanceBetween({latitude, longitude}, {latitude: corner.lat, longitude: corner.lng});
-    const {places} = await findPlaces({latitude, longitude, radius, size: CLOSEST_NAMES});
+    const {places} = await findPlaces({latitude, longitude, radius, size: MOST_NAMES});
     if (own !== latest) return;
     names.clearLayers();
+    const taken: Point[] = [];
     for (const place of places) {
+      const at = map.latLngToContainerPoint([place.latitude, place.longitude]);
+      const isTaken = taken.some(
+        ({x, y}) => Math.abs(x - at.x) < NAME.width && Math.abs(y - at.y) < NAME.height,
+      );
+      if (isTaken) continue;
+      taken.push(at);
       const label = Object.assign(document.createElement('span'), {textContent: place.name});
       label.style.cssText = 'font-size:10px;color:#8a8f98;white-space:nowrap;pointer-events:none';
       const icon = divIcon({html: label, className: '', iconSize: [0, 0]});
