@@ -1,4 +1,4 @@
-import {reportPageMove, startAnalytics} from '@library/common/analytics';
+import {reportBundleRun, reportPageMove, startAnalytics} from '@library/common/analytics';
 import {settings} from '@library/common/config';
 import {logPresses} from '@library/common/log';
 import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
@@ -24,6 +24,7 @@ provideHostServices({
   toast: text => Toast.info(text),
   reportError: errorReport,
   pageMoved: reportPageMove,
+  bundleRan: reportBundleRun,
 });
 startAnalytics();
 ReportAppDuration.init();

@@ -1,4 +1,5 @@
 import {sha256} from '@noble/hashes/sha2.js';
+import {DeviceEventEmitter} from 'react-native-web';
 import {compareVersions} from './versions';
 
 /** A bundle as it is told to the app. `source_from` is "wystan" for one from the hot-update channel. */
@@ -42,14 +43,24 @@ async function readCatalog(): Promise<BundleCatalog> {
   return answer.json();
 }
 
+/** The app counts the hot updates that reach its phones. */
+function tellOfUpdates(hot: BundleCatalog['hot'], before: BundleCatalog['hot']) {
+  for (const data of Object.values(hot)) {
+    if (before[data.name]?.hash === data.hash) continue;
+    DeviceEventEmitter.emit('ON_NATIVE_HOT_UPGRADE_FINISHED', {code: 0, message: 'success', data});
+  }
+}
+
 /** Reads the list of bundles anew; until it has arrived, the known one holds. */
 async function refreshCatalog(): Promise<void> {
   const fresh = readCatalog();
   const known = catalog;
   catalog ??= fresh;
   try {
-    await fresh;
+    const {hot} = await fresh;
     catalog = fresh;
+    const before = await known?.catch(() => undefined);
+    if (before) tellOfUpdates(hot, before.hot);
   } catch {
     if (catalog === fresh) catalog = known;
   }

@@ -1,3 +1,5 @@
+import type {BundleInfo} from '@platform/bundleLoader';
+
 /** One page took the place of another in front. */
 export type PageMove = {
   source_page: string;
@@ -13,12 +15,15 @@ export type HostServices = {
   toast(text: string): void;
   reportError(error: unknown, context: Record<string, unknown>): void;
   pageMoved(move: PageMove): void;
+  /** A bundle was run, or had run before. */
+  bundleRan(bundle: BundleInfo): void;
 };
 
 export const hostServices: HostServices = {
   toast: () => {},
   reportError: error => console.error(error),
   pageMoved: () => {},
+  bundleRan: () => {},
 };
 
 export const provideHostServices = (services: Partial<HostServices>) => Object.assign(hostServices, services);

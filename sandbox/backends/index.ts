@@ -8,6 +8,7 @@ import {places} from './places';
 import {portal} from './portal';
 import {push} from './push';
 import {sso} from './sso';
+import {survey} from './survey';
 
 export const backends: readonly Backend[] = [
   portal,
@@ -19,4 +20,5 @@ export const backends: readonly Backend[] = [
   places,
   push,
   localServices,
+  survey,
 ];

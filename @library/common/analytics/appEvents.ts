@@ -1,4 +1,5 @@
 import type {BundleInfo} from '@platform/bundleLoader';
+import {DeviceEventEmitter} from 'react-native';
 import {checkNotificationPermission} from '../push';
 import {VeskCollector} from './hostCollector';
 
@@ -49,6 +50,18 @@ export const collectHotUpgradeDownload = (code: number, message: string, bundle?
 
 export const collectHotUpgradeApply = (bundle: BundleInfo, source: BundleSource) =>
   VeskCollector.collectEvent('hot_upgrade_apply', {params: pickVeskData(bundle, source)});
+
+/** Every bundle that was run. */
+export const reportBundleRun = (bundle: BundleInfo) =>
+  collectHotUpgradeApply(bundle, bundle.source_from === 'wystan' ? 'wystan' : 'app_build');
+
+type HotUpgrade = {code: number; message: string; data?: BundleInfo};
+
+/** Every hot update that the phone has fetched, or tried to. */
+export const watchHotUpgrades = () =>
+  DeviceEventEmitter.addListener('ON_NATIVE_HOT_UPGRADE_FINISHED', (upgrade?: HotUpgrade) => {
+    if (upgrade) collectHotUpgradeDownload(upgrade.code, upgrade.message, upgrade.data);
+  });
 
 export async function collectAppOpen(openType: string) {
   const isOpen = await checkNotificationPermission().catch(() => true);

@@ -5,6 +5,7 @@ export {
   collectHotUpgradeDownload,
   HotUpgradeCode,
   pickVeskData,
+  reportBundleRun,
 } from './appEvents';
 export {AnalyticsCollector, type CollectListener, type TrackingEvent} from './collector';
 export {VeskCollector} from './hostCollector';

@@ -1,3 +1,5 @@
+import {onUserReset} from '@library/core/userReset';
+import {AppState} from 'react-native';
 import {changeObjectItem, getObjectItem, setObjectItem} from '../session/storage';
 
 export const timeUnit = 60_000;
@@ -32,6 +34,40 @@ export const updateTimeLocalStore = (change: (record: Stored) => Stored): Promis
     ...record,
     ...change(record),
   }));
+
+/** In the phone's own time zone. */
+const today = () => new Date().toLocaleDateString('sv-SE');
+
+function enterApp({date, openAppCount = 0, appActiveDuration = 0}: Stored): Stored {
+  const now = Date.now();
+  const isSameDay = date === today();
+  return {
+    date: today(),
+    openAppCount: (isSameDay ? openAppCount : 0) + 1,
+    appActiveDuration: isSameDay ? appActiveDuration : 0,
+    enterTime: now,
+    leaveTime: now,
+    pageEnterTime: now,
+  };
+}
+
+function leaveApp({enterTime, appActiveDuration = 0}: Stored): Stored {
+  const now = Date.now();
+  return {leaveTime: now, appActiveDuration: appActiveDuration + now - (enterTime ?? now)};
+}
+
+/** Notes how often and how long the app is used today. */
+export function keepUsageTime() {
+  // A phone that stores nothing counts nothing.
+  const note = (change: typeof enterApp) => void updateTimeLocalStore(change).catch(() => {});
+  note(enterApp);
+  AppState.addEventListener('change', state => {
+    if (state === 'active') note(enterApp);
+    else if (state === 'background') note(leaveApp);
+  });
+  // The next user has a day of his own.
+  onUserReset(() => note(enterApp));
+}
 
 /** A stopwatch that tells the console. */
 export class Timer {

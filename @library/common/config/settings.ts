@@ -21,8 +21,9 @@ const defaults = {
   monitoringKey: '',
   /** Where the use of the app is told; empty: nowhere. */
   analyticsHost: '',
-  /** The survey service; empty: no surveys. */
+  /** The survey service, without which there are no surveys, and where its pages are. */
   surveyHost: '',
+  surveyPages: 'https://survey.pellumo.example',
   /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */
   cipherPublicKey: '',
   /** Parts of addresses whose parameters are always sent encrypted. */

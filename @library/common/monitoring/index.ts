@@ -65,4 +65,7 @@ const monitoring = {
 export default monitoring;
 
 /** The host alone starts it. */
-export const monitoringForMicroApps = {...monitoring, init: () => {}, config: () => {}};
+export const monitoringForMicroApps = Object.assign(Object.create(monitoring) as typeof monitoring, {
+  init: () => {},
+  config: () => {},
+});

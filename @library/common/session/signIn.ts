@@ -3,6 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import type {LooseRouteRequest} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
+import {whenIdle} from '@platform/idle';
 import {SplashScreen} from '../nativeServices/splash';
 import {deviceStorage} from '@platform/storage';
 import {Toast} from 'vantel';
@@ -115,6 +116,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   sendUserAppStatus().catch(() => hideSplash(0));
   updateCookie(token);
   reportAs(user, userInstance.getAllRoles());
+  whenIdle(() => void startSurveys(user));
 
   const target = await firstPage();
   // A menu of unknown pages is as good as none.
@@ -128,6 +130,15 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   void collectAppOpen('initialize');
   // The first page's app may never load.
   hideSplash(5000);
+}
+
+async function startSurveys(user: UserInfo) {
+  try {
+    const {pembleClient} = await import('../surveys');
+    await pembleClient.init(user);
+  } catch (error) {
+    console.log('There are no surveys', error);
+  }
 }
 
 const OWNER_KEY = 'user';

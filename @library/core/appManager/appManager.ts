@@ -98,9 +98,11 @@ class MicroAppManager {
       const context = {position: 'appManager.loadJsCode', bundleInfoStr, ...extraLog, file: FILE};
       hostServices.reportError(new Error(text), context);
     };
-    const finish: RunCallback = (result, bundle, update) =>
+    const finish: RunCallback = (result, bundle, update) => {
+      if (result.code === 0 && bundle) hostServices.bundleRan(bundle);
       // A reload takes up a waiting update, but only for an app that could be left for it.
       done?.(result, bundle, update && this.canRestartFor(key, update) ? update : undefined);
+    };
 
     load(key, {}, (result, bundle, update) => {
       const isHotUpdate = bundle?.source_from === 'wystan';

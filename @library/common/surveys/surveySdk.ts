@@ -1,0 +1,83 @@
+import appEventBus from '@library/core/eventBus';
+import {plainFetch} from '@platform/plainFetch';
+import {VeskToastHelper} from '../analytics';
+import {settings} from '../config/settings';
+
+export type SurveyTask = {
+  id: string;
+  /** In seconds; also as a text. */
+  delay_duration?: number | string;
+  survey_task?: {
+    task_version?: number | string;
+    form_config?: {items?: readonly {id: string; options?: readonly {id: string}[]}[]};
+  };
+};
+
+/** What is due, at once and later. */
+export type SurveyData = {taskList: readonly SurveyTask[]; delayTaskList: readonly SurveyTask[]};
+
+export type OpenModel = {needLoading?: boolean; bgColor?: string};
+
+type SurveyUser = {userId: string; userName?: string; deviceId: string; extraParams: object};
+type Shown = {taskId: string; taskVersion?: number | string};
+type Answered = Shown & {timeCost: number; data: object};
+
+const PAGE = 'OstrelWebViewPage';
+const NOTHING_DUE: SurveyData = {taskList: [], delayTaskList: []};
+
+async function post<Answer = void>(path: string, body: object): Promise<Answer> {
+  const answer = await plainFetch(`${settings.surveyHost}/${path}`, {
+    method: 'POST',
+    credentials: 'omit',
+    headers: {'Content-Type': 'application/json'},
+    body: JSON.stringify(body),
+  });
+  const {code, data, message} = await answer.json();
+  if (code !== 0) throw new Error(message);
+  return data;
+}
+
+export const surveyPage = (taskId: string) => `${settings.surveyPages}/s/?taskID=${taskId}`;
+
+let user: SurveyUser | undefined;
+/** The events that may bring up a survey for this user: of the others the service hears nothing. */
+let surveyEvents = new Set<string>();
+
+/** The survey service: it knows which surveys are due when something happens, and takes their answers. */
+export const PembleSdk = {
+  /** Tells whether there are surveys for this user. */
+  async init(who: SurveyUser): Promise<boolean> {
+    surveyEvents = new Set();
+    if (!settings.surveyHost) return false;
+    const {events} = await post<{events: readonly string[]}>('init', who);
+    user = who;
+    surveyEvents = new Set(events);
+    return events.length > 0;
+  },
+
+  async triggerEvent(eventName: string, extraParams?: unknown): Promise<SurveyData> {
+    if (!surveyEvents.has(eventName)) return NOTHING_DUE;
+    return post<SurveyData>('trigger', {userId: user?.userId, eventName, extraParams});
+  },
+
+  openSurvey({taskList, delayTaskList}: SurveyData, _model?: OpenModel) {
+    const [task] = [...taskList, ...delayTaskList];
+    if (!task) return;
+    const params = {url: surveyPage(task.id), title: '调研问卷', useBackHeader: true};
+    appEventBus.appNavigate({appKey: 'ostrel_app', routeName: PAGE, params});
+  },
+
+  closeSurvey() {
+    if (VeskToastHelper.getCurrentRouteName() === PAGE) appEventBus.navigateBack();
+  },
+
+  /** For web pages and micro-apps, which have no say in what follows. */
+  async triggerEventAndOpen(eventName: string, {extraParams}: {extraParams?: unknown} & OpenModel = {}) {
+    const due = await PembleSdk.triggerEvent(eventName, extraParams);
+    PembleSdk.openSurvey(due);
+    return due;
+  },
+
+  sendSurveyShow: (shown: Shown) => post('show', {userId: user?.userId, ...shown}),
+  submitSurvey: (answered: Answered) => post('submit', {userId: user?.userId, ...answered}),
+};

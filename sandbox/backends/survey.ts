@@ -1,0 +1,38 @@
+import {type Backend, portalEnvelope} from '../backend';
+import type {World} from '../world';
+
+const ratingTask = {
+  id: '7054070944628736008',
+  delay_duration: 3,
+  survey_task: {
+    task_version: 1,
+    form_config: {
+      items: [{id: 'satisfaction', options: [{id: 'five_stars'}, {id: 'advice'}, {id: 'later'}]}],
+    },
+  },
+};
+
+/** The event at which the app is to ask for a rating; at first there is none. */
+const dueOf = (world: World) => world.keep('survey', () => ({event: ''}));
+
+/** Knows one survey, the app's rating: `/sandbox/survey/due` with `{"event": "FO0001001"}` makes it due. */
+export const survey: Backend = {
+  name: 'survey',
+  roots: ['/survey'],
+  settings: {surveyHost: '/survey', surveyPages: '{pages}'},
+  needs: 'nothing',
+  logsBodies: true,
+  ...portalEnvelope,
+  routes: {
+    'POST /init': ({world}) => ({events: [dueOf(world).event].filter(Boolean)}),
+    'POST /trigger': ({world, body}) => {
+      const isDue = body?.eventName === dueOf(world).event;
+      return {taskList: isDue ? [ratingTask] : [], delayTaskList: []};
+    },
+    'POST /show': () => undefined,
+    'POST /submit': () => undefined,
+  },
+  orders: {
+    'POST /due': ({body, world}) => Object.assign(dueOf(world), {event: String(body.event ?? '')}),
+  },
+};
