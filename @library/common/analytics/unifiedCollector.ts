@@ -32,7 +32,6 @@ export const describeSystemUser = (user: Partial<UserInfo>) => ({
 });
 
 type Fields = Readonly<Record<string, unknown>>;
-type Page = {app: string; name: string};
 type Module = {
   id: string;
   title: string;
@@ -87,16 +86,13 @@ function moduleOf(app: string, page: string) {
 const send = (name: keyof typeof UnifiedReportEnum, params: Fields = {}) =>
   UnifiedVeskCollector.collectEvent(UnifiedReportEnum[name], {params});
 
-/** The last two pages: a stay is told when the next page has already come to the front, maybe of another app. */
-let pages: readonly [left: Page, front: Page] = [
-  {app: '', name: ''},
-  {app: '', name: ''},
-];
+/** The page that was left last: its stay is told when another app may already be in front. */
+let left = {app: '', page: ''};
 
-function pageShown({current_page = '', ext_info}: Fields) {
-  const app = String((ext_info as Fields | undefined)?.['current_app'] ?? '');
-  const page = String(current_page);
-  pages = [pages[1], {app, name: page}];
+function pageShown({current_page = '', source_page, ext_info}: Fields) {
+  const {current_app = '', source_app} = (ext_info ?? {}) as Fields;
+  const [app, page] = [String(current_app), String(current_page)];
+  left = {app: String(source_app), page: String(source_page)};
   send('PAGE_EXPOSURE', {page, page_path: `${app}/${page}`, page_title: page, category: app});
   const module = moduleOf(app, page);
   if (module) send('MODULE_EXPOSURE', module);
@@ -104,7 +100,7 @@ function pageShown({current_page = '', ext_info}: Fields) {
 
 function pageLeft({page_name, page_duration_second_time: duration}: Fields) {
   const page = String(page_name);
-  const app = pages[0].name === page ? pages[0].app : VeskToastHelper.getCurrentAppName();
+  const app = left.page === page ? left.app : VeskToastHelper.getCurrentAppName();
   send('PAGE_DURATION', {page, page_path: `${app}/${page}`, page_title: page, duration, category: app});
   const module = moduleOf(app, page);
   if (module) send('MODULE_DURATION', {...module, duration});

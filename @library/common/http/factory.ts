@@ -8,6 +8,7 @@ import axios, {
   type InternalAxiosRequestConfig,
 } from 'axios';
 import {RequestUtils} from '../session/requestUtils';
+import {logAnswer, logFailure} from './phoneLog';
 import {signRequest} from './signing';
 
 declare module 'axios' {
@@ -70,6 +71,7 @@ export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance 
     client.interceptors.request.use(step);
   }
   client.interceptors.response.use(trackEnd, keepAnswers);
+  client.interceptors.response.use(logAnswer, logFailure);
   return client;
 }
 
