@@ -46,3 +46,19 @@ it('tells of each page once: where the user came from, how long he stayed, and n
     );
   expect(JSON.stringify(phone.sandbox.log())).not.toContain(token);
 });
+
+it('asks for a rating when one is due, and takes the advice', async () => {
+  const order = {method: 'POST', body: JSON.stringify({event: 'page_flow'})};
+  await fetch(`${phone.url}/sandbox/survey/due`, order);
+  const told = (what: string) => phone.sandbox.log().filter(({path}) => path === `/survey/${what}`);
+  await phone.start(1000001);
+  await phone.see('张伟');
+  await expect.poll(() => told('init')).toHaveLength(1);
+  await phone.tab('我的').click();
+  await phone.page.getByText('向我们提建议').click();
+  await phone.seePage('Pellumo意见反馈');
+  await expect
+    .poll(() => told('submit').map(({body}) => body))
+    .toMatchObject([{userId: '1000001', data: {satisfaction: {val: {id: 'advice'}}}}]);
+  expect(told('show')).toHaveLength(1);
+});
