@@ -1,0 +1,100 @@
+import {useState} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type Choice, chosenOf} from '../core/choices';
+import {useIsNew} from '../core/useIsNew';
+import {SelectCell, type SelectCellLook} from './SelectCell';
+
+type SingleChoice<Item extends Choice> = {
+  multiple?: false;
+  value?: Item['value'] | null;
+  onChange?: (value: Item['value'] | undefined, pressed: Item | undefined, options: readonly Item[]) => void;
+};
+
+type MultipleChoice<Item extends Choice> = {
+  multiple: true;
+  value?: readonly Item['value'][];
+  onChange?: (values: Item['value'][], chosen: Item[], options: readonly Item[]) => void;
+};
+
+export type SelectProps<Item extends Choice & SelectCellLook> = SelectCellLook & {
+  options?: readonly Item[];
+  /** Cells in a row. */
+  cols?: number;
+  disabled?: boolean;
+  /** Shows first a cell that stands for nothing chosen. */
+  showUnlimit?: boolean;
+  unlimitText?: string;
+  /** Single choice: a press on the chosen cell clears it. */
+  allowClear?: boolean;
+  style?: StyleProp<ViewStyle>;
+} & (SingleChoice<Item> | MultipleChoice<Item>);
+
+const NONE: readonly never[] = [];
+/** A form field without a starting value holds an empty text. */
+const EMPTY = new Set<unknown>([undefined, null, '']);
+
+export function Select<Item extends Choice & SelectCellLook>(props: SelectProps<Item>) {
+  const {
+    options = NONE,
+    multiple = false,
+    value,
+    cols = 3,
+    disabled = false,
+    showUnlimit = true,
+    unlimitText = '不限',
+    allowClear = false,
+    style,
+    onChange: _onChange,
+    ...look
+  } = props;
+  const [current, setCurrent] = useState<unknown>(value);
+  if (useIsNew<unknown>(value)) setCurrent(value);
+
+  const hasChoice = !EMPTY.has(current) || options.some(option => option.value === current);
+  const single = hasChoice ? [current] : NONE;
+  const several = Array.isArray(current) ? current : NONE;
+  const chosen: readonly unknown[] = multiple ? several : single;
+  const isUnlimited = chosen.length === 0;
+
+  const clear = () => {
+    if (isUnlimited) return;
+    setCurrent(multiple ? [] : undefined);
+    if (props.multiple) props.onChange?.([], [], options);
+    else props.onChange?.(undefined, undefined, options);
+  };
+
+  const press = (option: Item) => {
+    const isChosen = chosen.includes(option.value);
+    if (props.multiple) {
+      const values = isChosen ? chosen.filter(one => one !== option.value) : [...chosen, option.value];
+      setCurrent(values);
+      props.onChange?.(values, chosenOf(options, values), options);
+    } else {
+      const next = allowClear && isChosen ? undefined : option.value;
+      setCurrent(next);
+      props.onChange?.(next, option, options);
+    }
+  };
+
+  // Cut, not rounded: a row of seven must not wrap.
+  const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
+  return (
+    <View style={[styles.grid, style]}>
+      {showUnlimit && (
+        <SelectCell {...cell} look={look} label={unlimitText} isChosen={isUnlimited} onPress={clear} />
+      )}
+      {options.map(option => (
+        <SelectCell
+          key={String(option.value)}
+          {...cell}
+          look={{...look, ...option}}
+          label={option.label}
+          isChosen={chosen.includes(option.value)}
+          onPress={() => press(option)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({grid: {flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4}});

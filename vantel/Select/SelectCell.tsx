@@ -1,0 +1,107 @@
+import {Path, Svg} from '@platform/svg';
+import {
+  type DimensionValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type SelectCellLook = {
+  /** How the chosen cell of a single choice stands out. */
+  type?: 'normal' | 'outline' | 'tint';
+  optionStyle?: StyleProp<ViewStyle>;
+  optionSelectedStyle?: StyleProp<ViewStyle>;
+  optionTextStyle?: StyleProp<TextStyle>;
+  optionTextSelectedStyle?: StyleProp<TextStyle>;
+  selectedIconStyle?: StyleProp<ViewStyle>;
+};
+
+export type SelectCellProps = {
+  look: SelectCellLook;
+  label: string;
+  multiple: boolean;
+  isChosen: boolean;
+  disabled: boolean;
+  width: DimensionValue;
+  onPress: () => void;
+};
+
+export function SelectCell({look, label, multiple, isChosen, disabled, width, onPress}: SelectCellProps) {
+  const theme = useTheme(all => all);
+  const looks = useTheme(cellLooks);
+  const {type = 'normal'} = look;
+  return (
+    <View style={[looks.place, {width}]}>
+      <Pressable
+        accessibilityRole={multiple ? 'checkbox' : 'radio'}
+        aria-checked={isChosen}
+        disabled={disabled}
+        style={({pressed}) => [
+          looks.cell,
+          pressed && looks.pressed,
+          look.optionStyle,
+          isChosen && [looks.chosen, !multiple && looks[type], look.optionSelectedStyle],
+        ]}
+        onPress={onPress}
+      >
+        <Text
+          numberOfLines={1}
+          style={[
+            looks.label,
+            look.optionTextStyle,
+            isChosen && [
+              looks.chosenLabel,
+              !multiple && type === 'normal' && looks.whiteLabel,
+              look.optionTextSelectedStyle,
+            ],
+          ]}
+        >
+          {label}
+        </Text>
+        {multiple && isChosen && (
+          <View style={[looks.corner, look.selectedIconStyle]}>
+            <Svg width={14} height={14} viewBox="0 0 14 14">
+              {/* The cell cuts off what hangs over its edges. */}
+              <Path d="M12 0V8H0Z" fill={theme.primary_5} />
+              <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
+            </Svg>
+          </View>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const cellLooks = (theme: Theme) =>
+  StyleSheet.create({
+    place: {paddingHorizontal: 4, paddingVertical: 4},
+    cell: {
+      overflow: 'hidden',
+      paddingHorizontal: 6,
+      paddingVertical: 7,
+      borderWidth: 1,
+      borderColor: theme.grey_1,
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: theme.grey_1,
+    },
+    pressed: {backgroundColor: theme.primary_1},
+    chosen: {backgroundColor: theme.primary_1, borderColor: theme.color_brand_primary},
+    normal: {backgroundColor: theme.color_brand_primary},
+    outline: {},
+    tint: {borderColor: theme.primary_1},
+    label: {
+      color: theme.color_text_base,
+      fontSize: theme.font_size_h6,
+      lineHeight: theme.line_height_h6,
+      textAlign: 'center',
+    },
+    chosenLabel: {color: theme.color_brand_primary, fontWeight: '500'},
+    whiteLabel: {color: theme.color_text_white},
+    corner: {position: 'absolute', right: -2, bottom: -6},
+  });
