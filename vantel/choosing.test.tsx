@@ -8,10 +8,7 @@ const options = [
   {label: '三', value: 3},
 ];
 const press = (label: string) => fireEvent.click(screen.getByText(label));
-const marked = () =>
-  [...screen.queryAllByRole('checkbox'), ...screen.queryAllByRole('radio')]
-    .filter(cell => cell.getAttribute('aria-checked') === 'true')
-    .map(cell => cell.textContent);
+const marked = () => [...document.querySelectorAll('[aria-checked=true]')].map(cell => cell.textContent);
 
 it('keeps the order of presses in a choice of several, and clears all at once', () => {
   const changed = vi.fn();
@@ -106,8 +103,7 @@ it.each([
 it('lets the page scroll again when a slider is taken away under the finger', () => {
   const locked = vi.fn();
   const {unmount} = render(<Slider setLock={locked} />);
-  const [bar] = screen.getAllByRole('slider');
-  fireEvent.mouseDown(bar as Element, {button: 0, buttons: 1});
+  fireEvent.mouseDown(document.querySelector('[role=slider]') as Element, {button: 0, buttons: 1});
   unmount();
   expect(locked.mock.calls).toEqual([[true], [false]]);
 });

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {expect, it, vi} from 'vitest';
 import {CheckBox, Radio, Search, TextInput} from '.';
 
-const field = () => screen.getByRole<HTMLInputElement>('textbox');
+const field = () => document.querySelector('input') as HTMLInputElement;
 const type = (value: string) => fireEvent.change(field(), {target: {value}});
 
 it.each([

@@ -1,0 +1,68 @@
+import {isValidElement, type ReactNode, useContext, useState} from 'react';
+import {sameContent} from '../core/sameContent';
+import {useIsNew} from '../core/useIsNew';
+import {BoundControl} from './BoundControl';
+import {FieldLayout, type FieldLook} from './FieldLayout';
+import {FormContext, type FormContextValue} from './FormContext';
+import type {Binding} from './formState';
+import {readPath} from './paths';
+import type {FieldRules} from './rules';
+
+export type FieldProps = FieldLook & {
+  /** Its dots lead through nested values: "certificate.isManual". */
+  name?: string;
+  rules?: FieldRules;
+  initialValue?: unknown;
+  /** Draws the children alone, and doesn't bind them. */
+  noStyle?: boolean;
+  /** A single control is bound to the form; a function is given the form and answers the control. */
+  children?: ReactNode | ((form: FormContextValue) => ReactNode);
+};
+
+const isSameStart = (one: unknown, other: unknown) => sameContent(one ?? '', other ?? '');
+
+function startOf(name: string, initialValue: unknown, initialValues: Record<string, unknown> = {}) {
+  if (Object.keys(initialValues).length === 0) return initialValue;
+  return Object.hasOwn(initialValues, name) ? initialValues[name] : readPath(initialValues, name);
+}
+
+export function Field({
+  name = '',
+  rules = {},
+  initialValue = '',
+  noStyle = false,
+  children,
+  ...look
+}: FieldProps) {
+  const form = useContext(FormContext);
+  const start = startOf(name, initialValue, form?.initialValues);
+  const [binding, setBinding] = useState<Binding>({key: 0, name, start, isRestart: false});
+  const hasNewStart = useIsNew(start, isSameStart);
+  const hasNewName = useIsNew(name);
+  const wasReset = useIsNew(form?.getResetCount());
+  if (hasNewStart || hasNewName || wasReset) {
+    // Another start replaces what the field holds; after a reset the form holds already what it should.
+    const isRestart = hasNewStart && !hasNewName && !wasReset;
+    setBinding({key: binding.key + 1, name, start, isRestart});
+  }
+
+  const control = typeof children === 'function' ? form && children(form) : children;
+  if (!form || name === '' || noStyle) return control;
+  if (typeof children === 'function' && !control) return null;
+  return (
+    <FieldLayout name={name} {...look}>
+      {isValidElement<Record<string, unknown>>(control) ? (
+        <BoundControl
+          key={binding.key}
+          form={form}
+          binding={binding}
+          rules={rules}
+          disabled={look.disabled}
+          control={control}
+        />
+      ) : (
+        control
+      )}
+    </FieldLayout>
+  );
+}

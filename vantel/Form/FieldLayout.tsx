@@ -1,0 +1,88 @@
+import {type ReactNode, useContext} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {TextNode} from '../core/children';
+import {Divider} from '../Divider/Divider';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+import {FieldStatusMessage, type ValidateStatus} from './FieldStatusMessage';
+import {FormContext} from './FormContext';
+import {readPath} from './paths';
+import {RequiredMark} from './RequiredMark';
+
+export type FieldLook = {
+  label?: ReactNode;
+  /** Draws the mark; the `rules` do the checking. */
+  required?: boolean;
+  disabled?: boolean;
+  underLine?: boolean;
+  /** Shows the icon of the status. */
+  hasFeedback?: boolean;
+  /** Instead of the status that follows from the field's faults. */
+  validateStatus?: ValidateStatus;
+  /** Instead of the field's fault; an empty text hides it. */
+  help?: ReactNode;
+  extra?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<ViewStyle>;
+  childrenStyle?: StyleProp<ViewStyle>;
+};
+
+export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
+
+export function FieldLayout({
+  name,
+  label,
+  required = false,
+  disabled = false,
+  underLine = true,
+  hasFeedback = true,
+  validateStatus,
+  help,
+  extra,
+  style,
+  labelStyle,
+  childrenStyle,
+  children,
+}: FieldLayoutProps) {
+  const looks = useTheme(fieldLooks);
+  const form = useContext(FormContext);
+  const fault = readPath(form?.errors, `${name}.message`) as string | undefined;
+  const status = validateStatus ?? (fault === undefined ? '' : 'error');
+  const hasLabel = required || (label !== undefined && label !== null && label !== '');
+
+  return (
+    <View>
+      <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
+        {hasLabel && (
+          <View style={[looks.label, disabled && looks.faded, labelStyle]}>
+            <TextNode style={looks.labelText}>{label}</TextNode>
+            {required && <RequiredMark />}
+          </View>
+        )}
+        <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
+      </View>
+      {underLine && <Divider style={status === 'error' ? looks.faultyRule : looks.rule} />}
+      <FieldStatusMessage msg={help ?? fault} validateStatus={status} hasFeedback={hasFeedback} />
+      {extra !== '' && <TextNode style={looks.extra}>{extra}</TextNode>}
+      {underLine && <Divider style={looks.rule} />}
+    </View>
+  );
+}
+
+const fieldLooks = (theme: Theme) =>
+  StyleSheet.create({
+    horizontal: {flexDirection: 'row', alignItems: 'center', paddingVertical: theme.padding_md},
+    vertical: {gap: theme.padding_sm, paddingVertical: theme.padding_md},
+    beside: {flex: 1},
+    disabled: {backgroundColor: theme.grey_1},
+    label: {flexDirection: 'row', width: 122},
+    faded: {opacity: 0.5},
+    labelText: {flexShrink: 1, color: theme.color_text_content, fontSize: 15, lineHeight: 21} as TextStyle,
+    extra: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+    rule: {borderWidth: 0.5, borderColor: theme.color_divider_line},
+    faultyRule: {borderWidth: 0.5, borderColor: '#F44F52'},
+  });

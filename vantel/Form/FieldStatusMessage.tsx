@@ -1,0 +1,57 @@
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {TextNode} from '../core/children';
+import {Icon} from '../Icon/Icon';
+import type {IconName} from '../Icon/iconSet';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+
+export type ValidateStatus = 'error' | 'warning' | 'validating' | (string & {});
+
+export type FieldStatusMessageProps = {
+  msg?: ReactNode;
+  validateStatus?: ValidateStatus;
+  hasFeedback?: boolean;
+};
+
+const icons: Record<string, {name: IconName; color: string} | undefined> = {
+  warning: {name: 'attention-outline', color: '#FF7A00'},
+  validating: {name: 'loading-part', color: '#4C2FFB'},
+};
+
+export function FieldStatusMessage({
+  msg = '',
+  validateStatus = '',
+  hasFeedback = true,
+}: FieldStatusMessageProps) {
+  const looks = useTheme(messageLooks);
+  const icon = icons[validateStatus];
+  if (!msg && !icon) return null;
+  return (
+    <View style={looks.line}>
+      {hasFeedback && icon && <Icon size="sm" {...icon} />}
+      <TextNode
+        style={[
+          looks.text,
+          validateStatus === 'error' && looks.error,
+          validateStatus === 'warning' && looks.warning,
+        ]}
+      >
+        {msg}
+      </TextNode>
+    </View>
+  );
+}
+
+const messageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 4},
+    text: {
+      flexShrink: 1,
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+    error: {color: theme.color_brand_danger},
+    warning: {color: theme.color_brand_warning},
+  });

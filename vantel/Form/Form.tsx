@@ -1,0 +1,51 @@
+import {type ReactNode, useLayoutEffect, useMemo, useSyncExternalStore} from 'react';
+import {Field} from './Field';
+import {FormContext, type FormLayout} from './FormContext';
+import type {FormInstance, FormOutcome, FormValues} from './formState';
+import {createForm, useForm} from './useForm';
+
+export type FormProps = FormOutcome & {
+  /** For the reader of a page. */
+  name?: string;
+  form?: FormInstance;
+  /** The start of every field, by its name; once there are any, the fields' own don't count. */
+  initialValues?: FormValues;
+  layout?: FormLayout;
+  /** Shows no fault before the first submit. */
+  validateAfterSubmitted?: boolean;
+  children?: ReactNode;
+};
+
+export function Form({
+  form: given,
+  initialValues,
+  layout = 'horizontal',
+  validateAfterSubmitted = false,
+  onFinish,
+  onFinishFailed,
+  children,
+}: FormProps) {
+  const own = useForm();
+  const {control} = given ?? own;
+  const form = useSyncExternalStore(control.subscribe, control.instance);
+  const formState = useSyncExternalStore(control.subscribe, control.status);
+  useLayoutEffect(() => control.setOutcome({onFinish, onFinishFailed}), [control, onFinish, onFinishFailed]);
+
+  const context = useMemo(
+    () => ({
+      ...form,
+      formState,
+      errors: formState.errors,
+      getResetCount: () => formState.resetCount,
+      initialValues,
+      layout,
+      validateAfterSubmitted,
+    }),
+    [form, formState, initialValues, layout, validateAfterSubmitted],
+  );
+  return <FormContext value={context}>{children}</FormContext>;
+}
+
+Form.Field = Field;
+Form.useForm = useForm;
+Form.createForm = createForm;
