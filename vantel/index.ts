@@ -44,3 +44,6 @@ export {CalendarCore, type CalendarCoreProps} from './Calendar/CalendarCore';
 export {Tabs, type TabsHandle, type TabsProps, type TabItem, type TabKey} from './Tabs/Tabs';
 export {Cascader, type CascaderProps} from './Cascader/Cascader';
 export {CascaderCore, type CascaderCoreProps} from './Cascader/CascaderCore';
+export {SwipeRow, type SwipeRowHandle, type SwipeRowProps} from './SwipeRow/SwipeRow';
+export type {SwipeAction} from './SwipeRow/SwipeActions';
+export {Switch, type SwitchProps} from './Switch/Switch';

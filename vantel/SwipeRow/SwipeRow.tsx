@@ -1,0 +1,163 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {damped} from '../core/damped';
+import {moveTo} from '../core/motion';
+import {useDrag} from '../core/useDrag';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+import {type SwipeAction, SwipeActions, widthOf} from './SwipeActions';
+
+export type SwipeRowHandle = {closeRow: () => void};
+
+export type SwipeRowProps = {
+  /** Uncovered by a swipe to the right. */
+  left?: readonly SwipeAction[];
+  /** Uncovered by a swipe to the left. */
+  right?: readonly SwipeAction[];
+  disableLeftSwipe?: boolean;
+  disableRightSwipe?: boolean;
+  closeOnRowPress?: boolean;
+  /** How much of a side must be uncovered, in percent, for it to open on release. */
+  swipeToClosePercent?: number;
+  /** For the list, which must not scroll while a row is swiped. */
+  setLocked?: (isLocked: boolean) => void;
+  swipeGestureBegan?: () => void;
+  swipeGestureEnded?: () => void;
+  onRowOpen?: (width: number) => void;
+  onRowDidOpen?: (width: number) => void;
+  onRowClose?: () => void;
+  onRowDidClose?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<SwipeRowHandle>;
+};
+
+/** What a finger pulls beyond an open side follows it only so much. */
+const BEYOND = 0.2;
+
+/** A row whose content slides aside and uncovers actions. */
+export function SwipeRow({
+  left = [],
+  right = [],
+  disableLeftSwipe = false,
+  disableRightSwipe = false,
+  closeOnRowPress = true,
+  swipeToClosePercent = 50,
+  setLocked,
+  swipeGestureBegan,
+  swipeGestureEnded,
+  onRowOpen,
+  onRowDidOpen,
+  onRowClose,
+  onRowDidClose,
+  onPress,
+  style,
+  children,
+  ref,
+}: SwipeRowProps) {
+  const looks = useTheme(rowLooks);
+  /** How far the content stands to the right; below 0, to the left. */
+  const [shift] = useState(() => new Animated.Value(0));
+  const now = useRef({shift: 0, settled: 0, isLocked: false});
+  const leftWidth = widthOf(left);
+  const rightWidth = widthOf(right);
+
+  const lock = (isLocked: boolean) => {
+    if (now.current.isLocked === isLocked) return;
+    now.current.isLocked = isLocked;
+    setLocked?.(isLocked);
+  };
+  // A row that goes in mid-swipe must not leave its list locked.
+  const release = useEffectEvent(() => lock(false));
+  useEffect(() => () => release(), []);
+
+  const settle = async (target: number) => {
+    const width = Math.abs(target);
+    now.current.settled = target;
+    if (width) onRowOpen?.(width);
+    else onRowClose?.();
+    if (!(await moveTo(shift, target, {duration: 200}))) return;
+    if (width) onRowDidOpen?.(width);
+    else onRowDidClose?.();
+  };
+
+  const frame = useDrag({
+    isTaken(toRight, down) {
+      const {settled} = now.current;
+      const isFree = toRight < 0 ? !disableLeftSwipe : !disableRightSwipe;
+      const hasWay = toRight < 0 ? rightWidth > 0 || settled > 0 : leftWidth > 0 || settled < 0;
+      if (Math.abs(toRight) <= Math.abs(down) || !isFree || !hasWay) return false;
+      lock(true);
+      swipeGestureBegan?.();
+      return true;
+    },
+    onMove(toRight) {
+      if (toRight < 0 ? disableLeftSwipe : disableRightSwipe) return;
+      now.current.shift = follow(toRight, now.current.settled, toRight < 0 ? rightWidth : leftWidth);
+      shift.setValue(now.current.shift);
+    },
+    onEnd(isCancelled) {
+      if (!isCancelled) swipeGestureEnded?.();
+      lock(false);
+      const {shift: stands, settled} = now.current;
+      const width = stands < 0 ? rightWidth : leftWidth;
+      const isClosing = settled !== 0 && Math.abs(stands) < Math.abs(settled);
+      const isOpen = !isClosing && Math.abs(stands) > (width * swipeToClosePercent) / 100;
+      void settle(isOpen ? Math.sign(stands) * width : 0);
+    },
+  });
+
+  const closeRow = () => {
+    if (now.current.settled) void settle(0);
+  };
+  useImperativeHandle(ref, () => ({closeRow}));
+
+  return (
+    <View ref={frame} style={[looks.container, style]}>
+      <SwipeActions side="left" actions={left} shift={shift} />
+      <SwipeActions side="right" actions={right} shift={shift} />
+      <Animated.View style={[looks.content, {transform: [{translateX: shift}]}]}>
+        <Pressable
+          focusable={false}
+          onPress={event => {
+            if (closeOnRowPress && now.current.settled) closeRow();
+            else onPress?.(event);
+          }}
+        >
+          {children}
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Where the content stands when the finger has gone so far from a row that was settled there. */
+function follow(finger: number, settled: number, width: number): number {
+  const way = Math.sign(finger);
+  if (settled === 0) return width > 0 ? way * damped(Math.abs(finger), width) : 0;
+  if (Math.sign(settled) === way) return settled + finger * BEYOND;
+  return way > 0 ? Math.min(0, settled + finger) : Math.max(0, settled + finger);
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({
+    container: {overflow: 'hidden'},
+    content: {backgroundColor: theme.color_bg_white},
+  });

@@ -1,0 +1,67 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import type {View} from 'react-native';
+
+export type DragRules = {
+  /**
+   * Asked once for each touch, by its first move: what isn't taken then stays with whoever scrolls, pages or is
+   * dragged around this.
+   */
+  isTaken: (right: number, down: number, event: TouchEvent) => boolean;
+  /** How far the finger is from where it began. */
+  onMove: (right: number, down: number) => void;
+  /** Not released, but taken away by the phone: `isCancelled`. */
+  onEnd: (isCancelled: boolean) => void;
+};
+
+type Gesture = {x: number; y: number; phase: 'undecided' | 'taken' | 'left'};
+
+/** A finger that moves something of the page's own where the browser would scroll. */
+export function useDrag({isTaken, onMove, onEnd}: DragRules) {
+  const frame = useRef<View>(null);
+  const gesture = useRef<Gesture>({x: 0, y: 0, phase: 'left'});
+
+  const finish = (isCancelled: boolean) => {
+    const wasTaken = gesture.current.phase === 'taken';
+    gesture.current.phase = 'left';
+    if (wasTaken) onEnd(isCancelled);
+  };
+
+  const start = useEffectEvent(({touches}: TouchEvent) => {
+    finish(false);
+    const {pageX: x, pageY: y} = touches[0] as Touch;
+    gesture.current = {x, y, phase: touches.length === 1 ? 'undecided' : 'left'};
+  });
+
+  const move = useEffectEvent((event: TouchEvent) => {
+    const now = gesture.current;
+    const {pageX, pageY} = event.touches[0] as Touch;
+    const right = pageX - now.x;
+    const down = pageY - now.y;
+    if (now.phase === 'undecided' && (right || down)) {
+      now.phase = event.cancelable && isTaken(right, down, event) ? 'taken' : 'left';
+      // What lies below sees this one move more, and takes back a press that had begun.
+    } else if (now.phase === 'taken') event.stopPropagation();
+    if (now.phase !== 'taken') return;
+    if (event.cancelable) event.preventDefault();
+    onMove(right, down);
+  });
+
+  const end = useEffectEvent(({type}: Event) => finish(type === 'touchcancel'));
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    element.addEventListener('touchstart', start, {passive: true});
+    // React's own listeners are passive: they could not keep the browser from scrolling.
+    element.addEventListener('touchmove', move, {passive: false});
+    element.addEventListener('touchend', end);
+    element.addEventListener('touchcancel', end);
+    return () => {
+      element.removeEventListener('touchstart', start);
+      element.removeEventListener('touchmove', move);
+      element.removeEventListener('touchend', end);
+      element.removeEventListener('touchcancel', end);
+    };
+  }, []);
+
+  return frame;
+}
