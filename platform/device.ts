@@ -1,4 +1,3 @@
-import {folders} from './files';
 import {deviceStorage} from './storage';
 
 export type DeviceInfo = {
@@ -42,8 +41,6 @@ function lastingId(name: string): Promise<string> {
 const model = /\(([^)]*)\)/.exec(navigator.userAgent)?.[1]?.split(';').pop()?.trim() || 'browser';
 
 export const DeviceUtils = {
-  cacheDir: folders.cache as string,
-  externalStoragePublicDirectory: {picture: folders.pictures as string},
   getDeviceId: () => lastingId('device-id'),
   getInstallId: () => lastingId('install-id'),
   getAppVersion: () => __APP_VERSION__,

@@ -89,3 +89,9 @@ export async function download(url: string, path = newFilePath()): Promise<Downl
 }
 
 const newFilePath = () => `${folders.files}/${Date.now()}${Math.floor(Math.random() * 1_000_000)}.jpg`;
+
+/** A file of the phone as part of a form. */
+export async function openFile(path: string, {name, type}: {name: string; type?: string}): Promise<File> {
+  const content = await readFile(path);
+  return new File([content], name, {type: type || content.type});
+}

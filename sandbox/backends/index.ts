@@ -9,6 +9,7 @@ import {portal} from './portal';
 import {push} from './push';
 import {sso} from './sso';
 import {survey} from './survey';
+import {upload} from './upload';
 
 export const backends: readonly Backend[] = [
   portal,
@@ -21,4 +22,5 @@ export const backends: readonly Backend[] = [
   push,
   localServices,
   survey,
+  upload,
 ];

@@ -1,4 +1,5 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import type {World} from '../world';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
 import {PASSPORT_COOKIE} from './passport';
@@ -31,6 +32,14 @@ const homeLayout: Answer = ({person}) => ({
     {name: '卡片', appKey: 'ostrel_app', code: 'configurable_view', props: {moduleId: 50}},
   ],
 });
+
+const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
+
+/** A dozen colleagues like every module. */
+function evaluationOf(moduleKey: string, {id}: Person, likes: ReadonlySet<string>) {
+  const ours = [...likes].filter(like => like.startsWith(`${moduleKey}/`));
+  return {moduleKey, likeStatus: Number(likes.has(`${moduleKey}/${id}`)), likeCount: 12 + ours.length};
+}
 
 const withDevice =
   (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
@@ -73,6 +82,17 @@ export const portal: Backend = {
     'POST /places': ({body: {limit, radius, ...query}}) => {
       const found = searchPlaces({...query, radius: Number(radius) * 1.25, size: limit});
       return {total: found.total, data: found.places};
+    },
+    'GET /bff/module/evaluation': ({query, world, person}) =>
+      evaluationOf(query['moduleKey'] ?? '', person, likesOf(world)),
+    'POST /bff/module/like': ({body, world, person}) => {
+      const {moduleKey, likeStatus} = body ?? {};
+      if (!moduleKey || moduleKey === 'broken') throw new Refusal(500, '模块不存在');
+      const likes = likesOf(world);
+      const like = `${moduleKey}/${person.id}`;
+      if (likeStatus === 1) likes.add(like);
+      else likes.delete(like);
+      return evaluationOf(moduleKey, person, likes);
     },
     'POST /user/logout': ({world, token, cookies, setCookie}) => {
       world.endSession(token);

@@ -2,7 +2,9 @@ import {PhoneError} from '@platform/phoneError';
 import {ImagePicker as picker} from '@platform/imagePicker';
 import {Linking} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {CallPhone, DeviceUtils, FileHandler, ImagePicker, SMS} from '.';
+import {VeskCollector} from '@library/common/analytics';
+import {Share as phoneShare} from '@platform/share';
+import {CallPhone, DeviceUtils, FileHandler, ImagePicker, Share, SMS} from '.';
 
 beforeEach(() => {
   vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -43,4 +45,19 @@ it('fails to save a picture that the web refuses', async () => {
   vi.stubGlobal('fetch', async () => new Response('', {status: 404}));
   expect(FileHandler.saveImage('')).toBeUndefined();
   await expect(FileHandler.saveImage('https://a.example/a.jpg')).rejects.toThrow('404');
+});
+
+it('reports what the phone has shared, and only that', () => {
+  const collect = vi.spyOn(VeskCollector, 'collectEvent').mockImplementation(() => {});
+  const options = {mode: 'WebPage', type: 'other', title: '标题', url: 'https://a.example'} as const;
+  Share.share(options);
+  const ext_info = {mode: 'WebPage', type: 'other', title: '标题', text: undefined};
+  const params = expect.objectContaining({source: '端能力', func_type: '分享', ext_info});
+  expect(collect.mock.calls).toEqual([['func_operation', {params}]]);
+
+  vi.spyOn(phoneShare, 'share').mockImplementation(() => {
+    throw new Error('refused');
+  });
+  expect(() => Share.share(options)).toThrow('refused');
+  expect(collect).toHaveBeenCalledOnce();
 });

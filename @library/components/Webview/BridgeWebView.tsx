@@ -5,7 +5,8 @@ import {useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, use
 import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StatusBar, StyleSheet} from 'react-native';
 import WebBridgeEngine from './bridge/engine';
 import {GuardedBridge} from './bridge/guardedBridge';
-import type {BarStyle, OstAppBridgeManager, WebViewHandlers} from './bridge/manager';
+import type {BarStyle} from './bridge/barStyle';
+import type {OstAppBridgeManager, WebViewHandlers} from './bridge/manager';
 import {WebView, type WebViewProps} from './WebView';
 
 export type BridgeWebViewProps = WebViewProps & {

@@ -1,19 +1,13 @@
 import {redact} from '@library/common/security/redact';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
+import {AUDIO_RECORDING_ERROR, AUDIO_RECORDING_FINISHED} from '@platform/audioRecorder';
 import {type WebViewHandle, WebViewHelper} from '@platform/webView';
 import {AppState, BackHandler, DeviceEventEmitter} from 'react-native';
 import {getUserAgentProps} from '../userAgent';
 import {bridgeApis} from './apis';
-import {
-  AUDIO_RECORDING_ERROR,
-  AUDIO_RECORDING_FINISHED,
-  type BridgeApi,
-  type BridgeRequest,
-  type BridgeResult,
-} from './types';
-
-export type BarStyle = 'default' | 'dark-content' | 'light-content';
+import {type BarStyle, getBarStyle} from './barStyle';
+import type {BridgeApi, BridgeRequest, BridgeResult} from './types';
 
 export type WebViewHandlers = {
   /** Without it the back key never closes the page. */
@@ -26,13 +20,6 @@ export type WebViewHandlers = {
 };
 
 type WebViewRef = {readonly current: Pick<WebViewHandle, 'injectJavaScript' | 'goBack' | 'page'> | null};
-
-const barStyles = new Map<unknown, BarStyle>([
-  ['dark', 'dark-content'],
-  ['dark-content', 'dark-content'],
-  ['light', 'light-content'],
-  ['light-content', 'light-content'],
-]);
 
 const done = (data: unknown = null): BridgeResult => ({code: 1, message: 'success', data});
 const refuse = (code: number, message: string): BridgeResult => ({code, message, data: null});
@@ -240,5 +227,5 @@ export class OstAppBridgeManager {
     this.isJsbRecording = false;
   }
 
-  getBarStyle = (style: unknown): BarStyle => barStyles.get(style) ?? 'default';
+  getBarStyle = getBarStyle;
 }

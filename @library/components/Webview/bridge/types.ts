@@ -8,7 +8,3 @@ export type BridgeResult = {code?: number; message?: string; data?: unknown};
 export type BridgeApi = (params: any) => unknown;
 
 export type BridgeApiTable = Readonly<Record<string, BridgeApi>>;
-
-/** The phone's events that end a recording by themselves; the first carries the error. */
-export const AUDIO_RECORDING_ERROR = 'AUDIO_RECORDING_ERROR';
-export const AUDIO_RECORDING_FINISHED = 'AUDIO_RECORDING_FINISHED';

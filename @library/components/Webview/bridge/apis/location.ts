@@ -1,0 +1,43 @@
+import {
+  GCJ02ToWGS84,
+  GeoManager,
+  type LocationData,
+  type LocationOptions,
+  WGS84ToGCJ02,
+} from '@library/common/location';
+import {ApiCode, ApiError} from '../codes';
+import type {BridgeApiTable} from '../types';
+
+type PointType = 'WGS84' | 'GCJ02';
+
+const point = (type: PointType, longitude: number | string, latitude: number | string) => ({
+  type,
+  latitude,
+  longitude,
+});
+
+/** The position as satellites give it, and as the country's maps need it. */
+function bothPoints({coordType, longitude, latitude}: LocationData) {
+  const pair: [number, number] = [Number(longitude), Number(latitude)];
+  return coordType === 'WGS84'
+    ? [point('WGS84', longitude, latitude), point('GCJ02', ...WGS84ToGCJ02(pair))]
+    : [point('WGS84', ...GCJ02ToWGS84(pair)), point('GCJ02', longitude, latitude)];
+}
+
+export const locationApis: BridgeApiTable = {
+  getLocation: (options?: LocationOptions) =>
+    new Promise((resolve, reject) => {
+      void GeoManager.getLocation(options ?? {}, ({data}, error) => {
+        if (data?.longitude) return resolve(bothPoints(data));
+        const {code = ApiCode.NO_PERMISSION, message} = error ?? {};
+        const isRefused = code === 12;
+        reject(
+          new ApiError(
+            // The page gets the phone's own code, which may be a text.
+            isRefused ? ApiCode.NO_PERMISSION : (code as number),
+            (!isRefused && message) || 'location failed',
+          ),
+        );
+      });
+    }),
+};

@@ -1,0 +1,29 @@
+import {type PermissionTip, withPermissionBanner} from '@library/common/permissions';
+import {checkMultiple, type PermissionName, PERMISSIONS, request} from '@platform/permissions';
+
+/** What a page may ask for, by its own names. */
+export const appPermissions = new Map<unknown, readonly PermissionName[]>([
+  ['location', [PERMISSIONS.coarseLocation, PERMISSIONS.fineLocation]],
+  ['audio', [PERMISSIONS.microphone]],
+  ['camera', [PERMISSIONS.camera]],
+]);
+
+async function requestAll(names: readonly PermissionName[]): Promise<boolean> {
+  for (const name of names) if ((await request(name)) !== 'granted') return false;
+  return true;
+}
+
+/** Asks for what isn't granted yet, under a banner that says why; not at all when the system won't ask again. */
+export async function jsbRequestPermission(
+  permissions: PermissionName | readonly PermissionName[],
+  tip?: PermissionTip,
+): Promise<boolean> {
+  const names = [permissions].flat();
+  const statuses: Partial<Awaited<ReturnType<typeof checkMultiple>>> = await checkMultiple(names).catch(
+    () => ({}),
+  );
+  if (names.some(name => statuses[name] === 'blocked')) return false;
+  const missing = names.filter(name => statuses[name] !== 'granted');
+  if (missing.length === 0) return true;
+  return withPermissionBanner(tip, () => requestAll(missing)).catch(() => false);
+}

@@ -1,0 +1,115 @@
+import type {PickedImage} from '@library/common/nativeServices';
+import type {Recording} from '@platform/audioRecorder';
+import {lastSegment, openFile} from '@platform/files';
+import {plainFetch} from '@platform/plainFetch';
+import {Toast} from 'vantel';
+import {ApiCode} from './codes';
+
+/** Where a page wants a file to go, with further headers and fields. */
+export type UploadConfig = {
+  url: string;
+  header?: Readonly<Record<string, string>>;
+  formData?: Readonly<Record<string, unknown>>;
+};
+
+export type MediaUploadConfig = {showLoading: boolean; image: UploadConfig; video: UploadConfig};
+
+type Part = {path: string; name: string; type?: string | undefined};
+type ErrorRecord = {code: number; message: string};
+
+const LONGEST_UPLOAD = 10 * 60_000;
+
+const fieldText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+
+/** The type of the body is the browser's to write: only it knows where the parts end. */
+const withoutType = (header: UploadConfig['header'] = {}) =>
+  Object.fromEntries(Object.entries(header).filter(([name]) => name.toLowerCase() !== 'content-type'));
+
+/** Sends a file and gives the JSON answer, whatever its status. What goes wrong becomes a record with `code`. */
+export async function postMultipart(
+  {url, header, formData = {}}: UploadConfig,
+  {path, ...file}: Part,
+  code: number,
+): Promise<unknown> {
+  try {
+    const body = new FormData();
+    body.append('file', await openFile(path, file));
+    for (const [name, value] of Object.entries(formData)) body.append(name, fieldText(value));
+    const signal = AbortSignal.timeout(LONGEST_UPLOAD);
+    // The address is the page's own: it gets nothing of the app's session.
+    const answer = await plainFetch(url, {
+      method: 'POST',
+      headers: withoutType(header),
+      body,
+      credentials: 'omit',
+      signal,
+    });
+    return await answer.json();
+  } catch (error) {
+    return {code, message: (error as Error).message} satisfies ErrorRecord;
+  }
+}
+
+/** A picked picture as pages are told of it. */
+export const formImage = ({path, mime, size, width, height, data, cropRect}: PickedImage) => ({
+  width,
+  height,
+  size,
+  path,
+  mime,
+  data: data ?? '',
+  cropRect: cropRect ?? null,
+  filename: lastSegment(path),
+});
+
+export type UploadEntry = ReturnType<typeof formImage> & {uploadResponse: unknown};
+
+export async function fetchImage(config: UploadConfig, image: PickedImage, maxSize = -1): Promise<unknown> {
+  const {path, mime, size, filename} = image;
+  if (maxSize > 0 && size > maxSize) {
+    const message = `image file size is ${size} bytes, upload limit size is ${maxSize} bytes`;
+    return {code: ApiCode.IMAGE_FILE_SIZE_LIMIT, message} satisfies ErrorRecord;
+  }
+  const name = filename || lastSegment(path) || 'image.png';
+  return postMultipart(config, {path, name, type: mime}, ApiCode.IMAGE_UPLOAD_FILED);
+}
+
+/** Uploads all at once and gives them in the order in which they arrived. */
+async function uploadAll(
+  images: readonly PickedImage[],
+  targetOf: (image: PickedImage) => UploadConfig,
+  maxSize?: number,
+): Promise<UploadEntry[]> {
+  const arrived: UploadEntry[] = [];
+  await Promise.all(
+    images.map(async image => {
+      const uploadResponse = await fetchImage(targetOf(image), image, maxSize);
+      arrived.push({...formImage(image), uploadResponse});
+    }),
+  );
+  Toast.remove();
+  return arrived;
+}
+
+export async function uploadImage(
+  config: UploadConfig,
+  picked: PickedImage | readonly PickedImage[],
+  maxSize?: number,
+): Promise<UploadEntry | UploadEntry[] | undefined> {
+  const entries = await uploadAll([picked].flat(), () => config, maxSize);
+  return Array.isArray(picked) ? entries : entries[0];
+}
+
+/** Sends pictures to one address and videos to another. */
+export const uploadMediaFile = (
+  {image, video}: MediaUploadConfig,
+  picked: PickedImage | readonly PickedImage[],
+  maxSize?: number,
+) => uploadAll([picked].flat(), ({mime}) => (mime.startsWith('image') ? image : video), maxSize);
+
+export const fetchAudio = (config: UploadConfig, {audioFileURL: path}: Recording) =>
+  postMultipart(
+    config,
+    {path, name: lastSegment(path) || 'audio.acc', type: 'audio/*'},
+    ApiCode.AUDIO_UPLOAD_FILED,
+  );

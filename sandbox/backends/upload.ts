@@ -1,0 +1,20 @@
+import type {Backend} from '../backend';
+
+const describe = (value: unknown) =>
+  value instanceof File ? {name: value.name, type: value.type, size: value.size} : value;
+
+/** Where web pages let the app upload to: tells what has arrived, in its order. */
+export const upload: Backend = {
+  name: 'upload',
+  roots: ['/upload'],
+  needs: 'nothing',
+  routes: {
+    'POST /echo': ({body}) => ({
+      code: 0,
+      data: Object.fromEntries(Object.entries(body ?? {}).map(([name, value]) => [name, describe(value)])),
+    }),
+    'POST /fail': () => Response.json({code: 500}, {status: 500}),
+  },
+  succeed: answer => answer,
+  refuse: ({code, message}) => ({code, message}),
+};
