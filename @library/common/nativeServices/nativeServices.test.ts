@@ -38,7 +38,11 @@ it.each([
   const failure = new PhoneError(code, 'Failed');
   vi.spyOn(picker, 'openPicker').mockRejectedValue(failure);
   await expect(ImagePicker.openPicker({})).rejects.toBe(failure);
-  expect(document.querySelectorAll('dialog')).toHaveLength(dialogs);
+  const close = [...document.querySelectorAll('dialog button')].filter(
+    ({textContent}) => textContent === '关闭',
+  );
+  expect(close).toHaveLength(dialogs);
+  close.forEach(button => (button as HTMLElement).click());
 });
 
 it('fails to save a picture that the web refuses', async () => {
