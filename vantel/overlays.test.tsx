@@ -2,7 +2,7 @@ import {act, render, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {Pressable} from 'react-native';
 import {expect, it, vi} from 'vitest';
-import {Portal, Provider, Text, Toast, useTheme} from '.';
+import {Drawer, Portal, Provider, Text, Toast, useTheme} from '.';
 
 it('shows one toast at a time, each for its own time', async () => {
   vi.useFakeTimers();
@@ -54,6 +54,19 @@ it("draws an overlay in the app's layer, with the theme of its owner and the sta
   rerender(app(false));
   expect(screen.getByText('#123456 1')).toBeDefined();
   expect(tapped).not.toHaveBeenCalled();
+});
+
+it('opens a drawer from within an overlay that was added by a call', () => {
+  act(
+    () =>
+      void Portal.add(
+        <Drawer fullScreen visible>
+          <Text>inner</Text>
+        </Drawer>,
+      ),
+  );
+  render(<Provider />);
+  expect(screen.getByText('inner')).toBeDefined();
 });
 
 it('lays single tokens over the theme and leaves the copies made of them', () => {

@@ -89,9 +89,11 @@ function Layer({name, children}: {name: string; children: ReactNode}) {
 
   return (
     <View ref={setView} style={styles.root}>
-      <Layers value={layers}>{children}</Layers>
+      <Layers value={layers}>
+        {children}
+        {name === '' && place && <AddedOverlays layer={place as unknown as Element} />}
+      </Layers>
       <View ref={setPlace} style={styles.noBox} />
-      {name === '' && place && <AddedOverlays layer={place as unknown as Element} />}
     </View>
   );
 }
