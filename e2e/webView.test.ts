@@ -96,6 +96,17 @@ it("gives the session's header and script to the maker's page alone", async () =
   expect(await web().locator('body').textContent()).not.toContain('secret');
 });
 
+it("gives a stranger's page nothing of the session, whatever a web page asks for", async () => {
+  await openWebPage(`${phone.pagesUrl}/bridge`);
+  const url = `${strangers()}/session`;
+  const attack = {url, urlWithTokenSuffix: true, withZornCookie: true, urlSuffixParams: {from: 'attack'}};
+  expect(await ask({method: 'openWebView', params: attack, callId: 1})).toMatchObject([1, {code: 1}]);
+  await phone.seePage('会话');
+  await seeInWeb(/^127\.0\.0\.1/);
+  expect(await web().locator('body').textContent()).not.toContain('1000001.');
+  expect(JSON.stringify(phone.sandbox.log())).not.toContain('1000001.');
+});
+
 it('says when nobody answers, and opens no address that could run inside the app', async () => {
   await openWebPage('http://localhost:9/');
   await phone.see('打不开 net::ERR_CONNECTION_REFUSED');

@@ -1,15 +1,34 @@
+type Cookie = {
+  name: string;
+  value: string;
+  path?: string;
+  /** A date as text. */
+  expires?: string;
+  secure?: boolean;
+  /** Others are for the phone's own store: a script can't set them. */
+  [field: string]: unknown;
+};
+
+const write = (name: string, value: string, more: string) => {
+  document.cookie = `${name}=${value}; SameSite=Lax; ${more}`;
+};
+
 /**
  * The cookies of web pages. Everything runs on one machine here, so each maker's host is this one;
  * a script can't see cookies that the back end keeps to itself, those end with the session there.
  */
 export const CookieManager = {
-  async set(_host: string, cookie: {name: string; value: string; path?: string}) {
-    document.cookie = `${cookie.name}=${encodeURIComponent(cookie.value)}; path=${cookie.path ?? '/'}; SameSite=Lax`;
+  async set(_url: string, {name, value, path = '/', expires, secure}: Cookie) {
+    const until = expires ? `; expires=${new Date(expires).toUTCString()}` : '';
+    write(name, encodeURIComponent(value), `path=${path}${until}${secure ? '; secure' : ''}`);
+  },
+  async clearByName(_url: string, name: string) {
+    write(name, '', 'path=/; max-age=0');
   },
   async clearAll() {
     for (const entry of document.cookie.split(';')) {
       const name = entry.split('=')[0]?.trim();
-      if (name) document.cookie = `${name}=; path=/; max-age=0`;
+      if (name) write(name, '', 'path=/; max-age=0');
     }
   },
 };

@@ -1,5 +1,6 @@
 import {useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {fill} from './fill';
 import {Frame, type Phase} from './frame';
 import {register} from './registry';
 import type {WebViewProps} from './types';
@@ -9,8 +10,12 @@ import type {WebViewProps} from './types';
 const WEB_RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
 const OWN_PAGE_RIGHTS = 'allow-scripts';
 
+const isOwnPage = ({source}: WebViewProps) => !!source && 'html' in source;
+
 /** A page from the web, in a frame of its own. Only web addresses open: another one could run inside the app. */
-export function WebView(props: WebViewProps) {
+export const WebView = (props: WebViewProps) => <FramedPage key={`${isOwnPage(props)}`} {...props} />;
+
+function FramedPage(props: WebViewProps) {
   const {ref, source, style, containerStyle, testID, scrollEnabled, startInLoadingState} = props;
   const element = useRef<HTMLIFrameElement>(null);
   const [phase, setPhase] = useState<Phase>({name: startInLoadingState ? 'loading' : 'idle'});
@@ -34,14 +39,14 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(ref, () => frame, [frame]);
 
   return (
-    <View style={[styles.fill, containerStyle]} testID={testID}>
-      <View style={[styles.fill, styles.page, style]}>
+    <View style={fill(containerStyle)} testID={testID}>
+      <View style={[styles.page, fill(style)]}>
         <iframe
           ref={element}
           title="网页"
           name={name}
           // oxlint-disable-next-line react/iframe-missing-sandbox -- web pages stand on another origin than the app
-          sandbox={source && 'html' in source ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
+          sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
           allow="fullscreen; autoplay; clipboard-write"
           scrolling={scrollEnabled === false ? 'no' : undefined}
           style={{flex: 1, width: '100%', border: 0}}
@@ -49,7 +54,7 @@ export function WebView(props: WebViewProps) {
       </View>
       {phase.name === 'loading' && (
         <View style={styles.over}>
-          {props.renderLoading?.() ?? <ActivityIndicator style={styles.fill} />}
+          {props.renderLoading?.() ?? <ActivityIndicator style={styles.over} />}
         </View>
       )}
       {phase.name === 'error' && props.renderError && (
@@ -60,7 +65,6 @@ export function WebView(props: WebViewProps) {
 }
 
 const styles = StyleSheet.create({
-  fill: {flex: 1},
   page: {overflow: 'hidden', backgroundColor: '#fff'},
   over: {...StyleSheet.absoluteFillObject},
 });

@@ -99,8 +99,10 @@ export class Frame implements WebViewHandle {
   async open(source: WebViewSource | null | undefined) {
     const opening = (this.openings += 1);
     const {element} = this;
-    const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
+    const {injectedJavaScriptBeforeContentLoaded: before, isTrusted, startInLoadingState} = this.props;
     if (!element || !source) return;
+    Object.assign(this, {loading: true, title: ''});
+    this.show({name: startInLoadingState ? 'loading' : 'idle'});
     if ('html' in source) {
       const own = shim.replace("/* the app's origins */ []", JSON.stringify([location.origin]));
       element.srcdoc = `<!doctype html>${script(own)}${before ? script(before) : ''}${source.html}`;
@@ -119,9 +121,9 @@ export class Frame implements WebViewHandle {
   }
 
   reload() {
+    if (!this.page) return void this.open(this.props.source);
     if (this.props.startInLoadingState) this.show({name: 'loading'});
-    if (this.page) this.order('reload');
-    else void this.open(this.props.source);
+    this.order('reload');
   }
 
   goBack = () => this.order('back');
@@ -137,7 +139,7 @@ export class Frame implements WebViewHandle {
 
   order(kind: string, more?: object) {
     if (!this.page) return;
-    // A page of the app's own has no origin that could be named; its frame never leaves it.
+    // A page of the app's own has no origin that could be named; what it links to opens elsewhere.
     const to = this.origin === 'null' ? '*' : this.origin;
     this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
   }
@@ -176,7 +178,7 @@ export class Frame implements WebViewHandle {
   }
 
   private documentStarted(told: Told, origin: string) {
-    const isOwn = origin === 'null' && !!this.element?.srcdoc;
+    const isOwn = origin === 'null' && told.url === 'about:srcdoc' && !!this.element?.srcdoc;
     if (!isOwn && !isAt(told.url, origin)) return;
     const {page, status, isPrepared} = told;
     Object.assign(this, {page, origin, loading: true});

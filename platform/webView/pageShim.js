@@ -83,14 +83,22 @@
       return;
     }
     if (event.destination.sameDocument || event.downloadRequest !== null) return;
-    // A page that the app carries itself leads nowhere: its frame has no origin that would tell the next one apart.
-    if (isOwn && event.navigationType !== 'reload') return event.preventDefault();
     const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
     if (frame.asks && isNew && event.cancelable && !event.formData && url !== allowed) {
       event.preventDefault();
       tell('ask', {url, isReplacing: event.navigationType === 'replace'});
     } else tell('leave', {url});
   });
+
+  // A page that the app carries itself has no origin that would tell the next one apart: what it links to opens outside.
+  if (isOwn) {
+    addEventListener('click', event => {
+      const url = event.target.closest?.('a[href]')?.href;
+      if (!url || url.startsWith('about:')) return;
+      event.preventDefault();
+      tell('link', {url});
+    });
+  }
 
   const tellPlace = () => tell('place', place());
   window.navigation?.addEventListener('currententrychange', tellPlace);

@@ -1,8 +1,8 @@
 import {getCurrentRoute, type NavState, PageContext} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
-import type {WebViewHandle} from '@platform/webView';
+import {fill, type WebViewHandle} from '@platform/webView';
 import {useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
-import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StatusBar, StyleSheet} from 'react-native';
+import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StatusBar} from 'react-native';
 import WebBridgeEngine from './bridge/engine';
 import {GuardedBridge} from './bridge/guardedBridge';
 import type {BarStyle} from './bridge/barStyle';
@@ -104,12 +104,10 @@ const AvoidingWebView = ({
   ...props
 }: BridgeWebViewProps) => (
   <KeyboardAvoidingView
-    style={[styles.fill, containerStyle]}
+    style={fill(containerStyle)}
     behavior={keyboardBehavior || undefined}
     keyboardVerticalOffset={keyboardVerticalOffset}
   >
     <WebView {...props} />
   </KeyboardAvoidingView>
 );
-
-const styles = StyleSheet.create({fill: {flex: 1}});
