@@ -1,6 +1,6 @@
 // The phone's link opener. The app's own schemes come back to it as "url" events; of all others only
 // those open that can't run anything in the app's place.
-import {Alert} from './alert';
+import {openAppSettings} from './appSettings';
 import {installedSettings} from './settings';
 
 type UrlListener = (event: {url: string}) => void;
@@ -42,9 +42,7 @@ export const Linking = {
     else throw new Error(`No app opens "${scheme || 'an address without a scheme'}"`);
   },
   /** The app's page in the phone's settings, which a browser opens for nobody but the user. */
-  async openSettings() {
-    Alert.alert('应用设置', '请在浏览器的网站设置中修改权限');
-  },
+  openSettings: openAppSettings,
   addEventListener(_name: 'url', listener: UrlListener) {
     listeners.add(listener);
     return {remove: () => listeners.delete(listener)};
