@@ -36,13 +36,17 @@ export type PhoneOptions = {
   motion?: boolean;
   /** The sample apps play their part also where the real ones exist: for tests of the mechanisms. */
   samplesOnly?: boolean;
+  /** The app has never asked for its permissions; else the user has allowed what every start asks for. */
+  isNew?: boolean;
 };
+
+const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permission.READ_PHONE_STATE'] ??= 'granted'`;
 
 /**
  * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
  * and a new world.
  */
-export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = {}) {
+export function takePhone({motion = false, samplesOnly = false, isNew = false}: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
   const hotFolders: string[] = [];
@@ -77,6 +81,7 @@ export function takePhone({motion = false, samplesOnly = false}: PhoneOptions = 
     phone.page = await context.newPage();
     // As text: the test runner would rewrite an import.
     await phone.page.addInitScript('globalThis.hostModule = name => import(name)');
+    if (!isNew) await phone.page.addInitScript(ALLOWED);
     phone.errors = [];
     phone.page.on('pageerror', error => phone.errors.push(String(error)));
   });

@@ -34,6 +34,6 @@ watchUncaughtErrors(reportUncaught);
 watchBackKey();
 listenForNavigation();
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(preloadPages));
+appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
 showOnScreen(<AppRoot />, reportUncaught);
 void autoLogin();
-whenIdle(connectPush);

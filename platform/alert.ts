@@ -1,23 +1,35 @@
 import type {AlertButton, AlertOptions} from 'react-native';
 import {openSystemDialog, textElement} from './systemDialog';
 
+type Question = {
+  title?: string;
+  message?: string;
+  buttons?: AlertButton[];
+  options?: AlertOptions;
+  /** Beside the usual ones. */
+  className?: string;
+};
+
+export function ask({title, message, buttons, options, className = ''}: Question) {
+  const {dialog, close} = openSystemDialog(`system-alert ${className}`, () => {
+    if (options?.cancelable && close()) options.onDismiss?.();
+  });
+  if (title) dialog.append(textElement('h2', title));
+  if (message) dialog.append(textElement('p', message));
+
+  const row = document.createElement('footer');
+  for (const {text, onPress} of buttons?.length ? buttons : [{text: '确定'} as AlertButton]) {
+    const button = textElement('button', text ?? '确定');
+    button.addEventListener('click', () => {
+      if (close()) onPress?.();
+    });
+    row.append(button);
+  }
+  dialog.append(row);
+}
+
 /** The system's own dialog: a question above everything that waits for one answer. */
 export const Alert = {
-  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) {
-    const {dialog, close} = openSystemDialog('system-alert', () => {
-      if (options?.cancelable && close()) options.onDismiss?.();
-    });
-    if (title) dialog.append(textElement('h2', title));
-    if (message) dialog.append(textElement('p', message));
-
-    const row = document.createElement('footer');
-    for (const {text, onPress} of buttons?.length ? buttons : [{text: '确定'} as AlertButton]) {
-      const button = textElement('button', text ?? '确定');
-      button.addEventListener('click', () => {
-        if (close()) onPress?.();
-      });
-      row.append(button);
-    }
-    dialog.append(row);
-  },
+  alert: (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) =>
+    ask({title, message, buttons, options}),
 };

@@ -1,4 +1,4 @@
-import {Alert} from './alert';
+import {ask} from './alert';
 import {deviceStorage} from './storage';
 
 /** What an app must ask the user for, by the system's names. */
@@ -65,10 +65,12 @@ function ownPermission(name: PermissionName, question: string): Permission {
           deviceStorage.setItem(name, status).catch(() => {});
           resolve(status);
         };
-        Alert.alert('', question, [
+        const buttons = [
           {text: '拒绝', onPress: answer('denied')},
           {text: '允许', onPress: answer('granted')},
-        ]);
+        ];
+        // The app may say beside it why it asks.
+        ask({message: question, buttons, className: 'see-through'});
       }),
   };
 }

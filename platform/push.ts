@@ -68,10 +68,13 @@ function receive({title, message, data = {}}: PushMessage) {
   if (title) show(title, {body: message}, data);
 }
 
-/** Holds the line to the push service; the browser takes it up again when it breaks. */
+let isConnected = false;
+
+/** Holds the line to the push service from the first call on; the browser takes it up again when it breaks. */
 export async function connectPush() {
   const address = serviceAddress('pushHost');
-  if (!address) return;
+  if (!address || isConnected) return;
+  isConnected = true;
   const deviceId = await DeviceUtils.getDeviceId();
   const line = new EventSource(`${address}/stream?device=${deviceId}`);
   line.addEventListener(
