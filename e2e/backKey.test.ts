@@ -11,7 +11,7 @@ it('goes to the first tab, and from there out of the app with two presses in tim
   await phone.seePage('客户');
 
   await phone.pressBack();
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
   await phone.pressBack();
   await toast().waitFor();
   await toast().waitFor({state: 'detached'});
@@ -21,7 +21,7 @@ it('goes to the first tab, and from there out of the app with two presses in tim
   await phone.pressBack();
   await phone.page.waitForURL('**/closed.html');
   await phone.page.getByText('重新打开').click();
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
 });
 
 it('hears the back button of the browser, and leaves by it', async () => {
@@ -30,7 +30,7 @@ it('hears the back button of the browser, and leaves by it', async () => {
   await phone.tab('客户').click();
   await phone.seePage('客户');
   await pressBack();
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
   await pressBack();
   await toast().waitFor();
   expect(phone.page.url()).toBe(`${phone.url}/`);
@@ -47,5 +47,5 @@ it('goes nowhere while the system asks something', async () => {
   await phone.page.getByRole('button', {name: '确定'}).click();
   await phone.seePage('客户');
   await phone.pressBack();
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
 });

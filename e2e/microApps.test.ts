@@ -11,7 +11,7 @@ it('loads an app when it is first opened, moves within it, and comes back to whe
   const scripts: string[] = [];
   phone.page.on('request', request => scripts.push(request.url()));
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   expect(scripts.filter(url => url.includes('/bundles/'))).toEqual([]);
 
   await openCustomer();
@@ -24,19 +24,19 @@ it('loads an app when it is first opened, moves within it, and comes back to whe
   await phone.pressBack();
   await phone.seePage('客户 9');
   await phone.pressBack();
-  await phone.see('中国销售');
+  await phone.seeTab('首页');
   await phone.tab('分析').click();
   await phone.seePage('日常分析');
 });
 
 it('stays where it is when an app, or a page of it, does not exist', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.open({appKey: 'crm', routeName: 'Nope'});
   await phone.see('页面 Nope 不存在, 请联系Pellumo值班号~');
   await phone.open({appKey: 'toString'});
   await phone.open({appKey: 'ostrel_app', routeName: 'Nope'});
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.tab('我的').click();
   await phone.see('退出登录');
 });
@@ -44,7 +44,7 @@ it('stays where it is when an app, or a page of it, does not exist', async () =>
 it('takes a hot update that is newer than the copy that came with the app', async () => {
   phone.deliver('newer');
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await openCustomer();
   await phone.see('热更新版');
   expect(phone.reports()).toEqual([]);
@@ -62,14 +62,14 @@ it.each(['throws', 'silent', 'tampered'])(
     }
     phone.deliver(edition);
     await phone.start(1000001);
-    await phone.see('张伟');
+    await phone.seeTab('首页');
 
     for (const customer of ['9', '10']) {
       await openCustomer(customer);
       await phone.page.getByRole('heading', {name: `客户 ${customer}`}).waitFor();
       await phone.see('内置版');
       await phone.pressBack();
-      await phone.see('张伟');
+      await phone.seeTab('首页');
     }
     const texts = phone.reports().map(({payload}) => payload.error?.message);
     expect(texts).toEqual([expect.stringMatching(/^crm热更新加载失败，失败版本为\d$/)]);
@@ -79,11 +79,11 @@ it.each(['throws', 'silent', 'tampered'])(
 
 it('restarts once for a hot update that arrives later, and opens the same tab again', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await openCustomer();
   await phone.see('内置版');
   await phone.pressBack();
-  await phone.see('张伟');
+  await phone.seeTab('首页');
 
   phone.deliver('newer');
   let starts = 0;
@@ -92,11 +92,11 @@ it('restarts once for a hot update that arrives later, and opens the same tab ag
   await openCustomer();
   await phone.see('内置版');
   await phone.pressBack();
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.page.waitForLoadState('networkidle');
   await openCustomer();
   await expect.poll(() => starts).toBe(1);
-  await phone.see('中国销售');
+  await phone.seeTab('首页');
   await openCustomer();
   await phone.see('热更新版');
   expect(starts).toBe(1);
@@ -107,7 +107,7 @@ it('restarts once for a hot update that arrives later, and opens the same tab ag
 
 it('gives host pages the components that an app lends', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   const lent = await phone.page.evaluate(async () => {
     const {OstrelEmbedManager} = await hostModule('@library/core/microAppSurface');
     const ofPage = (app: string) => OstrelEmbedManager.getPageComponents('homepage', app, app);

@@ -6,7 +6,7 @@ const phone = takePhone({motion: true, samplesOnly: true});
 
 it('opens one page and closes one page, however quickly they are tapped', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: '9'}});
   await phone.see('已看 9');
   await phone.page.waitForTimeout(400);

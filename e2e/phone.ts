@@ -52,6 +52,10 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
   const hotFolders: string[] = [];
   const phone = {} as {page: Page; errors: string[]} & Served;
 
+  /** Tells one of the back ends something: see its `orders`. */
+  const tell = (order: string, body: object = {}) =>
+    fetch(`${served.url}/sandbox/${order}`, {method: 'POST', body: JSON.stringify(body)});
+
   beforeAll(async () => {
     browser = await chromium.connect(inject('browser'));
     served = await serve({
@@ -68,6 +72,7 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
 
   beforeEach(async () => {
     served.sandbox.reset();
+    await tell('home/trust');
     hotFolders.length = 0;
     const context = await browser.newContext({
       viewport: {width: 390, height: 844},
@@ -103,29 +108,36 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       .map(({body}) => body as Body);
 
   return Object.assign(phone, {
+    tell,
     /** Opens the app, with a session when a person or a token is named. */
-    async start(session?: number | string) {
+    async start(session?: number | string, {hasAgreed = true} = {}) {
       const token = typeof session === 'number' ? served.sandbox.openSession(session) : session;
-      if (token) {
-        await phone.page.addInitScript(
-          ([key, value]) => {
-            // Not in the web pages that the app shows.
-            if (window !== top || localStorage.getItem('test')) return;
-            localStorage.setItem('test', '1');
-            localStorage.setItem(key, value);
-          },
-          ['pellumo.app/App-Portal-User-Session', token] as const,
-        );
-      }
+      const stored = {
+        ...(token && {'App-Portal-User-Session': token}),
+        ...(hasAgreed && {USER_HAS_AGREE_LAWS: '1'}),
+      };
+      await phone.page.addInitScript(values => {
+        if (localStorage.getItem('test')) return;
+        localStorage.setItem('test', '1');
+        for (const [key, value] of Object.entries(values)) localStorage.setItem(`pellumo.app/${key}`, value);
+      }, stored);
       await phone.page.goto(served.url);
     },
     async signIn(account: string) {
       const {page} = phone;
-      await page.getByPlaceholder('账号').fill(account);
-      await page.getByPlaceholder('密码').fill(PASSWORD);
-      await page.getByRole('button', {name: '登录'}).click();
-      await page.getByPlaceholder('验证码').fill(SSO_CODE);
-      await page.getByRole('button', {name: '登录'}).click();
+      const agree = () => page.getByRole('checkbox').filter({visible: true}).last().click();
+      await agree();
+      await page.getByRole('button', {name: 'SSO登录'}).click();
+      await page.getByPlaceholder('请输入用户名或邮箱').fill(account);
+      await page.getByPlaceholder('请输入密码').fill(PASSWORD);
+      await agree();
+      await page.getByRole('button', {name: '登录', exact: true}).click();
+      const code = page.getByLabel('第1位');
+      const isIn = phone.page.getByRole('tab', {name: '我的'});
+      await code.or(isIn).first().waitFor();
+      if (!(await code.isVisible())) return;
+      await agree();
+      await code.fill(SSO_CODE);
     },
     /** What a page of any app does to open another: it asks over the event bus. */
     open: (request: LooseRouteRequest) =>
@@ -137,6 +149,8 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
     see: (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).last().waitFor(),
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
     pressBack: () => phone.page.keyboard.press('Escape'),
+    /** Waits until the app stands on that tab. */
+    seeTab: (title: string) => phone.page.getByRole('tab', {name: title, selected: true}).waitFor(),
     tab: (title: string) => phone.page.getByRole('tab', {name: title}),
     /** What the app reported as errors. */
     reports: () =>

@@ -12,7 +12,7 @@ const named = (name: string, application?: number) =>
 it('tells of each page once: where the user came from, how long he stayed, and nothing of his session', async () => {
   const token = phone.sandbox.openSession(1000001);
   await phone.start(token);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await expect.poll(() => named('page_flow')).toHaveLength(1);
 
   await phone.open({

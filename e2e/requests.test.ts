@@ -26,7 +26,7 @@ const call = (path: string, options: {forged?: boolean; encrypted?: boolean; upl
 
 it('ends every call in an answer or in one clear failure, and the app goes on', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   phone.sandbox.fail({path: '/device/online', status: 500});
   phone.sandbox.fail({path: '/device/offline', body: '<html>', times: 1});
 
@@ -51,10 +51,10 @@ it('tells the user when a connection fails, and offers the next start', async ()
   phone.sandbox.fail({path: '/home/layout', drop: true});
   await phone.start(1000001);
   await phone.see('App 初始化失败');
-  await phone.see('欢迎使用Pellumo');
+  await phone.see('渠道一站式登录');
   phone.sandbox.heal();
   await phone.page.reload();
-  await phone.see('张伟');
+  await phone.seeTab('首页');
 });
 
 it('lives in the time that it is given', async () => {

@@ -1,4 +1,4 @@
-import {expect, it} from 'vitest';
+import {it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -8,7 +8,7 @@ it.each([
   ['keeps the page below still with a mask', true, '首页'],
 ])('a toast %s', async (_what, mask, page) => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.page.evaluate(
     async covers =>
       void (await hostModule('vantel')).Toast.loading({content: '请稍候', duration: 0, mask: covers}),
@@ -18,7 +18,7 @@ it.each([
   const tab = await phone.tab('我的').boundingBox();
   await phone.page.touchscreen.tap((tab?.x ?? 0) + 20, (tab?.y ?? 0) + 20);
   await phone.page.evaluate(async () => (await hostModule('vantel')).Toast.remove());
-  await phone.seePage(page);
+  await phone.seeTab(page);
   await phone.page.waitForTimeout(200);
-  expect(await phone.page.getByRole('heading', {name: page}).isVisible()).toBe(true);
+  await phone.seeTab(page);
 });

@@ -9,7 +9,7 @@ const strangers = () => phone.pagesUrl.replace('localhost', '127.0.0.1');
 
 async function openWebPage(url: string, more: object = {}) {
   await phone.start(1000001);
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
   await phone.open({appKey: 'crm', routeName: 'CustomerWebPage', params: {url, ...more}});
   await phone.seePage('客户网页');
 }
@@ -73,7 +73,7 @@ it('goes back within the web page before it closes it', async () => {
     .evaluate(() => location.reload());
   await expect.poll(() => web().locator('#log').textContent()).toBe('');
   await phone.pressBack();
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
 });
 
 it("gives the session's header and script to the maker's page alone", async () => {

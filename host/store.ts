@@ -1,4 +1,7 @@
 import {DebugSettings} from '@library/common/config';
+import {CustomerPageReducers} from '@library/common/module/CustomerPage';
+import {HomePageReducers} from '@library/common/module/HomePage';
+import {LoginReducers, LoginSagas} from '@library/common/module/Login';
 import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {storeFactory} from '@library/core/store';
 import {ostrelRoutes} from './routes';
@@ -6,4 +9,7 @@ import {ostrelRoutes} from './routes';
 // The navigator first: the navigation state begins with its first page.
 export const OstrelNavigator = createAppNavigator(ostrelRoutes, DebugSettings.getAppLoginHomeName());
 
-export const store = storeFactory(navigationReducers, []);
+export const store = storeFactory(
+  {...navigationReducers, ...LoginReducers, ...HomePageReducers, ...CustomerPageReducers},
+  LoginSagas,
+);

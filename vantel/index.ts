@@ -2,7 +2,7 @@ export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './theme/ThemePro
 export type {Theme} from './theme/tokens';
 export {Text} from './basics/Text';
 export {View} from 'react-native';
-export {Icon} from './Icon/Icon';
+export {Icon, type IconProps} from './Icon/Icon';
 export type {IconName} from './Icon/iconSet';
 export {TextInput, type TextInputProps} from './TextInput/TextInput';
 export {Search, type SearchProps} from './Search/Search';

@@ -1,6 +1,4 @@
 // The page components that host pages and micro-apps share.
-export {Container, type ContainerProps} from './Container/Container';
-export {FooterBar} from './FooterBar/FooterBar';
 export {
   BridgeWebView,
   type BridgeWebViewProps,
@@ -11,3 +9,9 @@ export {
   type WebViewProps,
 } from './Webview';
 export {ScanCode, type ScanCodeHandle, type ScanCodeProps} from './ScanCode';
+export {Container, type ContainerProps, HeaderWithBack, type RightPopup, SafeHeader} from './Container';
+export {FOOTER_BAR_HEIGHT, FooterBar} from './FooterBar/FooterBar';
+export {HeaderBar} from './HeaderBar/HeaderBar';
+export {PopupMenu, type PopupItem} from './PopupMenu/PopupMenu';
+export {VersionUpgrade} from './VersionUpgrade/VersionUpgrade';
+export {DarkWaterMarkImageContainer} from './Watermark/DarkWaterMarkImageContainer';

@@ -2,17 +2,23 @@ import type {Backend} from '../backend';
 import {analytics} from './analytics';
 import {configuration} from './configuration';
 import {localServices} from './localServices';
+import {crm} from './crm';
+import {home} from './home';
 import {monitor} from './monitor';
 import {passport} from './passport';
 import {places} from './places';
 import {portal} from './portal';
 import {push} from './push';
+import {resources} from './resources';
 import {sso} from './sso';
 import {survey} from './survey';
 import {upload} from './upload';
 
 export const backends: readonly Backend[] = [
   portal,
+  home,
+  resources,
+  crm,
   configuration,
   sso,
   passport,

@@ -17,22 +17,6 @@ const menuOf = ({name, tabs}: Person) => [
   },
 ];
 
-const homeLayout: Answer = ({person}) => ({
-  version: person.layout,
-  authCodes: [],
-  componentList: [
-    {
-      name: '搜索',
-      appKey: 'ostrel_app',
-      code: 'search_bar',
-      props: {popupMenuCodes: ['scan', 'customerReport', 'customHomeCard']},
-      stickyTop: true,
-    },
-    {name: '常用工具', appKey: 'ostrel_app', code: 'common_tool', props: {layout: 'default'}},
-    {name: '卡片', appKey: 'ostrel_app', code: 'configurable_view', props: {moduleId: 50}},
-  ],
-});
-
 const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
 
 /** A dozen colleagues like every module. */
@@ -48,6 +32,9 @@ const withDevice =
     change(world.onlineDevices, body.deviceId, person);
   };
 
+/** Where the phone is, for those services that only the company's network reaches. */
+const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
+
 export const portal: Backend = {
   name: 'portal',
   roots: ['/prod/portal', '/test/portal'],
@@ -58,6 +45,10 @@ export const portal: Backend = {
     makerWebHosts: ['{pages}'],
   },
   needs: 'session',
+  orders: {
+    // {"innerNet": false} or {"node": "overseas"}
+    'POST /network': ({body, world}) => void Object.assign(network(world), body),
+  },
   ...portalEnvelope,
   routes: {
     'GET /user/info': ({person}) => {
@@ -72,7 +63,6 @@ export const portal: Backend = {
       {code: 'function.me', name: '我的', children: []},
     ],
     'GET /auth/roles': ({person}) => person.roles,
-    'GET /home/layout': homeLayout,
     'POST /device/report': withDevice((devices, device, {id}) => devices.set(device, id)),
     'POST /device/online': withDevice((devices, device, {id}) => devices.set(device, id)),
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
@@ -93,6 +83,11 @@ export const portal: Backend = {
       if (likeStatus === 1) likes.add(like);
       else likes.delete(like);
       return evaluationOf(moduleKey, person, likes);
+    },
+    'GET /login/page_config': {needs: 'signature', answer: () => [{version: '3.9.0', tirrelLogin: true}]},
+    'GET /app_bff/api/external/baseService/isIntranet': {
+      needs: 'nothing',
+      answer: ({world}) => network(world),
     },
     'POST /user/logout': ({world, token, cookies, setCookie}) => {
       world.endSession(token);

@@ -56,11 +56,22 @@ export const people: readonly Person[] = [
     id: 1000011,
     account: 'wang.fang',
     name: '王芳',
-    department: 120310,
+    department: 120311,
     roles: [industry],
     layout: 'front_line',
     tabs: newTabs,
   }),
+  ...(
+    [
+      [1000012, 'chen.chen', '陈晨', 120311],
+      [1000013, 'li.qiang', '李强', 120312],
+      [1000014, 'zhao.min', '赵敏', 120321],
+      [1000015, 'zhou.jie', '周杰', 140001],
+      [1000016, 'wu.di', '吴迪', 230672],
+    ] as const
+  ).map(([id, account, name, department]) =>
+    staff({id, account, name, department, roles: [industry], layout: 'front_line', tabs: newTabs}),
+  ),
   staff({
     id: 1000002,
     account: 'li.na',
@@ -75,7 +86,7 @@ export const people: readonly Person[] = [
     id: 1000003,
     account: 'wu.quan',
     name: '吴权',
-    department: 120310,
+    department: 120311,
     roles: [],
     layout: 'common',
     tabs: [],

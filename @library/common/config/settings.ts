@@ -12,6 +12,33 @@ const defaults = {
   localServicesTestHost: 'https://life-quenby.pellumo.example',
   /** The web hosts of the sales CRM, whose pages get the session as a cookie. */
   crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
+  /** The service that decides on splash, dialog and banners, with its key pairs: access key, secret key. */
+  obrelHost: 'https://resource.pellumo.example',
+  obrelTestHost: 'https://resource-quenby.pellumo.example',
+  obrelKeys: [] as readonly string[],
+  obrelTestKeys: [] as readonly string[],
+  /** The sales CRM's gateway, and the lane of its test environment. */
+  crmGateway: 'https://crm.pellumo.example/tamsk_crm/api',
+  crmTestGateway: 'https://crm-quenby.pellumo.example/tamsk_crm/api',
+  testLane: '',
+  /** The back end of the sales tools. */
+  salesToolsHost: 'https://tools.pellumo.example',
+  salesToolsTestHost: 'https://tools-quenby.pellumo.example',
+  /** What opens the VPN client; empty: it isn't installed. */
+  vpnClient: '',
+  avatarHost: 'https://crm-web.pellumo.example',
+  /** The picture of a user who has none. */
+  defaultAvatar: '/icon.svg',
+  /** The legal documents, the government's register of apps, and this app's number in it. */
+  documentsHost: 'https://web.pellumo.example',
+  filingUrl: 'https://filing.example',
+  filingNumber: '',
+  /** Whom to ask for rights that nobody can apply for in the app. */
+  contactHint: '请联系管理员开通权限',
+  /** The captcha that the passport service may ask for: its script, the script's hash, and who checks. */
+  captchaScript: '',
+  captchaIntegrity: '',
+  captchaHost: '',
   /** The maker's own web pages: only they may be handed the session. */
   makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
   /** The app's name in the phone's market. */

@@ -1,12 +1,31 @@
 import {DebugSettings} from '../config/debugSettings';
+import {API_HOST_PROD_SWITCH, DEV_CONFIG, PROD_CONFIG} from '../config/hosts';
 import {type BackendOptions, createBackend} from './backend';
+import {swapHost} from './proxy';
 
-const portal: BackendOptions = {headers: DebugSettings.getApiHeaders(), givesBodyForNothing: true};
+const createPortal = (title: string, options?: BackendOptions) =>
+  createBackend({
+    headers: DebugSettings.getApiHeaders(),
+    givesBodyForNothing: true,
+    debugConfig: {
+      saveRequest: true,
+      saveResponse: true,
+      proxyConfig: {
+        title,
+        envSwitch: API_HOST_PROD_SWITCH,
+        envDescForShow: isProduction => (isProduction ? '当前使用线上环境' : '当前使用 Quenby 环境'),
+        canModifyHeaders: true,
+        getDefaultHeaders: isProduction => (isProduction ? PROD_CONFIG : DEV_CONFIG).headers,
+        proxyHandler: swapHost(PROD_CONFIG.host, DEV_CONFIG.host),
+      },
+    },
+    ...options,
+  });
 
 /** The host's own client: the app portal. Its addresses are whole ones, see `paths.ts`. */
-const fetchCaller = createBackend(portal);
+const fetchCaller = createPortal('Zorn 接口请求');
 
 /** The same with every parameter encrypted. */
-export const encryptedFetchCaller = createBackend({...portal, encryptedParameters: true});
+export const encryptedFetchCaller = createPortal('Zorn 加密请求', {encryptedParameters: true});
 
 export default fetchCaller;

@@ -9,7 +9,12 @@ import axios, {
 } from 'axios';
 import {RequestUtils} from '../session/requestUtils';
 import {logAnswer, logFailure} from './phoneLog';
+import {type ProxyConfig, RequestProxy} from './proxy';
+import {HttpRecorder} from './recorder';
 import {signRequest} from './signing';
+
+/** What the debug panel sees and changes of a client's requests. */
+export type DebugConfig = {saveRequest?: boolean; saveResponse?: boolean; proxyConfig?: ProxyConfig | null};
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -20,6 +25,9 @@ declare module 'axios' {
     /** Encrypts every parameter. */
     encryptedParameters?: boolean;
     performance?: {startTime: number; endTime?: number};
+    debugConfig?: DebugConfig;
+    /** The request's record in the debug panel. */
+    _recordTimeStamp?: string;
   }
 }
 
@@ -63,9 +71,32 @@ function keepAnswers(failure: Failure) {
   return Promise.reject(failure);
 }
 
+/** Runs after all other steps, so that the panel sees what is sent. */
+function addDebugSteps(client: AxiosInstance, {saveRequest, saveResponse, proxyConfig}: DebugConfig) {
+  const proxy = proxyConfig ? new RequestProxy(proxyConfig) : undefined;
+  client.interceptors.request.use(config => {
+    proxy?.proxy(config);
+    if (saveRequest) HttpRecorder.saveRequest(config);
+    return config;
+  });
+  if (!saveResponse) return;
+  client.interceptors.response.use(
+    answer => {
+      HttpRecorder.saveResponse(answer);
+      return answer;
+    },
+    (failure: Failure) => {
+      HttpRecorder.saveErrorResponse(failure.response);
+      return Promise.reject(failure);
+    },
+  );
+}
+
 /** A client whose requests tell who sent them and are signed. Add the steps that read its answers. */
 export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance {
-  const client = axios.create(config);
+  const {debugConfig, ...defaults} = config;
+  const client = axios.create(defaults);
+  if (debugConfig) addDebugSteps(client, debugConfig);
   // The client library runs them from the last to the first.
   for (const step of [signRequest, injectAuthToken, injectAppVersion, trackStart]) {
     client.interceptors.request.use(step);

@@ -4,4 +4,6 @@ export {requestCipher} from './cipher';
 export {default as fetchCaller, encryptedFetchCaller} from './clients';
 export {createWithProxy, default} from './factory';
 export {getQueryString, parseQueryString} from './query';
-export {nativeFetch} from './ssoFetch';
+export {HttpRecorder, type HttpRecord} from './recorder';
+export {type ProxyConfig, RequestProxy, swapHost} from './proxy';
+export {getSSOError, nativeFetch} from './ssoFetch';

@@ -1,14 +1,44 @@
 import {plainFetch} from '@platform/plainFetch';
+import type {InternalAxiosRequestConfig} from 'axios';
+import {API_HOST_PROD_SWITCH, DEV_CONFIG, PROD_CONFIG} from '../config/hosts';
+import {networkCommonCheckAndSolution} from '../platformUtils';
 import {checkStatus} from './checkStatus';
+import {RequestProxy, swapHost} from './proxy';
+import {HttpRecorder} from './recorder';
 
-type SsoAnswer = {code?: number; error_msg?: unknown; msg?: string; data?: any};
+export type SsoAnswer = {code?: number; error_msg?: unknown; msg?: string; data?: any};
 
-const UNREADABLE: SsoAnswer = {code: -1, error_msg: 'SSO 登录失败，建议尝试 SSO 登录'};
+const SSO_FAILED = 'SSO 登录失败，建议尝试 SSO 登录';
+const UNREADABLE: SsoAnswer = {code: -1, error_msg: SSO_FAILED};
+const NOT_SIGNED_IN = -101;
+
+const proxy = new RequestProxy({
+  title: 'SSO 接口请求',
+  envSwitch: API_HOST_PROD_SWITCH,
+  envDescForShow: isProduction => (isProduction ? '当前使用线上环境' : '当前使用 TEST 环境'),
+  proxyHandler: swapHost(PROD_CONFIG.ssoHost, DEV_CONFIG.ssoHost),
+});
 
 /** Single sign-on speaks neither our envelope nor gets our signature: the whole body is the answer. */
-export async function nativeFetch(url: string, options?: RequestInit): Promise<SsoAnswer> {
-  const answer = await checkStatus(await plainFetch(url, options));
-  const body: SsoAnswer = (await answer.json().catch(() => UNREADABLE)) ?? {};
-  if (body.code) throw body;
-  return body;
+export async function nativeFetch(url: string, options: RequestInit = {}): Promise<SsoAnswer> {
+  const {method = 'GET', headers = {}, body} = options;
+  const request = {url, method, headers, data: body} as InternalAxiosRequestConfig;
+  proxy.proxy(request);
+  HttpRecorder.saveRequest(request);
+
+  const answer = await checkStatus(await plainFetch(request.url ?? url, options));
+  const data: SsoAnswer = (await answer.json().catch(() => UNREADABLE)) ?? {};
+  const {status, headers: sent} = answer;
+  HttpRecorder.saveResponse({config: request, data, status, headers: Object.fromEntries(sent)});
+  if (data.code) throw data;
+  return data;
+}
+
+/** What the sign-in pages say of a failure. */
+export function getSSOError(error: unknown): string {
+  const {code, error_msg: reason, msg} = (error ?? {}) as Partial<SsoAnswer>;
+  if (code === NOT_SIGNED_IN) return SSO_FAILED;
+  if (reason && typeof reason === 'string') return `${reason}\n 非Norrvik人员请使用渠道一站式登录`;
+  if (Array.isArray(reason)) return reason.filter(text => typeof text === 'string').join('');
+  return reason ? String(reason) : msg || networkCommonCheckAndSolution('网络异常，请检查网络');
 }

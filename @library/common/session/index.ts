@@ -1,3 +1,4 @@
+export {AppAfterLoginSetting} from './appAfterLogin';
 export {mapVormCodeToAppKey} from './defaults';
 export {sendUserAppStatus} from './device';
 export {pageInstance} from './page';

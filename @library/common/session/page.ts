@@ -1,20 +1,33 @@
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {fetchCaller} from '../http';
-import {GET_HOME_PAGE_LAYOUT} from '../http/paths';
+import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
 import {defaultHomePageLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
 import {getHomePageDepartmentStorageKey} from './rules';
 import {rememberObject} from './storage';
-import type {AuthorityNode, FooterItem, HomeLayoutScope, HomePageLayout, UserInfo} from './types';
+import type {
+  AuthorityNode,
+  CommonToolsConfig,
+  FooterItem,
+  HomeLayoutScope,
+  HomePageLayout,
+  UserInfo,
+} from './types';
 
 /** Departments are changed quickly: only the newest one's layout counts. */
 const layouts = latest();
+
+const pageConfigPaths = {signin: SIGNIN_PAGE_CONFIG};
+
+const noTools: CommonToolsConfig = {allCommonTool: [], customCommonTool: {title: '', list: []}};
 
 /** What the host's frame and home page are made of for the signed-in user. */
 class PageConfiguration {
   private footer: readonly FooterItem[] = [];
   private layout = defaultHomePageLayout;
+  /** A micro-app may put a getter of its own before this: read the tools through that. */
+  commonToolConfigsV2 = noTools;
   private readonly listeners = new Set<() => void>();
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
@@ -46,6 +59,23 @@ class PageConfiguration {
     return [...new Set(names)];
   }
 
+  setCommonToolConfigsV2(config: Partial<CommonToolsConfig>) {
+    this.commonToolConfigsV2 = {...noTools, ...config};
+  }
+
+  getCommonToolConfigsV2 = (): CommonToolsConfig => this.commonToolConfigsV2;
+
+  /** What the back end configures for a page: the whole of it, or one member. */
+  async getPageConfig(page: keyof typeof pageConfigPaths, key?: string): Promise<unknown> {
+    try {
+      const config = await fetchCaller.get(pageConfigPaths[page]);
+      return key ? config?.[key] : config;
+    } catch (error) {
+      console.warn('获取页面配置错误', (error as Error)?.message);
+      throw error;
+    }
+  }
+
   setHomePageLayout(layout: HomePageLayout) {
     this.layout = layout;
   }
@@ -75,4 +105,5 @@ onUserReset(() => {
   layouts.cancel();
   pageInstance.setHomePageLayout(defaultHomePageLayout);
   pageInstance.clearFooter();
+  pageInstance.setCommonToolConfigsV2(noTools);
 });

@@ -19,6 +19,10 @@ import {
   KQ_GET_USER_INFO_PATH,
 } from '../http/paths';
 import {errorReport} from '../monitoring';
+import {getCommonToolsConfigV2} from '../services/commonTools';
+import {ObrelAssetClient} from '../services/resourcePositions';
+import {showWaterMark} from '../services/waterMark';
+import {AppAfterLoginSetting} from './appAfterLogin';
 import {agentLayout} from './defaults';
 import {reportDevice, sendUserAppStatus} from './device';
 import {pageInstance} from './page';
@@ -87,6 +91,8 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   }
 
   await takeOverPhone(user, token);
+  // Before the requests: an auditor has tools of his own.
+  userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
   const [menuTree, roles, functionTree, layout, abConfig] = await Promise.all([
     optional(fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), '获取底导权限树失败'),
@@ -94,13 +100,13 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     optional(fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
     fetchHomePageLayout(user),
     optional(fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
+    getCommonToolsConfigV2(),
   ]);
   if (!isLatest()) return;
 
   const menus = listOf<AuthorityNode>(menuTree);
   if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
 
-  userInstance.isAuditorRole = isAuditor;
   userInstance.setAllRoles(listOf<Role>(roles));
   userInstance.setCurrentMenuCode('menu');
   userInstance.setInfo(user);
@@ -117,6 +123,14 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   updateCookie(token);
   reportAs(user, userInstance.getAllRoles());
   whenIdle(() => void startSurveys(user));
+  showWaterMark(user.employeeId);
+  ObrelAssetClient.init(user.employeeId).catch(() => {});
+
+  const chosenApp = AppAfterLoginSetting.getSwitch() && (await AppAfterLoginSetting.get().catch(() => ''));
+  if (chosenApp) {
+    appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
+    return hideSplash();
+  }
 
   const target = await firstPage();
   // A menu of unknown pages is as good as none.

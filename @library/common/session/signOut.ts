@@ -4,6 +4,7 @@ import {Toast} from 'vantel';
 import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
+import {hideWaterMark} from '../services/waterMark';
 import {reportDevice} from './device';
 import {abandonSignIn, SESSION_ENDED} from './signIn';
 import appStorage from './storage';
@@ -37,6 +38,7 @@ async function signOut() {
     await appStorage.clear().catch(() => {});
     userInstance.resetUser();
     appEventBus.resetStore();
+    hideWaterMark();
     await CookieManager.clearAll();
     Toast.success('登出成功');
     appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});

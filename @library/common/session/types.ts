@@ -74,6 +74,21 @@ export type HomePageLayout = {
   reqParams?: HomeLayoutScope;
 };
 
+export type CommonTool = {
+  id: number | string;
+  name: string;
+  iconUrl?: string;
+  /** A link of the app's own or a web address. */
+  jumpSchema?: string;
+  order?: number;
+  show?: boolean;
+};
+
+export type ToolGroup = {title: string; list: readonly CommonTool[]; max?: number; min?: number};
+
+/** All tools that the user may use, and those he has chosen for his home page. */
+export type CommonToolsConfig = {allCommonTool: readonly ToolGroup[]; customCommonTool: ToolGroup};
+
 /** One entry of the remote A/B configuration: whom it applies to, and whatever it configures. */
 export type ABTestConfigEntry = {
   effectVersion?: readonly [string?, string?];

@@ -1,5 +1,6 @@
 import {onUserReset} from '@library/core/userReset';
 import {DeviceEventEmitter} from 'react-native';
+import {avatarOf, ownAvatar} from './avatar';
 import {RequestUtils} from './requestUtils';
 import {hasRole} from './roles';
 import {
@@ -45,6 +46,12 @@ class UserContext {
     rememberObject(ZORN_USER_INFO_KEY_IN_STORAGE, user);
     if (emit) DeviceEventEmitter.emit('UPDATE_USER_AUTH_ROLE', {...user});
   }
+
+  getUserAvatar = () => ownAvatar(this.info);
+  getUserAvatarById = avatarOf;
+  /** For web pages and posters, which don't follow a redirection. */
+  getUserAvatarNotRedirect = async (employeeId?: number | string) =>
+    employeeId ? avatarOf(employeeId) : ownAvatar(this.info);
 
   getAllRoles = () => this.roles;
 

@@ -1,40 +1,76 @@
-import appEventBus from '@library/core/eventBus';
-import {safeArea} from '@platform/safeArea';
-import type {ReactNode} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {type ReactNode, useState} from 'react';
+import {StatusBar, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Header, type HeaderProps, type IconName, type Theme, useTheme, View} from 'vantel';
+import {type PopupItem, PopupMenu} from '../PopupMenu/PopupMenu';
+import {HeaderWithBack} from './HeaderWithBack';
+import {SafeFooter, SafeHeader} from './SafeHeader';
+
+export type RightPopup = PopupItem & {handler?: (item: RightPopup) => void};
 
 export type ContainerProps = {
-  title: string;
-  /** A footer tab has nowhere to go back to. */
-  hasBack?: boolean;
+  /** Short for a header with this title and the way back. */
+  title?: string;
+  /** Short for an element at the right end of the header. */
   right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  barStyle?: 'dark-content' | 'light-content' | 'default';
+  useSafeHeader?: boolean;
+  safeHeaderStyle?: StyleProp<ViewStyle>;
+  /** A header without the way back; it wins over `useBackHeader`. */
+  useHeader?: boolean;
+  useBackHeader?: boolean;
+  headerProps?: HeaderProps;
+  useSafeFooter?: boolean;
+  safeFooterStyle?: StyleProp<ViewStyle>;
+  /** A menu behind a single icon, in place of what the header has on its right. */
+  rightPopups?: readonly RightPopup[];
+  rightPopupIconName?: IconName;
+  routeName?: string;
   children?: ReactNode;
 };
 
-/** The frame of every page: the free area at the top, a header, and the page's own content. */
-export function Container({title, hasBack = true, right, children}: ContainerProps) {
+/** The frame of every page: clear of the system's bars, with one of two headers. */
+export function Container({
+  title = '',
+  right,
+  style,
+  barStyle = 'dark-content',
+  useSafeHeader = true,
+  safeHeaderStyle,
+  useHeader = false,
+  useBackHeader = title !== '',
+  headerProps,
+  useSafeFooter = true,
+  safeFooterStyle,
+  rightPopups = [],
+  rightPopupIconName = 'more',
+  children,
+}: ContainerProps) {
   const looks = useTheme(containerLooks);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const header: HeaderProps = {
+    title,
+    ...(right !== undefined && {rightNode: [{node: right}]}),
+    ...headerProps,
+    ...(rightPopups.length > 0 && {
+      rightNode: [{iconType: rightPopupIconName, handler: () => setMenuOpen(true)}],
+    }),
+  };
   return (
-    <View style={looks.page}>
-      <View style={looks.header}>
-        <View style={looks.side}>
-          {hasBack && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="返回"
-              onPress={appEventBus.navigateBack}
-            >
-              <Icon name="left" />
-            </Pressable>
-          )}
-        </View>
-        <Text style={looks.title} numberOfLines={1} accessibilityRole="header">
-          {title}
-        </Text>
-        <View style={[looks.side, looks.right]}>{right}</View>
-      </View>
-      {children}
+    <View style={[looks.page, style]}>
+      <StatusBar barStyle={barStyle} />
+      {useSafeHeader && <SafeHeader style={safeHeaderStyle} />}
+      {useHeader ? <Header {...header} /> : useBackHeader && <HeaderWithBack {...header} />}
+      <View style={looks.content}>{children}</View>
+      {useSafeFooter && <SafeFooter style={safeFooterStyle} />}
+      {rightPopups.length > 0 && (
+        <PopupMenu
+          isOpen={isMenuOpen}
+          items={rightPopups}
+          onClose={() => setMenuOpen(false)}
+          onChosen={item => item.handler?.(item)}
+        />
+      )}
     </View>
   );
 }
@@ -42,21 +78,5 @@ export function Container({title, hasBack = true, right, children}: ContainerPro
 const containerLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, backgroundColor: theme.color_bg_base},
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      height: theme.header_height + safeArea.top,
-      paddingTop: safeArea.top,
-      paddingHorizontal: theme.padding_md,
-      backgroundColor: theme.color_bg_white,
-    },
-    side: {width: theme.header_node_width - theme.padding_md},
-    right: {alignItems: 'flex-end'},
-    title: {
-      flex: 1,
-      textAlign: 'center',
-      color: theme.color_text_title,
-      fontSize: theme.font_size_title,
-      fontWeight: theme.font_weight_medium,
-    },
+    content: {flex: 1},
   });

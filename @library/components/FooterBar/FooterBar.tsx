@@ -2,52 +2,93 @@ import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
 import {safeArea} from '@platform/safeArea';
-import {useSyncExternalStore} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
+import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {showGuide, type TabFrames} from './guide';
+import {footerMask} from './mask';
+import {TabIcon} from './TabIcon';
+
+/** What pages that lay out above the tabs leave free. */
+export const FOOTER_BAR_HEIGHT = 54;
+
+const IDLE = '#64666B';
+const OPEN = '#2A55E5';
+
+export type FooterBarProps = {onItemClick?: (item: FooterItem) => void};
 
 const pagesOf = (item: FooterItem) =>
   [item, ...item.children].map(({appKey, routeName}) => `${appKey}&${routeName}`);
 
 /** The tabs at the foot of the app, while one of their pages is in front. */
-export function FooterBar() {
+export function FooterBar({onItemClick}: FooterBarProps) {
   const items = useSyncExternalStore(pageInstance.subscribeFooter, pageInstance.getAppLayoutPage);
+  const mask = useSyncExternalStore(footerMask.subscribe, footerMask.get);
   const nav = useNav();
   const looks = useTheme(footerLooks);
+  const bar = useRef<View>(null);
+  const [frames, setFrames] = useState<TabFrames>({});
 
   const here = `${getCurrentApp(nav).routeName}&${nav.currentName}`;
-  if (!pageInstance.getFooterNames().includes(here)) return null;
+  const isShown = pageInstance.getFooterNames().includes(here);
+  const openKey = items.find(item => pagesOf(item).includes(here))?.key;
+
+  useEffect(() => {
+    if (isShown && openKey) bar.current?.measureInWindow((_x, y) => void showGuide(openKey, {y}, frames));
+  }, [isShown, openKey, frames]);
+
+  if (!isShown) return null;
+  const keepFrame = (key: string) => (event: LayoutChangeEvent) => {
+    const {x, width} = event.nativeEvent.layout;
+    setFrames(old => ({...old, [key]: {x, width}}));
+  };
+  const press = (item: FooterItem) => {
+    const {appKey, routeName} = item;
+    onItemClick?.(item);
+    if (item.key !== openKey) appEventBus.appNavigate(routeFromOutside({appKey, routeName}));
+  };
   return (
-    <View style={looks.bar} accessibilityRole="tablist">
+    <View ref={bar} style={looks.bar} accessibilityRole="tablist">
       {items.map(item => {
-        const isOpen = pagesOf(item).includes(here);
-        const {appKey, routeName} = item;
+        const isOpen = item.key === openKey;
+        const color = isOpen ? OPEN : IDLE;
         return (
           <Pressable
             key={item.key}
             style={looks.tab}
             accessibilityRole="tab"
             accessibilityState={{selected: isOpen}}
-            onPress={() => !isOpen && appEventBus.appNavigate(routeFromOutside({appKey, routeName}))}
+            onLayout={keepFrame(item.key)}
+            onPress={() => press(item)}
           >
-            <Text style={[looks.label, isOpen && looks.open]}>{item.title}</Text>
+            <TabIcon
+              name={item.key}
+              color={color}
+              isOpen={isOpen}
+              picture={(isOpen && item.activeIcon) || item.icon}
+            />
+            <Text style={[looks.label, {color}]}>{item.title}</Text>
           </Pressable>
         );
       })}
+      {mask && <View style={[StyleSheet.absoluteFill, {backgroundColor: mask}]} />}
     </View>
   );
 }
+
+FooterBar.showMask = footerMask.show;
+FooterBar.hideMask = footerMask.hide;
 
 const footerLooks = (theme: Theme) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',
+      height: FOOTER_BAR_HEIGHT + safeArea.bottom,
       paddingBottom: safeArea.bottom,
-      borderTopWidth: theme.border_width_light,
+      borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: theme.color_divider_line,
-      backgroundColor: theme.color_bg_white,
+      backgroundColor: 'rgba(255, 255, 255, 0.88)',
     },
-    tab: {flex: 1, alignItems: 'center', paddingVertical: theme.padding_md},
-    label: {color: theme.color_text_content, fontSize: theme.font_size_tag},
-    open: {color: theme.color_brand_primary, fontWeight: theme.font_weight_medium},
+    tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    label: {marginTop: 2, fontSize: 10, lineHeight: 14},
   });

@@ -1,2 +1,3 @@
 export {type MicroAppEntry, type Navigator, OstrelAppManager} from './appManager';
 export {OstrelAppHotUpdateTag, restartForUpdate} from './restart';
+export {microAppRegister, type MicroAppRegisterEntry} from './register';

@@ -1,32 +1,3 @@
-import {OstrelAppManager, restartForUpdate} from '../appManager';
-import {type EmbedRegistration, loadedKeys, registerComponent, registrationsOf} from './registry';
-
+export {asyncLoadComponent, type ComponentMap, useAsyncLoadComponent} from './asyncLoadComponent';
+export {OstrelEmbedManager} from './embedManager';
 export {type EmbedRegistration, PageRouteEnum} from './registry';
-
-/** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
-const loadJSCode = (loadKey: string) =>
-  new Promise<boolean>(resolve => {
-    OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
-      if (result.code !== 0) return resolve(false);
-      if (!update) return resolve(true);
-      restartForUpdate().then(
-        () => resolve(true),
-        () => resolve(true),
-      );
-    });
-  });
-
-/** The components that an app lends to a host page. The app's bundle runs first when it hasn't yet. */
-async function getPageComponents(inPage: string, appKey = '', loadKey = ''): Promise<EmbedRegistration[]> {
-  const app = appKey || OstrelAppManager.getCurrentMicroAppKey();
-  if (app === 'ostrel_app') return registrationsOf(app, inPage);
-
-  const key = loadKey || `${app}_${inPage}`;
-  if (!loadedKeys.has(key)) {
-    if (!(await loadJSCode(key))) return [];
-    loadedKeys.add(key);
-  }
-  return registrationsOf(app, inPage);
-}
-
-export const OstrelEmbedManager = {registerComponent, getPageComponents, loadJSCode};

@@ -2,6 +2,6 @@ import {Container} from '@library/components';
 import {createNavigator} from '../untyped';
 
 createNavigator('ka', {
-  DailyAnalysisTab: () => <Container title="日常分析" hasBack={false} />,
-  SelfDailyAnalysisTab: () => <Container title="自助分析" hasBack={false} />,
+  DailyAnalysisTab: () => <Container title="日常分析" useHeader />,
+  SelfDailyAnalysisTab: () => <Container title="自助分析" useHeader />,
 });

@@ -10,7 +10,7 @@ function OstrelSearch() {
 
 createNavigator('ostrel_biz_app', {
   OstrelSearch,
-  ChannelWorkbench: () => <Container title="工作台" hasBack={false} />,
+  ChannelWorkbench: () => <Container title="工作台" useHeader />,
 });
 
 OstrelEmbedManager.registerComponent(PageRouteEnum.HomePage, {

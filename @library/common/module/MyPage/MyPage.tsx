@@ -8,7 +8,7 @@ export function MyPage() {
   const looks = useTheme(myLooks);
   const {employeeName, employeeEmail} = userInstance.getInfo();
   return (
-    <Container title="我的" hasBack={false}>
+    <Container title="我的" useHeader>
       <View style={looks.card}>
         <Text style={looks.name}>{employeeName}</Text>
         <Text style={looks.email}>{employeeEmail}</Text>

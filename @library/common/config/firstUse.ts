@@ -1,0 +1,16 @@
+import {deviceStorage} from '@platform/storage';
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from './hosts';
+
+const environment = !API_HOST_PROD_SWITCH ? 'quenby' : API_HOST_PPE_SWITCH ? 'ppe' : 'prod';
+const keyOf = (key: string) => `${key}_${environment}`;
+
+/** What is shown once on a phone, in each environment. */
+export const FirstUseFlags = {
+  /** A phone that can't tell isn't new. */
+  isFirstUse: (key: string) =>
+    deviceStorage.getItem(keyOf(key)).then(
+      used => used === null,
+      () => false,
+    ),
+  setDidUseFlag: (key: string) => deviceStorage.setItem(keyOf(key), '1').catch(() => {}),
+};

@@ -1,0 +1,98 @@
+import axios, {type InternalAxiosRequestConfig} from 'axios';
+import {DebugSettings} from '../config/debugSettings';
+
+type Headers = Record<string, unknown>;
+
+export type ProxyConfig = {
+  /** Shown in the debug panel. */
+  title: string;
+  desc?: string;
+  /** Whether the client begins in production. */
+  envSwitch: boolean;
+  /** Moves a request to the environment that is switched on. */
+  proxyHandler: (isProduction: boolean, request: InternalAxiosRequestConfig) => void;
+  envDescForShow: (isProduction: boolean) => string;
+  /** The panel may edit headers that every request gets. */
+  canModifyHeaders?: boolean;
+  getDefaultHeaders?: (isProduction: boolean) => Headers;
+  /** Parts of addresses that are never moved. */
+  urlWhiteList?: readonly string[];
+  useDefaultUrlWhiteList?: boolean;
+};
+
+export const defaultUrlWhiteList = [
+  '/app_bff/api/external/baseService/isIntranet',
+  '/bff/version/latest',
+  '/basic_service_cloud_func/invoke/',
+] as const;
+
+const proxies: RequestProxy[] = [];
+
+/** Lets an administrator move one client's requests to another environment while the app runs. */
+export class RequestProxy {
+  readonly id = proxies.length;
+  readonly title: string;
+  readonly desc: string;
+  readonly canModifyHeaders: boolean;
+  private readonly config: ProxyConfig;
+  private apiSwitch: boolean;
+  private headers: Headers;
+
+  constructor(config: ProxyConfig) {
+    const {title, desc = '', envSwitch, canModifyHeaders = false, getDefaultHeaders} = config;
+    if (canModifyHeaders && typeof getDefaultHeaders !== 'function') {
+      throw new Error('when "canModifyHeaders" is set, "getDefaultHeaders" is required.');
+    }
+    this.config = config;
+    this.title = title;
+    this.desc = desc;
+    this.canModifyHeaders = canModifyHeaders;
+    this.apiSwitch = envSwitch;
+    this.headers = this.defaultHeaders();
+    proxies.push(this);
+  }
+
+  static getAllProxies = (): readonly RequestProxy[] => proxies;
+
+  private defaultHeaders(): Headers {
+    return this.canModifyHeaders ? (this.config.getDefaultHeaders?.(this.apiSwitch) ?? {}) : {};
+  }
+
+  requestIsInWhiteList(request: InternalAxiosRequestConfig): string | undefined {
+    const {useDefaultUrlWhiteList = true, urlWhiteList = []} = this.config;
+    const address = axios.getUri(request);
+    return [...(useDefaultUrlWhiteList ? defaultUrlWhiteList : []), ...urlWhiteList].find(part =>
+      address.includes(part),
+    );
+  }
+
+  proxy(request: InternalAxiosRequestConfig) {
+    if (!DebugSettings.getDebugSwitch() || this.requestIsInWhiteList(request)) return;
+    this.config.proxyHandler(this.apiSwitch, request);
+    if (this.canModifyHeaders) request.headers.set(this.headers as Record<string, string>);
+  }
+
+  getApiSwitch = () => this.apiSwitch;
+
+  /** Headers that were edited for the other environment don't come along. */
+  setApiSwitch(isProduction: boolean) {
+    this.apiSwitch = isProduction;
+    this.headers = this.defaultHeaders();
+  }
+
+  getCurrEnvDesc = () => this.config.envDescForShow(this.apiSwitch);
+  getHeaders = () => this.headers;
+
+  setHeaders(headers: Headers) {
+    this.headers = headers;
+  }
+}
+
+/** A handler that exchanges the root of one environment for that of the other, wherever the request is meant for. */
+export const swapHost =
+  (production: string, test: string): ProxyConfig['proxyHandler'] =>
+  (isProduction, request) => {
+    const [from, to] = isProduction ? [test, production] : [production, test];
+    if (request.url?.startsWith(from)) request.url = to + request.url.slice(from.length);
+    if (request.baseURL?.startsWith(from)) request.baseURL = to + request.baseURL.slice(from.length);
+  };

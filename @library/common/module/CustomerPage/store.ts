@@ -1,0 +1,13 @@
+import {type Action, reducerMirror} from '@library/core/store';
+
+/** What the lent lists share, across their tabs and the two pages. */
+export type CustomerPageState = Readonly<Record<string, unknown>>;
+
+export const {actions: customerPageActions, reducer} = reducerMirror(
+  ['update'],
+  'OSTREL_CUSTOMER_PAGE',
+  types => ({
+    [types.update]: (state, {payload}: Action<CustomerPageState>) => ({...state, ...payload}),
+  }),
+  {} as CustomerPageState,
+);

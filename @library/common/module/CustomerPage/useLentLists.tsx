@@ -1,0 +1,58 @@
+import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {useHostSelector, useHostStore} from '@library/core/store';
+import {type ReactNode, useEffect, useState} from 'react';
+import {Placeholder, Toast} from 'vantel';
+import {customerPageActions, type CustomerPageState} from './store';
+import type {CustomerTab} from './tabs';
+
+/** What a lent list gets. */
+export type CustomerListEmbedProps = {
+  customerType: CustomerTab['customerType'];
+  isActive: boolean;
+  store: CustomerPageState;
+  updateStore: (change: CustomerPageState) => void;
+  /** On the search page: the last search, what the bar holds now, and how to search. */
+  searchText?: string;
+  searchInputValue?: string;
+  handleSearch?: (text?: string) => void;
+};
+
+const load = (tabs: readonly CustomerTab[]) =>
+  asyncLoadComponent([...new Set(tabs.map(({appKey}) => appKey))], PageRouteEnum.CustomerListPage);
+
+/** The lists of some tabs, from the apps that lend them; where one is missing, a way to try again. */
+export function useLentLists(tabs: readonly CustomerTab[]) {
+  const {dispatch} = useHostStore();
+  const store = useHostSelector(state => (state as {CustomerPage: CustomerPageState}).CustomerPage);
+  const [components, setComponents] = useState<ComponentMap | null>(null);
+
+  useEffect(() => {
+    let isHere = true;
+    void load(tabs).then(lent => isHere && setComponents(lent));
+    return () => {
+      isHere = false;
+    };
+  }, [tabs]);
+
+  async function retry() {
+    Toast.loading({duration: 200});
+    setComponents(await load(tabs));
+    Toast.remove();
+  }
+
+  const renderList = (
+    {componentCode, customerType}: CustomerTab,
+    more: Pick<CustomerListEmbedProps, 'isActive' | 'searchText' | 'searchInputValue' | 'handleSearch'>,
+  ): ReactNode => {
+    const List = components?.[componentCode];
+    if (!List) return <Placeholder title="暂无内容" buttonText="刷新" onPress={() => void retry()} />;
+    const shared: CustomerListEmbedProps = {
+      customerType,
+      store,
+      updateStore: change => dispatch(customerPageActions.update(change)),
+      ...more,
+    };
+    return <List {...shared} />;
+  };
+  return {isLoading: components === null, renderList};
+}

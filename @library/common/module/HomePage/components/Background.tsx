@@ -1,0 +1,27 @@
+import {gradientColors} from '@library/common/constants/homePage';
+import {OstrelCarousel} from '@library/components/obrel';
+import {StyleSheet, type ViewStyle} from 'react-native';
+import {View} from 'vantel';
+
+/** Behind the top of the home page: plain, or in the colour of the banner in front. */
+export const Background = ({showBanner}: {showBanner: boolean}) =>
+  showBanner ? (
+    <>
+      <OstrelCarousel.GradientBg />
+      <OstrelCarousel.BlurView />
+    </>
+  ) : (
+    <View style={styles.gradient} />
+  );
+
+const styles = StyleSheet.create({
+  gradient: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 178,
+    backgroundImage: `linear-gradient(${gradientColors.join(', ')})`,
+    pointerEvents: 'none',
+  } as ViewStyle,
+});

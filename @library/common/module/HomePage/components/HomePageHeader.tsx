@@ -1,0 +1,182 @@
+import {
+  HOME_PAGE_DEPARTMENT_PICKER_CODE,
+  HOME_PAGE_HEADER_AUTH_CODES,
+} from '@library/common/constants/homePage';
+import type {HomeLayoutScope} from '@library/common/session';
+import {collectEditButtonPress} from '@library/components/ConfigurableView';
+import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
+import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import {safeArea} from '@platform/safeArea';
+import {useRef} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Icon, type IconName, Text, View} from 'vantel';
+import {hasUnread, useUnread} from '../../Message/unread/useUnread';
+import {collectMessageNoticeClick, collectSearchInputPress} from '../tracking';
+import {Background} from './Background';
+import {getHomePageConfigurableViewModuleId} from './quickActions';
+
+const rights = HOME_PAGE_HEADER_AUTH_CODES;
+
+export type HomePageHeaderProps = {
+  authCodes?: readonly string[];
+  moduleLoading?: boolean;
+  showBanner?: boolean;
+  /** The channel business: another layout is another department. */
+  isChannel?: boolean;
+  prmSwitchParams?: HomeLayoutScope;
+  prmSwitchText?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What the lent choice of department offers to the header. */
+type DepartmentPicker = {setDepartment?: (id: unknown) => Promise<boolean>};
+
+type Action = {
+  right: string;
+  label: string;
+  icon: IconName;
+  appKey: string;
+  routeName: string;
+  params?: () => object;
+  record?: () => void;
+};
+
+const actions: readonly Action[] = [
+  {
+    right: rights.search,
+    label: '搜索',
+    icon: 'search',
+    appKey: 'ostrel_biz_app',
+    routeName: 'OstrelSearch',
+    record: collectSearchInputPress,
+  },
+  {right: rights.scan, label: '扫一扫', icon: 'field', appKey: 'ostrel_app', routeName: 'OstrelScan'},
+  {
+    right: rights.message,
+    label: '消息',
+    icon: 'message-circle',
+    appKey: 'ostrel_app',
+    routeName: 'MessagePageNew',
+    record: collectMessageNoticeClick,
+  },
+  {
+    right: rights.customHomeCard,
+    label: '卡片配置',
+    icon: 'un-order',
+    appKey: 'ostrel_biz_app',
+    routeName: 'CustomComponentPage',
+    params: () => ({moduleId: getHomePageConfigurableViewModuleId()}),
+    record: collectEditButtonPress,
+  },
+];
+
+/** The top of the newer home pages: whose figures they show, and the ways to elsewhere. */
+export function HomePageHeader({
+  authCodes = [rights.search, rights.message, rights.customHomeCard],
+  moduleLoading = false,
+  showBanner = false,
+  isChannel = false,
+  prmSwitchParams,
+  prmSwitchText = '',
+  style,
+}: HomePageHeaderProps) {
+  const {[HOME_PAGE_DEPARTMENT_PICKER_CODE]: Picker} = useAsyncLoadComponent(
+    ['ostrel_biz_app'],
+    PageRouteEnum.HomePage,
+  );
+  const picker = useRef<DepartmentPicker>(null);
+  const unread = useUnread();
+  const may = (right: string) => authCodes.includes(right);
+  const hasSettings = getHomePageConfigurableViewModuleId() !== undefined;
+  const shown = actions.filter(({right}) => may(right) && (right !== rights.customHomeCard || hasSettings));
+
+  async function handleVersionChange() {
+    if (isChannel && picker.current?.setDepartment && prmSwitchParams && 'deptId' in prmSwitchParams) {
+      // The choice itself asks for the department's layout.
+      if (await picker.current.setDepartment(prmSwitchParams.deptId)) return;
+    }
+    appEventBus.updateHomePageLayout(prmSwitchParams);
+  }
+
+  return (
+    <View style={style}>
+      <Background showBanner={showBanner} />
+      <View style={styles.row}>
+        <View style={styles.left}>
+          {Picker && (
+            <Picker
+              moduleLoading={moduleLoading}
+              showCompanySelector={false}
+              // Also unseen it chooses the department that the cards show.
+              style={may(rights.departmentPicker) ? styles.picker : styles.hidden}
+              departmentPickerProps={{
+                ref: picker,
+                prefixIconSize: 20,
+                downIcon: 'down-filled',
+                textStyle: styles.department,
+                style: styles.inner,
+              }}
+            />
+          )}
+          {may(rights.prmSwitch) && prmSwitchText !== '' && (
+            <Pressable accessibilityRole="button" style={styles.switch} onPress={handleVersionChange}>
+              <Icon name="refresh" size={14} color="#4C2FFB" />
+              <Text style={styles.switchText}>{prmSwitchText}</Text>
+            </Pressable>
+          )}
+        </View>
+        {shown.map(({right, label, icon, appKey, routeName, params, record}) => (
+          <Pressable
+            key={right}
+            accessibilityRole="button"
+            accessibilityLabel={label}
+            hitSlop={8}
+            onPress={() => {
+              record?.();
+              appEventBus.appNavigate(routeFromOutside({appKey, routeName, params: params?.()}));
+            }}
+          >
+            <Icon name={icon} size={20} />
+            {right === rights.message && hasUnread(unread) && <View style={styles.dot} />}
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginHorizontal: 16,
+    marginTop: safeArea.top + 12,
+    paddingBottom: 8,
+    minHeight: 32,
+  },
+  left: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8},
+  picker: {flexShrink: 1},
+  hidden: {display: 'none'},
+  inner: {paddingHorizontal: 0, backgroundColor: 'transparent'},
+  department: {fontSize: 15, fontWeight: '500'},
+  switch: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: '#FFFFFF',
+  },
+  switchText: {color: '#4C2FFB', fontSize: 12},
+  dot: {
+    position: 'absolute',
+    top: -1,
+    right: -1,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: '#F44F52',
+  },
+});

@@ -1,0 +1,42 @@
+import type {CommonTool} from '@library/common/session';
+import type {ReactNode} from 'react';
+import {Image, type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
+import {Text, View} from 'vantel';
+
+export type ToolTileProps = {
+  tool: CommonTool;
+  width?: number;
+  badge?: ReactNode;
+  onPress: (tool: CommonTool) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** A tool's picture over its name; the room of one where there is none. */
+export function ToolTile({tool, width, badge, onPress, onLayout}: ToolTileProps) {
+  const {name, iconUrl, show} = tool;
+  const size = width === undefined ? styles.shared : {width};
+  if (!name || show === false) return <View style={[styles.tile, size]} />;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      style={[styles.tile, size]}
+      onPress={() => onPress(tool)}
+      onLayout={onLayout}
+    >
+      <Image source={{uri: iconUrl}} style={styles.picture} />
+      {badge && <View style={styles.badge}>{badge}</View>}
+      <Text style={styles.name} numberOfLines={1}>
+        {name}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {alignItems: 'center', marginTop: 12},
+  shared: {flex: 1},
+  picture: {width: 42, height: 42},
+  badge: {position: 'absolute', top: -5, left: '50%', marginLeft: 12},
+  name: {height: 17, marginTop: 4, color: '#34333B', fontSize: 12, lineHeight: 17},
+});

@@ -1,0 +1,82 @@
+import {appStorage} from '@library/common/session';
+import {type RefObject, useCallback, useEffect, useRef} from 'react';
+import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
+import {Icon, Portal, Text, View} from 'vantel';
+import {STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
+
+const AFTER_LAYOUT = 500;
+
+type Place = {x: number; y: number};
+
+const Guide = ({at, onRead}: {at: Place; onRead: () => void}) => (
+  <View style={styles.layer}>
+    <View style={[styles.pointer, {left: at.x, top: at.y}]}>
+      <Icon name="up-arrow" size={48} color="#FFFFFF" />
+    </View>
+    <View style={[styles.message, {top: at.y + 80}]}>
+      <Text style={styles.text}>{`【${WORK_NAME}】迁移到这里啦！`}</Text>
+      <Pressable accessibilityRole="button" style={styles.button} onPress={onRead}>
+        <Text style={styles.text}>我知道了</Text>
+      </Pressable>
+    </View>
+  </View>
+);
+
+/** Points at the workbench among the tools, until the user says that he has seen it. */
+export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Promise<boolean>) {
+  const tile = useRef<View | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const shown = useRef<{key: number; portalName: string}>(undefined);
+
+  const remove = useCallback(() => {
+    if (shown.current) Portal.remove(shown.current.key, shown.current.portalName);
+    shown.current = undefined;
+  }, []);
+
+  const point = useCallback(() => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(async () => {
+      if (!tile.current || !(await isDue().catch(() => false))) return;
+      tile.current.measureInWindow((x, y, width, height) => {
+        remove();
+        const read = () => {
+          remove();
+          appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
+        };
+        shown.current = Portal.add(<Guide at={{x: x + width / 2 - 24, y: y + height}} onRead={read} />);
+      });
+    }, AFTER_LAYOUT);
+  }, [isDue, remove]);
+
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      remove();
+    },
+    [remove],
+  );
+
+  const watchTile = useCallback(
+    (event: LayoutChangeEvent) => {
+      tile.current = (event.nativeEvent as unknown as {target: View}).target;
+      point();
+    },
+    [point],
+  );
+  const watchCard = useCallback(() => void (card.current && point()), [card, point]);
+  return {watchTile, watchCard};
+}
+
+const styles = StyleSheet.create({
+  layer: {...StyleSheet.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
+  pointer: {position: 'absolute'},
+  message: {position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: 16},
+  text: {color: '#FFFFFF', fontSize: 16},
+  button: {
+    paddingHorizontal: 20,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: '#FFFFFF',
+    borderRadius: 18,
+  },
+});

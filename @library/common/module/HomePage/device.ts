@@ -1,0 +1,63 @@
+import {CHECK_DEVICE_TIME_NAME_SPACE} from '@library/common/constants/homePage';
+import {fetchCaller} from '@library/common/http';
+import {GET_DEVICE_IS_TRUSTED, POST_UPSERT_DEVICE} from '@library/common/http/paths';
+import {appStorage, userInstance} from '@library/common/session';
+import {DeviceUtils} from '@platform/device';
+import {Platform} from 'react-native';
+import {Dialog, Toast} from 'vantel';
+
+const DAY = 24 * 3600_000;
+const DAYS_OF_PEACE = 30;
+
+type Answers = {onOk?: () => void; onCancel?: () => void};
+
+export async function handleUpsertDevice(isTrusted: boolean) {
+  const {
+    device_name: deviceName,
+    device_type: deviceType = '',
+    os_version,
+  } = await DeviceUtils.getDeviceInfo();
+  const devicePlatform = `${Platform.OS} ${os_version}`;
+  fetchCaller.post(POST_UPSERT_DEVICE, {deviceName, deviceType, devicePlatform, isTrusted}).then(
+    () => isTrusted && Toast.success(`已信任设备【${deviceName}】`),
+    error => console.log('更新设备信息失败', error),
+  );
+  await appStorage.setItem(CHECK_DEVICE_TIME_NAME_SPACE, String(Date.now()));
+}
+
+async function isDeviceTrusted(): Promise<boolean> {
+  try {
+    return (await fetchCaller.get(GET_DEVICE_IS_TRUSTED))?.isTrusted === true;
+  } catch (error) {
+    console.log('获取设备信息失败', error);
+    return false;
+  }
+}
+
+/** Asks whether this is the user's own phone, once in 30 days at most. */
+export async function checkDevice({onOk, onCancel}: Answers = {}) {
+  if (userInstance.isAuditorRole) return;
+  const user = userInstance.getInfo().employeeId;
+  const [{device_name: name}, answeredAt, isTrusted] = await Promise.all([
+    DeviceUtils.getDeviceInfo(),
+    appStorage.getItem(CHECK_DEVICE_TIME_NAME_SPACE),
+    isDeviceTrusted(),
+  ]);
+  const isAsked = !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
+  if (isTrusted || isAsked) return onOk?.();
+  // Signed out, or another user's by now.
+  if (user !== userInstance.getInfo().employeeId) return;
+
+  const answer = (isOwn: boolean, next?: () => void) => () =>
+    void handleUpsertDevice(isOwn)
+      .catch(() => {})
+      .then(next);
+  Dialog.confirm({
+    title: '常用设备认证',
+    content: `为了提升您的使用体验及安全性能，请您确认此设备【${name}】是否为您的常用设备？`,
+    okText: '是',
+    onOk: answer(true, onOk),
+    cancelText: '否',
+    onCancel: answer(false, onCancel),
+  });
+}

@@ -1,0 +1,195 @@
+import {collectCommonToolsItemPress} from '@library/common/analytics';
+import {COMMON_TOOL_NAME} from '@library/common/constants/homePage';
+import {fetchCaller} from '@library/common/http';
+import {GET_COMMON_TOOL_LIST} from '@library/common/http/paths';
+import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/commonTools';
+import {type CommonTool, type CommonToolsConfig, pageInstance, type ToolGroup} from '@library/common/session';
+import {Container} from '@library/components';
+import appEventBus from '@library/core/eventBus';
+import {SortableGrid} from '@platform/SortableGrid';
+import {Component, type ReactNode} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, Tips, Toast, View} from 'vantel';
+import {getAllPageConfigs, UPDATE_COMMON_TOOL} from '../../components/toolRows';
+import {ToolTile} from '../../components/ToolTile';
+import {
+  collectAbandon,
+  collectAddCommonToolsItem,
+  collectBackToHomePage,
+  collectClickManageBtn,
+  collectDeleteCommonToolsItem,
+  collectSave,
+  collectSortCommonToolsItem,
+} from '../../tracking';
+
+const DEFAULT_MOST = 8;
+const DEFAULT_LEAST = 4;
+
+type State = {
+  own: ToolGroup;
+  groups: readonly ToolGroup[];
+  /** The user's changes while he edits. */
+  draft: readonly CommonTool[] | null;
+  isDragging: boolean;
+  isSaving: boolean;
+};
+
+const mostOf = ({max = DEFAULT_MOST}: ToolGroup) => max;
+
+function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State, 'own' | 'groups'> {
+  const {list} = customCommonTool;
+  const own = Array.isArray(list) ? list.slice(0, mostOf(customCommonTool)) : [];
+  return {
+    own: {...customCommonTool, list: own},
+    groups: Array.isArray(allCommonTool) ? allCommonTool : [],
+  };
+}
+
+/** Tools that the company has put first stay there. */
+const isFixed = ({order}: CommonTool) => order === 0;
+
+/** All tools, and the choice of those on the home page. A class: the business app adds to its `render`. */
+export class AllToolsPage extends Component<object, State> {
+  override state: State = {
+    ...read(pageInstance.getCommonToolConfigsV2()),
+    draft: null,
+    isDragging: false,
+    isSaving: false,
+  };
+  private isOpen = true;
+
+  override componentDidMount() {
+    this.isOpen = true;
+    void getCommonToolsConfigV2().then(config => this.isOpen && this.setState(read(config)));
+  }
+
+  override componentWillUnmount() {
+    this.isOpen = false;
+  }
+
+  private edit = () => {
+    collectClickManageBtn();
+    this.setState(({own}) => ({draft: own.list}));
+  };
+
+  private abandon = () => {
+    collectAbandon();
+    this.setState({draft: null});
+  };
+
+  private goBack = () => {
+    collectBackToHomePage();
+    appEventBus.navigateBack();
+  };
+
+  private save = async () => {
+    const {own, draft, isSaving} = this.state;
+    if (!draft || isSaving) return;
+    collectSave();
+    this.setState({isSaving: true});
+    try {
+      await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool: {...own, list: draft}});
+      const config = await getCommonToolsConfigV2();
+      appEventBus.emit(UPDATE_COMMON_TOOL);
+      if (this.isOpen) this.setState({...read(config), draft: null});
+    } catch {
+      Toast.error('保存失败，请重试');
+    } finally {
+      if (this.isOpen) this.setState({isSaving: false});
+    }
+  };
+
+  private add = (tool: CommonTool) => {
+    const {own, draft} = this.state;
+    if (!draft || draft.some(({id}) => id === tool.id)) return;
+    if (draft.length >= mostOf(own)) return void Toast.info(`最多添加${mostOf(own)}个常用功能`);
+    const next = [...draft, {...tool, show: true}];
+    collectAddCommonToolsItem(next);
+    this.setState({draft: next});
+  };
+
+  private remove = (tool: CommonTool) => {
+    const {own, draft} = this.state;
+    const least = own.min ?? DEFAULT_LEAST;
+    if (!draft || isFixed(tool)) return;
+    if (draft.length <= least) return void Toast.info(`至少保留${least}个常用功能`);
+    const next = draft.filter(({id}) => id !== tool.id);
+    collectDeleteCommonToolsItem(next);
+    this.setState({draft: next});
+  };
+
+  private open = (tool: CommonTool) => {
+    collectCommonToolsItemPress(tool.name, 'ostrel_app');
+    void navigateSchema(tool.jumpSchema);
+  };
+
+  private renderRows(tools: readonly CommonTool[], badgeOf?: (tool: CommonTool) => ReactNode) {
+    const press = this.state.draft ? this.add : this.open;
+    return getAllPageConfigs(tools).map((row, at) => (
+      <View key={at} style={styles.row}>
+        {row.map((tool, place) => (
+          <ToolTile key={tool.id || `empty-${place}`} tool={tool} badge={badgeOf?.(tool)} onPress={press} />
+        ))}
+      </View>
+    ));
+  }
+
+  private renderDraft(draft: readonly CommonTool[]) {
+    return (
+      <SortableGrid
+        items={draft}
+        columns={5}
+        isFixed={isFixed}
+        onDragChange={isDragging => this.setState({isDragging})}
+        onSorted={next => {
+          collectSortCommonToolsItem(next);
+          this.setState({draft: next});
+        }}
+        renderItem={tool => (
+          <ToolTile
+            tool={{...tool, show: true}}
+            badge={!isFixed(tool) && <Icon name="minus-filled" size={16} color="#F44F52" />}
+            onPress={this.remove}
+          />
+        )}
+      />
+    );
+  }
+
+  override render() {
+    const {own, groups, draft, isDragging} = this.state;
+    const plus = (tool: CommonTool) =>
+      draft && !draft.some(({id}) => id === tool.id) && <Icon name="plus-filled" size={16} color="#2BAF3D" />;
+    const headerProps = {
+      title: COMMON_TOOL_NAME,
+      leftNode: [
+        draft ? {text: '取消', handler: this.abandon} : {iconType: 'back' as const, handler: this.goBack},
+      ],
+      rightNode: [draft ? {text: '保存', handler: this.save} : {text: '管理', handler: this.edit}],
+    };
+    return (
+      <Container useBackHeader headerProps={headerProps} routeName="AllToolsPage">
+        <ScrollView scrollEnabled={!isDragging} contentContainerStyle={styles.content}>
+          {draft && <Tips type="orange" text="长按拖动可调整常用功能的顺序" />}
+          <View style={styles.group}>
+            <Text style={styles.title}>{own.title}</Text>
+            {draft ? this.renderDraft(draft) : this.renderRows(own.list)}
+          </View>
+          {groups.map(({title, list}) => (
+            <View key={title} style={styles.group}>
+              <Text style={styles.title}>{title}</Text>
+              {this.renderRows(list, plus)}
+            </View>
+          ))}
+        </ScrollView>
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: {paddingBottom: 24},
+  group: {marginTop: 12, marginHorizontal: 12, padding: 12, borderRadius: 12, backgroundColor: '#FFFFFF'},
+  title: {color: '#34333B', fontSize: 15, fontWeight: '500'},
+  row: {flexDirection: 'row'},
+});

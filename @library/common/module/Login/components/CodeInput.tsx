@@ -1,0 +1,81 @@
+import {useEffect, useRef, useState} from 'react';
+import {Keyboard, Pressable, type StyleProp, StyleSheet, TextInput, type ViewStyle} from 'react-native';
+import {boxToFocus, emptyBoxes, typeInto} from './codeBoxes';
+
+export type CodeInputProps = {
+  length?: number;
+  autoFocus?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Called with a whole code, and with a function that empties the boxes. */
+  submit: (code: string, clear: () => void) => void;
+};
+
+/** A box for each digit. A code that is pasted or filled in by the phone spreads over them. */
+export function CodeInput({length = 6, autoFocus = false, containerStyle, submit}: CodeInputProps) {
+  const [boxes, setBoxes] = useState(() => emptyBoxes(length));
+  const fields = useRef<(TextInput | null)[]>([]);
+
+  useEffect(() => {
+    if (autoFocus) fields.current[0]?.focus();
+  }, [autoFocus]);
+
+  const clear = () => {
+    setBoxes(emptyBoxes(length));
+    fields.current[0]?.focus();
+  };
+
+  function type(at: number, typed: string) {
+    if (!typed) return;
+    const {boxes: next, reached} = typeInto(boxes, at, typed);
+    setBoxes(next);
+    if (reached < length - 1) return fields.current[reached + 1]?.focus();
+    if (next.includes('')) return fields.current[boxToFocus(next)]?.focus();
+    Keyboard.dismiss();
+    fields.current[length - 1]?.blur();
+    submit(next.join(''), clear);
+  }
+
+  function erase(at: number) {
+    setBoxes(boxes.map((old, box) => (box === at ? '' : old)));
+    if (at > 0) fields.current[at - 1]?.focus();
+  }
+
+  return (
+    <Pressable
+      accessible={false}
+      style={[styles.row, containerStyle]}
+      onPress={() => fields.current[boxToFocus(boxes)]?.focus()}
+    >
+      {boxes.map((digit, at) => (
+        <TextInput
+          key={at}
+          ref={field => {
+            fields.current[at] = field;
+          }}
+          accessibilityLabel={`第${at + 1}位`}
+          autoComplete={at === 0 ? 'sms-otp' : 'off'}
+          inputMode="numeric"
+          style={[styles.box, digit !== '' && styles.filled]}
+          value={digit}
+          onChangeText={text => (text ? type(at, text) : erase(at))}
+          onKeyPress={({nativeEvent}) => nativeEvent.key === 'Backspace' && !digit && erase(at)}
+        />
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', justifyContent: 'space-between'},
+  box: {
+    width: 48,
+    height: 48,
+    borderWidth: 1,
+    borderColor: '#E5E3EC',
+    borderRadius: 8,
+    color: '#34333B',
+    fontSize: 22,
+    textAlign: 'center',
+  },
+  filled: {borderColor: '#4C2FFB'},
+});

@@ -1,0 +1,45 @@
+import {Container} from '@library/components';
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, View} from 'vantel';
+
+export type CodePageProps = {
+  /** "手机号 138****0001": where the code was sent. */
+  sentTo: string;
+  secondsLeft: number;
+  onResend: () => void;
+  children: ReactNode;
+};
+
+/** The page on which a code from a text message is typed. */
+export const CodePage = ({sentTo, secondsLeft, onResend, children}: CodePageProps) => (
+  <Container useBackHeader style={styles.page}>
+    <View style={styles.content}>
+      <Text style={styles.title}>验证码已发送至手机：</Text>
+      <Text style={styles.phone}>
+        {`${sentTo}，`}
+        <Text style={styles.hint}>请输入验证码</Text>
+      </Text>
+      <View style={styles.resend}>
+        {secondsLeft > 0 ? (
+          <Text style={styles.hint}>{`${secondsLeft}秒后重新发送`}</Text>
+        ) : (
+          <Pressable accessibilityRole="button" hitSlop={10} onPress={onResend}>
+            <Text style={styles.again}>重新发送</Text>
+          </Pressable>
+        )}
+      </View>
+      {children}
+    </View>
+  </Container>
+);
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: '#FFFFFF'},
+  content: {padding: 24, gap: 12},
+  title: {color: '#34333B', fontSize: 24, fontWeight: '500'},
+  phone: {color: '#34333B', fontSize: 16},
+  hint: {color: '#96959D', fontSize: 14},
+  resend: {height: 32, justifyContent: 'center'},
+  again: {color: '#4C2FFB', fontSize: 14},
+});

@@ -1,0 +1,121 @@
+import {requestCipher} from '@library/common/http';
+import {PASSPORT_EMAIL_LOGIN, PASSPORT_SEND_CODE} from '@library/common/http/paths';
+import {Container} from '@library/components';
+import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
+import {usePageNavigation} from '@library/core/navigation';
+import {useState} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {Modal, Tabs, Toast, View} from 'vantel';
+import {CaptchaWebView} from '../components/CaptchaWebView';
+import {LoginInput, PasswordInput, PhoneInput} from '../components/fields';
+import {LoginButton} from '../components/LoginButton';
+import {finishPassportLogin} from '../services/finishPassportLogin';
+import {handlePassportError, type PassportWay} from '../services/passportError';
+import {type PassportFailure, PassportRequest} from '../services/passportRequest';
+
+export type OnPassportError = (error: unknown, way?: PassportWay) => void;
+type FormProps = {onError: OnPassportError};
+
+export const isEmail = (text: string) => /^.+@.+\..+$/.test(text);
+export const isMobile = (text: string) => /^1\d{10}$/.test(text);
+
+/** The query is sealed with the back end's key: it stands in addresses, which many write down. */
+const seal = (text: string) => requestCipher.aesEncrypt(text);
+
+function PassportEmailLogin({onError}: FormProps) {
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [hasAgreed, setAgreed] = useState(false);
+  const isReady = isEmail(email) && password.trim() !== '';
+
+  async function signIn() {
+    if (!isReady) return;
+    if (!hasAgreed) return void toastInvalidFeedback();
+    let userId: string | undefined;
+    try {
+      const account = {mix_mode: 1, email: seal(email), password: seal(password)};
+      userId = (await PassportRequest.post(PASSPORT_EMAIL_LOGIN, account))?.user_id;
+    } catch (error) {
+      return onError(error, 'email');
+    }
+    try {
+      await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
+    } catch (error) {
+      Toast.error((error as PassportFailure)?.message || '网络异常，请稍后再试');
+    }
+  }
+
+  return (
+    <View style={styles.form}>
+      <LoginInput
+        value={email}
+        placeholder="请输入邮箱账号"
+        autoComplete="email"
+        onTextChange={text => {
+          setEmail(text);
+          setPassword('');
+        }}
+      />
+      <PasswordInput value={password} placeholder="请输入密码" onTextChange={setPassword} onSubmit={signIn} />
+      <LoginButton title="登录" disabled={!isReady} onPress={signIn} />
+      <LawsCheckbox onCheckedChanged={setAgreed} />
+    </View>
+  );
+}
+
+function PassportPhoneLogin({onError}: FormProps) {
+  const {navigateNext} = usePageNavigation<'ostrel_app'>();
+  const [phone, setPhone] = useState('');
+  const [hasAgreed, setAgreed] = useState(false);
+
+  async function sendCode() {
+    if (!hasAgreed) return void toastInvalidFeedback();
+    try {
+      await PassportRequest.get(PASSPORT_SEND_CODE, {mobile: phone, type: 24});
+      Toast.success('验证码发送成功');
+      navigateNext({routeName: 'PassportSMSVerify', params: {phone, onError}});
+    } catch (error) {
+      onError(error, 'phone');
+    }
+  }
+
+  return (
+    <View style={styles.form}>
+      <PhoneInput phoneNumber={phone} placeholder="请输入手机号码" onTextChange={setPhone} />
+      <LoginButton title="下一步" disabled={!isMobile(phone)} onPress={sendCode} />
+      <LawsCheckbox onCheckedChanged={setAgreed} />
+    </View>
+  );
+}
+
+/** The way in for partners outside the company. */
+export function PassportHome() {
+  const {width} = useWindowDimensions();
+  const [captcha, setCaptcha] = useState<object | null>(null);
+  const onError: OnPassportError = (error, way = 'phone') => handlePassportError(error, way, setCaptcha);
+
+  return (
+    <Container useBackHeader style={styles.page}>
+      <Tabs
+        tabBarAlign="left"
+        underLine={false}
+        activeTextStyle={styles.activeTitle}
+        data={[
+          {tabKey: 'email', title: '邮箱登录', screen: <PassportEmailLogin onError={onError} />},
+          {tabKey: 'phone', title: '手机登录', screen: <PassportPhoneLogin onError={onError} />},
+        ]}
+      />
+      <Modal visible={captcha !== null} animationType="fade" onMaskPress={() => setCaptcha(null)}>
+        <View style={{width: width - 32, height: width, backgroundColor: '#FFFFFF', borderRadius: 8}}>
+          {captcha && <CaptchaWebView verifyData={captcha} onSuccess={() => setCaptcha(null)} />}
+        </View>
+      </Modal>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: '#FFFFFF'},
+  form: {padding: 24, gap: 16},
+  activeTitle: {fontSize: 20, fontWeight: '600'},
+});

@@ -1,0 +1,48 @@
+import {PASSPORT_SEND_CODE, PASSPORT_SMS_LOGIN} from '@library/common/http/paths';
+import {useRouteParams} from '@library/core/navigation';
+import {useEffect} from 'react';
+import {Toast} from 'vantel';
+import {CodeInput} from '../components/CodeInput';
+import {CodePage} from '../components/CodePage';
+import {useCountdown} from '../components/useCountdown';
+import {finishPassportLogin} from '../services/finishPassportLogin';
+import {passportMessage} from '../services/passportError';
+import {PassportRequest} from '../services/passportRequest';
+
+export function PassportSMSVerify() {
+  const {phone = '', onError} = useRouteParams<'ostrel_app', 'PassportSMSVerify'>();
+  const {left, start} = useCountdown();
+
+  useEffect(() => {
+    if (phone) start();
+  }, [phone, start]);
+
+  async function resend() {
+    try {
+      await PassportRequest.get(PASSPORT_SEND_CODE, {phone, type: 24});
+      Toast.success('发送成功，请注意查收');
+      start();
+    } catch (error) {
+      // A link may have opened the page, with a text in place of the function.
+      if (typeof onError === 'function') onError(error, 'phone');
+      else Toast.error(passportMessage(error));
+    }
+  }
+
+  async function signIn(code: string, clear: () => void) {
+    try {
+      const account = await PassportRequest.get(PASSPORT_SMS_LOGIN, {mix_mode: 0, mobile: phone, code});
+      const partner = {userId: account?.user_id, email: null, phone, loginType: 'phone'} as const;
+      await finishPassportLogin(partner, '登录成功');
+    } catch (error) {
+      Toast.error(passportMessage(error));
+      clear();
+    }
+  }
+
+  return (
+    <CodePage sentTo={`+86 ${phone}`} secondsLeft={left} onResend={resend}>
+      <CodeInput length={4} autoFocus submit={signIn} />
+    </CodePage>
+  );
+}

@@ -1,0 +1,80 @@
+import {getSSOError, nativeFetch} from '@library/common/http';
+import {SSO_SMS_SEND_PATH, SSO_SMS_VERIFY_PATH} from '@library/common/http/paths';
+import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
+import {useRouteParams} from '@library/core/navigation';
+import {useHostStore} from '@library/core/store';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {Toast} from 'vantel';
+import {CodeInput} from '../components/CodeInput';
+import {CodePage} from '../components/CodePage';
+import {useCountdown} from '../components/useCountdown';
+import {describeAnswer} from '../services/sessionToken';
+import {actions} from '../store/loginSso';
+
+const AFTER_AGREEING = 300;
+
+/** A refusal in the service's own words, a lost connection in ours. */
+const sendFailure = (error: unknown) =>
+  error instanceof Error ? getSSOError(error) : describeAnswer(error as object);
+
+/** The second step of single sign-on: the code that the service sends to the user's phone. */
+export function SMSVerify() {
+  const {phone} = useRouteParams<'ostrel_app', 'SMSVerify'>();
+  const {dispatch} = useHostStore();
+  const {left, start} = useCountdown();
+  const [hasAgreed, setAgreed] = useState(false);
+  const submitted = useRef('');
+
+  const send = async () => {
+    Toast.loading({duration: 0});
+    try {
+      const {msg} = await nativeFetch(SSO_SMS_SEND_PATH, {method: 'POST'});
+      Toast.success(msg);
+      start();
+    } catch (error) {
+      Toast.error(sendFailure(error));
+    }
+  };
+  const sendFirst = useEffectEvent(send);
+  useEffect(() => {
+    if (phone) void sendFirst();
+  }, [phone]);
+
+  const verify = async (code: string, clear = () => {}) => {
+    if (!hasAgreed) return void toastInvalidFeedback();
+    Toast.loading({duration: 0});
+    try {
+      const {msg} = await nativeFetch(SSO_SMS_VERIFY_PATH, {
+        method: 'POST',
+        headers: {'Content-Type': 'application/json'},
+        body: JSON.stringify({token: code}),
+      });
+      Toast.success(msg);
+      dispatch(actions.verify());
+    } catch (error) {
+      Toast.error(getSSOError(error));
+      clear();
+    }
+  };
+  const verifyAgain = useEffectEvent(verify);
+
+  // A code that was typed before the terms were ticked needn't be typed again.
+  useEffect(() => {
+    if (!hasAgreed || !submitted.current) return;
+    const timer = setTimeout(() => void verifyAgain(submitted.current), AFTER_AGREEING);
+    return () => clearTimeout(timer);
+  }, [hasAgreed]);
+
+  return (
+    <CodePage sentTo={`手机号 ${phone ?? ''}`} secondsLeft={left} onResend={send}>
+      <CodeInput
+        autoFocus
+        submit={(code, clear) => {
+          submitted.current = code;
+          void verify(code, clear);
+        }}
+      />
+      <LawsCheckbox onCheckedChanged={setAgreed} />
+    </CodePage>
+  );
+}

@@ -1,0 +1,37 @@
+import {nativeFetch} from '@library/common/http';
+import {SSO_POLLING_STATUS_PATH} from '@library/common/http/paths';
+import {userInstance} from '@library/common/session';
+
+const PERIOD = 3000;
+
+/** There is one sign-in by messenger at a time: a newer one ends the older one's questions. */
+let stopCurrent = () => {};
+
+/**
+ * Asks until the user has confirmed in the messenger, and answers true then. Whoever has signed in another way
+ * meanwhile stays: that answers false.
+ */
+export function pollLoginStatus(token: string): {confirmed: Promise<boolean>; stop: () => void} {
+  stopCurrent();
+  const heldBefore = userInstance.getToken();
+  let settle = (_isConfirmed: boolean) => {};
+  const confirmed = new Promise<boolean>(resolve => {
+    settle = resolve;
+  });
+  const end = (isConfirmed: boolean) => {
+    clearInterval(timer);
+    settle(isConfirmed);
+  };
+  const isReplaced = () => {
+    const held = userInstance.getToken();
+    return held !== '' && held !== heldBefore;
+  };
+  const timer = setInterval(async () => {
+    if (isReplaced()) return end(false);
+    const answer = await nativeFetch(`${SSO_POLLING_STATUS_PATH}?token=${token}`).catch(() => null);
+    if (answer?.code === 0) end(!isReplaced());
+  }, PERIOD);
+  const stop = () => end(false);
+  stopCurrent = stop;
+  return {confirmed, stop};
+}

@@ -1,0 +1,55 @@
+import {collectLoginApp} from '@library/common/analytics';
+import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
+import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/http/paths';
+import {appLogin, ssoLogout} from '@library/common/session';
+import {navActions} from '@library/core/navigation';
+import {type Action, call, put, sagaMirror} from '@library/core/store';
+import {CookieManager} from '@platform/cookies';
+import {Toast} from 'vantel';
+import {describeAnswer, textOf} from '../services/sessionToken';
+import {actionTypes} from '../store/loginSso';
+
+export type Credentials = {username: string; password: string};
+
+const postJson = (url: string, body: object) =>
+  nativeFetch(url, {
+    method: 'POST',
+    headers: {'Content-Type': 'application/json'},
+    body: JSON.stringify(body),
+  });
+
+const record = (return_status: 'success' | 'failure') => collectLoginApp({login_type: 'sso', return_status});
+
+function fail(text: string) {
+  Toast.error(text);
+  record('failure');
+}
+
+export default sagaMirror({
+  *[actionTypes.ssoLogin]({payload: {username, password}}: Action<Credentials>) {
+    Toast.loading({duration: 0});
+    try {
+      yield* call(ssoLogout);
+      const {data} = yield* call(postJson, SSO_LOGIN_PATH, {username, password});
+      Toast.remove();
+      const params = {mode: 'SSO', phone: data?.[0]?.phone};
+      yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
+    } catch (error) {
+      fail(getSSOError(error));
+    }
+  },
+
+  *[actionTypes.verify]() {
+    try {
+      const path = textOf(yield* call(fetchCaller.get<unknown>, KQ_GET_LOGIN_URI_PATH));
+      const answer = yield* call(nativeFetch, makeFullPath(path, SSO_HOST));
+      const token = textOf(answer.data);
+      if (answer.code !== 0 || !token) return fail(describeAnswer(answer));
+      yield* call(CookieManager.clearAll);
+      yield* call(appLogin, token);
+      record('success');
+    } catch (error) {
+      fail(getSSOError(error));
+    }
+  },
+});

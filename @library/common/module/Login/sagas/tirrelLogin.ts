@@ -1,0 +1,84 @@
+import {collectLoginApp} from '@library/common/analytics';
+import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
+import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_GET_TOKEN_PATH, SSO_HOST} from '@library/common/http/paths';
+import {errorReport} from '@library/common/monitoring';
+import {appLogin, ssoLogout} from '@library/common/session';
+import {call, put, sagaMirror} from '@library/core/store';
+import {CookieManager} from '@platform/cookies';
+import {Linking} from 'react-native';
+import {Toast} from 'vantel';
+import {describeAnswer, textOf} from '../services/sessionToken';
+import {actions, actionTypes} from '../store/loginHome';
+import {pollLoginStatus} from './messengerPoll';
+
+const MESSENGER_PAGE = 'tirrel://client/web?url=';
+const OWN_SCHEME = 'pordex3711://';
+
+const record = (return_status: 'success' | 'failure') =>
+  collectLoginApp({login_type: 'tirrel', return_status});
+
+async function getLoginToken(nextUrl: string): Promise<{url: string; token: string}> {
+  const body = new FormData();
+  body.append('nextUrl', nextUrl);
+  body.append('schema', OWN_SCHEME);
+  const {code, data} = await nativeFetch(SSO_GET_TOKEN_PATH, {method: 'POST', body});
+  const first = code === 0 && data?.[0];
+  if (!first) throw {error_msg: '获取token失败'};
+  return first;
+}
+
+/** The service loses a slash of the address that it puts into its link. */
+export function buildTirrelLink(url: string): string {
+  const address = url.replace(MESSENGER_PAGE, '').replace(/https:\/(?=sso)/, 'https://');
+  return `tirrel://client/web?internal=true&url=${encodeURIComponent(address)}`;
+}
+
+async function openMessenger(link: string) {
+  try {
+    await Linking.openURL(link);
+    Toast.info('正在打开 tirrel...');
+  } catch {
+    Toast.info('请下载Tirrel后使用');
+  }
+}
+
+async function finishSignOn(loginPath: string) {
+  const answer = await nativeFetch(makeFullPath(loginPath, SSO_HOST)).catch(error => {
+    errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
+    throw {error_msg: '登录出错，建议尝试其他方式登录'};
+  });
+  const token = textOf(answer.data);
+  if (answer.code !== 0 || !token) throw {error_msg: describeAnswer(answer)};
+  Toast.success('Tirrel 一键登录成功');
+  record('success');
+  await CookieManager.clearAll();
+  await appLogin(token);
+  // Comes back to the front from the messenger.
+  await Linking.openURL(OWN_SCHEME).catch(() => {});
+}
+
+export default sagaMirror({
+  *[actionTypes.tirrelLogin]() {
+    let stop = () => {};
+    Toast.loading({duration: 0});
+    try {
+      yield* call(ssoLogout);
+      const loginPath = textOf(yield* call(fetchCaller.get<unknown>, KQ_GET_LOGIN_URI_PATH));
+      const {url, token} = yield* call(getLoginToken, loginPath);
+      const link = buildTirrelLink(url);
+      yield* put(actions.updateTirrelUri(decodeURIComponent(link)));
+      yield* call(openMessenger, link);
+      const poll = pollLoginStatus(token);
+      stop = poll.stop;
+      const isConfirmed = yield* call(() => poll.confirmed);
+      yield* put(actions.updateTirrelUri(''));
+      if (isConfirmed) yield* call(finishSignOn, loginPath);
+    } catch (error) {
+      errorReport(error, {position: 'LoginHome_Sagas_tirrel'});
+      record('failure');
+      Toast.error(getSSOError(error));
+    } finally {
+      stop();
+    }
+  },
+});

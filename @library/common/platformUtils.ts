@@ -1,0 +1,39 @@
+import {safeArea} from '@platform/safeArea';
+import {isOnline} from '@platform/network';
+import {openMessengerChat} from '@platform/messenger';
+import {compareVersions} from '@platform/versions';
+import {DeviceUtils} from '@platform/device';
+import {Dimensions, Platform} from 'react-native';
+
+export const isAndroid = Platform.OS === 'android';
+export const isIOS = Platform.OS === 'ios';
+
+export const {width: windowWidth, height: windowHeight} = Dimensions.get('window');
+
+export const SAFE_AREA_CONSTANTS = {header_height: safeArea.top, bottom_height: safeArea.bottom};
+
+/** Opens the chat with a colleague. `code` 1: it is open; -2100: he has no account there; -2101: he has left. */
+export const openTirrelChatById = (employeeId: number | string) => openMessengerChat(String(employeeId));
+
+/** What to tell the user of a failed call: that the phone has no network, or the text given. */
+export const networkCommonCheckAndSolution = (text = ''): string =>
+  isOnline() ? text : '网络异常，请检查网络';
+
+export const isHttpResource = (text: unknown): text is string =>
+  typeof text === 'string' && /^https?:\/\//i.test(text);
+
+const rules: Record<string, (difference: number) => boolean> = {
+  '>=': difference => difference >= 0,
+  '<=': difference => difference <= 0,
+  '>': difference => difference > 0,
+  '<': difference => difference < 0,
+  '=': difference => difference === 0,
+};
+
+/** Whether this app's version is one that a rule such as ">=5.1.0" means. */
+export function compareAppVersionWithRuleString(rule: string): boolean {
+  const [, comparator = '=', version] = /^\s*(>=|<=|>|<|=)?\s*([\d.]+)\s*$/.exec(rule) ?? [];
+  return (
+    version !== undefined && !!rules[comparator]?.(compareVersions(DeviceUtils.getAppVersion(), version))
+  );
+}

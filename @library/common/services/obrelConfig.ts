@@ -1,0 +1,37 @@
+import {hmac} from '@noble/hashes/hmac.js';
+import {sha256} from '@noble/hashes/sha2.js';
+import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from '../config/hosts';
+import {settings} from '../config/settings';
+
+const VALID_SECONDS = 1800;
+
+const path = '/api/v1/resource/asset';
+const environment = API_HOST_PROD_SWITCH
+  ? {url: settings.obrelHost + path, keys: settings.obrelKeys, splash: '701', dialog: '702'}
+  : {url: settings.obrelTestHost + path, keys: settings.obrelTestKeys, splash: '16513', dialog: '16520'};
+
+const [accessKey = '', secretKey = ''] = environment.keys;
+
+export const OBREL_ENV_CONFIG = {
+  url: environment.url,
+  accessKey,
+  secretKey,
+  headers: (API_HOST_PROD_SWITCH && API_HOST_PPE_SWITCH
+    ? {'x-use-ppe': 1, 'x-qz-env': 'ppe_obrel'}
+    : {}) as Record<string, string | number>,
+};
+
+export const OBREL_SPLASH_SCREEN_ASSET_ID = environment.splash;
+export const OBREL_HOME_PAGE_DIALOG_ASSET_ID = environment.dialog;
+export const ASSET_ID_LIST = [OBREL_SPLASH_SCREEN_ASSET_ID, OBREL_HOME_PAGE_DIALOG_ASSET_ID] as const;
+export const OBREL_FETCH_UPDATE_INTERVAL = 600_000;
+
+export const Sha256HMAC = (key: string, text: string) =>
+  bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(text)));
+
+/** Proves to the service who asks: the key pair signs the body, for half an hour. */
+export function signBody(access: string, secret: string, body: string): string {
+  const prefix = `${access}/${Math.round(Date.now() / 1000)}/${VALID_SECONDS}`;
+  return `${prefix}/${Sha256HMAC(Sha256HMAC(secret, prefix), body)}`;
+}

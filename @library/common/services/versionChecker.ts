@@ -1,0 +1,43 @@
+import {isRecord} from '@library/core/isRecord';
+import {DeviceUtils} from '@platform/device';
+import {compareVersions} from '@platform/versions';
+import hosts from '../config/hosts';
+import fetchCaller from '../http/clients';
+
+/** What the back end knows of the newest version. */
+export type UpgradeInfo = {
+  id?: number | string;
+  platform_uniq_version?: string;
+  download_url?: string;
+  /** The release notes: a JSON list of texts. */
+  desc_info?: string;
+  /** "necessary": the app can't be used without it. */
+  update_mode?: string;
+  /** Bytes of the installer. */
+  size?: number;
+};
+
+export type LatestPackage = {
+  canUpdate: boolean;
+  newVersion: string;
+  data?: {android?: {address?: string}};
+  upgradeInfo?: UpgradeInfo;
+};
+
+const noUpdate: LatestPackage = {canUpdate: false, newVersion: ''};
+
+async function getLastestPkg(): Promise<LatestPackage> {
+  const answer: unknown = await fetchCaller.get(`${hosts.bffHost}/bff/version/latest`, {
+    params: {version: DeviceUtils.getAppVersion(), platform: 'android'},
+  });
+  const info = isRecord(answer) ? (answer as UpgradeInfo) : {};
+  const {platform_uniq_version: newVersion, download_url: address} = info;
+  if (!newVersion || compareVersions(newVersion, DeviceUtils.getAppVersion()) <= 0) return noUpdate;
+  return {canUpdate: true, newVersion, data: {android: {address}}, upgradeInfo: info};
+}
+
+export const versionChecker = {
+  CHECK_NET_TEXT: '正在检查网络...',
+  checkVersion: async () => ({canUpdate: (await getLastestPkg()).canUpdate}),
+  getLastestPkg,
+};

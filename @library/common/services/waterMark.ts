@@ -1,0 +1,17 @@
+import {RNWaterMark} from '@platform/waterMark';
+
+const look = {
+  horizontal_apace: '200',
+  vertical_space: '220',
+  rotation: '-0.04',
+  font_size: '16',
+  color: '#0b34333B',
+};
+
+/** Marks every screen with who is looking at it. */
+export function showWaterMark(employeeId: number) {
+  RNWaterMark.markWithName(String(employeeId), look);
+  RNWaterMark.showWaterMark();
+}
+
+export const hideWaterMark = () => RNWaterMark.hideWaterMark();

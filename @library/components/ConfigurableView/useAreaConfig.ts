@@ -1,0 +1,130 @@
+import {fetchCaller} from '@library/common/http';
+import {GET_COMPONENT_LIST} from '@library/common/http/paths';
+import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {latest} from '@library/core/latest';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {AppState, DeviceEventEmitter} from 'react-native';
+import {ConfigurableViewCache} from './cache';
+import type {AreaScope, ConfigurableViewConfig} from './types';
+
+export const EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG = 'OSTREL_EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG';
+
+/** Several reasons to ask again that come together send one request. */
+const GATHERING = 1000;
+
+export type OnConfigUpdate = (
+  config: ConfigurableViewConfig,
+  components: ComponentMap,
+) => ConfigurableViewConfig | undefined;
+
+export type AreaProps = {
+  moduleId: number | string;
+  scope: AreaScope;
+  moduleLoading: boolean;
+  onConfigUpdate?: OnConfigUpdate;
+};
+
+export type AreaState = {
+  readonly loading: boolean;
+  /** The record in use. */
+  readonly config?: ConfigurableViewConfig;
+  readonly componentMap: ComponentMap;
+};
+
+const appsOf = ({components}: ConfigurableViewConfig) => [...new Set(components.map(({appKey}) => appKey))];
+const loadFor = (apps: readonly string[]) => asyncLoadComponent(apps, PageRouteEnum.HomePage);
+
+type Inner = {
+  /** The area and scope for which nothing more is waited for. */
+  readonly settled: string;
+  readonly config?: ConfigurableViewConfig;
+  readonly componentMap: ComponentMap;
+};
+
+/** The area's cards: those of the last time at once, then what the back end says now. */
+export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: AreaProps): AreaState {
+  const [{settled, config, componentMap}, setState] = useState<Inner>({settled: '', componentMap: {}});
+  const [loads] = useState(latest);
+  const accepted = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const key = ConfigurableViewCache.getKey(moduleId, scope);
+
+  /** `isCurrent` turns false as soon as something newer is there: another scope, or a fresher record. */
+  const accept = useEffectEvent(async (record: ConfigurableViewConfig, isCurrent: () => boolean) => {
+    const text = JSON.stringify([key, record]);
+    const isForArea = String(record?.id) === String(moduleId) && Array.isArray(record.components);
+    if (!isForArea || text === accepted.current) return;
+    const apps = appsOf(record);
+    const lent = await loadFor(apps);
+    if (!isCurrent()) return;
+    accepted.current = text;
+    const used = onConfigUpdate?.(record, lent) ?? record;
+    const more = await loadFor(appsOf(used).filter(app => !apps.includes(app)));
+    if (!isCurrent()) return;
+    setState(old => ({...old, config: used, componentMap: {...old.componentMap, ...lent, ...more}}));
+  });
+
+  const fetchConfig = useEffectEvent(async (isLatest: () => boolean) => {
+    try {
+      const record = await fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {
+        params: {moduleId, ...scope},
+      });
+      if (!isLatest()) return;
+      ConfigurableViewCache.save(key, record).catch(() => {});
+      await accept(record, isLatest);
+    } catch (error) {
+      console.log('ConfigurableView fetchConfig', error);
+    } finally {
+      if (isLatest()) setState(old => ({...old, settled: key}));
+    }
+  });
+
+  const ask = useEffectEvent((after: number) => {
+    clearTimeout(timer.current);
+    const isLatest = loads.start();
+    timer.current = setTimeout(() => void fetchConfig(isLatest), after);
+  });
+
+  const showCached = useEffectEvent(async (cached: ConfigurableViewConfig | null, isHere: () => boolean) => {
+    // Nothing to show meanwhile: nobody waits for others who might ask, too.
+    if (!cached) return ask(0);
+    const before = accepted.current;
+    await accept(cached, () => isHere() && accepted.current === before);
+    if (isHere()) setState(old => ({...old, settled: key}));
+  });
+
+  useEffect(() => {
+    let isHere = true;
+    const start = async () => {
+      const cached = await ConfigurableViewCache.get(key);
+      if (isHere) await showCached(cached, () => isHere);
+    };
+    ask(GATHERING);
+    start().catch(error => console.log('ConfigurableView', error));
+    return () => {
+      isHere = false;
+    };
+  }, [key]);
+
+  useEffect(() => {
+    const subscriptions = [
+      DeviceEventEmitter.addListener(
+        EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG,
+        changed => void (changed === moduleId && ask(GATHERING)),
+      ),
+      AppState.addEventListener('change', next => void (next === 'active' && ask(GATHERING))),
+    ];
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, [moduleId]);
+
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      loads.cancel();
+    },
+    [loads],
+  );
+
+  // While the page fetches its layout, the cards can't know whose figures they will show.
+  return {loading: moduleLoading || settled !== key, config, componentMap};
+}

@@ -1,0 +1,15 @@
+import {safeArea} from '@platform/safeArea';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {View} from 'vantel';
+
+const white = {backgroundColor: '#FFFFFF'};
+
+/** Keeps a page clear of the status bar. */
+export const SafeHeader = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <View style={[{height: safeArea.top}, white, style]} />
+);
+
+/** Keeps a page clear of the system's bar at the bottom. */
+export const SafeFooter = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <View style={[{height: safeArea.bottom}, white, style]} />
+);

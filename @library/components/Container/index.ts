@@ -1,0 +1,3 @@
+export {Container, Container as default, type ContainerProps, type RightPopup} from './Container';
+export {HeaderWithBack} from './HeaderWithBack';
+export {SafeFooter, SafeHeader} from './SafeHeader';

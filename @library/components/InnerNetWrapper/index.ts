@@ -1,0 +1,1 @@
+export {InnerNetWrapper, type InnerNetWrapperProps} from './InnerNetWrapper';

@@ -1,0 +1,29 @@
+import {appStorage} from '@library/common/session';
+import {Toast} from 'vantel';
+
+const USER_HAS_AGREE_LAWS = 'USER_HAS_AGREE_LAWS';
+const USER_HAS_READ_AND_AGREE_LAWS = 'USER_HAS_READ_AND_AGREE_LAWS';
+
+const PLEASE_AGREE = '请确认同意并勾选下方服务条款和隐私协议';
+
+/** Whether the user has accepted how the app treats his data. */
+export const AppAuthorization = {
+  checkAuth: async () => !!(await appStorage.getItem(USER_HAS_AGREE_LAWS)),
+  setAuthAgree: () => appStorage.setItem(USER_HAS_AGREE_LAWS, '1'),
+  clearAuth: () => appStorage.setItem(USER_HAS_AGREE_LAWS, ''),
+};
+
+/** Whether he has read and agreed to the terms. */
+export const AuthorityManager = {
+  check: async () => !!Number(await appStorage.getItem(USER_HAS_READ_AND_AGREE_LAWS)),
+  async checkWithFeedback(text = PLEASE_AGREE) {
+    const hasAgreed = await AuthorityManager.check();
+    if (!hasAgreed) Toast.info(text);
+    return hasAgreed;
+  },
+  setChecked: () => appStorage.setItem(USER_HAS_READ_AND_AGREE_LAWS, '1'),
+  setUnChecked: () => appStorage.setItem(USER_HAS_READ_AND_AGREE_LAWS, '0'),
+};
+
+/** For a sign-in button that is pressed before the terms are ticked. */
+export const toastInvalidFeedback = () => Toast.info(PLEASE_AGREE);

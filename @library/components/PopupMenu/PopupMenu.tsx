@@ -1,0 +1,94 @@
+import {safeArea} from '@platform/safeArea';
+import {useEffect, useState} from 'react';
+import {Animated, Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {Icon, type IconProps, Portal, Text, type Theme, useTheme, View} from 'vantel';
+
+export type PopupItem = {text: string; icon?: IconProps; textStyle?: StyleProp<TextStyle>};
+
+export type PopupMenuProps<Item extends PopupItem> = {
+  isOpen: boolean;
+  items: readonly Item[];
+  /** Called when the menu is to close: by a press beside it, or on an item. */
+  onClose: () => void;
+  onChosen: (item: Item) => void;
+};
+
+const HEADER_HEIGHT = 48;
+const DURATION = 100;
+
+/** Drops from the right end of the header, over a dimmed page. */
+export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onChosen}: PopupMenuProps<Item>) {
+  const looks = useTheme(popupLooks);
+  const [isDrawn, setDrawn] = useState(isOpen);
+  const [mask] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() => new Animated.Value(0));
+  if (isOpen && !isDrawn) setDrawn(true);
+
+  useEffect(() => {
+    if (!isDrawn) return;
+    const move = (value: Animated.Value, toValue: number) =>
+      Animated.timing(value, {toValue, duration: DURATION, useNativeDriver: false});
+    const motion = Animated.parallel([move(mask, isOpen ? 0.7 : 0), move(scale, isOpen ? 1 : 0.7)]);
+    motion.start(({finished}) => finished && !isOpen && setDrawn(false));
+    return () => motion.stop();
+  }, [isDrawn, isOpen, mask, scale]);
+
+  if (!isDrawn) return null;
+  return (
+    <Portal zIndex={100}>
+      <Animated.View style={[looks.mask, {opacity: mask}]}>
+        <Pressable accessibilityLabel="关闭菜单" style={looks.fill} onPress={onClose} />
+      </Animated.View>
+      <Animated.View accessibilityRole="menu" style={[looks.menu, {transform: [{scale}]}]}>
+        {items.map((item, at) => (
+          <View key={`${at} ${item.text}`}>
+            {at > 0 && <View style={looks.line} />}
+            <Pressable
+              accessibilityRole="menuitem"
+              style={looks.item}
+              // The menu is going already: a second press would choose twice.
+              disabled={!isOpen}
+              onPress={() => {
+                onClose();
+                onChosen(item);
+              }}
+            >
+              {item.icon && <Icon size={16} {...item.icon} style={looks.icon} />}
+              <Text style={[looks.text, item.textStyle]}>{item.text}</Text>
+            </Pressable>
+          </View>
+        ))}
+      </Animated.View>
+    </Portal>
+  );
+}
+
+const popupLooks = (theme: Theme) =>
+  StyleSheet.create({
+    fill: {flex: 1},
+    mask: {...StyleSheet.absoluteFillObject, backgroundColor: theme.black},
+    menu: {
+      position: 'absolute',
+      top: safeArea.top + HEADER_HEIGHT,
+      right: 12,
+      minWidth: 120,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+      shadowColor: theme.black,
+      shadowOpacity: 0.1,
+      shadowRadius: 8,
+      transformOrigin: 'top right',
+    } as object,
+    line: {
+      height: StyleSheet.hairlineWidth,
+      marginHorizontal: theme.padding_md,
+      backgroundColor: theme.color_divider_line,
+    },
+    item: {flexDirection: 'row', alignItems: 'center', padding: theme.padding_md},
+    icon: {marginRight: theme.padding_sm},
+    text: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+    },
+  });

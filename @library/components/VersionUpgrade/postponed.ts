@@ -1,0 +1,25 @@
+import {deviceStorage} from '@platform/storage';
+
+const KEY = 'OSTREL_APP_UPGRADE_POSTPONED';
+const dayOf = (time: number) => new Date(time).toDateString();
+
+type Postponed = {version?: string; day?: string; isForGood?: boolean};
+
+const read = async (): Promise<Postponed> => {
+  try {
+    return JSON.parse((await deviceStorage.getItem(KEY)) ?? '{}') ?? {};
+  } catch {
+    return {};
+  }
+};
+
+const write = (postponed: Postponed) => deviceStorage.setItem(KEY, JSON.stringify(postponed)).catch(() => {});
+
+/** The user has asked not to be told of this version: for today, or any more. */
+export async function isPostponed(version: string): Promise<boolean> {
+  const stored = await read();
+  return stored.version === version && (stored.isForGood === true || stored.day === dayOf(Date.now()));
+}
+
+export const remindTomorrow = (version: string) => write({version, day: dayOf(Date.now())});
+export const neverRemind = (version: string) => write({version, isForGood: true});

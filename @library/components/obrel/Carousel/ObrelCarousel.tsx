@@ -1,0 +1,106 @@
+import {API_HOST_PROD_SWITCH} from '@library/common/config';
+import {openLink} from '@library/common/links/openLink';
+import {APP_LINK_SCHEMES} from '@library/common/constants/identity';
+import {errorReport} from '@library/common/monitoring';
+import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
+import {userInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import {useNav} from '@library/core/navigation';
+import {useEffect, useState} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {seenBy} from '../audience';
+import {getImageAvghue, readHsb, type Rgb} from '../colour';
+import {collectBannerItemPress, collectBannerItemShow} from '../tracking';
+import {UPDATE_CAROUSEL_BG_COLOR} from './GradientBg';
+import {OstrelCarousel} from './OstrelCarousel';
+
+type Banner = ObrelAsset & {rgb?: Rgb};
+
+export type ObrelCarouselProps = {
+  assetId?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  onItemPress?: (banner: Banner, at: number) => void;
+  onBeforeSnapToItem?: (at: number) => void;
+  onSnapToItem?: (at: number) => void;
+};
+
+const DEFAULT_POSITION = API_HOST_PROD_SWITCH ? '99' : '5';
+
+/** Opens what a banner leads to; the app's own pages learn where the user comes from. */
+export async function navigateSchema(link: string | undefined) {
+  if (!link) return;
+  const isOwn = APP_LINK_SCHEMES.some(scheme => link.startsWith(scheme));
+  try {
+    await openLink(isOwn ? `${link}${link.includes('?') ? '&' : '?'}from=carousel` : link);
+  } catch (error) {
+    console.log('轮播点击跳转失败', link);
+    errorReport(error, {position: 'Carousel', schema: link});
+  }
+}
+
+const announceColor = (rgb: Rgb | undefined) => appEventBus.emit(UPDATE_CAROUSEL_BG_COLOR, {rgb});
+
+async function withColor(banner: ObrelAsset): Promise<Banner> {
+  const rgb = banner.hsb ? readHsb(banner.hsb) : await getImageAvghue(banner.image ?? '');
+  return {...banner, rgb};
+}
+
+function useBanners(positionId: string): readonly Banner[] {
+  const [banners, setBanners] = useState<readonly Banner[]>([]);
+  useEffect(() => {
+    let isHere = true;
+    const load = async () => {
+      const delivered = (await ObrelAssetClient.fetchAsset(positionId))[positionId];
+      const seen = seenBy(delivered, {roles: userInstance.getAllRoles()}, 'appKey');
+      const [first, ...others] = seen;
+      if (!first || !isHere) return;
+      const front = await withColor(first);
+      if (isHere) announceColor(front.rgb);
+      const all = [front, ...(await Promise.all(others.map(withColor)))];
+      if (isHere) setBanners(all);
+    };
+    load().catch(error => console.log('请求资源位失败', error));
+    return () => {
+      isHere = false;
+    };
+  }, [positionId]);
+  return banners;
+}
+
+/** The banners of a resource position. */
+export function ObrelCarousel({
+  assetId = DEFAULT_POSITION,
+  style,
+  containerStyle,
+  onItemPress,
+  onBeforeSnapToItem,
+  ...carousel
+}: ObrelCarouselProps) {
+  const banners = useBanners(assetId);
+  const {currentName} = useNav();
+  const [ownPage] = useState(currentName);
+  const isInFront = currentName === ownPage;
+
+  useEffect(() => {
+    if (isInFront && banners[0]) collectBannerItemShow(banners[0]);
+  }, [banners, isInFront]);
+
+  return (
+    <OstrelCarousel
+      {...carousel}
+      data={banners}
+      containerStyle={[style, containerStyle]}
+      onItemPress={(banner, at) => {
+        collectBannerItemPress(banner);
+        void navigateSchema(banner.schema || banner.url);
+        onItemPress?.(banner, at);
+      }}
+      onBeforeSnapToItem={at => {
+        announceColor(banners[at]?.rgb);
+        onBeforeSnapToItem?.(at);
+      }}
+    />
+  );
+}

@@ -1,0 +1,150 @@
+import {openInApp} from '@library/common/links/openInApp';
+import {isHttpResource} from '@library/common/platformUtils';
+import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
+import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
+import {useNav} from '@library/core/navigation';
+import {useEffect, useState} from 'react';
+import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Icon, Text, View} from 'vantel';
+import {footerMask} from '../../FooterBar/mask';
+import {filterAssets} from '../audience';
+import {Dots, Pager} from '../Pager';
+import {setObrelDialogShowInfo} from '../showRecord';
+import {filterAssetsByShowType} from '../showRules';
+import {
+  collectObrelDialogClickClose,
+  collectObrelDialogClickSchema,
+  collectObrelDialogClickSwitch,
+  collectObrelDialogShow,
+} from '../tracking';
+
+const WIDTH = 300;
+const HEIGHT_UNTIL_SEEN = 350;
+const MAX_HEIGHT = 420;
+const DIM = 'rgba(52, 51, 59, 0.4)';
+
+type DialogProps = {assetId: string};
+
+/** Greets the user with pictures after each sign-in. */
+export function ObrelDialog({assetId}: DialogProps) {
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, () => setOpen(true));
+    return () => signedIn.remove();
+  }, []);
+  return isOpen && <DialogBody assetId={assetId} onClose={() => setOpen(false)} />;
+}
+
+/** What the position holds now, or as soon as the service has answered. */
+function useAssetsToShow(positionId: string) {
+  const [assets, setAssets] = useState<readonly ObrelAsset[]>([]);
+  useEffect(() => {
+    let isHere = true;
+    const choose = async (delivered?: readonly ObrelAsset[]) => {
+      const due = await filterAssetsByShowType(positionId, await filterAssets(delivered));
+      if (!isHere || due.length === 0) return;
+      for (const {image} of due) if (isHttpResource(image)) Image.prefetch(image).catch(() => {});
+      setAssets(due);
+      collectObrelDialogShow(due);
+      void setObrelDialogShowInfo(
+        positionId,
+        due.map(({id}) => ({id, showTime: Date.now()})),
+      );
+    };
+    const tryToChoose = (delivered?: readonly ObrelAsset[]) => void choose(delivered).catch(() => {});
+    const held = ObrelAssetClient.getAsset(positionId);
+    const update = held ? undefined : ObrelAssetClient.subscribe(positionId, tryToChoose, true);
+    if (held) tryToChoose(held);
+    return () => {
+      isHere = false;
+      update?.remove();
+    };
+  }, [positionId]);
+  return assets;
+}
+
+function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
+  const assets = useAssetsToShow(assetId);
+  const {currentName} = useNav();
+  const {width} = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const isSeen = assets.length > 0 && currentName === 'HomePage';
+
+  useEffect(() => {
+    if (!isSeen) return;
+    footerMask.show(DIM);
+    return footerMask.hide;
+  }, [isSeen]);
+
+  if (assets.length === 0) return null;
+  const measured = Object.values(heights);
+  const heightOf = ({id}: ObrelAsset) => heights[String(id)] ?? HEIGHT_UNTIL_SEEN;
+  const press = (asset: ObrelAsset) => {
+    if (!asset.url) return;
+    collectObrelDialogClickSchema(asset);
+    void openInApp(asset.url).catch(() => {});
+  };
+
+  const renderPage = (at: number) => {
+    const asset = assets[at] as ObrelAsset;
+    return (
+      <Pressable style={styles.page} onPress={() => press(asset)}>
+        <Image
+          accessibilityLabel={asset.name}
+          source={{uri: asset.image}}
+          resizeMode="contain"
+          style={{width: WIDTH, height: heightOf(asset)}}
+          onLoad={() =>
+            Image.getSize(asset.image ?? '', (natural, high) => {
+              const height = Math.min((WIDTH * high) / natural, MAX_HEIGHT);
+              setHeights(old => ({...old, [String(asset.id)]: height}));
+            })
+          }
+        />
+      </Pressable>
+    );
+  };
+  return (
+    <View style={styles.layer}>
+      <View style={{height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}}>
+        <Pager
+          count={assets.length}
+          width={width}
+          renderPage={renderPage}
+          onSettled={at => {
+            setCurrent(at);
+            collectObrelDialogClickSwitch(assets[at] as ObrelAsset);
+          }}
+        />
+      </View>
+      <Text style={styles.note}>提示信息：最终解释权归Pellumo所有</Text>
+      <Dots count={assets.length} current={current} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        hitSlop={12}
+        style={styles.close}
+        onPress={() => {
+          onClose();
+          collectObrelDialogClickClose();
+        }}
+      >
+        <Icon name="close" size={24} color="#FFFFFF" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFillObject,
+    zIndex: 10_000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: DIM,
+  },
+  page: {height: '100%', alignItems: 'center', justifyContent: 'flex-end'},
+  note: {marginVertical: 12, color: '#FFFFFF', fontSize: 12},
+  close: {marginTop: 20},
+});

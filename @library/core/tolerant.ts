@@ -1,0 +1,28 @@
+// For texts from outside, whose faults stop nothing.
+
+/** Whether a pattern, such as a remote configuration's, matches. One that can't be read never does. */
+export function safeRegExpTest(pattern: string, text: string): boolean {
+  try {
+    return new RegExp(pattern).test(text);
+  } catch {
+    return false;
+  }
+}
+
+export function safetyStringify(value: unknown): string {
+  if (typeof value === 'string') return value;
+  try {
+    return JSON.stringify(value) ?? '{}';
+  } catch {
+    return '{}';
+  }
+}
+
+export function safetyParse(value: unknown): object {
+  if ((typeof value === 'object' && value !== null) || typeof value === 'function') return value;
+  try {
+    return Object(JSON.parse(String(value)));
+  } catch {
+    return {};
+  }
+}

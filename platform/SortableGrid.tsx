@@ -1,0 +1,89 @@
+import {
+  closestCenter,
+  DndContext,
+  type DragEndEvent,
+  MouseSensor,
+  TouchSensor,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core';
+import {arrayMove, rectSortingStrategy, SortableContext, useSortable} from '@dnd-kit/sortable';
+import type {ReactNode} from 'react';
+
+type Id = string | number;
+
+export type SortableGridProps<Item extends {id: Id}> = {
+  items: readonly Item[];
+  columns: number;
+  /** Stays where it is, and nothing takes its place. */
+  isFixed?: (item: Item) => boolean;
+  renderItem: (item: Item) => ReactNode;
+  onSorted: (items: readonly Item[]) => void;
+  /** While something is dragged the page should not scroll. */
+  onDragChange?: (isDragging: boolean) => void;
+};
+
+function Cell({
+  id,
+  isFixed,
+  width,
+  children,
+}: {
+  id: Id;
+  isFixed: boolean;
+  width: string;
+  children: ReactNode;
+}) {
+  const {setNodeRef, listeners, transform, transition, isDragging} = useSortable({id, disabled: isFixed});
+  const moved = transform ? `translate3d(${transform.x}px, ${transform.y}px, 0)` : undefined;
+  return (
+    <div
+      ref={setNodeRef}
+      {...listeners}
+      style={{width, transform: moved, transition, zIndex: isDragging ? 1 : 0, position: 'relative'}}
+    >
+      {children}
+    </div>
+  );
+}
+
+/** Tiles that a long touch takes up and moves. */
+export function SortableGrid<Item extends {id: Id}>({
+  items,
+  columns,
+  isFixed = () => false,
+  renderItem,
+  onSorted,
+  onDragChange,
+}: SortableGridProps<Item>) {
+  const sensors = useSensors(
+    useSensor(TouchSensor, {activationConstraint: {delay: 200, tolerance: 8}}),
+    useSensor(MouseSensor, {activationConstraint: {distance: 6}}),
+  );
+  const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
+  const end = ({active, over}: DragEndEvent) => {
+    onDragChange?.(false);
+    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
+    const target = items[to];
+    if (from !== to && target && !isFixed(target)) onSorted(arrayMove([...items], from, to));
+  };
+  return (
+    <DndContext
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      onDragStart={() => onDragChange?.(true)}
+      onDragCancel={() => onDragChange?.(false)}
+      onDragEnd={end}
+    >
+      <SortableContext items={items.map(({id}) => id)} strategy={rectSortingStrategy}>
+        <div style={{display: 'flex', flexWrap: 'wrap'}}>
+          {items.map(item => (
+            <Cell key={item.id} id={item.id} isFixed={isFixed(item)} width={`${100 / columns}%`}>
+              {renderItem(item)}
+            </Cell>
+          ))}
+        </div>
+      </SortableContext>
+    </DndContext>
+  );
+}

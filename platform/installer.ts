@@ -1,0 +1,27 @@
+import {DeviceEventEmitter} from 'react-native-web';
+
+/** Fetches the app's installer and hands it to the browser: installing it is the user's affair. */
+export const BackgroundUpdateModule = {
+  EVENT_ON_DOWNLOAD_PROGRESS_CHANGE: 'EVENT_ON_DOWNLOAD_PROGRESS_CHANGE',
+  EVENT_ON_DOWNLOAD_COMPLETE: 'EVENT_ON_DOWNLOAD_COMPLETE',
+
+  async versionUpdate(link: string, version: string): Promise<void> {
+    const answer = await fetch(link);
+    if (!answer.ok || !answer.body) throw new Error(`The installer can't be fetched (${answer.status})`);
+    const size = Number(answer.headers.get('content-length'));
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    let received = 0;
+    for (const reader = answer.body.getReader(); ;) {
+      const {done, value} = await reader.read();
+      if (done) break;
+      parts.push(value);
+      received += value.length;
+      const progress = size ? Math.min(Math.floor((received / size) * 100), 100) : 0;
+      DeviceEventEmitter.emit(BackgroundUpdateModule.EVENT_ON_DOWNLOAD_PROGRESS_CHANGE, {progress});
+    }
+    const address = URL.createObjectURL(new Blob(parts));
+    Object.assign(document.createElement('a'), {href: address, download: `Pellumo-${version}.apk`}).click();
+    setTimeout(() => URL.revokeObjectURL(address), 60_000);
+    DeviceEventEmitter.emit(BackgroundUpdateModule.EVENT_ON_DOWNLOAD_COMPLETE, {version});
+  },
+};

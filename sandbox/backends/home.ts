@@ -1,0 +1,146 @@
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import type {World} from '../world';
+import {departmentChain, departments} from '../world/departments';
+import type {Person} from '../world/people';
+import {toolGroups, tools} from '../world/tools';
+
+const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
+
+const cards = (moduleId: number) => own('configurable_view', '卡片', {props: {moduleId}});
+const toolBar = own('common_tool', '常用工具', {props: {layout: 'default', max: 14, min: 4}});
+
+/** What a home page is made of, by the version of its layout. */
+const layouts: Record<Person['layout'], readonly object[]> = {
+  common: [
+    own('search_bar', '搜索', {
+      stickyTop: true,
+      props: {popupMenuCodes: ['scan', 'customerReport', 'customHomeCard']},
+    }),
+    toolBar,
+    cards(50),
+  ],
+  front_line: [
+    own('homepage_header', '头部', {stickyTop: true, props: {showBanner: true}}),
+    own('banner', '轮播', {props: {assetId: '99'}}),
+    toolBar,
+    cards(50),
+  ],
+  channel: [
+    own('homepage_header', '头部', {
+      stickyTop: true,
+      props: {isChannel: true, prmSwitchText: '切换至行业', prmSwitchParams: {deptId: 120293}},
+    }),
+    toolBar,
+    cards(100),
+  ],
+};
+
+/** Nobody sees what lies outside his own department, and those without one see only themselves. */
+export function checkScope(
+  {person, query}: Call,
+  {deptId = query['deptId'], salesId = query['salesId']} = {},
+) {
+  const isOwn = !deptId || departmentChain(Number(deptId)).includes(person.department ?? -1);
+  const isHimself = !salesId || Number(salesId) === person.id || person.isLeader;
+  if (!isOwn || !isHimself) throw new Refusal(403, '无权限查看该部门');
+}
+
+const header = (...names: readonly string[]) => names.map(name => `homepage_header_${name}`);
+
+/** What each layout grants to the top of the page. */
+const rights: Record<Person['layout'], readonly string[]> = {
+  common: header('search', 'scan', 'message', 'add_button'),
+  front_line: header('department_picker', 'search', 'scan', 'message', 'custom_home_card'),
+  channel: header('department_picker', 'prm_switch', 'search', 'message'),
+};
+
+/** A leader of the channel business may look at the industry's page, too. */
+const versionFor = ({person, query}: Call): Person['layout'] =>
+  person.layout === 'channel' && query['deptId'] === '120293' ? 'common' : person.layout;
+
+const layout: Answer = call => {
+  checkScope(call);
+  const version = versionFor(call);
+  return {version, authCodes: rights[version], componentList: layouts[version]};
+};
+
+const chosenTools = ({world, person}: Call) =>
+  world.keep('chosen tools', () => new Map<number, readonly number[]>()).get(person.id) ??
+  tools.slice(0, 7).map(({id}) => id);
+
+const toolsOf: Answer = call => ({
+  allCommonTool: toolGroups,
+  customCommonTool: {
+    title: '我的常用',
+    list: chosenTools(call).flatMap(id => {
+      const tool = tools.find(one => one.id === id);
+      return tool ? [{...tool, group: undefined}] : [];
+    }),
+  },
+});
+
+const saveTools: Answer = ({world, person, body}) => {
+  const list: {id: number}[] = body?.customCommonTool?.list ?? body?.list ?? body;
+  if (!Array.isArray(list)) throw new Refusal(400, '缺少工具列表');
+  world
+    .keep('chosen tools', () => new Map<number, readonly number[]>())
+    .set(
+      person.id,
+      list.map(({id}) => id),
+    );
+};
+
+const trustedDevices = ({world}: Pick<Call, 'world'>) =>
+  world.keep('trusted devices', () => new Set<string>());
+const ALL = 'all';
+const deviceOf = ({person, headers}: Call) => `${person.id} ${headers['ostrel-app-did']}`;
+
+const markOf = ({person}: Call) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="180" height="120"><text x="20" y="70" font-size="14" fill="#000" opacity="0.006">${person.id}</text></svg>`,
+  )}`;
+
+/** None that is newer, until a developer or a test says so. */
+const newestVersion = (world: World) => world.keep('version', () => ({info: {} as object}));
+
+/** The portal's part that furnishes the home page. */
+export const home: Backend = {
+  name: 'home',
+  roots: ['/prod/portal', '/test/portal'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {
+    'GET /home/layout': layout,
+    'GET /home/tools': toolsOf,
+    'POST /home/tools': saveTools,
+    'GET /auditor/home/tools': () => ({
+      allCommonTool: toolGroups.slice(1),
+      customCommonTool: {title: '我的常用', list: toolGroups[1]?.list.slice(0, 3) ?? []},
+    }),
+    'GET /home/components': call => {
+      checkScope(call);
+      const {deptId} = call.query;
+      const name = departments.find(({id}) => id === Number(deptId))?.name ?? call.person.name;
+      return {list: [], title: name};
+    },
+    'GET /device/is_trusted': call => ({
+      isTrusted: trustedDevices(call).has(ALL) || trustedDevices(call).has(deviceOf(call)),
+    }),
+    'POST /device/upsert': call => {
+      if (call.body?.isTrusted) trustedDevices(call).add(deviceOf(call));
+      else trustedDevices(call).delete(deviceOf(call));
+    },
+    'GET /bff/version/latest': ({world}) => newestVersion(world).info,
+    'GET /watermark/image': markOf,
+    'GET /watermark/font': () => 'Noto Sans SC',
+    'GET /installer.apk': {needs: 'nothing', answer: () => new Response(new Uint8Array(200_000))},
+  },
+  orders: {
+    /** Nobody is asked whether the phone is his own. */
+    'POST /trust': ({world}) => void trustedDevices({world}).add(ALL),
+    // {"platform_uniq_version": "4.0.0", "update_mode": "optional", "desc_info": "[\\"…\\"]"}
+    'POST /version': ({body, world}) => {
+      newestVersion(world).info = {download_url: '/prod/portal/installer.apk', size: 200_000, id: 1, ...body};
+    },
+  },
+};

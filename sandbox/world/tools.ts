@@ -1,0 +1,42 @@
+type Tool = {id: number; name: string; jumpSchema: string; iconUrl: string; order: number; show: boolean};
+
+const page = (name: string) => `pordex3711://zorn_portal/open?page=${name}`;
+const appPage = (app: string, name: string) => `pordex3711://micro_app/open?app=${app}&page=${name}`;
+
+const colors = ['#4C2FFB', '#3693FF', '#2BAF3D', '#FF7A00', '#F44F52', '#8E7AFC', '#7EBAFF'];
+
+/** A tool's picture: its first character on a colour. */
+const icon = (name: string, at: number) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><rect width="48" height="48" rx="14" fill="${colors[at % colors.length]}"/><text x="24" y="32" font-size="22" font-family="sans-serif" text-anchor="middle" fill="#fff">${name[0]}</text></svg>`,
+  )}`;
+
+const entries: readonly (readonly [group: string, name: string, link: string])[] = [
+  ['客户与拜访', '工作台', page('OstrelWorkBoard')],
+  ['客户与拜访', '客户报备', appPage('crm', 'CustomerAdd')],
+  ['客户与拜访', '拜访', appPage('ka', 'CheckManage')],
+  ['客户与拜访', '日报', appPage('ka', 'DailyReportList')],
+  ['客户与拜访', '商机管理', appPage('ka', 'OpportunityList')],
+  ['客户与拜访', '客户雷达', appPage('marketing_tools', 'RadarList')],
+  ['营销与学习', '营销宝典', appPage('marketing_service', 'MarketingBooks')],
+  ['营销与学习', '策略盒子', appPage('strategy_app', 'StrategyHomePage')],
+  ['营销与学习', '案例库', appPage('marketing_tools', 'CaseHub')],
+  ['营销与学习', '电子名片', appPage('marketing_tools', 'BusinessCardInfo')],
+  ['营销与学习', '扫一扫', page('OstrelScan')],
+  ['营销与学习', '客户私信', page('PersonalMessagePage')],
+];
+
+export const tools: readonly (Tool & {group: string})[] = entries.map(([group, name, jumpSchema], at) => ({
+  group,
+  id: at + 1,
+  name,
+  jumpSchema,
+  iconUrl: icon(name, at),
+  order: at + 1,
+  show: true,
+}));
+
+export const toolGroups = [...new Set(tools.map(({group}) => group))].map(title => ({
+  title,
+  list: tools.filter(({group}) => group === title).map(({group: _group, ...tool}) => tool),
+}));
