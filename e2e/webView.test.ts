@@ -33,6 +33,11 @@ it("answers the maker's page, and a stranger's only what any page may ask", asyn
     1,
     {code: 1, message: 'success', data: false},
   ]);
+  expect(await ask({method: 'canUse', params: 'getUserInfo', callId: 2})).toMatchObject([2, {data: true}]);
+  expect(await ask({method: 'getUserInfo', callId: 7})).toMatchObject([
+    7,
+    {code: 1, message: 'success', data: {userId: '1000001', userName: '张伟'}},
+  ]);
   expect(await ask({method: 'nope', callId: 8})).toEqual([
     8,
     {code: -2, message: 'errMsg:invalid method', data: null},

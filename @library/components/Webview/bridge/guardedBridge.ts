@@ -1,5 +1,6 @@
 import {isMakerUrl} from '@library/common/security/makerUrl';
 import type {WebViewHandle} from '@platform/webView';
+import {ApiCode} from './codes';
 import {OstAppBridgeManager} from './manager';
 import type {BridgeRequest, BridgeResult} from './types';
 
@@ -27,7 +28,7 @@ export class GuardedBridge extends OstAppBridgeManager {
 
   override async jsbInvoke(request: BridgeRequest): Promise<BridgeResult> {
     if (this.isStranger() && !OPEN_TO_ALL.includes(request.method)) {
-      return {code: -1, message: 'no permission', data: null};
+      return {code: ApiCode.NO_PERMISSION, message: 'no permission', data: null};
     }
     return super.jsbInvoke(request);
   }

@@ -6,6 +6,7 @@ import {type WebViewHandle, WebViewHelper} from '@platform/webView';
 import {AppState, BackHandler, DeviceEventEmitter} from 'react-native';
 import {getUserAgentProps} from '../userAgent';
 import {bridgeApis} from './apis';
+import {ApiCode} from './codes';
 import {type BarStyle, getBarStyle} from './barStyle';
 import type {BridgeApi, BridgeRequest, BridgeResult} from './types';
 
@@ -21,7 +22,7 @@ export type WebViewHandlers = {
 
 type WebViewRef = {readonly current: Pick<WebViewHandle, 'injectJavaScript' | 'goBack' | 'page'> | null};
 
-const done = (data: unknown = null): BridgeResult => ({code: 1, message: 'success', data});
+const done = (data: unknown = null): BridgeResult => ({code: ApiCode.SUCCESS, message: 'success', data});
 const refuse = (code: number, message: string): BridgeResult => ({code, message, data: null});
 
 /** What web pages call of the app, and what the app tells them: one for each web view. */
@@ -94,7 +95,7 @@ export class OstAppBridgeManager {
         this.webViewHandlers.closeWebView?.();
         return done();
       case 'openWebView':
-        if (!params?.url) return refuse(-3, 'uri is required');
+        if (!params?.url) return refuse(ApiCode.INVALID_PARAMS, 'uri is required');
         this.handleOpenWebView(params);
         this.webViewHandlers.onOpenWebView?.(params);
         return done();
@@ -115,22 +116,24 @@ export class OstAppBridgeManager {
   }
 
   canUse(name: unknown): BridgeResult {
-    return typeof name === 'string' ? done(this.apis.has(name)) : refuse(-3, 'invalid method name');
+    return typeof name === 'string'
+      ? done(this.apis.has(name))
+      : refuse(ApiCode.INVALID_PARAMS, 'invalid method name');
   }
 
   async apiInvoke({method, params}: BridgeRequest): Promise<BridgeResult> {
     const result = await this.callApi(method, params);
     // It may have taken long: only now is there a recording, or none.
-    if (method === 'startAudioRecord' && result.code === 1) this.isJsbRecording = true;
+    if (method === 'startAudioRecord' && result.code === ApiCode.SUCCESS) this.isJsbRecording = true;
     if (method === 'stopAudioRecord') this.isJsbRecording = false;
     return result;
   }
 
   private async callApi(method: string, params: unknown): Promise<BridgeResult> {
     const api = this.apis.get(method);
-    if (!api) return refuse(-2, 'errMsg:invalid method');
+    if (!api) return refuse(ApiCode.INVALID_METHOD, 'errMsg:invalid method');
     try {
-      return {code: 1, message: 'success', data: await api(params)};
+      return {code: ApiCode.SUCCESS, message: 'success', data: await api(params)};
     } catch (error) {
       const {code, message} = isRecord(error) ? (error as {code?: number; message?: string}) : {};
       return {code, message, data: null};
@@ -151,7 +154,7 @@ export class OstAppBridgeManager {
   }
 
   handleOpenAppPage({appKey, routeName, params}: Record<string, any>): BridgeResult {
-    if (!appKey || !routeName) return refuse(-2000, 'appKey or routeName is require.');
+    if (!appKey || !routeName) return refuse(ApiCode.APP_NOT_INSTALLED, 'appKey or routeName is require.');
     appEventBus.appNavigate(routeFromOutside({appKey, routeName, key: appKey, params}));
     return done();
   }
