@@ -20,7 +20,8 @@ import {AppRoot} from './Root';
 import ReportAppDuration from './usageReporter';
 
 const reportUncaught = (error: unknown) =>
-  captureException({ex: error, message: 'Uncaught', logger: 'OstrelApp'});
+  captureException({ex: error, message: 'Uncaught', logger: 'Uncaught'});
+const reportFailure = (error: unknown) => errorReport(error, {position: 'OstrelApp'});
 
 startMonitoring(settings.monitoringKey);
 provideHostServices({
@@ -33,7 +34,7 @@ startAnalytics();
 ReportAppDuration.init();
 logPresses();
 watchPresses();
-watchUncaughtErrors(reportUncaught);
+watchUncaughtErrors(reportUncaught, reportFailure);
 watchBackKey();
 listenForNavigation();
 listenForLinks();
@@ -41,5 +42,5 @@ appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(preloadPages));
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
 AppState.addEventListener('change', state => void (state === 'active' && ObrelAssetClient.handleAppActive()));
 void ObrelAssetClient.restore();
-showOnScreen(<AppRoot />, reportUncaught);
+showOnScreen(<AppRoot />, reportFailure);
 void autoLogin();

@@ -11,8 +11,8 @@ export function showOnScreen(app: ReactNode, failed: (error: unknown) => void) {
   root.render(app);
 }
 
-/** Hears of script failures that nobody caught. */
-export function watchUncaughtErrors(failed: (error: unknown) => void) {
+/** Hears of script failures that nobody caught, and of work that failed without anybody waiting for it. */
+export function watchUncaughtErrors(failed: (error: unknown) => void, abandoned: (reason: unknown) => void) {
   addEventListener('error', event => failed(event.error ?? event.message));
-  addEventListener('unhandledrejection', event => failed(event.reason));
+  addEventListener('unhandledrejection', event => abandoned(event.reason));
 }

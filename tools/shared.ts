@@ -28,6 +28,7 @@ export const sharedModules = [
   '@library/common/permissions',
   '@library/common/nativeServices',
   '@library/common/session',
+  '@library/common/surveys',
   '@library/components',
   '@library/components/ScanComponent',
   '@library/components/Webview',
