@@ -3,6 +3,9 @@ import {takePhone} from './phone';
 
 const phone = takePhone({samplesOnly: true});
 
+/** Reports come in batches, when the phone has nothing else to do. */
+const soon = (read: () => unknown) => expect.poll(read, {timeout: 5000});
+
 const named = (name: string, application?: number) =>
   phone
     .events(application)
@@ -13,7 +16,7 @@ it('tells of each page once: where the user came from, how long he stayed, and n
   const token = phone.sandbox.openSession(1000001);
   await phone.start(token);
   await phone.seeTab('首页');
-  await expect.poll(() => named('page_flow')).toHaveLength(1);
+  await soon(() => named('page_flow')).toHaveLength(1);
 
   await phone.open({
     appKey: 'crm',
@@ -21,7 +24,7 @@ it('tells of each page once: where the user came from, how long he stayed, and n
     params: {customer_id: '9', webViewHeaders: {'App-Portal-User-Session': token}},
   });
   await phone.see('负责人 张伟');
-  await expect.poll(() => named('page_duration')).toHaveLength(2);
+  await soon(() => named('page_duration')).toHaveLength(2);
 
   expect(named('page_flow')).toEqual([
     expect.objectContaining({current_page: 'HomePage', current_page_id: 'PF0001'}),
@@ -39,12 +42,29 @@ it('tells of each page once: where the user came from, how long he stayed, and n
     },
   ]);
   expect(named('page_duration')[1]).toMatchObject({page_name: 'HomePage', page_duration_time: 1});
-  await expect
-    .poll(() => named('module_exposure', 428032))
-    .toContainEqual(
-      expect.objectContaining({module_id: 'ostrel_app_CustomerManager', module_title: '客户管理'}),
-    );
+  await soon(() => named('module_exposure', 428032)).toContainEqual(
+    expect.objectContaining({module_id: 'ostrel_app_CustomerManager', module_title: '客户管理'}),
+  );
   expect(JSON.stringify(phone.sandbox.log())).not.toContain(token);
+});
+
+it('tells which copy of an app runs, and of a hot update that arrives', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  const openCustomer = async () => {
+    await phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: '9'}});
+    await phone.see('负责人 张伟');
+  };
+  await openCustomer();
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  phone.deliver('newer');
+  await openCustomer();
+  await soon(() => named('hot_upgrade_download')).toMatchObject([
+    {code: 0, bundle_name: 'crm', bundle_version: '2', bundle_source_from: 'wystan'},
+  ]);
+  const running = {bundle_name: 'crm', bundle_version: '1', bundle_source_from: 'app_build'};
+  expect(named('hot_upgrade_apply')).toMatchObject([running, running]);
 });
 
 it('asks for a rating when one is due, and takes the advice', async () => {
@@ -52,13 +72,13 @@ it('asks for a rating when one is due, and takes the advice', async () => {
   await fetch(`${phone.url}/sandbox/survey/due`, order);
   const told = (what: string) => phone.sandbox.log().filter(({path}) => path === `/survey/${what}`);
   await phone.start(1000001);
-  await phone.see('张伟');
-  await expect.poll(() => told('init')).toHaveLength(1);
+  await phone.seeTab('首页');
+  await soon(() => told('init')).toHaveLength(1);
   await phone.tab('我的').click();
   await phone.page.getByText('向我们提建议').click();
   await phone.seePage('Pellumo意见反馈');
-  await expect
-    .poll(() => told('submit').map(({body}) => body))
-    .toMatchObject([{userId: '1000001', data: {satisfaction: {val: {id: 'advice'}}}}]);
+  await soon(() => told('submit').map(({body}) => body)).toMatchObject([
+    {userId: '1000001', data: {satisfaction: {val: {id: 'advice'}}}},
+  ]);
   expect(told('show')).toHaveLength(1);
 });

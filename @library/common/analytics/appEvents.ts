@@ -26,7 +26,8 @@ function withNames<Codes extends Readonly<Record<string, number>>>(codes: Codes)
 /** "wystan" for a hot update, "app_build" for the copy that came with the app. */
 type BundleSource = 'wystan' | 'app_build';
 
-export function pickVeskData(bundle: Partial<BundleInfo> = {}, source: BundleSource) {
+export function pickVeskData(info: Partial<BundleInfo> | null | undefined, source: BundleSource) {
+  const bundle = info ?? {};
   return {
     bundle_name: bundle.name,
     bundle_base_version: bundle.base_version ?? bundle.version ?? '',
@@ -43,7 +44,7 @@ export function pickVeskData(bundle: Partial<BundleInfo> = {}, source: BundleSou
   };
 }
 
-export const collectHotUpgradeDownload = (code: number, message: string, bundle?: BundleInfo) =>
+export const collectHotUpgradeDownload = (code: number, message: string, bundle?: BundleInfo | null) =>
   VeskCollector.collectEvent('hot_upgrade_download', {
     params: {...pickVeskData(bundle, 'wystan'), code, message},
   });
@@ -55,7 +56,7 @@ export const collectHotUpgradeApply = (bundle: BundleInfo, source: BundleSource)
 export const reportBundleRun = (bundle: BundleInfo) =>
   collectHotUpgradeApply(bundle, bundle.source_from === 'wystan' ? 'wystan' : 'app_build');
 
-type HotUpgrade = {code: number; message: string; data?: BundleInfo};
+type HotUpgrade = {code: number; message: string; data?: BundleInfo | null};
 
 /** Every hot update that the phone has fetched, or tried to. */
 export const watchHotUpgrades = () =>

@@ -93,4 +93,9 @@ export const appApis: BridgeApiTable = {
     return updateModuleLikeStatus(params);
   },
   getModuleLikeStatus: getModuleEvaluation,
+
+  async triggerEventAndOpenPemble({eventId, extraParams}) {
+    const {PembleSdk} = await import('@library/common/surveys');
+    return PembleSdk.triggerEventAndOpen(eventId, {extraParams});
+  },
 };
