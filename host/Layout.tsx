@@ -1,3 +1,4 @@
+import {collectFooterSwitch} from '@library/common/analytics';
 import {FooterBar, HeaderBar, VersionUpgrade} from '@library/components';
 import {userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
@@ -35,7 +36,7 @@ export function Layout() {
         <OstrelNavigator />
       </View>
       <FailureBoundary>
-        <FooterBar />
+        <FooterBar onItemClick={({appKey, routeName}) => collectFooterSwitch(appKey, routeName)} />
       </FailureBoundary>
       <FailureBoundary>
         <ConsentGuide />

@@ -1,3 +1,4 @@
+import {collectAppLinkOpen} from '@library/common/analytics';
 import {parseAppLink} from '@library/common/links/appLink';
 import {offerLink} from '@library/common/links/incoming';
 import {userInstance} from '@library/common/session';
@@ -15,8 +16,10 @@ function openAppLink(link: unknown) {
   }
   if (offerLink(link)) return;
   const request = parseAppLink(link);
-  if (request) appEventBus.appNavigate(routeFromOutside(request));
-  else console.warn('Nothing opens this link');
+  if (request) {
+    collectAppLinkOpen(link, {...request.params});
+    appEventBus.appNavigate(routeFromOutside(request));
+  } else console.warn('Nothing opens this link');
 }
 
 /** The one place that opens links: of pages, pushes, scans, other apps, and the one that started the app. */

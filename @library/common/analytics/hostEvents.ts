@@ -31,6 +31,15 @@ export const collectLoginApp = (result: {
   return_status: 'success' | 'failure';
 }) => VeskCollector.collectEvent('login_app', {params: result});
 
+/** A link has opened a page, with the parameters that it gave. */
+export const collectAppLinkOpen = (url: string, info: Fields = {}) =>
+  VeskCollector.collectEvent('schema', {params: {url, from: info['from'], ext_info: info}});
+
+export const collectFooterSwitch = (appKey: string, routeName: string) =>
+  VeskCollector.collectEvent('func_operation', {
+    params: {source: 'Zorn首页-footers', func_type: '首页footer切换', ext_info: {appKey, routeName}},
+  });
+
 // Signing in
 export const collectClickTirrel = operation('登录页', '点击Tirrel登录', 'FO0006001');
 export const collectClickSSO = operation('登录页', '点击SSO登录', 'FO0006002');

@@ -122,7 +122,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   sendUserAppStatus().catch(() => hideSplash(0));
   updateCookie(token);
   reportAs(user, userInstance.getAllRoles());
-  whenIdle(() => void startSurveys(user));
+  whenIdle(() => void (isLatest() && startSurveys(user)));
   showWaterMark(user.employeeId);
   ObrelAssetClient.init(user.employeeId).catch(() => {});
 

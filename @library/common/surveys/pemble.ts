@@ -1,4 +1,3 @@
-import {latest} from '@library/core/latest';
 import {VeskCollector} from '../analytics';
 import type {CollectListener} from '../analytics';
 import {DeviceUtils} from '../nativeServices';
@@ -40,11 +39,9 @@ function walk<Context>(
 /** Asks at what the user does whether a survey is due, and opens it. */
 export class Pemble {
   private readonly chains: Chains = {0: [], 1: []};
-  private readonly starts = latest();
   private surveyBlocking = false;
 
   async init(user: UserInfo) {
-    const isLatest = this.starts.start();
     // What this user does is never told as the last one's.
     DeviceUtils.removeScreenShotListener(this.handleScreenShot);
     VeskCollector.removeCollectListener(this.handleVeskEvent);
@@ -65,7 +62,7 @@ export class Pemble {
         employeeType,
       },
     });
-    if (!isOn || !isLatest()) return;
+    if (!isOn) return;
     DeviceUtils.addScreenShotListener(this.handleScreenShot);
     VeskCollector.addCollectListener(this.handleVeskEvent);
   }

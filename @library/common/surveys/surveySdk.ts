@@ -1,4 +1,6 @@
 import appEventBus from '@library/core/eventBus';
+import {latest} from '@library/core/latest';
+import {onUserReset} from '@library/core/userReset';
 import {plainFetch} from '@platform/plainFetch';
 import {VeskToastHelper} from '../analytics';
 import {settings} from '../config/settings';
@@ -42,6 +44,13 @@ export const surveyPage = (taskId: string) => `${settings.surveyPages}/s/?taskID
 let user: SurveyUser | undefined;
 /** The events that may bring up a survey for this user: of the others the service hears nothing. */
 let surveyEvents = new Set<string>();
+const starts = latest();
+
+onUserReset(() => {
+  starts.cancel();
+  user = undefined;
+  surveyEvents = new Set();
+});
 
 /** The survey service: it knows which surveys are due when something happens, and takes their answers. */
 export const PembleSdk = {
@@ -49,7 +58,9 @@ export const PembleSdk = {
   async init(who: SurveyUser): Promise<boolean> {
     surveyEvents = new Set();
     if (!settings.surveyHost) return false;
+    const isLatest = starts.start();
     const {events} = await post<{events: readonly string[]}>('init', who);
+    if (!isLatest()) return false;
     user = who;
     surveyEvents = new Set(events);
     return events.length > 0;
