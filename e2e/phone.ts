@@ -117,7 +117,8 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
         ...(hasAgreed && {USER_HAS_AGREE_LAWS: '1'}),
       };
       await phone.page.addInitScript(values => {
-        if (localStorage.getItem('test')) return;
+        // Not in the web pages that the app shows.
+        if (window !== top || localStorage.getItem('test')) return;
         localStorage.setItem('test', '1');
         for (const [key, value] of Object.entries(values)) localStorage.setItem(`pellumo.app/${key}`, value);
       }, stored);

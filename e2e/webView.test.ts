@@ -5,6 +5,7 @@ const phone = takePhone({samplesOnly: true});
 
 const web = () => phone.page.frameLocator('iframe').last();
 const seeInWeb = (text: string | RegExp) => web().getByText(text).first().waitFor();
+const seeTitle = (title: string) => expect.poll(() => web().locator('head title').textContent()).toBe(title);
 const strangers = () => phone.pagesUrl.replace('localhost', '127.0.0.1');
 
 async function openWebPage(url: string, more: object = {}) {
@@ -46,7 +47,7 @@ it("answers the maker's page, and a stranger's only what any page may ask", asyn
   await web()
     .locator('body')
     .evaluate((_, url) => location.assign(url), `${strangers()}/bridge?page=2`);
-  await expect.poll(() => phone.page.frames().at(-1)?.url()).toContain('127.0.0.1');
+  await seeTitle('网页能力 2');
   expect(await ask({method: 'canUse', params: 'nope', callId: 1})).toMatchObject([1, {code: 1, data: false}]);
   expect(await ask({method: 'getUserInfo', callId: 2})).toMatchObject([2, {code: -1, data: null}]);
   expect(await ask({method: 'openAppPage', params: {appKey: 'crm'}, callId: 3})).toMatchObject([
@@ -58,9 +59,9 @@ it("answers the maker's page, and a stranger's only what any page may ask", asyn
 it('goes back within the web page before it closes it', async () => {
   await openWebPage(`${phone.pagesUrl}/bridge`);
   await web().getByRole('link', {name: '第二页'}).click();
-  await expect.poll(() => phone.page.frames().at(-1)?.url()).toContain('page=2');
+  await seeTitle('网页能力 2');
   await phone.pressBack();
-  await expect.poll(() => phone.page.frames().at(-1)?.url()).not.toContain('page=2');
+  await seeTitle('网页能力');
   await phone.seePage('客户网页');
 
   await web().getByRole('button', {name: 'on hardwareBackPress'}).click();
@@ -79,6 +80,25 @@ it('goes back within the web page before it closes it', async () => {
   await expect.poll(() => web().locator('#log').textContent()).toBe('');
   await phone.pressBack();
   await phone.seeTab('首页');
+});
+
+it('lets the app refuse where a link leads', async () => {
+  await openWebPage(`${phone.pagesUrl}/bridge`, {refused: 'session'});
+  await web().getByRole('link', {name: '会话页'}).click();
+  await web().getByRole('link', {name: '第二页'}).click();
+  await seeTitle('网页能力 2');
+  await phone.pressBack();
+  await seeTitle('网页能力');
+});
+
+it('shows a page that the app carries itself, and talks with it', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'crm', routeName: 'CustomerChart'});
+  await phone.see('画好了折线图');
+  await phone.page.getByText('换一种').click();
+  await phone.see('画好了柱状图');
+  await seeInWeb('柱状图');
 });
 
 it("gives the session's header and script to the maker's page alone", async () => {

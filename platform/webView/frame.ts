@@ -128,8 +128,12 @@ export class Frame implements WebViewHandle {
 
   goBack = () => this.order('back');
   goForward = () => this.order('forward');
-  postMessage = (data: string) => this.order('message', {data});
-  injectJavaScript = (text: string, page = this.page) => this.order('run', {script: text, page});
+  postMessage = (data: string) => {
+    if (this.isTrusted()) this.order('message', {data});
+  };
+  injectJavaScript = (text: string, page?: string) => {
+    if (page || this.isTrusted()) this.order('run', {script: text, page: page ?? this.page});
+  };
 
   state(): WebViewNavigation & {canGoBack: boolean} {
     const {url, title, loading, way} = this;

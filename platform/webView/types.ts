@@ -31,9 +31,12 @@ export type WebViewHandle = {
   reload(): void;
   goBack(): void;
   goForward(): void;
-  /** Runs a script in the document now shown; with `page`, only if that is still the one. */
+  /**
+   * Runs a script in the document now shown, unless it is a stranger's. Who names the document by its `page`, as an
+   * answer does, reaches a stranger's, too, but only that one.
+   */
   injectJavaScript(script: string, page?: string): void;
-  /** Gives the document a "message" event with this text. */
+  /** Gives the document a "message" event with this text, unless it is a stranger's. */
   postMessage(text: string): void;
 };
 

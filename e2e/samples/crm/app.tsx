@@ -1,10 +1,10 @@
 import {fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
-import {BridgeWebView, Container} from '@library/components';
+import {BridgeWebView, Container, WebView, type WebViewHandle} from '@library/components';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
-import {useEffect} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Pressable} from 'react-native';
 import {Provider, useDispatch, useSelector} from 'react-redux';
 import {Text} from 'vantel';
@@ -55,7 +55,12 @@ function CustomerDetail() {
 }
 
 function CustomerWebPage() {
-  const {url, ...more} = useRouteParams<{url: string; headers?: Record<string, string>; script?: string}>();
+  const {url, refused, ...more} = useRouteParams<{
+    url: string;
+    headers?: Record<string, string>;
+    script?: string;
+    refused?: string;
+  }>();
   const {navigatePrev} = usePageNavigation();
   return (
     <Container title="客户网页">
@@ -63,8 +68,36 @@ function CustomerWebPage() {
         source={{uri: url, headers: more.headers}}
         injectedJavaScriptBeforeContentLoaded={more.script}
         renderError={(_domain, _code, description) => <Text>{`打不开 ${description}`}</Text>}
+        onShouldStartLoadWithRequest={refused ? request => !request.url.includes(refused) : undefined}
         onRequestClose={() => navigatePrev(-1)}
       />
+    </Container>
+  );
+}
+
+const chart = `<p id="chart"></p><script>
+const draw = kind => {
+  document.getElementById('chart').textContent = kind;
+  ReactNativeWebView.postMessage('画好了' + kind);
+};
+document.addEventListener('message', ({data}) => draw(data));
+</script>`;
+
+function CustomerChart() {
+  const webView = useRef<WebViewHandle>(null);
+  const [told, setTold] = useState('');
+  return (
+    <Container title="客户图表">
+      <WebView
+        ref={webView}
+        source={{html: chart}}
+        injectedJavaScript="draw('折线图')"
+        onMessage={({nativeEvent}) => setTold(nativeEvent.data)}
+      />
+      <Text>{told}</Text>
+      <Pressable onPress={() => webView.current?.postMessage('柱状图')}>
+        <Text>换一种</Text>
+      </Pressable>
     </Container>
   );
 }
@@ -75,6 +108,7 @@ export function startCrm(edition: string) {
   const Navigator = createNavigator('crm', {
     CustomerDetail,
     CustomerWebPage,
+    CustomerChart,
     CustomerAdd: () => <Container title="客户报备" />,
   });
   OstrelAppManager.registryApp('crm', () => (

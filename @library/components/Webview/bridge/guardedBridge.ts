@@ -33,11 +33,6 @@ export class GuardedBridge extends OstAppBridgeManager {
     return super.jsbInvoke(request);
   }
 
-  /** What the hosting page tells its own page is no stranger's business. */
-  override sendEvent(name: string, payload?: unknown) {
-    if (!this.isStranger() || this.events.has(name)) super.sendEvent(name, payload);
-  }
-
   /** Strangers' documents get no start-up script of the app's, which would do this. */
   documentStarted() {
     if (this.isStranger()) this.resetJsbState();

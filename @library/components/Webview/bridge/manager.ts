@@ -166,10 +166,7 @@ export class OstAppBridgeManager {
   handleBackPress(): boolean {
     const {getCurrentRoute, getViewTag, closeWebView} = this.webViewHandlers;
     if (getCurrentRoute?.() !== this.webViewInstancePageKey) return false;
-    if (this.events.has('hardwareBackPress')) {
-      this.sendEvent('hardwareBackPress');
-      return true;
-    }
+    if (this.tellSubscriber('hardwareBackPress')) return true;
     const tag = getViewTag?.();
     if (!this.webViewRef.current || !tag || !closeWebView) return false;
     void this.goBackOrClose(tag);
@@ -186,7 +183,7 @@ export class OstAppBridgeManager {
   }
 
   handleAppStateChange(state: string) {
-    if (this.events.has('appStateChange')) this.sendEvent('appStateChange', state);
+    this.tellSubscriber('appStateChange', state);
   }
 
   /** An answer is for the document that asked: another one counts its calls anew, and may be a stranger's. */
@@ -195,6 +192,14 @@ export class OstAppBridgeManager {
     this.callPage('_handleMessageFromApp', [callId, result], page);
   }
 
+  /** The app's own events reach any page that has asked for them. */
+  private tellSubscriber(name: string, payload: unknown = {}): boolean {
+    if (!this.events.has(name)) return false;
+    this.callPage('_handleEventFromApp', [name, payload], this.webViewRef.current?.page);
+    return true;
+  }
+
+  /** What a hosting page tells its web page; another's page, to which that may have led, doesn't hear it. */
   sendEvent(name: string, payload: unknown = {}) {
     this.callPage('_handleEventFromApp', [name, payload]);
   }
@@ -220,7 +225,7 @@ export class OstAppBridgeManager {
   }
 
   handleAudioRecordingError(error?: {message?: string}) {
-    if (this.events.has('audioRecordingError')) this.sendEvent('audioRecordingError', error?.message);
+    this.tellSubscriber('audioRecordingError', error?.message);
     this.isJsbRecording = false;
   }
 
