@@ -29,6 +29,9 @@ function browserPermission(name: string, tryOut: () => Promise<unknown>): Permis
   return {
     check,
     async request() {
+      // Trying out would start the camera for nothing.
+      const status = await check();
+      if (status !== 'denied') return status;
       const isRefused = await tryOut().then(
         () => false,
         error => error.name === 'NotAllowedError' || error.code === 1,

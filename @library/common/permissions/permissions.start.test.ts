@@ -61,6 +61,17 @@ it('finds what the user has granted in the settings meanwhile, and never asks fo
   expect(await deviceStorage.getItem(TIMES)).toBe('{}');
 });
 
+it('asks once when two want the same at the same time', async () => {
+  const {requestPermission, PERMISSIONS, check, request} = await startApp();
+  const {camera} = PERMISSIONS;
+  check.mockResolvedValue({[camera]: 'denied'} as never);
+  request.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000, 'granted')));
+  const both = Promise.all([requestPermission(camera), requestPermission(camera)]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await both).toEqual([[{permission: camera, result: true}], [{permission: camera, result: true}]]);
+  expect(request).toHaveBeenCalledOnce();
+});
+
 it('makes every failure a reason, and always takes the banner away', async () => {
   const {requestPermission, PERMISSIONS, check, request} = await startApp();
   const {Portal} = await import('vantel');

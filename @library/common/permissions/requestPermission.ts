@@ -35,7 +35,16 @@ const isAskedOnce = async (permission: PermissionName) =>
   DeviceUtils.isHarmony() &&
   (await DeviceUtils.getStorage(permission)) === '1';
 
-async function ask({permission, tip}: Asked, times: AskTimes | undefined) {
+/** The questions on the screen. Who wants the same permission meanwhile waits for the same answer. */
+const questions = new Map<PermissionName, Promise<unknown>>();
+
+function ask(asked: Asked, times: AskTimes | undefined) {
+  const question = putQuestion(asked, times).finally(() => questions.delete(asked.permission));
+  questions.set(asked.permission, question);
+  return question;
+}
+
+async function putQuestion({permission, tip}: Asked, times: AskTimes | undefined) {
   const status = await withPermissionBanner(tip, () => {
     if (times) times[permission] = {lastTime: Date.now()};
     return request(permission);
@@ -51,6 +60,8 @@ async function ask({permission, tip}: Asked, times: AskTimes | undefined) {
 async function obtain(asked: Asked, status: PermissionStatus | undefined, times: AskTimes | undefined) {
   const {permission, requestByUser} = asked;
   if (await isAskedOnce(permission)) return ONLY_IN_SETTINGS;
+  const question = questions.get(permission);
+  if (question) return question;
   if (status !== 'denied') return REFUSED_FOR_GOOD;
   const lastTime = times?.[permission]?.lastTime;
   if (!requestByUser && lastTime !== undefined && Date.now() - lastTime < SHORTEST_PAUSE) {
