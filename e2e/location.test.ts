@@ -17,7 +17,7 @@ it('finds the phone on the map, with the address of the nearest place', async ()
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   expect(await locate()).toEqual({
     data: {
       latitude: expect.closeTo(39.9179307, 6),
@@ -43,7 +43,7 @@ it('finds the phone on the map, with the address of the nearest place', async ()
 
 it('tells the user when he has refused his position', async () => {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   expect(await locate()).toEqual({error: '用户拒绝授权'});
   await phone.see('定位异常');
   await phone.see('未授权定位权限，无法获取当前位置');

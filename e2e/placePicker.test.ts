@@ -21,7 +21,7 @@ it('offers the places around the user, and takes only those within the radius', 
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await openPicker({radius: 500});
   await phone.see('选择地址');
   await phone.see('全部（22）');
@@ -43,5 +43,5 @@ it('offers the places around the user, and takes only those within the radius', 
   await search.press('Enter');
   await row('晨光面馆').click();
   await phone.see('选了晨光面馆');
-  await phone.seePage('首页');
+  await phone.seeTab('首页');
 });

@@ -16,21 +16,17 @@ const PRESSABLE = `globalThis.Notification = class extends EventTarget {
   close() { this.button.remove(); }
 }`;
 
-it('shows a push message as a notification, and gives its link to the app when it is pressed', async () => {
+it('shows a push message as a notification, and opens its page when it is pressed', async () => {
   await phone.page.addInitScript(PRESSABLE);
   await phone.start(1000001);
-  await phone.see('张伟');
-  const opened = phone.page.evaluate(async () => {
-    const {DeviceEventEmitter} = await hostModule('react-native');
-    return new Promise(resolve => DeviceEventEmitter.addListener('notificationOpened', resolve));
-  });
-  const data = {o_url: 'pordex3711://zorn_portal/open?page=MyPage'};
+  await phone.seeTab('首页');
+  const data = {o_url: 'pordex3711://zorn_portal/open?page=OstrelMapPOI'};
   const send = async () => {
     const order = {method: 'POST', body: JSON.stringify({title: '新消息', message: '您有一位新客户', data})};
     return (await fetch(`${phone.url}/sandbox/push/send`, order)).json();
   };
   await expect.poll(send).toEqual({phones: 1});
   await phone.page.getByRole('button', {name: '新消息: 您有一位新客户'}).click();
-  expect(await opened).toEqual(data);
+  await phone.see('选择地址');
   expect(await phone.page.getByRole('button', {name: /新消息/}).count()).toBe(0);
 });

@@ -9,7 +9,7 @@ const phone = takePhone();
 /** Lays the scanner over the home page and writes what it reads onto the screen. */
 async function openScanner() {
   await phone.start(1000001);
-  await phone.see('张伟');
+  await phone.seeTab('首页');
   await phone.page.evaluate(async () => {
     const [{createElement}, {Portal, Toast}, {ScanComponent}] = await Promise.all([
       hostModule('react'),

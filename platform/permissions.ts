@@ -25,7 +25,7 @@ const statusOf = {granted: 'granted', prompt: 'denied', denied: 'blocked'} as co
 /** One that the browser itself guards: it is asked for by using what it guards. */
 function browserPermission(name: string, tryOut: () => Promise<unknown>): Permission {
   const check = async () =>
-    statusOf[(await navigator.permissions.query({name: name as PermissionName & 'geolocation'})).state];
+    statusOf[(await navigator.permissions.query({name: name as PermissionDescriptor['name']})).state];
   return {
     check,
     async request() {

@@ -1,6 +1,7 @@
 import {collectAppLinkOpen} from '@library/common/analytics';
 import {parseAppLink} from '@library/common/links/appLink';
 import {offerLink} from '@library/common/links/incoming';
+import {PushNotification} from '@library/common/push';
 import {userInstance} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA, LOGIN_END_EVENT, routeFromOutside} from '@library/core/eventBus';
 import {Linking} from 'react-native';
@@ -26,6 +27,7 @@ function openAppLink(link: unknown) {
 export function listenForLinks() {
   appEventBus.addEventListener(GOTO_SCHEMA, openAppLink);
   Linking.addEventListener('url', ({url}) => openAppLink(url));
+  PushNotification.addEventListener('notificationOpened', data => openAppLink(data?.o_url));
   appEventBus.addEventListener(LOGIN_END_EVENT, () => {
     const link = waiting;
     waiting = undefined;

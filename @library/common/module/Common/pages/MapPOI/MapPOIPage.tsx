@@ -1,14 +1,14 @@
 import {GeoManager, MapCircle, MapMarker, MapView, type Place} from '@library/common/location';
 import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import {useRouteParams} from '@library/core/navigation';
-import {safeArea} from '@platform/safeArea';
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {
   Avatar,
-  Header,
+  type HeaderProps,
   Icon,
   RefreshList,
   type RefreshListHandle,
@@ -42,16 +42,21 @@ function useUserPosition(): UserPosition {
   return position;
 }
 
+// Back to the app that opened the page.
+const header: HeaderProps = {
+  title: '选择地址',
+  leftNode: [{iconType: 'left', handler: () => appEventBus.appNavigateBack(-1)}],
+};
+
 const Nothing = () => null;
 
-function drawUser() {
-  const {avatarUrl} = userInstance.getInfo();
-  return <Avatar size="xs" source={avatarUrl ? {uri: avatarUrl} : undefined} />;
-}
+const drawUser = () => <Avatar size="xs" source={{uri: userInstance.getUserAvatar()}} />;
 
 export function MapPOIPage() {
   const looks = useTheme(pageLooks);
-  const {radius = 0, confirm} = useRouteParams<'ostrel_app', 'OstrelMapPOI'>();
+  const {confirm, ...params} = useRouteParams<'ostrel_app', 'OstrelMapPOI'>();
+  // A link brings it as a text.
+  const radius = Number(params.radius) || 0;
   const position = useUserPosition();
   const choose = usePlaceChoice({radius, position, confirm});
   const [typed, setTyped] = useState('');
@@ -74,11 +79,7 @@ export function MapPOIPage() {
   }
 
   return (
-    <View style={looks.page}>
-      <Header
-        title="选择地址"
-        leftNode={[{iconType: 'left', handler: () => appEventBus.appNavigateBack(-1)}]}
-      />
+    <Container style={looks.page} useHeader headerProps={header}>
       <Search
         value={typed}
         onChange={setTyped}
@@ -131,13 +132,13 @@ export function MapPOIPage() {
           renderItem={place => <PlaceRow place={place} position={position} onPress={choose} />}
         />
       )}
-    </View>
+    </Container>
   );
 }
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
-    page: {flex: 1, paddingTop: safeArea.top, backgroundColor: theme.color_bg_white},
+    page: {backgroundColor: theme.color_bg_white},
     search: {marginHorizontal: theme.padding_md},
     map: {height: 200},
     total: {padding: theme.padding_md, fontSize: theme.font_size_h5, color: theme.color_text_content},
