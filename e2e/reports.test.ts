@@ -48,6 +48,25 @@ it('tells of each page once: where the user came from, how long he stayed, and n
   expect(JSON.stringify(phone.sandbox.log())).not.toContain(token);
 });
 
+it('names the user of the moment and nobody before him', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  const next = phone.sandbox.openSession(1000002);
+  await phone.page.evaluate(async token => {
+    const {appLogin, appLogout} = await hostModule('@library/common/session');
+    await appLogout();
+    await appLogin(token);
+  }, next);
+  const reports = () =>
+    phone.sandbox
+      .log()
+      .filter(({path}) => path === '/analytics/collect')
+      .flatMap(({body}) => body as {user: {user_unique_id?: string}}[]);
+  await soon(() => reports().map(({user}) => user.user_unique_id)).toContain('1000002');
+  const ofNext = reports().filter(({user}) => user.user_unique_id === '1000002');
+  expect(JSON.stringify(ofNext)).not.toMatch(/1000001|张伟/);
+});
+
 it('tells which copy of an app runs, and of a hot update that arrives', async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');

@@ -28,7 +28,7 @@ export class FerrixClient {
   private userId = '';
   private pid = '';
 
-  constructor(options: {bid: string; env: string; release: string}) {
+  constructor(options: {bid: string; appName: string; env: string; release: string}) {
     const address = `${settings.monitorHost}/report`;
     this.outbox = createOutbox<object>(address, records => redact({...options, records}));
     void DeviceUtils.getDeviceId().then(id => (this.deviceId = id));

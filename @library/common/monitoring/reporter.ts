@@ -55,7 +55,6 @@ const reporters = new Map<string, MonitorReporter>();
 
 /** Adds to each record the phone, the user and the app, and leaves out what is no fault of the app's. */
 export class MonitorReporter {
-  readonly app_name: string;
   private readonly client: FerrixClient;
   private readonly appLaunchTime = Date.now();
   private device: object = {};
@@ -69,9 +68,8 @@ export class MonitorReporter {
   }
 
   private constructor({bid, appName}: ReporterOptions) {
-    this.app_name = appName;
     const env = API_FERRIX_REPORT_SWITCH ? 'production' : 'test';
-    this.client = new FerrixClient({bid, env, release: DeviceUtils.getAppVersion()});
+    this.client = new FerrixClient({bid, appName, env, release: DeviceUtils.getAppVersion()});
     this.describeDevice().catch(error => console.warn('The phone is reported without its name', error));
   }
 
