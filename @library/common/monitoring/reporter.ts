@@ -22,7 +22,12 @@ function textOf(item: unknown): string {
   if (!item) return '';
   if (typeof item === 'string') return item;
   const {message} = item as {message?: unknown};
-  return typeof message === 'string' && message ? message : (JSON.stringify(redact(item)) ?? '');
+  if (typeof message === 'string' && message) return message;
+  try {
+    return JSON.stringify(redact(item)) ?? '';
+  } catch {
+    return String(item);
+  }
 }
 
 export async function getAppVersionString(appKey: string): Promise<string> {
