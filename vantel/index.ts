@@ -47,3 +47,4 @@ export {CascaderCore, type CascaderCoreProps} from './Cascader/CascaderCore';
 export {SwipeRow, type SwipeRowHandle, type SwipeRowProps} from './SwipeRow/SwipeRow';
 export type {SwipeAction} from './SwipeRow/SwipeActions';
 export {Switch, type SwitchProps} from './Switch/Switch';
+export {CascaderSliding, type CascaderSlidingProps} from './CascaderSliding/CascaderSliding';

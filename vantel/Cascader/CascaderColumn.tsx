@@ -86,7 +86,7 @@ export function CascaderColumn({
 
     if (mode === 'multi-circle') {
       return (
-        <View style={rowLook}>
+        <View key={String(value)} style={rowLook}>
           <Pressable accessibilityRole="button" style={looks.press} onPress={() => onExpand(node)}>
             {label}
           </Pressable>
@@ -111,6 +111,7 @@ export function CascaderColumn({
     const count = countOf?.(node) ?? 0;
     return (
       <Pressable
+        key={String(value)}
         accessibilityRole="button"
         accessibilityState={{selected: isMarked}}
         style={rowLook}
@@ -138,7 +139,12 @@ export function CascaderColumn({
   return (
     // Some rows above the chosen one tell that there is more.
     <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>
-      {at => (at < offset ? drawAll() : drawRow(nodes[at - offset] as Option))}
+      {(first, last) => (
+        <>
+          {first < offset && drawAll()}
+          {nodes.slice(Math.max(0, first - offset), last - offset).map(drawRow)}
+        </>
+      )}
     </FixedRows>
   );
 }

@@ -6,8 +6,8 @@ export type FixedRowsProps = {
   rowHeight: number;
   /** The row that stands on top at first. */
   startAt?: number;
-  /** Draws a row. */
-  children: (at: number) => ReactNode;
+  /** Draws the rows from the first up to, and without, the last. */
+  children: (first: number, last: number) => ReactNode;
 };
 
 /** Drawn ahead of the finger, above and below. */
@@ -38,13 +38,7 @@ export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsPr
         setTop(Math.max(0, row - (row % (SPARE / 3))));
       }}
     >
-      <View style={{height: count * rowHeight, paddingTop: first * rowHeight}}>
-        {Array.from({length: Math.max(0, last - first)}, (_, at) => (
-          <View key={first + at} style={{height: rowHeight}}>
-            {children(first + at)}
-          </View>
-        ))}
-      </View>
+      <View style={{height: count * rowHeight, paddingTop: first * rowHeight}}>{children(first, last)}</View>
     </ScrollView>
   );
 }

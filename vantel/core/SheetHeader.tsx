@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode} from './children';
 import type {Theme} from '../theme/tokens';
 import {useTheme} from '../theme/ThemeProvider';
@@ -11,6 +11,7 @@ export type SheetHeaderProps = {
   /** Draws the confirm text faintly; whether it still answers is its owner's choice. */
   isFaint?: boolean;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
   cancelTestID?: string;
   onCancel: () => void;
   /** Without it, the confirm text takes no press. */
@@ -24,6 +25,7 @@ export function SheetHeader({
   confirm,
   isFaint,
   style,
+  titleStyle,
   cancelTestID,
   onCancel,
   onConfirm,
@@ -35,7 +37,7 @@ export function SheetHeader({
         <TextNode style={looks.cancel}>{cancel}</TextNode>
       </Pressable>
       <View style={looks.middle}>
-        <TextNode style={looks.title} numberOfLines={1}>
+        <TextNode style={[looks.title, titleStyle]} numberOfLines={1}>
           {title}
         </TextNode>
       </View>
