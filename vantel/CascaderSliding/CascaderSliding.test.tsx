@@ -20,16 +20,15 @@ function open(props: CascaderSlidingProps<Department>) {
   };
 }
 
-const row = (name: string) => screen.getByRole('radio', {name});
+const row = (name: string) => screen.getByText(name, {selector: '[role=radio] *'});
+const chip = (name: string) => screen.getByText(name, {selector: '[role=button] *'});
 const press = (...names: string[]) => names.forEach(name => fireEvent.click(row(name)));
 const columns = () =>
-  screen
-    .getAllByRole('radiogroup')
-    .map(column =>
-      [...column.querySelectorAll('[role=radio]')].map(
-        one => `${one.textContent}${one.getAttribute('aria-checked') === 'true' ? '*' : ''}`,
-      ),
-    );
+  [...document.querySelectorAll('[role=radiogroup]')].map(column =>
+    [...column.querySelectorAll('[role=radio]')].map(
+      one => `${one.textContent}${one.getAttribute('aria-checked') === 'true' ? '*' : ''}`,
+    ),
+  );
 
 it('goes down the tree and back, and confirms any part of it', () => {
   const {confirmed} = open({});
@@ -47,10 +46,10 @@ it('goes down the tree and back, and confirms any part of it', () => {
   press('杭州办事处');
   expect(confirmed()).toEqual([1, 2]);
 
-  fireEvent.click(screen.getByRole('button', {name: '销售中心'}));
+  fireEvent.click(chip('销售中心'));
   expect(columns()[0]).toEqual(['销售中心*', '财务部', '已撤销部门']);
   press('财务部', '财务部');
-  expect(screen.getByText('请选择', {selector: '[role=button] *'})).toBeDefined();
+  expect(chip('请选择')).toBeDefined();
   expect(confirmed()).toEqual([]);
 });
 
