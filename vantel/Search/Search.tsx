@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {
   Pressable,
+  type PressableProps,
   type StyleProp,
   type TextStyle,
   TouchableOpacity,
@@ -32,6 +33,9 @@ export type SearchProps = Omit<
   searchIconStyle?: StyleProp<ViewStyle>;
   clearIconStyle?: StyleProp<ViewStyle>;
 };
+
+/** Leaving the field may take the button away before its press has ended. */
+const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as PressableProps;
 
 export function Search({
   value = '',
@@ -100,6 +104,7 @@ export function Search({
             accessibilityLabel="清除"
             style={[looks.clearButtonIcon, clearIconStyle]}
             onPress={() => change('')}
+            {...keepFocus}
           >
             <Icon name="close-filled" size={16} color="#D0CFD7" />
           </Pressable>

@@ -20,7 +20,8 @@ export const searchLooks = (theme: Theme) =>
     noSearchIcon: {paddingLeft: 12},
     clearButtonInput: {paddingRight: 32},
     iconStyle: {...slot, left: 10, zIndex: 1, pointerEvents: 'none'},
-    clearButtonIcon: {...slot, right: 10},
+    // Its free space takes the finger, too.
+    clearButtonIcon: {...slot, right: 0, paddingHorizontal: 10},
     cancelView: {marginLeft: theme.margin_sm},
     cancelText: {color: theme.color_text_content, fontSize: theme.font_size_base},
   });
