@@ -1,0 +1,90 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+/** A finger and an input method, as the browser itself gets them. */
+async function takeHands() {
+  const browser = await phone.page.context().newCDPSession(phone.page);
+  return {
+    compose: (text: string) =>
+      browser.send('Input.imeSetComposition', {text, selectionStart: text.length, selectionEnd: text.length}),
+    choose: (text: string) => browser.send('Input.insertText', {text}),
+    async drag(from: {x: number; y: number}, by: {x: number; y: number}) {
+      const touch = (type: 'touchStart' | 'touchMove', share: number) =>
+        browser.send('Input.dispatchTouchEvent', {
+          type,
+          touchPoints: [{x: from.x + by.x * share, y: from.y + by.y * share}],
+        });
+      await touch('touchStart', 0);
+      for (const share of [0.1, 0.3, 0.6, 1]) await touch('touchMove', share);
+      await browser.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
+    },
+  };
+}
+
+it('lets Chinese be composed in a field that takes no letters, and digits into the middle of a phone number', async () => {
+  await phone.start();
+  await phone.page.evaluate(async () => {
+    const {createElement, useState} = await hostModule('react');
+    const {Portal, Search, TextInput} = await hostModule('vantel');
+    function Fields() {
+      const [word, setWord] = useState('');
+      const [number, setNumber] = useState('1391234567');
+      return [
+        createElement(Search, {
+          key: 'word',
+          placeholder: '姓名',
+          clearButtonMode: 'while-editing',
+          value: word,
+          onChange: text => setWord(text.replace(/[a-z]/gi, '')),
+        }),
+        createElement(TextInput, {
+          key: 'phone',
+          placeholder: '号码',
+          keyboardType: 'phone',
+          value: number,
+          onChange: setNumber,
+        }),
+      ];
+    }
+    Portal.add(createElement(Fields));
+  });
+  const hands = await takeHands();
+  const word = phone.page.getByPlaceholder('姓名');
+  await word.tap();
+  for (const sounds of ['z', 'zhang ', 'zhang s']) await hands.compose(sounds);
+  await hands.choose('张三');
+  expect(await word.inputValue()).toBe('张三');
+  await phone.page.getByLabel('清除').tap();
+  expect(await word.inputValue()).toBe('');
+
+  const number = phone.page.getByPlaceholder('号码');
+  await number.tap();
+  await number.evaluate(field => (field as HTMLInputElement).setSelectionRange(3, 3));
+  await phone.page.keyboard.press('Backspace');
+  await phone.page.keyboard.type('80');
+  expect(await number.inputValue()).toBe('138 0123 4567');
+});
+
+it('moves a slider with the finger, and not the page under it', async () => {
+  await phone.start();
+  await phone.page.evaluate(async () => {
+    const {createElement} = await hostModule('react');
+    const {ScrollView, View} = await hostModule('react-native');
+    const {Portal, Slider} = await hostModule('vantel');
+    const page = createElement(
+      View,
+      {style: {height: 3000, padding: 60}},
+      createElement(Slider, {length: 200}),
+    );
+    Portal.add(createElement(ScrollView, {testID: 'page', style: {height: 600}}, page));
+  });
+  const hands = await takeHands();
+  const handle = phone.page.getByRole('slider').last();
+  const box = await handle.boundingBox();
+  const middle = {x: (box?.x ?? 0) + 12, y: (box?.y ?? 0) + 12};
+  await hands.drag(middle, {x: 100, y: -50});
+  await expect.poll(() => handle.getAttribute('aria-valuenow')).toBe('50');
+  expect(await phone.page.getByTestId('page').evaluate(page => page.scrollTop)).toBe(0);
+});
