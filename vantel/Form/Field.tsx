@@ -40,11 +40,10 @@ export function Field({
   const hasNewStart = useIsNew(start, isSameStart);
   const hasNewName = useIsNew(name);
   const wasReset = useIsNew(form?.getResetCount());
-  if (hasNewStart || hasNewName || wasReset) {
-    // Another start replaces what the field holds; after a reset the form holds already what it should.
-    const isRestart = hasNewStart && !hasNewName && !wasReset;
-    setBinding({key: binding.key + 1, name, start, isRestart});
-  }
+  // Another start replaces what the field holds, unless it is that: a page may pass on what is being typed. After a
+  // reset the form holds already what it should.
+  const isRestart = hasNewStart && !hasNewName && !wasReset && !isSameStart(start, form?.getValues(name));
+  if (isRestart || hasNewName || wasReset) setBinding({key: binding.key + 1, name, start, isRestart});
 
   const control = typeof children === 'function' ? form && children(form) : children;
   if (!form || name === '' || noStyle) return control;

@@ -152,6 +152,23 @@ it('starts again from the values of a reset, and from another start', async () =
   expect([field('company').value, form.getValues()]).toEqual(['药房', {company: '药房'}]);
 });
 
+it('leaves a field in use while its page makes a start of what is typed', () => {
+  function Page() {
+    const [draft, setDraft] = useState({company: '晨'});
+    return (
+      <Form initialValues={draft}>
+        <Form.Field name="company">
+          <TextInput onChange={company => setDraft({company})} />
+        </Form.Field>
+      </Form>
+    );
+  }
+  render(<Page />);
+  const used = field('company');
+  type('company', '晨光');
+  expect([field('company') === used, used.value]).toEqual([true, '晨光']);
+});
+
 it('nests values and faults along the dots of a name, and gives a function the form', async () => {
   render(
     <Sample initialValues={{certificate: {number: '12'}}}>
