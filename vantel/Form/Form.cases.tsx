@@ -1,11 +1,8 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
+import {Button, Cascader, CheckBox, Drawer, Form, Radio, Select, Stepper, Switch, TextInput} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
-import {Button} from '../Button/Button';
-import {CheckBox} from '../CheckBox/CheckBox';
-import {Select} from '../Select/Select';
-import {TextInput} from '../TextInput/TextInput';
-import {Form} from './Form';
+import {regions} from '../Cascader/regions.sample';
 
 const required = {required: {value: true, message: '请完善必填选项'}};
 const trades = [
@@ -77,5 +74,53 @@ export function redrawn({log}: CaseProps) {
         />
       </Form.Field>
     </Form>
+  );
+}
+
+/** All kinds of controls in a drawer, under a page that draws itself anew ten times a second. */
+export function inDrawer({log}: CaseProps) {
+  const form = Form.useForm();
+  const [isOpen, setOpen] = useState(false);
+  const [, setTicks] = useState(0);
+  useEffect(() => {
+    if (!isOpen) return;
+    const clock = setInterval(() => setTicks(ticks => ticks + 1), 100);
+    return () => clearInterval(clock);
+  }, [isOpen]);
+  return (
+    <>
+      <Button title="填写" onPress={() => setOpen(true)} />
+      <Drawer
+        fullScreen
+        drawerPosition="bottom"
+        drawerHeight={680}
+        visible={isOpen}
+        onMaskPress={() => setOpen(false)}
+      >
+        <View style={{padding: 16}}>
+          <Form form={form} onFinish={values => log('onFinish', values)}>
+            <Form.Field name="name" label="姓名" rules={required}>
+              <TextInput placeholder="姓名" />
+            </Form.Field>
+            <Form.Field name="region" label="地区">
+              <Cascader title="选择地区" placeholder="请选择" options={regions} />
+            </Form.Field>
+            <Form.Field name="trades" label="行业" initialValue={[]}>
+              <CheckBox data={trades} />
+            </Form.Field>
+            <Form.Field name="main" label="主营">
+              <Radio data={trades} />
+            </Form.Field>
+            <Form.Field name="count" label="门店数" initialValue="1">
+              <Stepper />
+            </Form.Field>
+            <Form.Field name="open" label="营业中" initialValue={false}>
+              <Switch />
+            </Form.Field>
+            <Button title="保存" onPress={() => void form.submit()} />
+          </Form>
+        </View>
+      </Drawer>
+    </>
   );
 }
