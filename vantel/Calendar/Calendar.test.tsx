@@ -54,6 +54,7 @@ it('chooses a single date, also by its quick button', () => {
   expect(screen.queryByText('本周')).toBeNull();
   press(3, '确认', '今日', '确认', '今日', '确认');
   expect(onChange.mock.calls).toEqual([[new Date(2024, 4, 3)], [new Date(2024, 4, 15)], [undefined]]);
+  expect(isChosen(15)).toBe(false);
 });
 
 it('goes as far as its arrows were pressed, however quickly', async () => {

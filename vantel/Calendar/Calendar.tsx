@@ -35,6 +35,8 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
   onItemPress?: CalendarCoreProps['onChange'];
 } & (RangeChoice | DateChoice);
 
+const noDates: readonly Date[] = [];
+
 /** A sheet to choose dates from. What is tapped counts when it is confirmed; the owner alone opens and closes it. */
 export function Calendar({
   visible,
@@ -111,7 +113,8 @@ export function Calendar({
         <CalendarCore
           {...coreProps}
           isRange={isRange}
-          value={selection}
+          // Without a value the core marks today, as if the date just taken back were still chosen.
+          value={isRange ? selection : (selection ?? noDates)}
           quickValue={marked}
           onChange={(date, range) => {
             const chosen = range ?? date;

@@ -19,13 +19,17 @@ export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsPr
   const scroller = useRef<ScrollView>(null);
   const [start] = useState(Math.max(0, startAt));
   const [top, setTop] = useState(start);
+  // A list opens sooner with nothing but what is in sight.
+  const [spare, setSpare] = useState(0);
 
   useLayoutEffect(() => {
     if (start > 0) scroller.current?.scrollTo({y: start * rowHeight, animated: false});
   }, [start, rowHeight]);
 
-  const first = Math.max(0, Math.min(top, count) - SPARE);
-  const last = Math.min(count, top + Math.ceil(height / rowHeight) + SPARE);
+  // A window that hasn't told its size yet gets some rows too.
+  const inSight = Math.ceil(height / rowHeight) || SPARE;
+  const first = Math.max(0, Math.min(top, count - inSight) - spare);
+  const last = Math.min(count, top + inSight + spare);
   return (
     <ScrollView
       ref={scroller}
@@ -36,6 +40,7 @@ export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsPr
         // In steps of some rows, so that most events draw nothing anew.
         const row = Math.floor(nativeEvent.contentOffset.y / rowHeight);
         setTop(Math.max(0, row - (row % (SPARE / 3))));
+        setSpare(SPARE);
       }}
     >
       <View style={{height: count * rowHeight, paddingTop: first * rowHeight}}>{children(first, last)}</View>
