@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -19,6 +11,7 @@ import {
 import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import {useDrag} from '../core/useDrag';
+import {useScrollHold} from '../core/useScrollHold';
 import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
 import {type SwipeAction, SwipeActions, widthOf} from './SwipeActions';
@@ -75,18 +68,11 @@ export function SwipeRow({
   const looks = useTheme(rowLooks);
   /** How far the content stands to the right; below 0, to the left. */
   const [shift] = useState(() => new Animated.Value(0));
-  const now = useRef({shift: 0, settled: 0, isLocked: false});
+  const now = useRef({shift: 0, settled: 0});
   const leftWidth = widthOf(left);
   const rightWidth = widthOf(right);
 
-  const lock = (isLocked: boolean) => {
-    if (now.current.isLocked === isLocked) return;
-    now.current.isLocked = isLocked;
-    setLocked?.(isLocked);
-  };
-  // A row that goes in mid-swipe must not leave its list locked.
-  const release = useEffectEvent(() => lock(false));
-  useEffect(() => () => release(), []);
+  const lock = useScrollHold(setLocked);
 
   const settle = async (target: number) => {
     const width = Math.abs(target);
