@@ -105,11 +105,11 @@ export default async function bench() {
   const browser = await chromium.launch({executablePath: findChrome()});
 
   const signIn = async (page: Page) => {
-    const key = 'pellumo.app/App-Portal-User-Session';
-    await page.evaluate(([name, token]) => localStorage.setItem(name, token), [
-      key,
-      app.sandbox.openSession(1000001),
-    ] as const);
+    await page.evaluate(token => {
+      localStorage.setItem('pellumo.app/App-Portal-User-Session', token);
+      // Asked for after signing in: the question would lie above the page.
+      localStorage.setItem('pellumo.device/android.permission.READ_PHONE_STATE', 'granted');
+    }, app.sandbox.openSession(1000001));
     await page.reload();
     await page.getByText('张伟').waitFor();
     await page.waitForLoadState('networkidle');

@@ -19,6 +19,7 @@ import {
   KQ_GET_USER_INFO_PATH,
 } from '../http/paths';
 import {errorReport} from '../monitoring';
+import {requestAppPermission} from '../permissions';
 import {getCommonToolsConfigV2} from '../services/commonTools';
 import {ObrelAssetClient} from '../services/resourcePositions';
 import {showWaterMark} from '../services/waterMark';
@@ -140,6 +141,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     rememberObject(OstrelAppHotUpdateTabParams, target);
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
   });
+  requestAppPermission().catch(() => {});
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
   void collectAppOpen('initialize');
   // The first page's app may never load.
