@@ -143,3 +143,21 @@ it('says when nobody answers, and opens no address that could run inside the app
   });
   await phone.see('打不开 net::ERR_UNKNOWN_URL_SCHEME');
 });
+
+it('tells the page where the phone is: for satellites, and for the maps of the country', async () => {
+  const context = phone.page.context();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
+  await openWebPage(`${phone.pagesUrl}/bridge`);
+  const near = (degrees: number) => expect.closeTo(degrees, 5);
+  expect(await ask({method: 'getLocation', params: {requestByUser: true}, callId: 1})).toMatchObject([
+    1,
+    {
+      code: 1,
+      data: [
+        {type: 'WGS84', latitude: near(39.916527), longitude: near(116.397128)},
+        {type: 'GCJ02', latitude: near(39.9179307), longitude: near(116.4033725)},
+      ],
+    },
+  ]);
+});
