@@ -1,4 +1,5 @@
 import {DeviceEventEmitter} from 'react-native';
+import {ask} from './alert';
 import {DeviceUtils} from './device';
 import {serviceAddress} from './settings';
 
@@ -21,16 +22,24 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 const shown = new Set<Notification>();
 const scheduled = new Map<string | undefined, ReturnType<typeof setTimeout>>();
 
+const mayNotify = () => 'Notification' in globalThis && Notification.permission === 'granted';
+
 function show(title: string, options: NotificationOptions, data?: unknown) {
-  if (Notification.permission !== 'granted') return;
-  const notification = new Notification(title, options);
-  shown.add(notification);
-  notification.addEventListener('close', () => shown.delete(notification));
-  notification.addEventListener('click', () => {
-    notification.close();
-    focus();
-    DeviceEventEmitter.emit('notificationOpened', data);
-  });
+  if (!mayNotify()) return;
+  const open = () => DeviceEventEmitter.emit('notificationOpened', data);
+  try {
+    const notification = new Notification(title, options);
+    shown.add(notification);
+    notification.addEventListener('close', () => shown.delete(notification));
+    notification.addEventListener('click', () => {
+      notification.close();
+      focus();
+      open();
+    });
+  } catch {
+    // Browsers on phones let no page do this.
+    ask({title, message: options.body, buttons: [{text: '关闭'}, {text: '查看', onPress: open}]});
+  }
 }
 
 function presentLocalNotification(details: NotificationDetails) {
@@ -59,7 +68,7 @@ export const phoneNotifications = {
   clearAllNotifications: () => shown.forEach(notification => notification.close()),
   /** A page's notifications have no buttons. */
   registerNotificationActions: (_actions: unknown) => {},
-  checkPermissions: async () => Notification.permission === 'granted',
+  checkPermissions: async () => mayNotify(),
 };
 
 function receive({title, message, data = {}}: PushMessage) {

@@ -112,7 +112,8 @@ export default async function bench() {
     }, app.sandbox.openSession(1000001));
     await page.reload();
     await page.getByText('张伟').waitFor();
-    await page.waitForLoadState('networkidle');
+    // The line to the push service never rests, so nothing says when the network does.
+    await page.waitForTimeout(1500);
   };
   const figures = {
     app: await measureOften(browser, {

@@ -11,7 +11,10 @@ const answerWith = (result: boolean) =>
 beforeEach(() => {
   vi.useFakeTimers();
   // A camera that never opens, and never fails.
-  vi.stubGlobal('navigator', {...navigator, mediaDevices: {getUserMedia: () => new Promise(() => {})}});
+  vi.stubGlobal('navigator', {
+    mediaDevices: {getUserMedia: () => new Promise(() => {})},
+    permissions: {query: async () => ({state: 'granted'})},
+  });
 });
 
 const openPage = () => act(() => vi.advanceTimersByTimeAsync(300));

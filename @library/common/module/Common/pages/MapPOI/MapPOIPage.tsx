@@ -129,6 +129,8 @@ export function MapPOIPage() {
           pagination={{initialPage: 1, initialLimit: 20}}
           onFetch={fetchPage}
           Separator={Nothing}
+          // A row knows its own distance: another place needs another row.
+          keyExtractor={({name, latitude}, at) => `${at} ${name} ${latitude}`}
           renderItem={place => <PlaceRow place={place} position={position} onPress={choose} />}
         />
       )}
