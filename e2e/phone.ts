@@ -83,6 +83,8 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       timezoneId: 'Asia/Shanghai',
     });
     context.setDefaultTimeout(5000);
+    // The first page of a file waits until all scripts are compressed, on a machine that is busy with other files.
+    context.setDefaultNavigationTimeout(15_000);
     phone.page = await context.newPage();
     // As text: the test runner would rewrite an import.
     await phone.page.addInitScript('globalThis.hostModule = name => import(name)');

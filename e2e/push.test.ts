@@ -25,7 +25,7 @@ it('shows a push message as a notification, and opens its page when it is presse
     const order = {method: 'POST', body: JSON.stringify({title: '新消息', message: '您有一位新客户', data})};
     return (await fetch(`${phone.url}/sandbox/push/send`, order)).json();
   };
-  await expect.poll(send).toEqual({phones: 1});
+  await expect.poll(send, {timeout: 10_000}).toEqual({phones: 1});
   await phone.page.getByRole('button', {name: '新消息: 您有一位新客户'}).click();
   await phone.see('选择地址');
   expect(await phone.page.getByRole('button', {name: /新消息/}).count()).toBe(0);
