@@ -6,6 +6,7 @@ import {findChrome} from '../e2e/browser';
 import {samples} from '../e2e/samples/list';
 import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
+import {measureBridge} from './bench/bridge';
 import buildAll, {buildMicroApps} from './build';
 
 const RUNS = 7;
@@ -136,6 +137,10 @@ export default async function bench() {
       names.map(name => [name, {Pellumo: figures.app[name], 'bare runtime': figures.bare[name]}]),
     ),
   );
+  const page = await browser.newPage();
+  await page.goto(app.url);
+  await signIn(page);
+  console.log(`A web page's call to the app: ${(await measureBridge(page, app.pagesUrl)).toFixed(1)} ms`);
   await browser.close();
   app.close();
   bare.close();
