@@ -104,22 +104,24 @@ export default async function bench() {
   const app = await serve({port: 0, app: 'dist/bench/host', bundles});
   const bare = await serve({port: 0, app: 'dist/bench/bare', bundles});
   const browser = await chromium.launch({executablePath: findChrome()});
+  // No question about a new phone stands before the first page.
+  await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
 
   const signIn = async (page: Page) => {
-    await page.evaluate(token => {
-      localStorage.setItem('pellumo.app/App-Portal-User-Session', token);
-      // Asked for after signing in: the question would lie above the page.
-      localStorage.setItem('pellumo.device/android.permission.READ_PHONE_STATE', 'granted');
-    }, app.sandbox.openSession(1000001));
+    await page.evaluate(values => Object.assign(localStorage, values), {
+      'pellumo.app/App-Portal-User-Session': app.sandbox.openSession(1000001),
+      'pellumo.app/USER_HAS_AGREE_LAWS': '1',
+      'pellumo.device/android.permission.READ_PHONE_STATE': 'granted',
+    });
     await page.reload();
-    await page.getByText('张伟').waitFor();
-    // The line to the push service never rests, so nothing says when the network does.
+    await page.getByRole('tab', {name: '我的'}).waitFor();
+    // The stream of push messages keeps the network from ever being idle.
     await page.waitForTimeout(1500);
   };
   const figures = {
     app: await measureOften(browser, {
       served: app,
-      firstText: '欢迎使用Pellumo',
+      firstText: '个人信息保护指引',
       prepare: signIn,
       button: '分析',
       nextText: '日常分析',
