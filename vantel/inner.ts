@@ -7,3 +7,5 @@ export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Pa
 export {useAfterCommit, usePaging} from './core/usePaging';
 export {PullHeader, RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
 export {EmptyNotice, EndNotice} from './RefreshList/notices';
+export * from './core/dates';
+export {sameContent} from './core/sameContent';

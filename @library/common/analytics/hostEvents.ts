@@ -4,12 +4,12 @@ import {getCurrentPageId} from './pageTracking';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** An action on a host page. What `details` makes of the caller's arguments goes with it. */
-const operation =
+/** An action on a page. What `details` makes of the caller's arguments goes with it. */
+export const operation =
   <Args extends readonly unknown[] = []>(
     source: string,
     func_type: string,
-    func_type_id: string,
+    func_type_id?: string,
     details?: (...args: Args) => Fields,
   ) =>
   (...args: Args) =>

@@ -21,6 +21,11 @@ const defaults = {
   crmGateway: 'https://crm.pellumo.example/tamsk_crm/api',
   crmTestGateway: 'https://crm-quenby.pellumo.example/tamsk_crm/api',
   testLane: '',
+  /** The sales system, and beside it business analysis, incentives and planning; in tests the two lie apart. */
+  salesHost: 'https://crm.pellumo.example',
+  salesTestHost: 'https://crm-quenby.pellumo.example',
+  businessTestHost: 'https://business-quenby.pellumo.example',
+  preReleaseLane: '',
   /** The back end of the sales tools. */
   salesToolsHost: 'https://tools.pellumo.example',
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',

@@ -29,6 +29,8 @@ export type BackendOptions = AxiosRequestConfig & {
   successCode?: number;
   /** Answers with the whole body where `data` is empty: what callers of the app portal rely on. */
   givesBodyForNothing?: boolean;
+  /** Answers with the whole body always: its callers read the number of rows, too. */
+  givesBody?: boolean;
 };
 
 type Failure = {
@@ -61,7 +63,8 @@ function refuse(answer: AxiosResponse<ResponseEnvelope>): Promise<never> {
     res_code: answer.data.code,
     res_message: message,
   });
-  return Promise.reject(answer.data);
+  const {msg, errMsg} = answer.data;
+  return Promise.reject({...answer.data, message: answer.data.message || msg || errMsg});
 }
 
 function reportFailure(failure: Failure): Promise<never> {
@@ -93,6 +96,7 @@ export function createBackend({
   address,
   successCode = 0,
   givesBodyForNothing = false,
+  givesBody = false,
   ...config
 }: BackendOptions = {}): PayloadClient {
   const client = createWithProxy({
@@ -104,7 +108,9 @@ export function createBackend({
 
   function unwrap(answer: AxiosResponse): any {
     const body: ResponseEnvelope = answer.data ?? {};
-    if (body.code === successCode) return givesBodyForNothing ? body.data || body : body.data;
+    if (body.code === successCode) {
+      return givesBody || (givesBodyForNothing && !body.data) ? body : body.data;
+    }
     return typeof body === 'object' && Object.hasOwn(body, 'code') ? refuse(answer) : body;
   }
 

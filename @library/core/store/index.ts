@@ -7,6 +7,7 @@ export {
   actionMirror,
   createAction,
   type EffectTask,
+  fieldsOf,
   reducerMirror,
   type RootTask,
   sagaMirror,

@@ -31,6 +31,12 @@ export function actionMirror<const Name extends string, const Namespace extends 
   };
 }
 
+/** Handlers that put what an action carries in the place of a field. */
+export const fieldsOf =
+  <State>() =>
+  <Field extends keyof State>(field: Field) =>
+  (state: State, {payload}: Action<State[Field]>): State => ({...state, [field]: payload});
+
 type Handler<State> = (state: State, action: Action) => State;
 
 /** What a handler says of its payload is what the creator asks for. */

@@ -111,8 +111,8 @@ export function HomePageHeader({
               style={may(rights.departmentPicker) ? styles.picker : styles.hidden}
               departmentPickerProps={{
                 ref: picker,
-                prefixIconSize: 20,
-                downIcon: 'down-filled',
+                prefix: <Icon name="group" size={20} />,
+                downIconName: 'down-filled',
                 textStyle: styles.department,
                 style: styles.inner,
               }}

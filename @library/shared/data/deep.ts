@@ -1,0 +1,17 @@
+import {type DependencyList, type EffectCallback, useEffect, useEffectEvent, useState} from 'react';
+import {sameContent} from 'vantel/inner';
+
+/** The value from before, for as long as the new one says the same. */
+export function useDeepCompareMemo<Value>(value: Value, isEqual = sameContent): Value {
+  const [kept, setKept] = useState(value);
+  if (isEqual(kept, value)) return kept;
+  setKept(value);
+  return value;
+}
+
+/** An effect that runs again only when what it depends on says something else. */
+export function useDeepEffect(effect: EffectCallback, dependencies: DependencyList, isEqual = sameContent) {
+  const kept = useDeepCompareMemo(dependencies, isEqual);
+  const run = useEffectEvent((_said: DependencyList) => effect());
+  useEffect(() => run(kept), [kept]);
+}

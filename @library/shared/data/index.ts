@@ -1,0 +1,2 @@
+export {useDeepCompareMemo, useDeepEffect} from './deep';
+export {type RequestOptions, useRequest} from './useRequest';

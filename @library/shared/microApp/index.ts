@@ -1,0 +1,1 @@
+export {type LentComponent, type MicroApp, startMicroApp} from './startMicroApp';

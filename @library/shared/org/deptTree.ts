@@ -1,0 +1,75 @@
+/** A department with others below it, one of the lowest, or a person. */
+export const DepartmentNodeType = {nomaral: 0, lastDepartment: 1, employee: 2} as const;
+
+export type DeptNode = {
+  /** The short name. */
+  label: string;
+  value: number | string;
+  type: (typeof DepartmentNodeType)[keyof typeof DepartmentNodeType];
+  /** The name with those of all levels above, as the back end writes it. */
+  fullName?: string;
+  /** Absent where there can't be any: the picker shows no column for it. */
+  children?: readonly DeptNode[];
+};
+
+export type DeptFields<Item> = {
+  id: (item: Item) => number | string;
+  /** Levels joined by "-". */
+  name: (item: Item) => string;
+  children: (item: Item) => readonly Item[] | undefined;
+};
+
+export function buildDeptTree<Item>(items: readonly Item[], fields: DeptFields<Item>): readonly DeptNode[] {
+  return items.map(item => {
+    const fullName = fields.name(item);
+    const children = buildDeptTree(fields.children(item) ?? [], fields);
+    const type = children.length > 0 ? DepartmentNodeType.nomaral : DepartmentNodeType.lastDepartment;
+    return {label: fullName.split('-').at(-1) ?? '', value: fields.id(item), type, fullName, children};
+  });
+}
+
+/** The way to the first node that passes: this level first, then each subtree. */
+export function findPath(
+  tree: readonly DeptNode[],
+  test: (node: DeptNode) => boolean,
+): readonly DeptNode[] | undefined {
+  const here = tree.find(test);
+  if (here) return [here];
+  for (const node of tree) {
+    const below = findPath(node.children ?? [], test);
+    if (below) return [node, ...below];
+  }
+  return undefined;
+}
+
+/** The nodes that these ids name, from the top; shorter when one isn't there any more. */
+export function followPath(
+  tree: readonly DeptNode[],
+  ids: readonly (number | string)[],
+): readonly DeptNode[] {
+  const [id, ...rest] = ids;
+  const node = tree.find(({value}) => String(value) === String(id));
+  return node ? [node, ...followPath(node.children ?? [], rest)] : [];
+}
+
+/** The tree with other children for the last node of a path. */
+export function withChildren(
+  tree: readonly DeptNode[],
+  path: readonly DeptNode[],
+  children: readonly DeptNode[],
+): readonly DeptNode[] {
+  const [first, ...rest] = path;
+  return tree.map(node => {
+    if (String(node.value) !== String(first?.value)) return node;
+    return {
+      ...node,
+      children: rest.length > 0 ? withChildren(node.children ?? [], rest, children) : children,
+    };
+  });
+}
+
+/** The departments alone: the lowest have nobody below them. */
+export const withoutEmployees = (tree: readonly DeptNode[]): readonly DeptNode[] =>
+  tree.map(({children, ...node}) =>
+    node.type === DepartmentNodeType.nomaral ? {...node, children: withoutEmployees(children ?? [])} : node,
+  );

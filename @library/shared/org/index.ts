@@ -1,0 +1,3 @@
+export {CutText, type CutTextProps} from './CutText';
+export {DeptPicker, type DeptPickerProps} from './DeptPicker';
+export * from './deptTree';

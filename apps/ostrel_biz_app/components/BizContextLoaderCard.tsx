@@ -1,0 +1,28 @@
+import type {HomeCardProps} from '@library/components/ConfigurableView';
+import {useEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {useDispatch, useSelector} from 'react-redux';
+import {View} from 'vantel';
+import type {BizState} from '../store';
+import {contextActions} from '../store/context';
+import {loadContext} from '../store/loadContext';
+
+/** Draws nothing: it learns about the chosen department for the cards around it. */
+export function BizContextLoaderCard({style, moduleLoading = false}: HomeCardProps) {
+  const dispatch = useDispatch();
+  const params = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentParams);
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  const isSettled = useSelector(({CommonContext}: BizState) => CommonContext.isSettled);
+
+  // A tick tries again what has failed.
+  useEffect(() => void loadContext(), [params, tick]);
+  const isLoading = moduleLoading || !isSettled;
+  useEffect(() => {
+    dispatch(contextActions.updateContextLoading(isLoading));
+  }, [dispatch, isLoading]);
+
+  const hasGapAbove = Number(StyleSheet.flatten(style)?.marginTop ?? 0) !== 0;
+  return hasGapAbove ? null : <View style={styles.noGapBelow} />;
+}
+
+const styles = StyleSheet.create({noGapBelow: {marginBottom: -10}});

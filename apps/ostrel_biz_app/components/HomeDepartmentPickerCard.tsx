@@ -1,0 +1,69 @@
+import type {HomeCardProps} from '@library/components/ConfigurableView';
+import {useNav} from '@library/core/navigation';
+import {useEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {useDispatch, useSelector} from 'react-redux';
+import {View} from 'vantel';
+import {collectHomePageClickChangeDepartment} from '../events';
+import {countHomePageViews, keepFiguresFresh, keepHostInformed} from '../home/homeLife';
+import type {BizState} from '../store';
+import {isEcology} from '../store/businessLines';
+import {companyActions} from '../store/company';
+import {dataBoardActions} from '../store/dataBoard';
+import type {Chosen} from '../store/loadDepartments';
+import {managementActions} from '../store/management';
+import {DepartmentPicker, type DepartmentPickerProps} from './DepartmentPicker';
+
+export type HomeDepartmentPickerCardProps = Pick<HomeCardProps, 'showCompanySelector' | 'style'> & {
+  /** It stands at the top of the management board. */
+  isManagement?: boolean;
+  departmentPickerProps?: DepartmentPickerProps;
+};
+
+/** Whose figures the home page shows. */
+export function HomeDepartmentPickerCard({
+  isManagement = false,
+  showCompanySelector = true,
+  departmentPickerProps,
+  style,
+}: HomeDepartmentPickerCardProps) {
+  const dispatch = useDispatch();
+  const isHome = useNav().currentName === 'HomePage';
+  const {departmentLoaded} = useSelector(({DataBoard}: BizState) => DataBoard);
+  const {contextVal} = useSelector(({CommonContext}: BizState) => CommonContext);
+  // The board's own picker is the only one, as long as it is there.
+  const hasBoardPicker = useSelector(
+    ({Management}: BizState) => Management.showManageBoard && Management.hasPicker,
+  );
+  const hasCompanySelector =
+    showCompanySelector && departmentLoaded && !isManagement && !isEcology(contextVal.businessLines);
+
+  useEffect(keepHostInformed, []);
+  useEffect(() => (isHome ? keepFiguresFresh() : undefined), [isHome]);
+  useEffect(() => (isHome ? countHomePageViews() : undefined), [isHome]);
+  useEffect(() => {
+    if (!hasCompanySelector) dispatch(companyActions.resetCompanySelector());
+  }, [dispatch, hasCompanySelector]);
+  useEffect(() => {
+    if (!isManagement) return undefined;
+    dispatch(managementActions.updateHasPicker(true));
+    return () => void dispatch(managementActions.updateHasPicker(false));
+  }, [dispatch, isManagement]);
+
+  const onConfirm = ({label, departmentParams: {departmentId, employeeId}}: Chosen) => {
+    collectHomePageClickChangeDepartment(label);
+    // Nothing is loaded again for the same choice.
+    if (departmentId === contextVal.departmentId && employeeId === contextVal.employeeId) return;
+    dispatch(dataBoardActions.updateConsumeLoading(true));
+    dispatch(dataBoardActions.updateAchievementLoading(true));
+  };
+  return (
+    <View style={[styles.row, style]}>
+      {(isManagement || !hasBoardPicker) && (
+        <DepartmentPicker {...departmentPickerProps} onConfirm={onConfirm} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 14}});

@@ -1,0 +1,28 @@
+import {getCurrentPageId, operation, VeskCollector} from '@library/common/analytics';
+import type {SaleInfo} from './api/operations';
+
+/** On the event bus: what the user does counts as another look at the home page. */
+export const TRIGGER_PV = 'TRIGGER_PV';
+
+const exposure = (func_type: string, ext_info: object = {}) =>
+  VeskCollector.collectEvent('content_exposure', {
+    params: {source: '首页', func_type, current_page_id: getCurrentPageId(), ext_info},
+  });
+
+export const collectHomePagePvByTime = () => exposure('首页浏览');
+export const collectHomePagePvByOpt = () => exposure('首页操作浏览');
+/** In seconds. */
+export const collectHomePageExposure = (info: {duration: number}) => exposure('首页曝光时长', info);
+
+export const collectHomePageClickChangeDepartment = operation(
+  '首页',
+  '切换部门',
+  undefined,
+  (label: string) => ({label}),
+);
+export const collectEmptySaleInfo = operation(
+  '首页',
+  '销售信息为空',
+  undefined,
+  (saleInfo: SaleInfo | undefined) => ({saleInfo}),
+);

@@ -1,0 +1,96 @@
+import {isChinaNode, isInnerNet} from '@library/common/innerNet';
+import {pageInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import {AppState} from 'react-native';
+import {collectHomePageExposure, collectHomePagePvByOpt, collectHomePagePvByTime, TRIGGER_PV} from '../events';
+import {getState, store} from '../store';
+import {dataBoardActions} from '../store/dataBoard';
+import type {DepartmentParams} from '../store/departments';
+import {sharedWork} from './sharedWork';
+
+// What goes on while the choice of department stands on the home page, be it in one place or in three.
+
+const FRESH_FOR = 60_000;
+const SEEN_AFTER = 10_000;
+const EXPOSURE_STEP = 5000;
+
+function tellScope({departmentId, employeeId}: DepartmentParams) {
+  const {reqParams} = pageInstance.getHomePageLayout() as {
+    reqParams?: {deptId?: number | string; salesId?: number | string};
+  };
+  if (departmentId) {
+    if (String(reqParams?.deptId) === String(departmentId)) return;
+    appEventBus.updateHomePageLayout({deptId: departmentId});
+  } else if (employeeId && String(reqParams?.salesId) !== String(employeeId)) {
+    appEventBus.updateHomePageLayout({salesId: employeeId});
+  }
+}
+
+/** The host lays the home page out for whoever is chosen here. */
+export const keepHostInformed = sharedWork(() => {
+  let told: DepartmentParams | undefined;
+  const look = () => {
+    const {DataBoard, DepartmentPicker} = getState();
+    const {departmentParams, isProvisional} = DepartmentPicker;
+    if (!DataBoard.departmentLoaded || isProvisional || told === departmentParams) return;
+    told = departmentParams;
+    tellScope(departmentParams);
+  };
+  look();
+  return store.subscribe(look);
+});
+
+/** Runs a job now, and whenever the app comes back to the front; `stop` when it goes. */
+function whileActive(start: () => void, stop: () => void) {
+  if (AppState.currentState === 'active') start();
+  const subscription = AppState.addEventListener('change', next => (next === 'active' ? start() : stop()));
+  return () => {
+    subscription.remove();
+    stop();
+  };
+}
+
+export const keepFiguresFresh = sharedWork(() => {
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const tick = () => {
+    if (isInnerNet() && isChinaNode()) store.dispatch(dataBoardActions.updateRefreshTag());
+  };
+  const stop = () => clearInterval(timer);
+  const start = () => {
+    stop();
+    tick();
+    timer = setInterval(tick, FRESH_FOR);
+  };
+  return whileActive(start, stop);
+});
+
+/** Tells how often and how long the home page is looked at. */
+export const countHomePageViews = sharedWork(() => {
+  // Also who leaves before has seen the page.
+  setTimeout(collectHomePagePvByTime, SEEN_AFTER);
+  let since = 0;
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const report = () => {
+    const duration = (Date.now() - since) / 1000;
+    if (duration < 1) return;
+    collectHomePageExposure({duration});
+    since = Date.now();
+  };
+  const stop = () => {
+    if (timer === undefined) return;
+    clearInterval(timer);
+    timer = undefined;
+    report();
+  };
+  const start = () => {
+    clearInterval(timer);
+    since = Date.now();
+    timer = setInterval(report, EXPOSURE_STEP);
+  };
+  const leave = whileActive(start, stop);
+  const operations = appEventBus.addEventListener(TRIGGER_PV, () => void collectHomePagePvByOpt());
+  return () => {
+    leave();
+    operations.remove();
+  };
+});

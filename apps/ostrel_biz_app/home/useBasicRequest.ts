@@ -1,0 +1,61 @@
+import {useRequest} from '@library/shared/data';
+import {fetchBizApi} from '../api/bizApi';
+import type {Operation} from '../api/operations';
+
+type ReqConfig = {api: Operation<any, any>; params?: object};
+
+export type BasicRequest<Answer, Data> = {
+  reqConfig: ReqConfig | readonly ReqConfig[];
+  /** Before the first answer and after a failure; for a list of requests a list, by position. */
+  defaultData: Data;
+  contextVal: {loading: boolean};
+  /** There is nothing to ask for at the moment. */
+  skipRequest?: () => boolean;
+  /** Nothing will be asked for either, as nobody knows whose figures are wanted. */
+  isWithoutScope?: boolean;
+  handleResponse?: (answer: Answer) => Data;
+  onError?: (error: unknown) => void;
+  fetchTrigger?: unknown;
+  /** Another value loads the same again, silently. */
+  refresh?: unknown;
+};
+
+async function ask({api, params}: ReqConfig): Promise<any> {
+  const {data, msg} = await fetchBizApi(api, params);
+  if (data === undefined || data === null) throw new Error(msg);
+  return data;
+}
+
+/** What one card loads for the scope of the moment. */
+export function useBasicRequest<Data, Answer = Data>({
+  reqConfig,
+  defaultData,
+  contextVal,
+  skipRequest,
+  isWithoutScope = false,
+  handleResponse,
+  onError,
+  fetchTrigger,
+  refresh,
+}: BasicRequest<Answer, Data>): {loading: boolean; data: Data} {
+  const configs = Array.isArray(reqConfig) ? (reqConfig as readonly ReqConfig[]) : undefined;
+  const request = async (): Promise<Data> => {
+    if (configs) {
+      const defaults = defaultData as readonly unknown[];
+      const answers = configs.map((config, at) => ask(config).catch(() => defaults[at]));
+      return (await Promise.all(answers)) as Data;
+    }
+    const answer = await ask(reqConfig as ReqConfig);
+    return handleResponse ? handleResponse(answer) : answer;
+  };
+  const {loading, data} = useRequest({
+    request,
+    defaultData,
+    trigger: [reqConfig, fetchTrigger],
+    refresh,
+    skip: contextVal.loading || skipRequest?.(),
+    onError,
+  });
+  if (isWithoutScope) return {loading: false, data: defaultData};
+  return {loading: loading || contextVal.loading, data};
+}

@@ -1,0 +1,115 @@
+import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {CostItem, RealtimeTrendAnswer} from '../api/operations';
+
+/** How the trend of the consumption is drawn: by the hour, added up, or as shares. */
+export const ECostTrendType = {hour: 0, summary: 1, ratio: 2} as const;
+export type CostTrendType = (typeof ECostTrendType)[keyof typeof ECostTrendType];
+
+/** Today's consumption, in yuan. */
+export type Consume = {
+  readonly todayConsume?: number;
+  readonly customerNum?: number;
+  readonly hasRatio: boolean;
+  /** To yesterday, in percent. */
+  readonly consumeRatio: number;
+  readonly cost_items?: readonly CostItem[];
+  readonly totalCostDiff?: number;
+  readonly business_tag?: string;
+};
+
+type ChartPoint = {readonly x: number; readonly y: number};
+export type ChartData = {
+  readonly legendList: NonNullable<RealtimeTrendAnswer['legend_list']>;
+  readonly yesterday: readonly ChartPoint[];
+  readonly today: readonly ChartPoint[];
+};
+
+/** Moments in ms: cards load again when the one that they watch changes. */
+export type RefreshTag = {
+  readonly consumeBoard: number;
+  readonly consumeChart: number;
+  readonly achievement: number;
+};
+
+const startState = () => ({
+  departmentLoaded: false,
+  refreshTag: {
+    consumeBoard: Date.now(),
+    consumeChart: Date.now(),
+    achievement: Date.now(),
+  } as RefreshTag,
+  consumeLoading: true,
+  costTrendType: ECostTrendType.hour as CostTrendType,
+  consume: {todayConsume: 0, customerNum: 0, hasRatio: false, consumeRatio: 0, cost_items: []} as Consume,
+  achievementLoading: true,
+  achievement: {
+    performanceCost: 0,
+    performanceTask: 0,
+    taskProgress: 0,
+    scheduleProgress: 0,
+    costDate: '',
+    oppo_strategy_type: 1,
+    bid_strategy_type: 1,
+  } as Readonly<Record<string, unknown>>,
+  chartVisible: false,
+  chartData: {legendList: [], yesterday: [], today: []} as ChartData,
+  diagnoseLoading: true,
+  diagnoseConclusion: {overview: {}, group_list: []} as Readonly<Record<string, unknown>>,
+  diagnoseOfAccounts: [] as readonly unknown[],
+  diagnoseOfPlans: [] as readonly unknown[],
+});
+export type DataBoardState = Readonly<ReturnType<typeof startState>>;
+export const initialState: DataBoardState = startState();
+
+const HOUR = 3_600_000;
+const hourOf = (time: number) => Math.floor(time / HOUR);
+const dayOf = (time: number) => new Date(time).toDateString();
+
+/** The hourly and the daily figures are loaded again in a new hour and on a new day only. */
+function renew({consumeChart, achievement}: RefreshTag): RefreshTag {
+  const now = Date.now();
+  return {
+    consumeBoard: now,
+    consumeChart: hourOf(now) === hourOf(consumeChart) ? consumeChart : now,
+    achievement: dayOf(now) === dayOf(achievement) ? achievement : now,
+  };
+}
+
+const field = fieldsOf<DataBoardState>();
+
+export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMirror(
+  [
+    'resetDataBoardState',
+    'updateDepartmentLoaded',
+    'updateRefreshTag',
+    'updateConsumeLoading',
+    'updateCostTrendType',
+    'updateConsume',
+    'updateAchievementLoading',
+    'updateAchievement',
+    'updateChartData',
+    'updateChartVisible',
+    'updateDiagnoseLoading',
+    'updateDiagnoseConclusion',
+    'updateDiagnoseOfAccounts',
+    'updateDiagnoseOfPlans',
+  ],
+  'OSTREL_DATA_BOARD',
+  types => ({
+    [types.resetDataBoardState]: startState,
+    [types.updateDepartmentLoaded]: field('departmentLoaded'),
+    [types.updateRefreshTag]: (state: DataBoardState) => ({...state, refreshTag: renew(state.refreshTag)}),
+    [types.updateConsumeLoading]: field('consumeLoading'),
+    [types.updateCostTrendType]: field('costTrendType'),
+    [types.updateConsume]: field('consume'),
+    [types.updateAchievementLoading]: field('achievementLoading'),
+    [types.updateAchievement]: field('achievement'),
+    [types.updateChartData]: field('chartData'),
+    [types.updateChartVisible]: field('chartVisible'),
+    [types.updateDiagnoseLoading]: field('diagnoseLoading'),
+    [types.updateDiagnoseConclusion]: field('diagnoseConclusion'),
+    [types.updateDiagnoseOfAccounts]: field('diagnoseOfAccounts'),
+    [types.updateDiagnoseOfPlans]: field('diagnoseOfPlans'),
+  }),
+  initialState,
+);

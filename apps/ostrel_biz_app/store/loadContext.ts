@@ -1,0 +1,58 @@
+import {latest} from '@library/core/latest';
+import {onUserReset} from '@library/core/userReset';
+import {fetchBizApi} from '../api/bizApi';
+import {bizAnalysisApi, type DeptOrSalesInfo, type Scope, tamskApi} from '../api/operations';
+import {getState, store} from '.';
+import {type WeekStart, WeekStartEnum} from './bizWeek';
+import {type ContextRecord, contextActions as actions, defaultContextVal} from './context';
+import type {DepartmentParams} from './departments';
+
+const loads = latest();
+let asked: DepartmentParams | undefined;
+onUserReset(() => {
+  loads.cancel();
+  asked = undefined;
+});
+
+/** Never fails: what isn't known is an empty record. */
+export const fetchDeptOrSalesInfo = ({employeeId, departmentId}: DepartmentParams): Promise<DeptOrSalesInfo> =>
+  fetchBizApi(bizAnalysisApi.getDeptOrSalesInfo, {sales_id: employeeId, dept_id: departmentId}).then(
+    ({data}) => data ?? {},
+    () => ({}),
+  );
+
+async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
+  const scope: Scope = {dept_id: params.departmentId, sales_id: params.employeeId};
+  const [output, week, info] = await Promise.all([
+    fetchBizApi(tamskApi.getModuleOutput, scope),
+    fetchBizApi(bizAnalysisApi.getWeekStart, scope),
+    fetchDeptOrSalesInfo(params),
+  ]);
+  return {
+    deptOrSalesInfo: info,
+    businessLines: info.dept_info?.tag ?? info.sales_info?.tag ?? [],
+    delayOutputInfo: output.data ?? {},
+    startOfWeek: (week.data as WeekStart | null | undefined) ?? WeekStartEnum.WEEK_FRIDAY,
+    employeeId: params.employeeId,
+    departmentId: params.departmentId,
+  };
+}
+
+const isSame = (one: DepartmentParams | undefined, other: DepartmentParams) =>
+  one?.departmentId === other.departmentId && one?.employeeId === other.employeeId;
+
+/** Learns about the department or salesperson that is chosen, unless that is known or on its way. */
+export async function loadContext() {
+  const {departmentParams} = getState().DepartmentPicker;
+  if (!departmentParams.departmentId && !departmentParams.employeeId) return;
+  if (isSame(asked, departmentParams)) return;
+  asked = departmentParams;
+  const isLatest = loads.start();
+  store.dispatch(actions.updateIsSettled(false));
+  const context = await fetchContext(departmentParams).catch(() => undefined);
+  if (!isLatest()) return;
+  // After a failure the next that asks tries again.
+  if (!context) asked = undefined;
+  store.dispatch(actions.updateContextVal(context ?? defaultContextVal));
+  store.dispatch(actions.updateIsSettled(true));
+}

@@ -1,0 +1,222 @@
+import {fetchCaller} from '@library/common/http';
+import {errorReport} from '@library/common/monitoring';
+import {appStorage, userInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import {isRecord} from '@library/core/isRecord';
+import {latest} from '@library/core/latest';
+import {onUserReset} from '@library/core/userReset';
+import {
+  buildDeptTree,
+  DepartmentNodeType,
+  type DeptNode,
+  findPath,
+  followPath,
+  withChildren,
+} from '@library/shared/org';
+import {Toast} from 'vantel';
+import {fetchBizApi} from '../api/bizApi';
+import {type DepartmentItem, type SaleInfo, tamskApi} from '../api/operations';
+import {DEPARTMENT_LIST} from '../api/paths';
+import {collectEmptySaleInfo, TRIGGER_PV} from '../events';
+import {getState, store} from '.';
+import {dataBoardActions} from './dataBoard';
+import {departmentActions as actions, type DepartmentParams} from './departments';
+
+type Choice = {
+  departmentValue: readonly (number | string)[];
+  departmentText: string;
+  departmentParams: DepartmentParams;
+  departmentIsLast: boolean;
+};
+type Tree = readonly DeptNode[];
+
+const sees = () => userInstance.getUsingInfo() ?? userInstance.getInfo();
+const storageKey = () => `${sees().employeeId}-OSTREL-DATA-DEPARTMENT-V3.1.0`;
+void appStorage.removeItem('OSTREL-DATA-DEPARTMENT-V2.4.0');
+
+const remember = (choice: Choice) => appStorage.setItem(storageKey(), JSON.stringify(choice)).catch(() => {});
+
+function show({departmentText, departmentValue, departmentParams, departmentIsLast}: Choice) {
+  store.dispatch(actions.updateDepartmentText(departmentText));
+  store.dispatch(actions.updateDepartmentValues(departmentValue));
+  store.dispatch(actions.updateDepartmentParams(departmentParams));
+  store.dispatch(actions.updateDepartmentIsLast(departmentIsLast));
+}
+
+async function fetchSaleInfo(): Promise<SaleInfo | undefined> {
+  const {saleInfo} = getState().DepartmentPicker;
+  if (saleInfo.auth_employee?.employee_id) return saleInfo;
+  const answer = await fetchBizApi(tamskApi.getSaleInfo).catch(() => undefined);
+  return answer?.data ?? undefined;
+}
+
+/** Nothing when it can't be loaded. */
+async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
+  const fields = {end: 1, not_contain_all_employee: true} as const;
+  const answer = await fetchBizApi(tamskApi.getDailyAnalysisDeptTree, fields).catch(() => undefined);
+  return answer?.data ? (answer.data.items ?? []) : undefined;
+}
+
+async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {
+  const answer = await fetchCaller.get(DEPARTMENT_LIST, {params: {departmentId}});
+  if (answer?.status !== 1 || !Array.isArray(answer.data)) return [];
+  return answer.data.map(({employeeId, employeeName}: {employeeId: number; employeeName: string}) => ({
+    label: employeeName,
+    value: employeeId,
+    type: DepartmentNodeType.employee,
+  }));
+}
+
+const isChoice = (value: unknown): value is Choice =>
+  isRecord(value) && Array.isArray(value['departmentValue']) && isRecord(value['departmentParams']);
+
+/** The tree in which the remembered choice is found again, with the people that it needs. */
+async function findAgain(tree: Tree, {departmentValue, departmentParams}: Choice): Promise<Tree | undefined> {
+  const isPerson = departmentParams.employeeId !== undefined;
+  const above = isPerson ? departmentValue.slice(0, -1) : departmentValue;
+  const path = followPath(tree, above);
+  const last = path.at(-1);
+  if (!last || path.length < above.length) return undefined;
+  if (last.type !== DepartmentNodeType.lastDepartment) return isPerson ? undefined : tree;
+  const asked = fetchEmployeeList(last.value);
+  const people = await (isPerson ? asked : asked.catch((): Tree => []));
+  const peopled = people.length > 0 ? withChildren(tree, path, people) : tree;
+  return followPath(peopled, departmentValue).length === departmentValue.length ? peopled : undefined;
+}
+
+function defaultChoice(tree: Tree, saleInfo: SaleInfo | undefined): Choice {
+  const {defaultDeptTreeId} = sees();
+  const ownName = saleInfo?.auth_employee.department;
+  const isOwn = ({value, fullName}: DeptNode) =>
+    defaultDeptTreeId ? String(value) === String(defaultDeptTreeId) : fullName === ownName;
+  const path = findPath(tree, isOwn) ?? tree.slice(0, 1);
+  const last = path.at(-1);
+  return {
+    departmentValue: path.map(({value}) => value),
+    departmentText: last?.label ?? '',
+    departmentParams: {departmentId: last?.value},
+    departmentIsLast: last?.type === DepartmentNodeType.lastDepartment,
+  };
+}
+
+const ownChoice = (saleInfo: SaleInfo | undefined): Choice => {
+  const {employeeId, employeeName = ''} = sees();
+  const {employee_id = employeeId, employee_name = employeeName} = saleInfo?.auth_employee ?? {};
+  return {
+    departmentValue: [],
+    departmentText: employee_name,
+    departmentParams: {employeeId: employee_id},
+    departmentIsLast: false,
+  };
+};
+
+/** The choice of the last time, if the tree still has it; else the user's own department. */
+async function choose(tree: Tree, saleInfo: SaleInfo | undefined) {
+  const own = {tree, choice: defaultChoice(tree, saleInfo), isToStay: true};
+  const storage = await appStorage.getItem(storageKey()).catch(() => null);
+  if (!storage) return own;
+  let isReadable = false;
+  try {
+    const stored: unknown = JSON.parse(storage);
+    isReadable = true;
+    const found = isChoice(stored) && (await findAgain(tree, stored));
+    return found ? {tree: found, choice: stored, isToStay: true} : own;
+  } catch (error) {
+    const position = 'DepartmentPicker_fetchDepartmentList';
+    errorReport(error, {position, storage, data: JSON.stringify(tree)});
+    // A choice that only couldn't be looked up today may be found tomorrow.
+    return {...own, isToStay: !isReadable};
+  }
+}
+
+const loads = latest();
+let running: Promise<void> | undefined;
+onUserReset(() => {
+  loads.cancel();
+  running = undefined;
+});
+
+async function load(isCurrent: () => boolean) {
+  const saleInfo = await fetchSaleInfo();
+  if (!isCurrent()) return;
+  if (saleInfo) store.dispatch(actions.updateSaleInfo(saleInfo));
+  if (!saleInfo?.auth_employee?.employee_id) collectEmptySaleInfo(saleInfo);
+
+  const items = await fetchItems();
+  if (!isCurrent()) return;
+  store.dispatch(actions.updateIsProvisional(!items));
+  if (!items) {
+    Toast.info('获取部门列表失败，请退出APP重试');
+    return show(ownChoice(saleInfo));
+  }
+  const built = buildDeptTree(items, {
+    id: ({department_id}) => department_id,
+    name: ({department_name}) => department_name,
+    children: ({child_departments}) => child_departments,
+  });
+  const {tree, choice, isToStay} =
+    built.length > 0
+      ? await choose(built, saleInfo)
+      : {tree: built, choice: ownChoice(saleInfo), isToStay: true};
+  if (!isCurrent()) return;
+  if (isToStay) void remember(choice);
+  store.dispatch(actions.updateDepartmentList(tree));
+  show(choice);
+}
+
+/** Loads the user's departments, unless they are there. Who comes while they are loaded waits with the first. */
+export async function loadDepartments(): Promise<void> {
+  if (getState().DepartmentPicker.departmentCanPicker) return;
+  if (!running) {
+    const isCurrent = loads.start();
+    running = load(isCurrent)
+      .catch(error => errorReport(error, {position: 'loadDepartments'}))
+      .finally(() => {
+        if (!isCurrent()) return;
+        running = undefined;
+        store.dispatch(dataBoardActions.updateDepartmentLoaded(true));
+      });
+  }
+  await running;
+}
+
+/** Puts the people of one of the lowest departments below it. */
+export async function loadEmployees(path: Tree) {
+  const department = path.at(-1);
+  if (department?.type !== DepartmentNodeType.lastDepartment) return;
+  const session = userInstance.getToken();
+  const people = await fetchEmployeeList(department.value).catch((): Tree => []);
+  if (session !== userInstance.getToken()) return;
+  const {departmentList} = getState().DepartmentPicker;
+  store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
+}
+
+/** What the user has chosen. */
+export type Chosen = {value: number | string; label: string; departmentParams: DepartmentParams};
+
+export function confirmDepartment(path: Tree): Chosen | undefined {
+  const last = path.at(-1);
+  if (!last) return undefined;
+  appEventBus.emit(TRIGGER_PV);
+  const isPerson = last.type === DepartmentNodeType.employee;
+  const departmentParams = isPerson ? {employeeId: last.value} : {departmentId: last.value};
+  const choice: Choice = {
+    departmentValue: path.map(({value}) => value),
+    departmentText: isPerson ? last.label : path.map(({label}) => label).join('-'),
+    departmentParams,
+    departmentIsLast: last.type !== DepartmentNodeType.nomaral,
+  };
+  void remember(choice);
+  show(choice);
+  return {value: last.value, label: last.label, departmentParams};
+}
+
+/** The way to another department than the one chosen. An id in another form than the tree's isn't found. */
+export function findDepartment(departmentId: unknown): Tree | undefined {
+  const {departmentList, departmentValues} = getState().DepartmentPicker;
+  if (!departmentId || String(departmentValues.at(-1)) === String(departmentId)) return undefined;
+  return findPath(
+    departmentList,
+    ({type, value}) => type !== DepartmentNodeType.employee && value === departmentId,
+  );
+}
