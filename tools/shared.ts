@@ -14,6 +14,7 @@ export const sharedModules = [
   '@library/core/eventBus',
   '@library/core/isRecord',
   '@library/core/latest',
+  '@library/core/sharedWork',
   '@library/core/userReset',
   '@library/core/microAppSurface',
   '@library/core/navigation',

@@ -1,7 +1,8 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
-import {departmentChain, departments} from '../world/departments';
+import {departmentChain} from '../world/departments';
 import type {Person} from '../world/people';
+import {checkView} from './sales';
 import {toolGroups, tools} from '../world/tools';
 
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
@@ -35,14 +36,21 @@ const layouts: Record<Person['layout'], readonly object[]> = {
   ],
 };
 
-/** Nobody sees what lies outside his own department, and those without one see only themselves. */
-export function checkScope(
-  {person, query}: Call,
-  {deptId = query['deptId'], salesId = query['salesId']} = {},
-) {
-  const isOwn = !deptId || departmentChain(Number(deptId)).includes(person.department ?? -1);
-  const isHimself = !salesId || Number(salesId) === person.id || person.isLeader;
-  if (!isOwn || !isHimself) throw new Refusal(403, '无权限查看该部门');
+const checkScope = (call: Call) =>
+  checkView(call, {dept_id: call.query['deptId'], sales_id: call.query['salesId']});
+
+/** The cards below the tools; each app knows its own. */
+function cardsFor({query}: Call) {
+  const card = (code: string, name: string, order: number, appKey = 'ostrel_biz_app') => ({
+    id: order,
+    code,
+    name,
+    appKey,
+    order,
+  });
+  const board = card('dataBoard_consumeBoard', '实时消耗', 1);
+  const coins = card('dataBoard_with_dept_picker_goldCoinCard', '金币', 2);
+  return departmentChain(Number(query['deptId'])).includes(120293) ? [board, coins] : [board];
 }
 
 const header = (...names: readonly string[]) => names.map(name => `homepage_header_${name}`);
@@ -119,9 +127,8 @@ export const home: Backend = {
     }),
     'GET /home/components': call => {
       checkScope(call);
-      const {deptId} = call.query;
-      const name = departments.find(({id}) => id === Number(deptId))?.name ?? call.person.name;
-      return {list: [], title: name};
+      const {moduleId} = call.query;
+      return {id: Number(moduleId), name: '首页', components: cardsFor(call), editConfig: {show: true}};
     },
     'GET /device/is_trusted': call => ({
       isTrusted: trustedDevices(call).has(ALL) || trustedDevices(call).has(deviceOf(call)),

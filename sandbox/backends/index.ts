@@ -1,5 +1,6 @@
 import type {Backend} from '../backend';
 import {analytics} from './analytics';
+import {businessAnalysis} from './businessAnalysis';
 import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
@@ -10,6 +11,7 @@ import {places} from './places';
 import {portal} from './portal';
 import {push} from './push';
 import {resources} from './resources';
+import {sales} from './sales';
 import {sso} from './sso';
 import {survey} from './survey';
 import {upload} from './upload';
@@ -19,6 +21,8 @@ export const backends: readonly Backend[] = [
   home,
   resources,
   crm,
+  businessAnalysis,
+  sales,
   configuration,
   sso,
   passport,

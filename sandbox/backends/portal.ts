@@ -51,6 +51,12 @@ export const portal: Backend = {
   },
   ...portalEnvelope,
   routes: {
+    'GET /app_portal/backend/department/employees': ({world, query}) => ({
+      status: 1,
+      data: world.people
+        .filter(({department, isLeader}) => !isLeader && department === Number(query['departmentId']))
+        .map(({id, name}) => ({employeeId: id, employeeName: name})),
+    }),
     'GET /user/info': ({person}) => {
       // A review account begins anew at every start, with its reduced rights.
       if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');

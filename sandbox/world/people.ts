@@ -13,6 +13,8 @@ export type Person = {
   department?: number;
   /** Sees the department's figures, not only his own. */
   isLeader?: boolean;
+  /** The departments that he may look at, where his own isn't all. */
+  sees?: readonly number[];
   roles: readonly {id: number; name: string}[];
   layout: LayoutVersion;
   /** The tabs of his menu, with those of their sub-tabs. */
@@ -48,6 +50,7 @@ export const people: readonly Person[] = [
     name: '张伟',
     department: 120293,
     isLeader: true,
+    sees: [120293, 230672, 140001],
     roles: [industry],
     layout: 'common',
     tabs: newTabs,
@@ -78,6 +81,7 @@ export const people: readonly Person[] = [
     name: '李娜',
     department: 120400,
     isLeader: true,
+    sees: [120400, 120293],
     roles: [channelLeader],
     layout: 'channel',
     tabs: channelTabs,

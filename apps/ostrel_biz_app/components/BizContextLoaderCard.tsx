@@ -5,17 +5,14 @@ import {useDispatch, useSelector} from 'react-redux';
 import {View} from 'vantel';
 import type {BizState} from '../store';
 import {contextActions} from '../store/context';
-import {loadContext} from '../store/loadContext';
+import {keepContext} from '../store/loadContext';
 
 /** Draws nothing: it learns about the chosen department for the cards around it. */
 export function BizContextLoaderCard({style, moduleLoading = false}: HomeCardProps) {
   const dispatch = useDispatch();
-  const params = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentParams);
-  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   const isSettled = useSelector(({CommonContext}: BizState) => CommonContext.isSettled);
 
-  // A tick tries again what has failed.
-  useEffect(() => void loadContext(), [params, tick]);
+  useEffect(keepContext, []);
   const isLoading = moduleLoading || !isSettled;
   useEffect(() => {
     dispatch(contextActions.updateContextLoading(isLoading));

@@ -2,11 +2,16 @@ import {isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {AppState} from 'react-native';
-import {collectHomePageExposure, collectHomePagePvByOpt, collectHomePagePvByTime, TRIGGER_PV} from '../events';
+import {
+  collectHomePageExposure,
+  collectHomePagePvByOpt,
+  collectHomePagePvByTime,
+  TRIGGER_PV,
+} from '../events';
 import {getState, store} from '../store';
 import {dataBoardActions} from '../store/dataBoard';
 import type {DepartmentParams} from '../store/departments';
-import {sharedWork} from './sharedWork';
+import {sharedWork} from '@library/core/sharedWork';
 
 // What goes on while the choice of department stands on the home page, be it in one place or in three.
 

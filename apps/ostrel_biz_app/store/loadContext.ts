@@ -3,6 +3,7 @@ import {onUserReset} from '@library/core/userReset';
 import {fetchBizApi} from '../api/bizApi';
 import {bizAnalysisApi, type DeptOrSalesInfo, type Scope, tamskApi} from '../api/operations';
 import {getState, store} from '.';
+import {sharedWork} from '@library/core/sharedWork';
 import {type WeekStart, WeekStartEnum} from './bizWeek';
 import {type ContextRecord, contextActions as actions, defaultContextVal} from './context';
 import type {DepartmentParams} from './departments';
@@ -15,7 +16,10 @@ onUserReset(() => {
 });
 
 /** Never fails: what isn't known is an empty record. */
-export const fetchDeptOrSalesInfo = ({employeeId, departmentId}: DepartmentParams): Promise<DeptOrSalesInfo> =>
+export const fetchDeptOrSalesInfo = ({
+  employeeId,
+  departmentId,
+}: DepartmentParams): Promise<DeptOrSalesInfo> =>
   fetchBizApi(bizAnalysisApi.getDeptOrSalesInfo, {sales_id: employeeId, dept_id: departmentId}).then(
     ({data}) => data ?? {},
     () => ({}),
@@ -42,7 +46,7 @@ const isSame = (one: DepartmentParams | undefined, other: DepartmentParams) =>
   one?.departmentId === other.departmentId && one?.employeeId === other.employeeId;
 
 /** Learns about the department or salesperson that is chosen, unless that is known or on its way. */
-export async function loadContext() {
+async function loadContext() {
   const {departmentParams} = getState().DepartmentPicker;
   if (!departmentParams.departmentId && !departmentParams.employeeId) return;
   if (isSame(asked, departmentParams)) return;
@@ -56,3 +60,17 @@ export async function loadContext() {
   store.dispatch(actions.updateContextVal(context ?? defaultContextVal));
   store.dispatch(actions.updateIsSettled(true));
 }
+
+/** Knows of every new choice. What has failed is tried again at the next tick, or when the choice is confirmed. */
+export const keepContext = sharedWork(() => {
+  let seen: readonly unknown[] = [];
+  const look = () => {
+    const {DepartmentPicker, DataBoard} = getState();
+    const now = [DepartmentPicker.departmentParams, DataBoard.refreshTag.consumeBoard];
+    if (now.every((one, at) => one === seen[at])) return;
+    seen = now;
+    void loadContext();
+  };
+  look();
+  return store.subscribe(look);
+});

@@ -111,7 +111,7 @@ export function HomePageHeader({
               style={may(rights.departmentPicker) ? styles.picker : styles.hidden}
               departmentPickerProps={{
                 ref: picker,
-                prefix: <Icon name="group" size={20} />,
+                prefix: <Icon name="client-single" size={20} />,
                 downIconName: 'down-filled',
                 textStyle: styles.department,
                 style: styles.inner,
