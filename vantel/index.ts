@@ -48,3 +48,5 @@ export {SwipeRow, type SwipeRowHandle, type SwipeRowProps} from './SwipeRow/Swip
 export type {SwipeAction} from './SwipeRow/SwipeActions';
 export {Switch, type SwitchProps} from './Switch/Switch';
 export {CascaderSliding, type CascaderSlidingProps} from './CascaderSliding/CascaderSliding';
+export {Table, type TableChange, type TableHandle, type TableProps} from './Table/Table';
+export type {TableColumn} from './Table/grid';

@@ -1,6 +1,5 @@
 import {Children, cloneElement, isValidElement, type ReactElement, type ReactNode} from 'react';
-import type {StyleProp, TextStyle} from 'react-native';
-import {Text} from '../basics/Text';
+import {Text, type TextProps} from '../basics/Text';
 
 /** Gives further properties to the elements among some children. Texts stay as they are; `false` and `null` go. */
 export const withProps = <Props,>(
@@ -11,7 +10,7 @@ export const withProps = <Props,>(
     isValidElement<Props>(child) ? cloneElement(child, propsOf(child, at)) : child,
   );
 
-export type TextNodeProps = {children?: ReactNode; style?: StyleProp<TextStyle>; numberOfLines?: number};
+export type TextNodeProps = Pick<TextProps, 'children' | 'style' | 'numberOfLines' | 'ellipsizeMode'>;
 
 /** A text or a number in the style that is given, an element as it comes. */
 export const TextNode = ({children, ...look}: TextNodeProps) =>

@@ -1,0 +1,205 @@
+import {type ReactNode, type Ref, useImperativeHandle, useMemo, useState} from 'react';
+import {
+  FlatList,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {KitInnerView} from '../basics/InnerView';
+import {Text} from '../basics/Text';
+import {TextNode} from '../core/children';
+import {Icon} from '../Icon/Icon';
+import {Placeholder} from '../Placeholder/Placeholder';
+import {useTheme} from '../theme/ThemeProvider';
+import type {Theme} from '../theme/tokens';
+import {DataRow, TableFixedDiv, type TableColumn} from './grid';
+import {HeaderRow} from './HeaderRow';
+import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
+
+export type TableChange<Row> = {
+  sort?: {key: string; order: SortOrder; item: TableColumn<Row>};
+  loadMore?: object;
+};
+
+export type TableHandle<Row> = {
+  /** Moves the sort mark without a press. */
+  updateTableState: (sort: Partial<SortState<Row>>) => void;
+};
+
+export type TableProps<Row> = {
+  columns: readonly TableColumn<Row>[];
+  data: readonly Row[];
+  /** The field that tells rows apart. */
+  rowKey?: string;
+  title?: ReactNode;
+  showHeader?: boolean;
+  loading?: boolean;
+  hasMore?: boolean;
+  /** How many leading columns stay while the others scroll sideways. */
+  fixedColNums?: number;
+  scrollHorizontal?: boolean;
+  /** For phones that scroll a page at a time; a browser doesn't. */
+  scrollVertical?: boolean;
+  /** Keeps the header on top while rows scroll under it. */
+  sticky?: boolean;
+  headerStyle?: StyleProp<ViewStyle>;
+  rowsStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  className?: string;
+  onChange?: (kind: 'sort' | 'loadMore', change: TableChange<Row>) => void;
+  ref?: Ref<TableHandle<Row>>;
+};
+
+const texts = {loading: '加载中...', empty: '无数据', more: '查看更多'};
+const FIRST_ROWS = 30;
+
+/** Records as a grid. It is as high as its rows, or scrolls where it has less room. */
+export function Table<Row>({
+  columns,
+  data,
+  rowKey = 'key',
+  title = '',
+  showHeader = true,
+  loading: isLoading = false,
+  hasMore = false,
+  fixedColNums: fixed = 0,
+  scrollHorizontal: canScrollAside = true,
+  sticky: isSticky = false,
+  headerStyle,
+  rowsStyle,
+  style,
+  className,
+  onChange,
+  ref,
+}: TableProps<Row>) {
+  const looks = useTheme(tableLooks);
+  const [sort, setSort] = useState(() => firstSort(columns));
+  useImperativeHandle(ref, () => ({updateTableState: changes => setSort(old => ({...old, ...changes}))}));
+  const rows = useMemo(() => sorted(data, sort), [data, sort]);
+  const [fixedWidth, setFixedWidth] = useState(0);
+  const [isAside, setAside] = useState(false);
+
+  const header = showHeader ? (
+    <HeaderRow
+      columns={columns}
+      fixed={fixed}
+      style={headerStyle}
+      sort={sort}
+      onSort={column => {
+        const next = nextSort(sort, column);
+        setSort(next);
+        onChange?.('sort', {sort: {key: next.sortKey, order: next.sortOrder, item: column}});
+      }}
+    />
+  ) : null;
+
+  return (
+    <KitInnerView className={className} style={[looks.table, style]}>
+      {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
+      {rows.length === 0 ? (
+        <>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
+            {header}
+          </ScrollView>
+          {isLoading ? (
+            <View style={[looks.line, looks.firstLoading]}>
+              <Icon name="loading" size={20} color={looks.colors.brand} />
+              <Text style={looks.footerText}>{texts.loading}</Text>
+            </View>
+          ) : (
+            <Placeholder
+              title={texts.empty}
+              style={looks.empty}
+              customerStyle={{imageStyle: looks.picture}}
+            />
+          )}
+        </>
+      ) : (
+        <View style={looks.body}>
+          <FlatList
+            data={rows}
+            keyExtractor={(row, index) => String((row as Record<string, unknown>)[rowKey] ?? index)}
+            renderItem={({item, index}) => (
+              <DataRow
+                row={item}
+                index={index}
+                columns={columns}
+                fixed={fixed}
+                style={rowsStyle}
+                onFixedLayout={
+                  index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
+                }
+              />
+            )}
+            ListHeaderComponent={header}
+            stickyHeaderIndices={isSticky ? [0] : undefined}
+            initialNumToRender={FIRST_ROWS}
+            windowSize={5}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={({nativeEvent}) => setAside(nativeEvent.contentOffset.x > 1)}
+            style={[looks.scroller, canScrollAside && looks.sideways]}
+            contentContainerStyle={looks.grid}
+          />
+          {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+        </View>
+      )}
+      {rows.length > 0 &&
+        hasMore &&
+        (isLoading ? (
+          <View style={looks.line}>
+            <Icon name="loading" size={16} color={looks.colors.brand} />
+            <Text style={looks.footerText}>{texts.loading}</Text>
+          </View>
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            style={looks.line}
+            onPress={() => onChange?.('loadMore', {loadMore: {}})}
+          >
+            <Text style={looks.footerText}>{texts.more}</Text>
+            <Icon name="down" size={14} color={looks.colors.footer} />
+          </Pressable>
+        ))}
+    </KitInnerView>
+  );
+}
+
+const tableLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    table: {flexShrink: 1, backgroundColor: theme.color_bg_white},
+    title: {
+      paddingHorizontal: 12,
+      paddingBottom: theme.padding_sm,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+      fontWeight: theme.font_weight_medium,
+    },
+    body: {flexShrink: 1},
+    // One scroller for both ways: the fixed cells stick to its edge.
+    scroller: {flexGrow: 0},
+    sideways: {overflowX: 'auto'} as ViewStyle,
+    grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+    lonelyHeader: {flexGrow: 0, flexShrink: 0},
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: theme.padding_xxs,
+      paddingVertical: theme.padding_md,
+    },
+    firstLoading: {paddingVertical: theme.padding_xxl},
+    footerText: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tag,
+      lineHeight: theme.line_height_tag,
+    },
+    empty: {flex: undefined, flexShrink: 0, paddingVertical: theme.padding_xxl},
+    picture: {width: 120, height: 72, marginBottom: theme.padding_sm},
+  }),
+  colors: {brand: theme.color_brand_primary, footer: theme.color_text_placeholder},
+});

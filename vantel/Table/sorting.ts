@@ -1,0 +1,55 @@
+export type SortOrder = 'ascend' | 'descend' | '';
+
+/** A comparison of two rows, `true` for that of numbers, nothing for rows that stay as they came. */
+export type Sorter<Row> = ((one: Row, other: Row) => number) | boolean | undefined;
+
+export type SortState<Row> = {sortKey: string; sortOrder: SortOrder; sorter: Sorter<Row>};
+
+export type SortableColumn<Row> = {
+  key: string;
+  sortabled?: boolean;
+  sortDirections?: readonly SortOrder[];
+  defaultSortOrder?: SortOrder;
+  sorter?: Sorter<Row>;
+};
+
+const DIRECTIONS: readonly SortOrder[] = ['ascend', 'descend', ''];
+
+export function firstSort<Row>(columns: readonly SortableColumn<Row>[]): SortState<Row> {
+  const sortable = columns.filter(({sortabled}) => sortabled);
+  const column = sortable.find(({defaultSortOrder}) => defaultSortOrder) ?? sortable[0];
+  return {
+    sortKey: column?.key ?? '',
+    sortOrder: column?.defaultSortOrder ?? '',
+    sorter: column?.sorter ?? true,
+  };
+}
+
+/** The sort after a press on a column's header. */
+export function nextSort<Row>(now: SortState<Row>, column: SortableColumn<Row>): SortState<Row> {
+  const {key, sortDirections: directions = DIRECTIONS, sorter} = column;
+  const at = key === now.sortKey ? directions.indexOf(now.sortOrder) + 1 : 0;
+  return {sortKey: key, sortOrder: directions[at % directions.length] ?? '', sorter};
+}
+
+const numberOf = (row: unknown, key: string): number => {
+  const value = (row as Record<string, unknown>)[key];
+  const isGiven = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  return isGiven ? Number(value) : Number.NaN;
+};
+
+/** A function rules both orders itself. By number, rows without one go last and keep their order. */
+export function sorted<Row>(
+  rows: readonly Row[],
+  {sortKey, sortOrder, sorter}: SortState<Row>,
+): readonly Row[] {
+  if (!sortKey || !sortOrder || !sorter) return rows;
+  if (typeof sorter === 'function') return rows.toSorted(sorter);
+  const withNumber = rows.filter(row => !Number.isNaN(numberOf(row, sortKey)));
+  const without = rows.filter(row => Number.isNaN(numberOf(row, sortKey)));
+  const way = sortOrder === 'descend' ? -1 : 1;
+  return [
+    ...withNumber.toSorted((one, other) => way * (numberOf(one, sortKey) - numberOf(other, sortKey))),
+    ...without,
+  ];
+}
