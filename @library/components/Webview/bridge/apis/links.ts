@@ -1,5 +1,6 @@
 import {OstrelAppName} from '@library/common/constants/identity';
 import {canOpenLink, openLink} from '@library/common/links/openLink';
+import {openTirrelChatById} from '@library/common/platformUtils';
 import {ActionSheet} from 'vantel';
 import {ApiCode, ApiError, invalidParams, isText} from '../codes';
 import type {BridgeApiTable} from '../types';
@@ -85,6 +86,10 @@ export const linkApis: BridgeApiTable = {
   async openSchema(params) {
     if (!isText(params?.schema)) throw invalidParams();
     if (!(await openLink(params.schema))) throw new Error(`No app opens ${params.schema}`);
+  },
+  async openTirrelChat(params) {
+    const {code, message = ''} = await openTirrelChatById(params?.userId);
+    if (code !== ApiCode.SUCCESS) throw new ApiError(code, message);
   },
   async openJintraProfile(params) {
     if (!isText(params?.userId)) throw invalidParams();
