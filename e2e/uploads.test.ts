@@ -7,7 +7,7 @@ const phone = takePhone({samplesOnly: true});
 const picture = Buffer.alloc(2000);
 Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64').copy(picture);
 
-it('uploads what the user picks for a web page, and nothing that is too large', async () => {
+it('uploads what the user picks for a web page, and keeps it on the phone', async () => {
   const {page} = phone;
   await phone.start(1000001);
   await phone.seeTab('首页');
