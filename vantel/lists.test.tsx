@@ -1,0 +1,163 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {createRef} from 'react';
+import {expect, it, vi} from 'vitest';
+import {RefreshList, type RefreshListHandle, SwipeRow, Switch, Tabs, Text} from '.';
+import {type FetchPageResult, LoadingStatus, Paging} from './core/paging';
+import {nextSort, sorted} from './Table/sorting';
+
+const rowsOf = (from: number, to: number) => Array.from({length: to - from + 1}, (_, at) => from + at);
+
+/** A back end whose answers come when the test says so. */
+function heldAnswers() {
+  const answers: {answer: (result: FetchPageResult<number>) => void; fail: (error: unknown) => void}[] = [];
+  const onFetch = vi.fn(
+    () => new Promise<FetchPageResult<number>>((answer, fail) => void answers.push({answer, fail})),
+  );
+  return {answers, onFetch};
+}
+
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+it('loads page after page until all rows are there, and asks for a failed page again', async () => {
+  const onFetch = vi
+    .fn()
+    .mockResolvedValueOnce({data: rowsOf(1, 20), total: 45})
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({data: rowsOf(21, 40), total: 45})
+    .mockResolvedValueOnce({data: rowsOf(41, 45), total: 45});
+  const paging = new Paging<number>({onFetch});
+  await paging.startOver();
+  paging.loadMore();
+  paging.loadMore();
+  await settled();
+  expect(paging.getState()).toMatchObject({status: LoadingStatus.LoadedFailure, failure: 'offline'});
+  paging.retry();
+  await settled();
+  paging.loadMore();
+  await settled();
+  expect(paging.getState()).toMatchObject({rows: rowsOf(1, 45), status: LoadingStatus.AllLoaded});
+  expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 2, 2, 3]);
+});
+
+it('ignores answers older than the latest request for the first page', async () => {
+  const {answers, onFetch} = heldAnswers();
+  const paging = new Paging<number>({onFetch});
+  const older = paging.startOver();
+  void paging.startOver();
+  answers[1]?.answer({data: [2], hasMore: true});
+  answers[0]?.answer({data: [1], hasMore: false});
+  expect(await older).toBe('superseded');
+  paging.loadMore();
+  void paging.refresh();
+  answers[3]?.answer({data: [4]});
+  answers[2]?.fail(new Error('late'));
+  await settled();
+  expect(paging.getState()).toMatchObject({rows: [4], status: LoadingStatus.AllLoaded});
+});
+
+it('replaces the rows when a failed refresh is tried again', async () => {
+  const onFetch = vi
+    .fn()
+    .mockResolvedValueOnce({data: [1]})
+    .mockRejectedValueOnce({})
+    .mockResolvedValueOnce({data: [1, 2]});
+  const paging = new Paging<number>({onFetch});
+  await paging.startOver();
+  expect(await paging.refresh()).toBe('failed');
+  expect(paging.getState().rows).toEqual([1]);
+  paging.retry();
+  await settled();
+  expect(paging.getState().rows).toEqual([1, 2]);
+});
+
+it('waits for the user after an empty page that is not the last', async () => {
+  const onFetch = vi.fn(async () => ({data: [] as number[], hasMore: true}));
+  const paging = new Paging<number>({onFetch});
+  await paging.startOver();
+  paging.loadMore();
+  expect(onFetch).toHaveBeenCalledTimes(1);
+  paging.scrollOn();
+  expect(onFetch).toHaveBeenLastCalledWith({page: 2, limit: 20});
+});
+
+it('reloads with the keyword that the page has just set', async () => {
+  const asked = vi.fn();
+  const list = createRef<RefreshListHandle>();
+  const page = (word: string) => (
+    <RefreshList<string>
+      ref={list}
+      onFetch={async () => (asked(word), {data: [word]})}
+      renderItem={row => <Text>{row}</Text>}
+    />
+  );
+  const {rerender} = render(page('old'));
+  await screen.findByText('old');
+  act(() => {
+    list.current?.onManualRefresh();
+    rerender(page('new'));
+  });
+  await screen.findByText('new');
+  expect(asked.mock.calls).toEqual([['old'], ['new']]);
+});
+
+it.each([
+  ['ascend', [80, 120, 200, '-', '']],
+  ['descend', [200, 120, 80, '-', '']],
+  ['', [120, '-', 80, '', 200]],
+] as const)('sorts by number, %s, with what is none at the end', (sortOrder, costs) => {
+  const rows = [120, '-', 80, '', 200].map(cost => ({cost}));
+  expect(sorted(rows, {sortKey: 'cost', sortOrder, sorter: true}).map(({cost}) => cost)).toEqual(costs);
+});
+
+it("steps through a column's orders and starts another at its first", () => {
+  let sort = nextSort({sortKey: '', sortOrder: '', sorter: true}, {key: 'a'});
+  const orders = [sort.sortOrder];
+  for (const key of ['a', 'a', 'a', 'b']) orders.push((sort = nextSort(sort, {key})).sortOrder);
+  expect(orders).toEqual(['ascend', 'descend', '', 'ascend', 'ascend']);
+});
+
+it('follows its owner and its data without a report, and reports a press once', () => {
+  const changed = vi.fn();
+  const tabs = (keys: string[], activePage?: string) => (
+    <Tabs
+      data={keys.map(tabKey => ({tabKey, title: tabKey}))}
+      activePage={activePage}
+      onTabChange={(_, key, old) => changed(key, old)}
+    />
+  );
+  const selected = () => screen.getByRole('tab', {selected: true}).textContent;
+  const {rerender} = render(tabs([], 'b'));
+  rerender(tabs(['a', 'b', 'c'], 'b'));
+  expect(selected()).toBe('b');
+  rerender(tabs(['a', 'b', 'c'], 'c'));
+  rerender(tabs(['a', 'b'], 'c'));
+  expect(selected()).toBe('a');
+  expect(changed).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('b'));
+  fireEvent.click(screen.getByText('b'));
+  expect(changed.mock.calls).toEqual([['b', 'a']]);
+});
+
+it('unlocks its list when a row goes in mid-swipe', () => {
+  const setLocked = vi.fn();
+  const {unmount} = render(
+    <SwipeRow right={[{text: '删除'}]} setLocked={setLocked}>
+      <Text>row</Text>
+    </SwipeRow>,
+  );
+  const row = screen.getByText('row');
+  fireEvent.touchStart(row, {touches: [{pageX: 200, pageY: 50}]});
+  fireEvent.touchMove(row, {touches: [{pageX: 150, pageY: 52}]});
+  unmount();
+  expect(setLocked.mock.calls).toEqual([[true], [false]]);
+});
+
+it('leaves a switch where its owner keeps it', () => {
+  const changed = vi.fn();
+  render(<Switch value={false} onChange={changed} />);
+  const control = screen.getByRole('switch');
+  fireEvent.click(control);
+  fireEvent.click(control);
+  expect(changed.mock.calls).toEqual([[true], [true]]);
+  expect(control.getAttribute('aria-checked')).toBe('false');
+});
