@@ -42,6 +42,7 @@ export const sharedModules = [
   '@library/shared/data',
   '@library/shared/microApp',
   '@library/shared/org',
+  '@library/shared/web',
 ];
 
 /** Packages without export names that a build can read. */

@@ -46,6 +46,8 @@ const defaults = {
   captchaHost: '',
   /** The maker's own web pages: only they may be handed the session. */
   makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
+  /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
+  webSessionShift: 7,
   /** The app's name in the phone's market. */
   packageId: 'example.pellumo.app',
   /** Where errors and timings go, and the key without which there is no monitoring. */

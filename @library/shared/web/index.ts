@@ -1,0 +1,2 @@
+export {caesarEnCode} from './scramble';
+export {pageUrl, scrambled} from './session';
