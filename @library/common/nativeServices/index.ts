@@ -10,6 +10,7 @@ export {AudioRecorder} from '@platform/audioRecorder';
 export {AppManager} from '@platform/bundleLoader';
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/cookies';
+export {Video, type VideoHandle, type VideoProps} from '@platform/Video';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';
 export {FileHandler} from './fileHandler';
 export {
@@ -28,7 +29,15 @@ export {
 export {CallPhone, SMS} from './phoneLinks';
 export {Share, type ShareOptions} from './share';
 export {SplashScreen, SplashScreenEvents} from './splash';
-export {Blur, type BlurProps, FastImage, MaterialIcons, type MaterialIconsProps} from './views';
+export {
+  Blur,
+  type BlurProps,
+  FastImage,
+  MaterialIcons as Icons,
+  MaterialIcons,
+  type MaterialIconsProps,
+  VideoPlayer,
+} from './views';
 
 export const StatusBarUtils = {getStatusBarHeight: () => safeArea.top};
 

@@ -1,4 +1,5 @@
 import {ICON_FONT} from '@platform/iconFont';
+import {Video, type VideoProps} from '@platform/Video';
 import {
   Image,
   type StyleProp,
@@ -34,3 +35,5 @@ export type BlurProps = ViewProps & {
 export const Blur = ({blurAmount = 10, style, ...props}: BlurProps) => (
   <View {...props} style={[{backdropFilter: `blur(${blurAmount}px)`} as ViewStyle, style]} />
 );
+
+export const VideoPlayer = (props: VideoProps) => <Video paused controls {...props} />;

@@ -1,0 +1,74 @@
+import {type Ref, useEffect, useImperativeHandle, useRef} from 'react';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {plainPath} from './files';
+
+export type VideoHandle = {
+  /** Seconds from the start. */
+  seek(time: number): void;
+  presentFullscreenPlayer(): void;
+};
+
+export type VideoProps = {
+  ref?: Ref<VideoHandle>;
+  source: {uri: string};
+  style?: StyleProp<ViewStyle>;
+  paused?: boolean;
+  muted?: boolean;
+  rate?: number;
+  resizeMode?: 'contain' | 'cover' | 'stretch';
+  /** The browser's own buttons. */
+  controls?: boolean;
+  onLoad?: (event: {duration: number}) => void;
+  onProgress?: (event: {currentTime: number}) => void;
+  onEnd?: () => void;
+  onError?: (event: {error: unknown}) => void;
+  /** Also tells when the browser refuses to play, as it does before the first tap. */
+  onPlaybackStateChanged?: (event: {isPlaying: boolean}) => void;
+};
+
+const fits = {contain: 'contain', cover: 'cover', stretch: 'fill'} as const;
+
+/** Another film begins anew. */
+export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
+
+function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'contain', ...props}: VideoProps) {
+  const {muted, controls, onLoad, onProgress, onEnd, onError, onPlaybackStateChanged: tellState} = props;
+  const video = useRef<HTMLVideoElement>(null);
+  const refused = useRef(tellState);
+
+  useEffect(() => {
+    refused.current = tellState;
+  });
+  useEffect(() => {
+    if (paused) video.current?.pause();
+    else video.current?.play().catch(() => refused.current?.({isPlaying: false}));
+  }, [paused]);
+  useEffect(() => {
+    if (video.current) video.current.playbackRate = rate;
+  }, [rate]);
+  useImperativeHandle(ref, () => ({
+    seek(time) {
+      if (video.current) video.current.currentTime = time;
+    },
+    presentFullscreenPlayer: () => void video.current?.requestFullscreen().catch(() => {}),
+  }));
+
+  return (
+    <View style={style}>
+      <video
+        ref={video}
+        src={plainPath(source.uri)}
+        muted={muted}
+        controls={controls}
+        playsInline
+        style={{width: '100%', height: '100%', objectFit: fits[resizeMode]}}
+        onLoadedMetadata={({currentTarget}) => onLoad?.({duration: currentTarget.duration})}
+        onTimeUpdate={({currentTarget}) => onProgress?.({currentTime: currentTarget.currentTime})}
+        onEnded={onEnd}
+        onError={({currentTarget}) => onError?.({error: currentTarget.error})}
+        onPlay={() => tellState?.({isPlaying: true})}
+        onPause={() => tellState?.({isPlaying: false})}
+      />
+    </View>
+  );
+}
