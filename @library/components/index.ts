@@ -1,14 +1,5 @@
-// The page components that host pages and micro-apps share.
-export {
-  BridgeWebView,
-  type BridgeWebViewProps,
-  type OstAppBridgeManager,
-  WebView,
-  type WebViewHandle,
-  WebViewHelper,
-  type WebViewProps,
-} from './Webview';
-export {ScanCode, type ScanCodeHandle, type ScanCodeProps} from './ScanCode';
+// The page components that host pages and micro-apps share. Web views and the scanner have folders of their own,
+// which are loaded when a page needs them.
 export {Container, type ContainerProps, HeaderWithBack, type RightPopup, SafeHeader} from './Container';
 export {FOOTER_BAR_HEIGHT, FooterBar} from './FooterBar/FooterBar';
 export {HeaderBar} from './HeaderBar/HeaderBar';

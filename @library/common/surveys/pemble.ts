@@ -1,6 +1,6 @@
 import {VeskCollector} from '../analytics';
 import type {CollectListener} from '../analytics';
-import {DeviceUtils} from '../nativeServices';
+import {DeviceUtils} from '../nativeServices/deviceUtils';
 import type {UserInfo} from '../session/types';
 import {type OpenModel, PembleSdk, type SurveyData} from './surveySdk';
 

@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {Dialog} from 'vantel';
 import {API_HOST_PROD_SWITCH} from '../config/hosts';
-import {DeviceUtils} from '../nativeServices';
+import {DeviceUtils} from '../nativeServices/deviceUtils';
 import {PembleSdk, surveyPage, type SurveyTask} from './surveySdk';
 
 export const FEEDBACK_SURVEY_TASK_ID = API_HOST_PROD_SWITCH ? '7054070944628736008' : '7054889159101513764';

@@ -1,7 +1,8 @@
 import {fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
-import {BridgeWebView, Container, WebView, type WebViewHandle} from '@library/components';
+import {Container} from '@library/components';
+import {BridgeWebView, WebView, type WebViewHandle} from '@library/components/Webview';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
 import {useEffect, useRef, useState} from 'react';

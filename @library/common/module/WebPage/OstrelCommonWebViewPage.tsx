@@ -1,4 +1,5 @@
-import {BridgeWebView, Container} from '@library/components';
+import {Container} from '@library/components';
+import {BridgeWebView} from '@library/components/Webview';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 

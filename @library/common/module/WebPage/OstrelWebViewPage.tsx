@@ -1,4 +1,5 @@
-import {Container, WebView} from '@library/components';
+import {Container} from '@library/components';
+import {WebView} from '@library/components/Webview';
 import {useRouteParams} from '@library/core/navigation';
 
 export function OstrelWebViewPage() {

@@ -5,7 +5,7 @@ import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resour
 import {setObjectItem} from '@library/common/session';
 import {useNav} from '@library/core/navigation';
 import {safeArea} from '@platform/safeArea';
-import {SplashScreen, SplashScreenEvents} from '@library/common/nativeServices';
+import {SplashScreen, SplashScreenEvents} from '@library/common/nativeServices/splash';
 import {SplashScreen as phoneSplash} from '@platform/splash';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {DeviceEventEmitter, Image, Pressable, StyleSheet} from 'react-native';
