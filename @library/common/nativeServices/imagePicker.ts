@@ -1,5 +1,8 @@
 import {ImagePicker as picker, type Picked, type PickerOptions} from '@platform/imagePicker';
-import {Alert, Linking} from 'react-native';
+import {check, PERMISSIONS} from '@platform/permissions';
+import {PhoneError} from '@platform/phoneError';
+import {Alert, Linking, Platform} from 'react-native';
+import {DeviceUtils} from './deviceUtils';
 
 export type {PickedImage, PickerOptions} from '@platform/imagePicker';
 
@@ -27,10 +30,22 @@ async function explainRefusal<Result>(picked: Promise<Result>, explain: () => vo
   }
 }
 
+/** Older phones with that system open the album without a word when the app may not write files. */
+async function checkStorage() {
+  if (!DeviceUtils.isHarmony() || Number(Platform.Version) > 29) return;
+  if ((await check(PERMISSIONS.writeStorage)) === 'granted') return;
+  throw new PhoneError('E_NO_LIBRARY_PERMISSION', 'User did not grant library permission.');
+}
+
+async function openAlbum<const Options extends PickerOptions>(options: Options): Promise<Picked<Options>> {
+  await checkStorage();
+  return picker.openPicker(options);
+}
+
 /** Chooses, takes and crops pictures. A missing permission is explained to the user, and rejects all the same. */
 export const ImagePicker = {
   openPicker: <const Options extends PickerOptions>(options: Options): Promise<Picked<Options>> =>
-    explainRefusal(picker.openPicker(options), showNoPhotoLibraryAuthDialog),
+    explainRefusal(openAlbum(options), showNoPhotoLibraryAuthDialog),
   openCamera: (options: PickerOptions) => explainRefusal(picker.openCamera(options), showNoCameraDialog),
   openCropper: (options: PickerOptions & {path: string}) =>
     explainRefusal(picker.openCropper(options), showNoPhotoLibraryAuthDialog),

@@ -7,7 +7,7 @@ import {
   StatusBarUtils,
 } from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {networkAccess} from '@platform/networkAccess';
+import {networkAccess} from '@platform/network';
 import {Platform, StatusBar} from 'react-native';
 import {getBarStyle} from '../barStyle';
 import {ApiCode, ApiError, invalidParams, isText} from '../codes';
