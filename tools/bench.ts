@@ -7,6 +7,7 @@ import {samples} from '../e2e/samples/list';
 import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
 import {measureBridge} from './bench/bridge';
+import {buildLists, measureLists} from './bench/measureLists';
 import buildAll, {buildMicroApps} from './build';
 
 const RUNS = 7;
@@ -99,7 +100,7 @@ async function measureOften(browser: Browser, subject: Subject): Promise<Figures
 /** The app's speed beside that of the bare runtime, in one run on one machine. No test depends on it. */
 export default async function bench() {
   await buildAll('dist/bench');
-  await Promise.all([buildMicroApps(samples), buildBareRuntime()]);
+  await Promise.all([buildMicroApps(samples), buildBareRuntime(), buildLists()]);
   const bundles = {builtin: ['dist/samples/builtin'], hot: []};
   const app = await serve({port: 0, app: 'dist/bench/host', bundles});
   const bare = await serve({port: 0, app: 'dist/bench/bare', bundles});
@@ -143,7 +144,13 @@ export default async function bench() {
   await page.goto(app.url);
   await signIn(page);
   console.log(`A web page's call to the app: ${(await measureBridge(page, app.pagesUrl)).toFixed(1)} ms`);
+  const lists = await serve({port: 0, app: 'dist/bench/lists', bundles});
+  console.log(
+    "Scrolling 10,000 rows and 1,000 records of 20 figures, in the runtime's own list and in the kit's:",
+  );
+  console.table(await measureLists(browser, lists.url));
   await browser.close();
   app.close();
   bare.close();
+  lists.close();
 }

@@ -1,0 +1,54 @@
+import react from '@vitejs/plugin-react';
+import type {Browser} from 'playwright-core';
+import {build} from 'vite';
+import {alias, define} from '../../vite.config';
+
+export const buildLists = () =>
+  build({
+    configFile: false,
+    root: 'tools/bench/lists',
+    define: {...define, 'process.env.NODE_ENV': '"production"'},
+    resolve: {alias},
+    logLevel: 'warn',
+    plugins: [react()],
+    build: {outDir: '../../../dist/bench/lists', emptyOutDir: true, target: 'es2022'},
+  });
+
+// On the page: scrolls on in every frame.
+const SCROLL = `new Promise(resolve => {
+  const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 500);
+  const count = () => document.querySelectorAll('*').length;
+  const times = [];
+  const nodes = [];
+  let last = performance.now();
+  const step = now => {
+    times.push(now - last);
+    last = now;
+    list.scrollTop += 40;
+    if (times.length % 50 === 0) nodes.push(count());
+    if (times.length < 200) requestAnimationFrame(step);
+    else resolve({
+      'frame, ms': times.reduce((sum, time) => sum + time) / times.length,
+      'slowest of 20, ms': times.toSorted((one, other) => one - other)[times.length * 0.95],
+      'elements after 50 frames': nodes[0],
+      'after 200': nodes[3],
+    });
+  };
+  requestAnimationFrame(step);
+})`;
+
+/** Scrolls the kit's lists and the runtime's own with the same rows. */
+export async function measureLists(browser: Browser, url: string) {
+  const figures: Record<string, Record<string, number>> = {};
+  for (const list of ['rows', 'RefreshList', 'records', 'Table']) {
+    const page = await browser.newPage({viewport: {width: 390, height: 844}});
+    await page.goto(`${url}/?${list}`);
+    await page.waitForTimeout(1000);
+    const found = await page.evaluate<Record<string, number>>(SCROLL);
+    figures[list] = Object.fromEntries(
+      Object.entries(found).map(([name, value]) => [name, Number(value.toFixed(1))]),
+    );
+    await page.close();
+  }
+  return figures;
+}
