@@ -7,6 +7,9 @@ export type SvgProps = {
   viewBox: string;
   /** An icon's name, by which the log of presses calls it. */
   name?: string;
+  /** "none" stretches the drawing to its size. */
+  preserveAspectRatio?: 'none';
+  style?: CSSProperties;
   children: ReactNode;
 };
 
@@ -25,6 +28,7 @@ export type PathProps = {
   strokeWidth?: number;
   strokeLinecap?: 'round';
   strokeLinejoin?: 'round';
+  strokeDasharray?: string;
 };
 
 export const Path = (props: PathProps) => <path {...props} />;

@@ -40,6 +40,7 @@ export const sharedModules = [
   '@library/components/ScanComponent',
   '@library/components/Webview',
   '@library/shared/data',
+  '@library/shared/format',
   '@library/shared/microApp',
   '@library/shared/org',
   '@library/shared/web',

@@ -9,3 +9,5 @@ export {PullHeader, RefreshStatus, usePullRefresh} from './RefreshList/pullHeade
 export {EmptyNotice, EndNotice} from './RefreshList/notices';
 export * from './core/dates';
 export {sameContent} from './core/sameContent';
+// For what an app draws itself: charts, badges.
+export {Circle, Path, Svg} from '@platform/svg';

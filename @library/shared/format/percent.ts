@@ -1,0 +1,16 @@
+import {plainText} from './decimals';
+import {checkNumber, type Figure, formatThousands} from './thousands';
+
+/** The shorter the larger it is: 0.05, 5.6, 12. Without the sign "%"; nothing for a missing value. */
+export function formatPercent(value: Figure, separator = ','): string {
+  if (!checkNumber(value) || value === '') return '';
+  const [whole = '', fraction] = (typeof value === 'number' ? plainText(value) : value).split('.');
+  if (!fraction || Math.abs(Number(whole)) >= 10) return formatThousands(whole, separator);
+  const number = Number(value);
+  if (number === 0) return '0';
+  return Math.abs(number) < 0.1 ? number.toFixed(2) : number.toFixed(2).slice(0, -1);
+}
+
+/** With two decimals. */
+export const formatPercentForFixed2 = (value: Figure, separator = ','): string =>
+  checkNumber(value) && value !== '' ? formatThousands(Number(value).toFixed(2), separator) : '';

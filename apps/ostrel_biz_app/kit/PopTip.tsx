@@ -1,0 +1,92 @@
+import {getObjectItem, rememberObject} from '@library/common/session';
+import {type Ref, useEffect, useImperativeHandle, useState} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Icon, type IconName, Text, View} from 'vantel';
+import {isoDay} from 'vantel/inner';
+
+export type PopTipHandle = {close(): void};
+
+export type PopTipProps = {
+  ref?: Ref<PopTipHandle>;
+  text: string;
+  /** Under which the phone remembers that the user has closed the tip. */
+  storageKey: string;
+  /** First and last day, as "YYYY-MM-DD". Without them the tip doesn't show. */
+  effectTime?: readonly [string, string];
+  showCloseIcon?: boolean;
+  /** The tip has closed by then. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  arrowIconStyle?: StyleProp<ViewStyle>;
+  arrowIconName?: IconName;
+  arrowIconColor?: string;
+};
+
+/** Announces something above the place where it is, for some days, until the user has closed it. */
+export function PopTip({
+  ref,
+  text,
+  storageKey,
+  effectTime,
+  showCloseIcon = true,
+  onPress,
+  style,
+  textStyle,
+  arrowIconStyle,
+  arrowIconName = 'down-filled',
+  arrowIconColor = '#3d3d3d',
+}: PopTipProps) {
+  const [isVisible, setVisible] = useState(false);
+  const [first = '', last = ''] = effectTime ?? [];
+  useEffect(() => {
+    let isCurrent = true;
+    const today = isoDay(new Date());
+    const look = async () => {
+      const {closed} = await getObjectItem(storageKey, {closed: 0});
+      if (isCurrent) setVisible(!closed && first <= today && today <= last);
+    };
+    void look();
+    return () => {
+      isCurrent = false;
+    };
+  }, [storageKey, first, last]);
+
+  const close = () => {
+    setVisible(false);
+    rememberObject(storageKey, {closed: 1});
+  };
+  useImperativeHandle(ref, () => ({close}));
+
+  if (!isVisible) return null;
+  return (
+    <Pressable
+      style={[styles.place, style]}
+      onPress={() => {
+        close();
+        onPress?.();
+      }}
+    >
+      <View style={styles.bubble}>
+        <Text style={[styles.text, textStyle]}>{text}</Text>
+        {showCloseIcon && <Icon name="close" size={14} color="#FFF" />}
+      </View>
+      <Icon name={arrowIconName} size={20} color={arrowIconColor} style={[styles.arrow, arrowIconStyle]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {position: 'absolute', bottom: '100%', zIndex: 1, alignItems: 'center'},
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 6,
+    backgroundColor: '#3d3d3d',
+  },
+  text: {fontSize: 12, color: '#FFF'},
+  arrow: {marginTop: -9},
+});

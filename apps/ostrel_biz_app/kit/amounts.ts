@@ -1,0 +1,40 @@
+import {type AmountStep, checkNumber, type Figure, writeAmount} from '@library/shared/format';
+
+export const DEFAULT_YI_STRATEGY: AmountStep = {from: 1e8, divisor: 1e8, decimals: 2, unit: '亿'};
+export const DEFAULT_WAN_STRATEGY: AmountStep = {from: 1e4, divisor: 1e4, decimals: 2, unit: '万'};
+export const DEFAULT_YUAN_STRATEGY: AmountStep = {from: 0, divisor: 1, decimals: 0, unit: '元'};
+export const ONLY_WAN_STRATEGY: AmountStep = {...DEFAULT_WAN_STRATEGY, from: 0};
+export const DEFAULT_WAN_STRATEGY_FOR_OVERALL: AmountStep = {...DEFAULT_WAN_STRATEGY, decimals: 0};
+
+const yuanAndMore = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY, DEFAULT_YUAN_STRATEGY];
+const overall = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY_FOR_OVERALL, DEFAULT_YUAN_STRATEGY];
+export const YUAN_FIXED2_STRATEGY = [
+  DEFAULT_YI_STRATEGY,
+  DEFAULT_WAN_STRATEGY,
+  {...DEFAULT_YUAN_STRATEGY, decimals: 2},
+];
+const plainYuan = {...DEFAULT_YUAN_STRATEGY, unit: ''};
+const quantity = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY_FOR_OVERALL, plainYuan];
+const tenThousand = [{...DEFAULT_WAN_STRATEGY, decimals: 1, unit: 'w'}, plainYuan];
+
+/** Yuan as a text with its unit: 1.23亿, 9,999元. Nothing for what is no number. */
+export function formatMoney(value: Figure, steps: readonly AmountStep[] = yuanAndMore): string {
+  const text = writeAmount(Number(value), {steps});
+  return text ? text.value + text.unit : '';
+}
+export const formatMoneyForOverall = (value: Figure) => formatMoney(value, overall);
+export const formatMoneyForAllFixed2 = (value: Figure) => formatMoney(value, YUAN_FIXED2_STRATEGY);
+export const formatMoney2TenThousand = (value: Figure) => formatMoney(value, tenThousand);
+export const formatQuantity = (value: Figure) => formatMoney(value, quantity);
+
+export const formatDuration = (value: Figure) => (checkNumber(value) ? `${Number(value).toFixed(2)}h` : '');
+
+/** A written figure and its unit. */
+export function splitNumUnit(
+  value: Figure,
+  formatter: (value: Figure) => string = formatMoneyForOverall,
+): readonly [string, string] {
+  const text = formatter(value || 0);
+  const [, figure = text, unit = ''] = /^(.+?)(\D+)$/.exec(text) ?? [];
+  return [figure, unit];
+}

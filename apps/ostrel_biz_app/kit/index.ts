@@ -1,0 +1,15 @@
+export * from './amounts';
+export * from './deptNames';
+export {DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
+export * from './formatTypes';
+export {PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
+export {RankBadge, type RankBadgeProps} from './RankBadge';
+export * from './records';
+export {
+  checkSignType,
+  getColorStyle,
+  signColors,
+  SignedNumberText,
+  type SignedNumberTextProps,
+  SignType,
+} from './SignedNumberText';

@@ -1,0 +1,56 @@
+import {
+  type AmountText,
+  checkNumber,
+  type Figure,
+  formatThousands,
+  plainText,
+  writeAmount,
+} from '@library/shared/format';
+import {DEFAULT_WAN_STRATEGY, DEFAULT_YI_STRATEGY, DEFAULT_YUAN_STRATEGY} from './amounts';
+
+// Figures and units apart: cards draw them in two sizes. A missing figure is "--".
+
+type FigureText = {value: string; sourceVal?: unknown};
+
+const MISSING = '--';
+const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
+
+/** In 万 also below 10,000, unless told not to. */
+export function formatConsumeData(value: unknown, withComma = true, forceWan = true): AmountText {
+  if (!isNumber(value) || value === 0) return {value: MISSING, unit: forceWan ? '万' : '元'};
+  const steps = [DEFAULT_YI_STRATEGY, {...DEFAULT_WAN_STRATEGY, from: forceWan ? -Infinity : 1e4}];
+  const {divisor, unit} = steps.find(({from}) => value >= from) ?? DEFAULT_YUAN_STRATEGY;
+  const [whole = '', fraction = '00'] = plainText(value / divisor).split('.');
+  return {value: `${withComma ? formatThousands(whole) : whole}.${fraction.slice(0, 2)}`, unit};
+}
+
+const fixed2 = {
+  steps: [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY, {...DEFAULT_YUAN_STRATEGY, decimals: 2}],
+  round: 'floor',
+  tail: 'fixed',
+  commas: false,
+} as const;
+export const formatMoneyRecord = (value: unknown): Partial<AmountText> & {value: string} =>
+  (isNumber(value) ? writeAmount(value, fixed2) : undefined) ?? {value: MISSING};
+
+/** Without its sign, which cards show by colour or arrow. */
+export const formatRadio = (ratio: unknown): FigureText =>
+  isNumber(ratio) ? {value: `${Math.abs(ratio).toFixed(2)}%`, sourceVal: ratio} : {value: MISSING};
+
+/** The back ends' ratio to nothing. */
+const TO_NOTHING = 999_999_999_900;
+export const isInfinityRadio = (ratio: unknown = 0) => Math.abs(Number(ratio)) === TO_NOTHING;
+
+export const formatRadioWithInfinity = (ratio: unknown): FigureText =>
+  isNumber(ratio) && isInfinityRadio(ratio)
+    ? {value: ratio > 0 ? '+∞' : '-∞', sourceVal: ratio}
+    : formatRadio(ratio);
+
+/** Texts that are no numbers stay as they are. */
+export function formatNumberWithComma(value: Figure): FigureText {
+  if (value === null || value === undefined || value === '') return {value: MISSING, sourceVal: value};
+  const text = typeof value === 'number' ? plainText(value) : value;
+  if (!checkNumber(value)) return {value: text, sourceVal: value};
+  const [whole = '', ...fraction] = text.split('.');
+  return {value: [formatThousands(whole), ...fraction].join('.'), sourceVal: value};
+}
