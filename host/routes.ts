@@ -1,9 +1,8 @@
-import {MapPOIRoute} from '@library/common/module/Common/pages/MapPOI';
+import {CommonRoute} from '@library/common/module/Common';
 import {CustomerPageRoute} from '@library/common/module/CustomerPage';
 import {HomePageRoute} from '@library/common/module/HomePage';
 import {LoginRoute} from '@library/common/module/Login';
 import {UserHomeRoute} from '@library/common/module/MyPage';
-import {CommonRoute} from '@library/common/module/WebPage';
 import type {RouteTable} from '@library/core/navigation';
 
 /** Every page of the host, from the families that own them. */
@@ -11,7 +10,6 @@ export const ostrelRoutes: RouteTable<'ostrel_app'> = {
   ...LoginRoute,
   ...UserHomeRoute,
   ...CommonRoute,
-  ...MapPOIRoute,
   ...HomePageRoute,
   ...CustomerPageRoute,
 };

@@ -15,6 +15,7 @@ import {sales} from './sales';
 import {sso} from './sso';
 import {survey} from './survey';
 import {upload} from './upload';
+import {web} from './web';
 
 export const backends: readonly Backend[] = [
   portal,
@@ -33,4 +34,5 @@ export const backends: readonly Backend[] = [
   localServices,
   survey,
   upload,
+  web,
 ];

@@ -48,6 +48,9 @@ const defaults = {
   makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
   /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
   webSessionShift: 7,
+  /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */
+  brandPages: 'https://web.pellumo.example/apps/brand_h5',
+  workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
   /** The app's name in the phone's market. */
   packageId: 'example.pellumo.app',
   /** Where errors and timings go, and the key without which there is no monitoring. */

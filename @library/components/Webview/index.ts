@@ -1,5 +1,6 @@
 export type * from '@platform/webView';
 export {WebViewHelper} from '@platform/webView';
+export {BlackScreenProcessor, useBlackScreenProcessor} from './blackScreenProcessor';
 export {BridgeApiCodeEnum, default as WebBridgeEngine} from './bridge/engine';
 export {GuardedBridge} from './bridge/guardedBridge';
 export {OstAppBridgeManager, type WebViewHandlers} from './bridge/manager';

@@ -1,0 +1,11 @@
+import type {WebViewHandle} from '@library/components/Webview';
+import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
+import type {RefObject} from 'react';
+
+const LENDERS = ['ka'];
+
+/** The key-account app lends a panel that looks into web pages. */
+export function DebugPanel({webViewRef}: {webViewRef: RefObject<WebViewHandle | null>}) {
+  const {KA_WEBVIEW_DEBUG_PANEL: Panel} = useAsyncLoadComponent(LENDERS, PageRouteEnum.CommonWebView);
+  return Panel && <Panel webViewRef={webViewRef} restore={false} />;
+}

@@ -1,0 +1,55 @@
+import {useEffect, useRef, useState} from 'react';
+import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {View} from 'vantel';
+
+export type LoadProgressBarProps = {
+  /** In points. */
+  width: number;
+  value: number;
+  min?: number;
+  max?: number;
+  color?: string;
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Shows how far a load has come, until it is there. One that is over at once never shows. */
+export function LoadProgressBar({
+  width,
+  value,
+  min = 0,
+  max = 1,
+  color = '#4C2FFB',
+  duration = 200,
+  style,
+}: LoadProgressBarProps) {
+  const [shown] = useState(() => new Animated.Value(value));
+  const last = useRef(value);
+  const [isSeen, setSeen] = useState(false);
+
+  useEffect(() => {
+    if (value === last.current) return;
+    const isBack = value < last.current;
+    last.current = value;
+    // A new page begins anew: the bar doesn't run backwards.
+    const motion = Animated.timing(shown, {
+      toValue: value,
+      duration: isBack ? 0 : duration,
+      useNativeDriver: false,
+    });
+    motion.start(({finished}) => finished && setSeen(value < max));
+  }, [shown, value, max, duration]);
+
+  const fill = shown.interpolate({inputRange: [min, max], outputRange: [0, width], extrapolate: 'clamp'});
+  return (
+    <View style={[styles.track, {width}, !isSeen && styles.hidden, style]}>
+      <Animated.View style={[styles.fill, {width: fill, backgroundColor: color}]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {position: 'absolute', top: 0, zIndex: 1, height: 2, backgroundColor: '#f5f5f5'},
+  fill: {height: 2},
+  hidden: {opacity: 0},
+});

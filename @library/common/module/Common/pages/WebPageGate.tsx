@@ -1,0 +1,39 @@
+import {Container} from '@library/components';
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+
+export type LoadState = 'loading' | 'fail' | 'success';
+
+export const PageFailed = () => (
+  <Container useBackHeader>
+    <Placeholder title="加载失败" />
+  </Container>
+);
+
+/** Lets a web page be seen once all is ready for its first request. */
+export function WebPageGate({state, children}: {state: LoadState; children: ReactNode}) {
+  const looks = useTheme(gateLooks);
+  if (state === 'success') return children;
+  if (state === 'fail') return <PageFailed />;
+  return (
+    <Container useBackHeader>
+      <View style={looks.loading}>
+        <Icon name="loading" color="#4C2FFB" />
+        <Text style={looks.text}>正在加载</Text>
+      </View>
+    </Container>
+  );
+}
+
+const gateLooks = (theme: Theme) =>
+  StyleSheet.create({
+    loading: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: theme.padding_sm,
+    },
+    text: {color: theme.color_text_content, fontSize: theme.font_size_base},
+  });

@@ -1,0 +1,34 @@
+import {readFile} from 'node:fs/promises';
+import {join} from 'node:path';
+import {type Backend, portalEnvelope, Refusal} from '../backend';
+import {fileIn} from '../serve/files';
+
+const pages = join(process.cwd(), 'sandbox/pages/html');
+
+/** Only of the maker's own pages, from their files: the address itself is never asked. */
+async function titleOf(url: unknown): Promise<string> {
+  if (!URL.canParse(String(url))) throw new Refusal(400, '网址不正确');
+  const path = new URL(String(url)).pathname.replace(/\/$/, '');
+  for (const name of [`${path}.html`, `${path}/index.html`]) {
+    const text = await readFile(fileIn(pages, name) ?? '', 'utf8').catch(() => '');
+    const [, title = ''] = /<title>([^<]*)/.exec(text) ?? [];
+    if (title) return title;
+  }
+  return '';
+}
+
+/** What the portal does for the web pages that the app shows. */
+export const web: Backend = {
+  name: 'web',
+  roots: ['/prod/portal', '/test/portal'],
+  settings: {
+    brandPages: '{pages}/apps/brand_h5',
+    workBoard: '{pages}/portal/#/Tasks/TodoTask',
+  },
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {
+    'GET /auth/web_token': ({person}) => ({token: `web-${person.id}`}),
+    'POST /website/info': async ({body}) => ({title: await titleOf(body?.url)}),
+  },
+};
