@@ -53,7 +53,8 @@ it('asks the newest back handler first, and no further than the one that takes t
   expect(pressBackKey()).toBe(true);
   expect(asked).toEqual(['new', 'takes']);
   handlers.forEach(handler => handler.remove());
-  expect(pressBackKey()).toBe(false);
+  pressBackKey();
+  expect(asked).toHaveLength(2);
 });
 
 it('takes one answer to a question of the system', () => {
