@@ -2,6 +2,7 @@ import {readFileSync} from 'node:fs';
 import {resolve} from 'node:path';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vite';
+import {directImports} from './tools/directImports.ts';
 import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
 
 const root = import.meta.dirname;
@@ -27,7 +28,7 @@ export default defineConfig({
   define,
   envPrefix: ['VITE_', 'OSTAPP_'],
   resolve: {alias},
-  plugins: [react(), sharedModulesPlugin()],
+  plugins: [directImports(), react(), sharedModulesPlugin()],
   optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
   build: {
     outDir: 'dist/host',

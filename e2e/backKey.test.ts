@@ -8,7 +8,7 @@ const toast = () => phone.page.getByText('再按一次返回桌面');
 it('goes to the first tab, and from there out of the app with two presses in time', async () => {
   await phone.start(1000001);
   await phone.tab('客户').click();
-  await phone.seePage('客户');
+  await phone.seeTab('客户');
 
   await phone.pressBack();
   await phone.seeTab('首页');
@@ -28,7 +28,7 @@ it('hears the back button of the browser, and leaves by it', async () => {
   const pressBack = () => phone.page.evaluate(() => history.back());
   await phone.start(1000001);
   await phone.tab('客户').click();
-  await phone.seePage('客户');
+  await phone.seeTab('客户');
   await pressBack();
   await phone.seeTab('首页');
   await pressBack();
@@ -41,11 +41,11 @@ it('hears the back button of the browser, and leaves by it', async () => {
 it('goes nowhere while the system asks something', async () => {
   await phone.start(1000001);
   await phone.tab('客户').click();
-  await phone.seePage('客户');
+  await phone.seeTab('客户');
   await phone.page.evaluate(async () => (await hostModule('react-native')).Alert.alert('确定吗'));
   await phone.pressBack();
   await phone.page.getByRole('button', {name: '确定'}).click();
-  await phone.seePage('客户');
+  await phone.seeTab('客户');
   await phone.pressBack();
   await phone.seeTab('首页');
 });

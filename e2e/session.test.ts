@@ -23,7 +23,7 @@ it('starts on the sign-in page: one small download, no session, no micro-app', a
   await phone.page.waitForLoadState('networkidle');
 
   const sizes = (await Promise.all(scripts)).map(script => gzipSync(script).length);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(330_000);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(300_000);
   expect(phone.sandbox.log().map(({path}) => path)).not.toContain('/prod/portal/user/info');
   expect(await phone.page.locator('#splash').isVisible()).toBe(false);
   expect(await phone.page.getByRole('tab').count()).toBe(0);
@@ -57,7 +57,7 @@ it('signs an auditor in without a code, to a reduced app', async () => {
 it('signs a partner in with his e-mail address or his phone number', async () => {
   const {page} = phone;
   // The other tab's stands beside the screen.
-  const tick = () => page.getByRole('checkbox').filter({visible: true}).first().click();
+  const tick = (at = 0) => page.getByRole('checkbox').filter({visible: true}).nth(at).click();
   await phone.start();
   await tick();
   await page.getByRole('button', {name: '渠道一站式登录'}).click();
@@ -73,7 +73,7 @@ it('signs a partner in with his e-mail address or his phone number', async () =>
   await page.getByRole('button', {name: '渠道一站式登录'}).click();
   await page.getByRole('tab', {name: '手机登录'}).click();
   await page.getByPlaceholder('请输入手机号码').fill('13800000001');
-  await tick();
+  await tick(-1);
   await page.getByRole('button', {name: '下一步'}).click();
   await page.getByLabel('第1位').fill('1234');
   await phone.tab('我的').waitFor();
@@ -108,7 +108,8 @@ it.each([
   await phone.start(token);
   await phone.see(reason);
   await phone.see('渠道一站式登录');
-  expect(await storedKeys()).toEqual([]);
+  // What the phone's user has agreed to stands, whoever signs in.
+  expect(await storedKeys()).toEqual(['pellumo.app/USER_HAS_AGREE_LAWS']);
 });
 
 it('shows who may see nothing that he may not', async () => {

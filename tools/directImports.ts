@@ -1,0 +1,68 @@
+import {existsSync, readFileSync} from 'node:fs';
+import {dirname, resolve} from 'node:path';
+import type {Plugin} from 'vite';
+
+const root = resolve(import.meta.dirname, '..');
+const runtime = `${root}/node_modules/react-native-web/dist/exports`;
+
+/** Where a name is defined, and under which name. */
+type Source = {file: string; name: string};
+
+/** The names that an index passes on, with the files that it has them from. */
+function readIndex(file: string): Map<string, Source> {
+  const names = new Map<string, Source>();
+  for (const [, list = '', from = ''] of readFileSync(file, 'utf8').matchAll(
+    /export \{([^}]*)\} from '([^']+)'/g,
+  )) {
+    for (const entry of list.split(',').map(one => one.trim())) {
+      const [name = '', alias = name] = entry.split(' as ');
+      if (!name || name.startsWith('type ')) continue;
+      names.set(alias, {file: from.startsWith('.') ? resolve(dirname(file), from) : from, name});
+    }
+  }
+  return names;
+}
+
+const indexes = new Map([
+  ['vantel', readIndex(`${root}/vantel/index.ts`)],
+  ['vantel/inner', readIndex(`${root}/vantel/inner.ts`)],
+  ['@library/components', readIndex(`${root}/@library/components/index.ts`)],
+  ['react-native', readIndex(`${root}/platform/react-native.ts`)],
+  ['react-native-web', new Map<string, Source>()],
+]);
+
+function sourceOf(index: string, name: string): Source | undefined {
+  const source = indexes.get(index)?.get(name);
+  if (source) return indexes.has(source.file) ? (sourceOf(source.file, source.name) ?? source) : source;
+  const own = `${runtime}/${name}/index.js`;
+  return index.startsWith('react-native') && existsSync(own) ? {file: own, name: 'default'} : undefined;
+}
+
+const IMPORT = /^import \{([^}]*)\} from '([^']+)';/gm;
+
+/**
+ * In the host's build: whoever imports a name from one of the large indexes gets it from the file that defines it.
+ * The indexes are there for the micro-apps; the first page would load all that they pass on.
+ */
+export const directImports = (): Plugin => ({
+  name: 'direct-imports',
+  apply: 'build',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!/\.tsx?$/.test(id) || id.includes('/node_modules/')) return undefined;
+    return code.replace(IMPORT, (whole, list: string, index: string) => {
+      if (!indexes.has(index)) return whole;
+      const names = list.split(',').map(one => one.trim());
+      const imports = names
+        .filter(entry => entry !== '' && !entry.startsWith('type '))
+        .map(entry => {
+          const [name = '', alias = name] = entry.split(' as ');
+          const source = sourceOf(index, name);
+          const from = source ? {...source} : {file: index, name};
+          return `import {${from.name} as ${alias}} from '${from.file}';`;
+        });
+      // On the lines of the original, for the messages that name them.
+      return imports.join(' ') + '\n'.repeat(whole.split('\n').length - 1);
+    });
+  },
+});
