@@ -46,3 +46,20 @@ export type CircleProps = {
 };
 
 export const Circle = (props: CircleProps) => <circle {...props} />;
+
+export type LinearGradientProps = {
+  /** A drawing takes it as `url(#id)`. */
+  id: string;
+  /** Across, or else from the top down. */
+  isAcross?: boolean;
+  /** From one end to the other. */
+  colors: readonly (readonly [color: string, opacity?: number])[];
+};
+
+export const LinearGradient = ({id, isAcross = false, colors}: LinearGradientProps) => (
+  <linearGradient id={id} x1="0" y1="0" x2={isAcross ? 1 : 0} y2={isAcross ? 0 : 1}>
+    {colors.map(([color, opacity], at) => (
+      <stop key={color + opacity} offset={at / (colors.length - 1)} stopColor={color} stopOpacity={opacity} />
+    ))}
+  </linearGradient>
+);

@@ -39,6 +39,7 @@ export const sharedModules = [
   '@library/components/InnerNetWrapper',
   '@library/components/ScanComponent',
   '@library/components/Webview',
+  '@library/shared/charts',
   '@library/shared/data',
   '@library/shared/format',
   '@library/shared/microApp',

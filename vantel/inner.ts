@@ -10,4 +10,4 @@ export {EmptyNotice, EndNotice} from './RefreshList/notices';
 export * from './core/dates';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
-export {Circle, Path, Svg} from '@platform/svg';
+export {Circle, LinearGradient, Path, Svg} from '@platform/svg';

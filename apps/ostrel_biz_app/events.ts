@@ -26,3 +26,4 @@ export const collectEmptySaleInfo = operation(
   undefined,
   (saleInfo: SaleInfo | undefined) => ({saleInfo}),
 );
+export const collectHomePageConsumeDetailPress = operation('首页', '查看实时消耗详情');

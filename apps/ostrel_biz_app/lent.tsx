@@ -8,6 +8,7 @@ import type {LentComponent} from '@library/shared/microApp';
 import type {ComponentType} from 'react';
 import {useSelector} from 'react-redux';
 import {BizContextLoaderCard} from './components/BizContextLoaderCard';
+import {ConsumeBoardCard} from './components/ConsumeBoard/ConsumeBoardCard';
 import {HomeDepartmentPickerCard} from './components/HomeDepartmentPickerCard';
 import type {BizState} from './store';
 import {type ContextProps, mapContextStateToProps} from './store/context';
@@ -23,7 +24,9 @@ const withContext = (Card: ComponentType<BizCardProps>) =>
   };
 
 /** The figures of whoever is chosen. */
-const figures: Readonly<Record<string, ComponentType<BizCardProps>>> = {};
+const figures: Readonly<Record<string, ComponentType<BizCardProps>>> = {
+  dataBoard_consumeBoard: ConsumeBoardCard,
+};
 
 const cards: Readonly<Record<string, ComponentType<any>>> = {
   [HOME_PAGE_DEPARTMENT_PICKER_CODE]: HomeDepartmentPickerCard,

@@ -75,12 +75,11 @@ export const costOf = (account: Account, day: Day, hour: number) =>
 /** The hours that are over, in the company's time. */
 export const finishedHours = (now: number) => new Date(now + 8 * 3_600_000).getUTCHours();
 
+export const costIn = (list: readonly Account[], day: Day, hour: number) =>
+  list.reduce((sum, account) => sum + costOf(account, day, hour), 0);
+
 export const costUntil = (list: readonly Account[], day: Day, hours: number) =>
-  list.reduce(
-    (sum, account) =>
-      sum + weights.slice(0, hours).reduce((part, _weight, hour) => part + costOf(account, day, hour), 0),
-    0,
-  );
+  weights.slice(0, hours).reduce((sum, _weight, hour) => sum + costIn(list, day, hour), 0);
 
 const personOf = (id: number) => people.find(person => person.id === id);
 

@@ -23,6 +23,12 @@ export type PopTipProps = {
   arrowIconColor?: string;
 };
 
+/** Whether today is one of the days; without days it isn't. */
+export function isWithin([first, last]: readonly (string | undefined)[]): boolean {
+  const today = isoDay(new Date());
+  return first !== undefined && last !== undefined && first <= today && today <= last;
+}
+
 /** Announces something above the place where it is, for some days, until the user has closed it. */
 export function PopTip({
   ref,
@@ -38,13 +44,12 @@ export function PopTip({
   arrowIconColor = '#3d3d3d',
 }: PopTipProps) {
   const [isVisible, setVisible] = useState(false);
-  const [first = '', last = ''] = effectTime ?? [];
+  const [first, last] = effectTime ?? [];
   useEffect(() => {
     let isCurrent = true;
-    const today = isoDay(new Date());
     const look = async () => {
       const {closed} = await getObjectItem(storageKey, {closed: 0});
-      if (isCurrent) setVisible(!closed && first <= today && today <= last);
+      if (isCurrent) setVisible(!closed && isWithin([first, last]));
     };
     void look();
     return () => {

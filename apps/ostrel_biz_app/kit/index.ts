@@ -2,7 +2,8 @@ export * from './amounts';
 export * from './deptNames';
 export {DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
 export * from './formatTypes';
-export {PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
+export {type Help, QuestionMark, type QuestionMarkProps, showHelpInfo} from './help';
+export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
 export {RankBadge, type RankBadgeProps} from './RankBadge';
 export * from './records';
 export {

@@ -24,6 +24,9 @@ export function formatConsumeData(value: unknown, withComma = true, forceWan = t
   return {value: `${withComma ? formatThousands(whole) : whole}.${fraction.slice(0, 2)}`, unit};
 }
 
+/** As one text; a missing figure has no unit. */
+export const withUnit = ({value, unit}: AmountText) => (value === MISSING ? value : value + unit);
+
 const fixed2 = {
   steps: [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY, {...DEFAULT_YUAN_STRATEGY, decimals: 2}],
   round: 'floor',

@@ -1,9 +1,15 @@
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {DeptNode} from '@library/shared/org';
-import type {SaleInfo} from '../api/operations';
+import type {SaleInfo, Scope} from '../api/operations';
 
 /** A department's figures or one salesperson's. */
 export type DepartmentParams = {departmentId?: number | string; employeeId?: number | string};
+
+/** As the back ends call it. */
+export const scopeOf = ({departmentId, employeeId}: DepartmentParams): Scope => ({
+  dept_id: departmentId,
+  sales_id: employeeId,
+});
 
 export type DepartmentPickerState = {
   readonly departmentList: readonly DeptNode[];

@@ -1,12 +1,13 @@
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {fetchBizApi} from '../api/bizApi';
-import {bizAnalysisApi, type DeptOrSalesInfo, type Scope, tamskApi} from '../api/operations';
+import {bizAnalysisApi, type DeptOrSalesInfo, tamskApi} from '../api/operations';
 import {getState, store} from '.';
 import {sharedWork} from '@library/core/sharedWork';
 import {type WeekStart, WeekStartEnum} from './bizWeek';
 import {type ContextRecord, contextActions as actions, defaultContextVal} from './context';
-import type {DepartmentParams} from './departments';
+import {type DepartmentParams, scopeOf} from './departments';
+import {watch} from './watch';
 
 const loads = latest();
 let asked: DepartmentParams | undefined;
@@ -16,17 +17,14 @@ onUserReset(() => {
 });
 
 /** Never fails: what isn't known is an empty record. */
-export const fetchDeptOrSalesInfo = ({
-  employeeId,
-  departmentId,
-}: DepartmentParams): Promise<DeptOrSalesInfo> =>
-  fetchBizApi(bizAnalysisApi.getDeptOrSalesInfo, {sales_id: employeeId, dept_id: departmentId}).then(
+export const fetchDeptOrSalesInfo = (params: DepartmentParams): Promise<DeptOrSalesInfo> =>
+  fetchBizApi(bizAnalysisApi.getDeptOrSalesInfo, scopeOf(params)).then(
     ({data}) => data ?? {},
     () => ({}),
   );
 
 async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
-  const scope: Scope = {dept_id: params.departmentId, sales_id: params.employeeId};
+  const scope = scopeOf(params);
   const [output, week, info] = await Promise.all([
     fetchBizApi(tamskApi.getModuleOutput, scope),
     fetchBizApi(bizAnalysisApi.getWeekStart, scope),
@@ -62,15 +60,9 @@ async function loadContext() {
 }
 
 /** Knows of every new choice. What has failed is tried again at the next tick, or when the choice is confirmed. */
-export const keepContext = sharedWork(() => {
-  let seen: readonly unknown[] = [];
-  const look = () => {
-    const {DepartmentPicker, DataBoard} = getState();
-    const now = [DepartmentPicker.departmentParams, DataBoard.refreshTag.consumeBoard];
-    if (now.every((one, at) => one === seen[at])) return;
-    seen = now;
-    void loadContext();
-  };
-  look();
-  return store.subscribe(look);
-});
+export const keepContext = sharedWork(() =>
+  watch(
+    ({DepartmentPicker, DataBoard}) => [DepartmentPicker.departmentParams, DataBoard.refreshTag.consumeBoard],
+    () => void loadContext(),
+  ),
+);

@@ -1,0 +1,1 @@
+export {type ChartLine, type ChartTouch, LineChart, type LineChartProps} from './LineChart';

@@ -1,0 +1,104 @@
+import {InnerNetWrapper, type InnerNetWrapperProps} from '@library/components/InnerNetWrapper';
+import type {ReactNode} from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {useSelector} from 'react-redux';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {type Help, QuestionMark} from '../kit';
+import type {BizState} from '../store';
+
+export type ClockCardFrameProps = {
+  title: string;
+  helpInfo?: Help;
+  /** Leads to more; without it there is no button. */
+  onDetails?: () => void;
+  vpnProps?: Partial<InnerNetWrapperProps>;
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+};
+
+/** The time of the last tick: that of the figures. */
+function Clock() {
+  const looks = useTheme(frameLooks);
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  const [hours, minutes] = new Date(tick).toTimeString().split(':');
+  return (
+    <View style={looks.row}>
+      <Text style={looks.digits}>{hours}</Text>
+      <Text style={looks.colon}>{' : '}</Text>
+      <Text style={looks.digits}>{minutes}</Text>
+    </View>
+  );
+}
+
+/** A card with figures of this very moment, which only the company's network gives. */
+export function ClockCardFrame({
+  title,
+  helpInfo,
+  onDetails,
+  vpnProps,
+  style,
+  onLayout,
+  children,
+}: ClockCardFrameProps) {
+  const looks = useTheme(frameLooks);
+  return (
+    <View style={[looks.card, style]} onLayout={onLayout}>
+      <View style={looks.head}>
+        <Text style={looks.title}>{title}</Text>
+        {helpInfo && <QuestionMark helpInfo={helpInfo} />}
+        <Clock />
+        {onDetails && (
+          <Pressable accessibilityRole="button" style={looks.details} onPress={onDetails}>
+            <Text style={looks.detailsText}>详情</Text>
+            <Icon name="right" size={12} color="#65646C" />
+          </Pressable>
+        )}
+      </View>
+      <InnerNetWrapper type="card" vpnNode="cn" {...vpnProps}>
+        {children}
+      </InnerNetWrapper>
+    </View>
+  );
+}
+
+const frameLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.white},
+    head: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24, marginBottom: 8},
+    row: {flexDirection: 'row', alignItems: 'center'},
+    title: {
+      fontSize: theme.font_size_h3,
+      fontWeight: theme.font_weight_semibold,
+      color: theme.color_text_title,
+    },
+    digits: {
+      paddingHorizontal: 3,
+      borderWidth: 1,
+      borderColor: theme.grey_5,
+      borderRadius: 3,
+      fontFamily: 'monospace',
+      fontSize: 12,
+      lineHeight: 16,
+      fontWeight: 'bold',
+    },
+    colon: {fontSize: 12, fontWeight: 'bold', whiteSpace: 'pre'} as TextStyle,
+    details: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginLeft: 'auto',
+      paddingLeft: 10,
+      paddingRight: 6,
+      paddingVertical: 3,
+      borderRadius: 12,
+      backgroundColor: theme.grey_2,
+    },
+    detailsText: {fontSize: 12, color: theme.grey_10},
+  });

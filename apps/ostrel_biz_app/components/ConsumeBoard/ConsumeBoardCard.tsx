@@ -1,0 +1,51 @@
+import {useInnerNet} from '@library/common/innerNet';
+import {useEffect, useRef} from 'react';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import type {Help, PopTipHandle} from '../../kit';
+import type {BizCardProps} from '../../lent';
+import {keepConsume} from '../../store/loadConsume';
+import {ClockCardFrame} from '../ClockCardFrame';
+import {configFor, consumeConfigs} from './bizLine';
+import {ConsumeFigures} from './ConsumeFigures';
+import {FestivalStrip} from './FestivalStrip';
+import {NewDataTip} from './NewDataTip';
+import {openRealtimeCost} from './realtimeCostPage';
+import {TrendSection} from './TrendSection';
+
+const ratioHelp: Help = [
+  {text: '消耗环比 = (今日实时消耗 - 昨日截至此时的实时消耗) / 昨日截至此时的实时消耗。'},
+  {
+    text: '注：环比每小时更新，例如今日15:35查看的环比是今日截至15:00的实时数据与昨日截至15:00的实时数据环比',
+  },
+];
+
+/** Today's consumption of whoever is chosen, against yesterday's at the same time. */
+export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {
+  const context = {contextLoading, contextVal};
+  const {isInnerNet, isChinaNode} = useInnerNet();
+  const isReachable = isInnerNet && isChinaNode;
+  useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
+  const tip = useRef<PopTipHandle>(null);
+  const {showFestival, customerNumLabel, showTendTypeSwitch} = configFor(
+    contextVal.businessLines,
+    consumeConfigs,
+  );
+  const openDetails = () => {
+    tip.current?.close();
+    openRealtimeCost();
+  };
+
+  return (
+    <ClockCardFrame title="实时消耗" helpInfo={ratioHelp} onDetails={openDetails} style={style}>
+      <View style={styles.tipPlace}>
+        <NewDataTip ref={tip} storageKey="consume_board_new_data_tip" scope={contextVal} />
+      </View>
+      <ConsumeFigures customerNumLabel={customerNumLabel} />
+      {showFestival && <FestivalStrip {...context} />}
+      <TrendSection {...context} hasTypes={showTendTypeSwitch} />
+    </ClockCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({tipPlace: {zIndex: 1, alignItems: 'flex-end'}});

@@ -1,0 +1,86 @@
+import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import type {CostItem} from '../../api/operations';
+import {formatConsumeData, SignedNumberText, withUnit} from '../../kit';
+import type {BizState} from '../../store';
+
+const ITEMS_IN_A_LINE = 3;
+/** In percent; beyond, yesterday was as good as nothing. */
+const LARGEST_RATIO = 999;
+
+/** The change since yesterday. */
+export function Ratio({value}: {value: number}) {
+  const looks = useTheme(figureLooks);
+  if (Math.abs(value) > LARGEST_RATIO) return <Text style={looks.label}>上周期无数据</Text>;
+  return <SignedNumberText type="percent" value={value} showSigns textStyle={looks.ratio} />;
+}
+
+function Item({name, cost, ratio}: CostItem) {
+  const looks = useTheme(figureLooks);
+  return (
+    <View style={looks.item}>
+      <Text style={looks.label}>{name}</Text>
+      <Text style={looks.itemFigure}>{withUnit(formatConsumeData(cost))}</Text>
+      {ratio !== 0 && <Ratio value={ratio} />}
+    </View>
+  );
+}
+
+/** What was spent today, by how many, and on what. */
+export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
+  const looks = useTheme(figureLooks);
+  const consume = useSelector(({DataBoard}: BizState) => DataBoard.consume);
+  const isLoading = useSelector(({DataBoard}: BizState) => DataBoard.consumeLoading);
+  if (isLoading) {
+    return (
+      <View style={looks.loading}>
+        <Icon name="loading" size="lg" color="#4C2FFB" />
+      </View>
+    );
+  }
+
+  const {todayConsume, customerNum = 0, hasRatio, consumeRatio, cost_items: items = []} = consume;
+  const {value, unit} = formatConsumeData(todayConsume);
+  return (
+    <>
+      <View style={looks.main}>
+        <Text style={looks.figure}>{value}</Text>
+        {value !== '--' && <Text style={looks.unit}>{unit}</Text>}
+        {hasRatio && (
+          <View style={looks.change}>
+            <Text style={looks.label}>环比</Text>
+            <Ratio value={consumeRatio} />
+          </View>
+        )}
+        <View style={looks.customers}>
+          <Text style={looks.label}>{customerNumLabel}</Text>
+          <Text style={looks.customerNum}>{customerNum}</Text>
+        </View>
+      </View>
+      {items.length > 0 && (
+        <View style={looks.items}>
+          {items.map(item => (
+            <Item key={item.name} {...item} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const figureLooks = (theme: Theme) =>
+  StyleSheet.create({
+    loading: {minHeight: 92, alignItems: 'center', justifyContent: 'center'},
+    main: {flexDirection: 'row', alignItems: 'baseline'},
+    figure: {fontSize: 28, lineHeight: 36, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
+    unit: {marginLeft: 2, fontSize: 14, color: theme.grey_11},
+    change: {flexDirection: 'row', alignItems: 'baseline', gap: 4, marginLeft: 10},
+    label: {fontSize: 12, color: theme.color_text_placeholder},
+    ratio: {fontSize: 12, fontWeight: theme.font_weight_medium},
+    customers: {flexDirection: 'row', alignItems: 'baseline', gap: 4, marginLeft: 'auto'},
+    customerNum: {fontSize: 16, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    items: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, marginTop: 10},
+    item: {width: `${100 / ITEMS_IN_A_LINE}%`, gap: 2},
+    itemFigure: {fontSize: 14, color: theme.grey_11},
+  });

@@ -1,0 +1,110 @@
+import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {useSelector} from 'react-redux';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {ppeHeader} from '../../api/backends';
+import {bizAnalysisApi, type FestivalInfo} from '../../api/operations';
+import {useBasicRequest} from '../../home/useBasicRequest';
+import {formatPercentWithSign, signColors, SignedNumberText, SignType} from '../../kit';
+import type {BizState} from '../../store';
+import {type ContextProps, isWithoutScope} from '../../store/context';
+import {type DepartmentParams, scopeOf} from '../../store/departments';
+import {
+  Firecrackers,
+  FestivalTargetIcon,
+  FuWord,
+  SpringFestivalBorder,
+  SpringFestivalName,
+} from './festivalPictures';
+
+const HEIGHT = 36;
+/** Of the card and its neighbours, left and right together. */
+const MARGINS = 20;
+
+const openFestival = (scope: DepartmentParams) =>
+  appEventBus.appNavigate(
+    routeFromOutside({
+      appKey: 'ka',
+      routeName: 'DailyAnalysis',
+      // A page of its own each time.
+      key: String(Date.now()),
+      params: {
+        ppeEnv: ppeHeader['x-qz-env'],
+        _id: 'festival-promotion',
+        ...scopeOf(scope),
+        from: 'homePageRealTimeCost',
+      },
+    }),
+  );
+
+/** How far a department has come in the sales festival of these days; when there is none, nothing. */
+export function FestivalStrip(context: ContextProps) {
+  const looks = useTheme(stripLooks);
+  const windowWidth = useWindowDimensions().width;
+  const {company_id, group_name} = useSelector(({CompanySelector}: BizState) => CompanySelector);
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  // The festival is a matter of whole departments.
+  const isNarrowed = Boolean(company_id || group_name);
+  const {loading, data: festival} = useBasicRequest<FestivalInfo | null>({
+    reqConfig: {api: bizAnalysisApi.getFestivalRealtimeInfo, params: scopeOf(context.contextVal)},
+    defaultData: null,
+    contextVal: {loading: context.contextLoading},
+    isWithoutScope: isWithoutScope(context),
+    skipRequest: () => isNarrowed,
+    refresh: tick,
+  });
+  if (isNarrowed || loading || !festival) return null;
+
+  const isSpring = festival.festival_name === '春节';
+  const linkColor = isSpring ? '#4C2FFB' : '#3693FF';
+  const [pace, paceColor] = festival.progress_lower
+    ? ['慢', signColors[SignType.Negative]]
+    : ['快', signColors[SignType.Positive]];
+  return (
+    <View style={[looks.strip, isSpring ? looks.spring : looks.plain]}>
+      {isSpring && <SpringFestivalBorder width={windowWidth - MARGINS} height={HEIGHT} />}
+      {isSpring && <Firecrackers />}
+      {isSpring ? <FuWord /> : <FestivalTargetIcon />}
+      <View style={looks.content}>
+        {isSpring ? <SpringFestivalName /> : <Text style={looks.name}>{festival.festival_name}</Text>}
+        <Text style={looks.text}>消耗</Text>
+        <SignedNumberText type="money" value={festival.total_cost} textStyle={looks.figure} />
+        <Text style={looks.text}>目标进度</Text>
+        <SignedNumberText
+          type="percent"
+          value={festival.progress}
+          formatter={value => formatPercentWithSign(value)}
+          textStyle={looks.figure}
+        />
+        <Text style={looks.text}>
+          {pace}
+          <Text style={{color: paceColor}}>于</Text>时间
+        </Text>
+      </View>
+      <Pressable accessibilityRole="link" style={looks.link} onPress={() => openFestival(context.contextVal)}>
+        <Text style={[looks.text, {color: linkColor}]}>查看</Text>
+        <Icon name="right" size={12} color={linkColor} />
+      </Pressable>
+    </View>
+  );
+}
+
+const stripLooks = (theme: Theme) =>
+  StyleSheet.create({
+    strip: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: HEIGHT, marginTop: 10},
+    plain: {
+      paddingHorizontal: 8,
+      paddingVertical: 4,
+      borderWidth: 1,
+      borderColor: '#3693FF',
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: '#EBF4FF',
+    },
+    // As wide as the card.
+    spring: {marginHorizontal: -12, paddingHorizontal: 14},
+    content: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
+    name: {fontSize: 13, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
+    text: {fontSize: 12, color: theme.grey_10},
+    figure: {fontSize: 12, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
+    link: {flexDirection: 'row', alignItems: 'center'},
+  });

@@ -1,0 +1,91 @@
+import {useId} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, View} from 'vantel';
+import {Circle, LinearGradient, Path, Svg} from 'vantel/inner';
+
+/** A target, open at the upper right, with a line to its centre. */
+export function FestivalTargetIcon() {
+  const fading = useId();
+  const stroke = `url(#${fading})`;
+  return (
+    <Svg width={16} height={16} viewBox="0 0 16 16">
+      <LinearGradient id={fading} colors={[['#3693FF'], ['#3693FF', 0]]} />
+      {[6.5, 4.2, 2].map(r => (
+        <Circle
+          key={r}
+          cx={8}
+          cy={8}
+          r={r}
+          fill="none"
+          stroke={stroke}
+          strokeWidth={1.2}
+          strokeDasharray={`${r * 5.2} ${r * 1.1}`}
+        />
+      ))}
+      <Path d="M8 8L14 2" fill="none" stroke="#3693FF" strokeWidth={1.2} strokeLinecap="round" />
+    </Svg>
+  );
+}
+
+const OUTLINE = 'M8 0.5H343V5H350.5V13H347V23H350.5V31H343V35.5H8V31H0.5V23H4V13H0.5V5H8Z';
+const INNER = 'M11 3.5H340V8H347.5V10H344V26H347.5V28H340V32.5H11V28H3.5V26H7V10H3.5V8H11Z';
+const squares = [
+  ['#F12225', 'M2.5 2.5h4v4h-4ZM2.5 29.5h4v4h-4Z'],
+  ['#FFAB13', 'M344.5 2.5h4v4h-4ZM344.5 29.5h4v4h-4Z'],
+] as const;
+
+/** The frame of a spring couplet, stretched over its place. */
+export function SpringFestivalBorder({width, height}: {width: number; height: number}) {
+  const [ground, edge] = [useId(), useId()];
+  return (
+    <Svg width={width} height={height} viewBox="0 0 351 36" preserveAspectRatio="none" style={behind}>
+      <LinearGradient id={ground} colors={[['#FFF'], ['#FFEDE0']]} />
+      <LinearGradient id={edge} isAcross colors={[['#F12225'], ['#FFAE12']]} />
+      <Path d={OUTLINE} fill={`url(#${ground})`} stroke={`url(#${edge})`} />
+      <Path d={INNER} fill="none" stroke="#FCDACC" strokeWidth={0.5} />
+      {squares.map(([color, d]) => (
+        <Path key={color} d={d} fill="none" stroke={color} strokeWidth={0.8} />
+      ))}
+    </Svg>
+  );
+}
+const behind = {position: 'absolute', left: 0, top: 0} as const;
+
+/** A string of firecrackers, hanging from the corner. */
+export const Firecrackers = () => (
+  <Svg width={16} height={34} viewBox="0 0 16 34" style={{position: 'absolute', left: -4, top: -6}}>
+    <Path d="M8 0V34" stroke="#FFAE12" strokeWidth={1} />
+    {[3, 10, 17, 24].map(y => (
+      <Path
+        key={y}
+        d={`M6.5 ${y}L2 ${y + 5}M9.5 ${y}L14 ${y + 5}`}
+        stroke="#F12225"
+        strokeWidth={3.4}
+        strokeLinecap="round"
+      />
+    ))}
+  </Svg>
+);
+
+/** The character for luck, on the red paper that hangs on doors. */
+export const FuWord = () => (
+  <View style={styles.paper}>
+    <Text style={styles.luck}>福</Text>
+  </View>
+);
+
+export const SpringFestivalName = () => <Text style={styles.name}>春节</Text>;
+
+const styles = StyleSheet.create({
+  paper: {
+    width: 17,
+    height: 17,
+    marginHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F12225',
+    transform: [{rotate: '45deg'}],
+  },
+  luck: {fontSize: 11, lineHeight: 14, color: '#FFD98A', transform: [{rotate: '-45deg'}]},
+  name: {fontSize: 15, fontWeight: 'bold', fontStyle: 'italic', color: '#F12225'},
+});

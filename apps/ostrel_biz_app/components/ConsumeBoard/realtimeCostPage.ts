@@ -1,0 +1,38 @@
+import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
+import appEventBus from '@library/core/eventBus';
+import {pageUrl, scrambled} from '@library/shared/web';
+import {collectHomePageConsumeDetailPress, TRIGGER_PV} from '../../events';
+import {getState} from '../../store';
+
+/** A department's page; else the salesperson's own, which begins with his customers. */
+function scopeQuery() {
+  const {departmentCanPicker, departmentText} = getState().DepartmentPicker;
+  const {departmentId, employeeId} = getState().CommonContext.contextVal;
+  if (departmentCanPicker && !employeeId) return {dept_id: departmentId};
+  return {
+    sales_id: employeeId,
+    sales_name: departmentText,
+    module: 'customer_dimension_analysis_second_tab',
+    customer_tab_key: 'customer',
+  };
+}
+
+/** Opens the web page that tells more about the consumption of whoever is chosen. */
+export function openRealtimeCost() {
+  appEventBus.emit(TRIGGER_PV);
+  void collectHomePageConsumeDetailPress();
+  const url = pageUrl({
+    host: settings.brandPages,
+    path: '/realtimeCost',
+    query: {
+      zornToken: scrambled(),
+      ...scopeQuery(),
+      ppeEnv: API_HOST_PPE_SWITCH ? settings.preReleaseLane : undefined,
+    },
+  });
+  appEventBus.appNavigate({
+    appKey: 'ostrel_app',
+    routeName: 'OstrelCommonWebViewPage',
+    params: {innerNetwork: true, url, useSafeHeader: true, urlWithTokenSuffix: true, useBackHeader: false},
+  });
+}

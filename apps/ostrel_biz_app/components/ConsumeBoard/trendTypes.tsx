@@ -1,0 +1,35 @@
+import type {Figure} from '@library/shared/format';
+import {bizAnalysisApi} from '../../api/operations';
+import {formatMoneyForOverall, formatPercentWithSign, QuestionMark} from '../../kit';
+import {ECostTrendType} from '../../store/dataBoard';
+
+const shareHelp = '不包括品牌、非标、adx、Corrib';
+
+/** The ways to look at the trend, each at the place of its value. */
+export const REAL_COST_DATA_TYPE = [
+  {
+    label: '看实时',
+    value: ECostTrendType.hour,
+    api: bizAnalysisApi.getCostTrend,
+    valueFormatter: formatMoneyForOverall,
+    legendSuffix: '消耗',
+  },
+  {
+    label: '看累计',
+    value: ECostTrendType.summary,
+    api: bizAnalysisApi.getCostSummaryTrend,
+    valueFormatter: formatMoneyForOverall,
+    legendSuffix: '累计消耗',
+  },
+  {
+    label: '看占比',
+    value: ECostTrendType.ratio,
+    api: bizAnalysisApi.getCostRatioTrend,
+    valueFormatter: (value: Figure) => formatPercentWithSign(value),
+    legendSuffix: '',
+    helpInfo: shareHelp,
+    extra: (isActive: boolean) => (
+      <QuestionMark helpInfo={shareHelp} color={isActive ? '#4C2FFB' : '#65646C'} />
+    ),
+  },
+] as const;
