@@ -3,6 +3,7 @@ import {CustomerPageRoute} from '@library/common/module/CustomerPage';
 import {HomePageRoute} from '@library/common/module/HomePage';
 import {LoginRoute} from '@library/common/module/Login';
 import {UserHomeRoute} from '@library/common/module/MyPage';
+import {SearchRoute} from '@library/common/module/Scan';
 import type {RouteTable} from '@library/core/navigation';
 
 /** Every page of the host, from the families that own them. */
@@ -10,6 +11,7 @@ export const ostrelRoutes: RouteTable<'ostrel_app'> = {
   ...LoginRoute,
   ...UserHomeRoute,
   ...CommonRoute,
+  ...SearchRoute,
   ...HomePageRoute,
   ...CustomerPageRoute,
 };

@@ -1,10 +1,23 @@
 import {type Backend, portalEnvelope, Refusal} from '../backend';
+import type {World} from '../world';
 import {people} from '../world/people';
 
 const values: Record<string, unknown> = {
   zorn_admin_users: people.filter(person => person.isAdministrator).map(({id}) => ({id})),
   ab_test_config: {},
+  // Where scanned codes lead: "WB-17" to the approvals, "MT-…" to a material, and "VIP…" has a name of its own.
+  scan_dispatch_settings: {
+    custom: [
+      {regex: '^WB-', appKey: 'ostrel_app', routeName: 'OstrelWorkBoard'},
+      {regex: '^MT-', appKey: 'material_app', routeName: 'ScanPage', keepOstrelScan: true},
+    ],
+    veskConfig: [{regex: '^VIP', description: '贵宾码'}],
+    web: {blackList: ['/apps/brand_h5/']},
+  },
 };
+
+/** What a test or a developer has set since the start. */
+const changed = (world: World) => world.keep('configuration', () => ({}) as Record<string, unknown>);
 
 /** The remote configuration: a value for each key. */
 export const configuration: Backend = {
@@ -14,9 +27,14 @@ export const configuration: Backend = {
   needs: 'nothing',
   ...portalEnvelope,
   routes: {
-    'GET /getConfigForZorn': ({query: {key = ''}}) => {
-      if (!Object.hasOwn(values, key)) throw new Refusal(404, `没有配置 ${key}`);
-      return values[key];
+    'GET /getConfigForZorn': ({query: {key = ''}, world}) => {
+      const current = {...values, ...changed(world)};
+      if (!Object.hasOwn(current, key)) throw new Refusal(404, `没有配置 ${key}`);
+      return current[key];
     },
+  },
+  orders: {
+    // {"scan_dispatch_settings": {"custom": []}}
+    'POST /set': ({body, world}) => void Object.assign(changed(world), body),
   },
 };

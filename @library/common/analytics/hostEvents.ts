@@ -86,7 +86,7 @@ export const collectScanResult = operation(
   '扫一扫',
   '扫码结果',
   'FO0056003',
-  (text: string, businessType: unknown, codeType: string, description: string) => ({
+  (text: string, businessType: unknown, codeType: string | undefined, description: string) => ({
     text,
     businessType,
     codeType,

@@ -10,8 +10,8 @@ const [SCHEME] = APP_LINK_SCHEMES;
 /** A link that opens a page of the host, or with `app` one of a micro-app. */
 export const appLink = (page: string, params: object = {}, app?: string) =>
   app
-    ? `${SCHEME}${LINK_OPEN_MICRO_APP_PAGE}?${getQueryString({app, page, ...params})}`
-    : `${SCHEME}${LINK_OPEN_ZORN_PAGE}?${getQueryString({page, ...params})}`;
+    ? `${SCHEME}${LINK_OPEN_MICRO_APP_PAGE}?${getQueryString({...params, app, page})}`
+    : `${SCHEME}${LINK_OPEN_ZORN_PAGE}?${getQueryString({...params, page})}`;
 
 let opened = 0;
 

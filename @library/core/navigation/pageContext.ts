@@ -35,6 +35,17 @@ export function useNav(): NavState {
   return useSyncExternalStore(subscribe, read);
 }
 
+/** Whether the user sees this page now. `check` tells it at the moment, as when an answer has come late. */
+export function useInFront(): {isInFront: boolean; check: () => boolean} {
+  const page = useContext(PageContext);
+  const {getState, subscribe} = useHostStore();
+  const check = useCallback(
+    () => getCurrentRoute((getState() as {nav: NavState}).nav).id === page?.id,
+    [getState, page],
+  );
+  return {isInFront: useSyncExternalStore(subscribe, check), check};
+}
+
 /** Moves within an app. */
 export type PageNavigation<App extends AppKey> = {
   navigateNext(page: PageRequest<App>): void;

@@ -1,0 +1,105 @@
+import {collectScanResult} from '@library/common/analytics';
+import {appLink} from '@library/common/links/appLink';
+import {canOpenLink, openLink} from '@library/common/links/openLink';
+import {DeviceUtils} from '@library/common/nativeServices';
+import {CodeType, type ScanCodeResult} from '@library/components/ScanCode';
+import type {ScanComponentHandle} from '@library/components/ScanComponent';
+import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
+import {type BizType, bizTypes} from '../bizTypes';
+import {showCopyDialog} from '../copyDialog';
+import {ScanHistoryStore} from '../history/store';
+import {
+  findScanNamingRule,
+  isOwnLink,
+  linkOf,
+  matchScanDispatchRule,
+  passesScanLinkFilter,
+  type ScanDispatchRule,
+  type ScanDispatchSettings,
+  type ScannedCode,
+} from './rules';
+import {readScanSettings} from './settings';
+
+const codeTypes: Readonly<Record<number, string>> = {[CodeType.qr]: 'qrcode', [CodeType.jintra]: 'jintra'};
+
+/** The scan page, as far as a dispatch has to do with it. */
+export type ScanPage = {
+  scanner: ScanComponentHandle | null;
+  /** Whoever has gone on to another page isn't taken anywhere any more. */
+  isInFront: () => boolean;
+  close: () => void;
+};
+
+const openInApp = (link: string) => appEventBus.emit(GOTO_SCHEMA, link);
+
+/** Takes a scanned code to where it belongs. */
+export async function dispatchCode({text: scanned, type}: ScanCodeResult, page: ScanPage) {
+  const code: ScannedCode = {text: scanned.trim(), codeType: codeTypes[type]};
+  if (!code.text) return page.scanner?.startScan();
+  // A code from a picture finds the camera still reading.
+  page.scanner?.stopScan();
+  page.scanner?.pausePreview();
+
+  const settings = await readScanSettings();
+  if (!page.isInFront()) return;
+  const rule = matchScanDispatchRule(settings, code, DeviceUtils.getAppVersion());
+  if (rule) {
+    const link = linkOf(rule, code);
+    openInApp(link);
+    record(code, {kind: bizTypes.appLinkZorn, link, rule});
+    return;
+  }
+  // The page that opens takes the scanner's place; a notice stands over the page below.
+  const hasOpenedPage = await openText(code, settings);
+  if (!hasOpenedPage && page.isInFront()) page.close();
+}
+
+async function openText(code: ScannedCode, settings: ScanDispatchSettings): Promise<boolean> {
+  const {text} = code;
+  const name = findScanNamingRule(settings, code)?.description;
+  const recordAs = (kind: BizType, usualName: string) => record(code, {kind, name, usualName});
+
+  if (isOwnLink(text)) {
+    openInApp(text);
+    recordAs(bizTypes.appLinkZorn, '打开App内页面');
+    return true;
+  }
+  if (/^https?:\/\//.test(text)) {
+    recordAs(bizTypes.h5, '打开网页');
+    const isOpen = passesScanLinkFilter(settings.web, text);
+    if (isOpen) openInApp(appLink('OstrelCommonWebViewPage', {url: text, moreMenu: true}));
+    else showCopyDialog(text);
+    return isOpen;
+  }
+  if (/\w+:\/\//.test(text)) {
+    const canOpen =
+      passesScanLinkFilter(settings.appLink, text) && (await canOpenLink(text).catch(() => false));
+    if (canOpen) await openLink(text).catch(() => {});
+    else showCopyDialog(text);
+    recordAs(bizTypes.appLink, '打开其他App');
+    return false;
+  }
+  showCopyDialog(text);
+  recordAs(bizTypes.text, '文本');
+  return false;
+}
+
+type Outcome = {
+  kind: BizType;
+  link?: string;
+  rule?: ScanDispatchRule;
+  name?: string | undefined;
+  usualName?: string;
+};
+
+function record({text, codeType}: ScannedCode, {kind, link = text, rule, name, usualName = ''}: Outcome) {
+  const description = name || rule?.description;
+  collectScanResult(text, rule?.bizType || kind, codeType, description || usualName);
+  void ScanHistoryStore.pushHistory({
+    timestamp: Date.now(),
+    type: kind,
+    url: text,
+    realUrl: link,
+    description,
+  });
+}

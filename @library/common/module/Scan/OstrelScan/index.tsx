@@ -1,0 +1,55 @@
+import {collectScanPageFlashClick, collectScanPagePhotoClick} from '@library/common/analytics';
+import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanComponent';
+import appEventBus from '@library/core/eventBus';
+import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {useEffect, useRef} from 'react';
+import {dispatchCode} from './dispatch';
+import {stopWaiting} from './settings';
+
+const openHistory = () =>
+  appEventBus.appNavigate({
+    appKey: 'ostrel_app',
+    routeName: 'EScanHistory',
+    params: {keepOstrelScan: true},
+  });
+
+/** The scanner of the home page. What it reads leads on to other pages. */
+export function OstrelScan() {
+  const {navigatePrev} = usePageNavigation<'ostrel_app'>();
+  const {isInFront, check} = useInFront();
+  const scanner = useRef<ScanComponentHandle>(null);
+  const wasCovered = useRef(false);
+
+  useEffect(() => {
+    if (!isInFront) {
+      wasCovered.current = true;
+      scanner.current?.stopScan();
+      scanner.current?.pausePreview();
+      return;
+    }
+    // The scanner starts by itself the first time.
+    if (wasCovered.current) {
+      scanner.current?.resumePreview();
+      scanner.current?.startScan();
+    }
+    return stopWaiting;
+  }, [isInFront]);
+
+  return (
+    <ScanComponent
+      ref={scanner}
+      title="扫一扫"
+      tips="请将二维码放入框中"
+      rightNodes={[{iconType: 'history', text: '历史记录', iconColor: '#FFFFFF', handler: openHistory}]}
+      onFlashLightClick={collectScanPageFlashClick}
+      onPhotoScanClick={collectScanPagePhotoClick}
+      onScanCodeRead={code =>
+        void dispatchCode(code, {
+          scanner: scanner.current,
+          isInFront: check,
+          close: () => navigatePrev(-1),
+        })
+      }
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {Dialog} from 'vantel';
+
+/** Shows what was scanned, and copies it if the user likes. */
+export const showCopyDialog = (text: string) =>
+  Dialog.confirm({
+    title: '识别结果',
+    content: text,
+    okText: '复制',
+    onOk: () => void Clipboard.setString(text).catch(() => {}),
+    cancelText: '取消',
+  });

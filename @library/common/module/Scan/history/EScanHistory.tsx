@@ -1,0 +1,91 @@
+import {openLink} from '@library/common/links/openLink';
+import {Container} from '@library/components';
+import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
+import {CutText} from '@library/shared/org/CutText';
+import {Fragment, useEffect, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {bizTypeDesc} from '../bizTypes';
+import {showCopyDialog} from '../copyDialog';
+import {isOwnLink} from '../OstrelScan/rules';
+import {type Day, groupByDay} from './groupByDay';
+import {type ScanHistoryEntry, ScanHistoryStore} from './store';
+
+/** Opens what was scanned as it was opened then. */
+function openAgain({type, url, realUrl}: ScanHistoryEntry) {
+  if (type === 'h5') {
+    appEventBus.appNavigate({
+      appKey: 'ostrel_app',
+      routeName: 'OstrelCommonWebViewPage',
+      params: {url: realUrl, moreMenu: true},
+    });
+  } else if (type === 'zorn_link') appEventBus.emit(GOTO_SCHEMA, realUrl);
+  else if (type === 'app_link') openLink(realUrl).catch(() => {});
+  else showCopyDialog(url);
+}
+
+export function EScanHistory() {
+  const [days, setDays] = useState<readonly Day[]>();
+  useEffect(() => {
+    void ScanHistoryStore.getHistory().then(history => setDays(groupByDay(history)));
+  }, []);
+  const looks = useTheme(historyLooks);
+  return (
+    <Container title="历史记录" routeName="EScanHistory" style={looks.page}>
+      {days?.length === 0 && <Placeholder title="暂无数据" />}
+      {!!days?.length && (
+        <ScrollView>
+          {days.map(({title, entries}) => (
+            <View key={title}>
+              <Text style={looks.day}>{title}</Text>
+              {entries.map((entry, at) => (
+                <Fragment key={`${entry.timestamp} ${at}`}>
+                  {at > 0 && <View style={looks.line} />}
+                  <Row entry={entry} />
+                </Fragment>
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </Container>
+  );
+}
+
+function Row({entry}: {entry: ScanHistoryEntry}) {
+  const looks = useTheme(historyLooks);
+  const {title, type, url} = entry;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      style={({pressed}) => [looks.row, pressed && looks.pressed]}
+      onPress={() => openAgain(entry)}
+    >
+      <Text style={looks.title}>{title || bizTypeDesc[type]}</Text>
+      <CutText cut={isOwnLink(url) ? 'middle' : 'end'} style={looks.url}>
+        {url}
+      </CutText>
+    </Pressable>
+  );
+}
+
+const historyLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    day: {
+      paddingHorizontal: 12,
+      paddingVertical: 6,
+      backgroundColor: theme.color_bg_base,
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+    },
+    line: {
+      height: StyleSheet.hairlineWidth,
+      marginHorizontal: 12,
+      backgroundColor: theme.color_divider_line,
+    },
+    row: {gap: 4, padding: 12},
+    pressed: {backgroundColor: theme.color_bg_base},
+    title: {color: theme.color_text_title, fontSize: theme.font_size_base},
+    url: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
+  });

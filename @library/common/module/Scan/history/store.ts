@@ -1,0 +1,64 @@
+import {fetchCaller} from '@library/common/http';
+import {GET_WEBSITE_INFO} from '@library/common/http/paths';
+import {errorReport} from '@library/common/monitoring';
+import {userInstance} from '@library/common/session';
+import {changeObjectItem, getObjectItem} from '@library/common/session/storage';
+import {isRecord} from '@library/core/isRecord';
+import {type BizType, bizTypeDesc, bizTypes} from '../bizTypes';
+
+export type ScanHistoryEntry = {
+  timestamp: number;
+  type: BizType;
+  /** What was scanned, and what was opened. */
+  url: string;
+  realUrl: string;
+  title: string;
+  description?: string | undefined;
+};
+
+export type ScanRecord = Omit<ScanHistoryEntry, 'title' | 'timestamp'> & {timestamp?: number};
+
+/** Sign-out empties the storage that it lies in. */
+const KEY = 'SCAN_HISTORY_STORAGE_KEY';
+const MOST = 100;
+const TIME_FOR_TITLE = 5000;
+
+/** What the back end knows of a web page; it needn't know any. */
+export const getWebInfo = (url: string): Promise<{title?: string} | null> =>
+  fetchCaller.post(GET_WEBSITE_INFO, {url}, {timeout: TIME_FOR_TITLE}).catch(() => null);
+
+async function titleOf({type, url, description}: ScanRecord): Promise<string> {
+  const kind = bizTypeDesc[type];
+  if (type !== bizTypes.h5) return description ? `${kind}-${description}` : kind;
+  const title = (await getWebInfo(url))?.title;
+  return title ? `${kind}: ${title}` : kind;
+}
+
+const byTime = (one: ScanHistoryEntry, other: ScanHistoryEntry) => other.timestamp - one.timestamp;
+
+const entriesOf = (stored: unknown): ScanHistoryEntry[] =>
+  Array.isArray(stored) ? stored.filter(isRecord as (entry: unknown) => entry is ScanHistoryEntry) : [];
+
+/** The last hundred codes that the user has scanned, the newest first. */
+export const ScanHistoryStore = {
+  getHistory: async () => entriesOf(await getObjectItem(KEY, [])),
+
+  /** Whether the code is in the list now. */
+  async pushHistory(scanned: ScanRecord): Promise<boolean> {
+    const user = userInstance.getToken();
+    const timestamp = scanned.timestamp ?? Date.now();
+    const entry = {...scanned, timestamp, title: await titleOf(scanned)};
+    // The title took its time: the next user isn't shown it.
+    const isSameUser = () => user === userInstance.getToken();
+    if (!isSameUser()) return false;
+    try {
+      await changeObjectItem<ScanHistoryEntry[]>(KEY, [], stored =>
+        isSameUser() ? [entry, ...entriesOf(stored)].toSorted(byTime).slice(0, MOST) : stored,
+      );
+      return isSameUser();
+    } catch (error) {
+      errorReport(error, {position: 'ScanHistoryStore'});
+      return false;
+    }
+  },
+};
