@@ -89,11 +89,12 @@ it('restarts once for a hot update that arrives later, and opens the same tab ag
   let starts = 0;
   phone.page.on('load', () => (starts += 1));
   // The phone hears of it while the app is opened again, and takes it up the next time.
+  const heard = phone.page.waitForResponse(answer => answer.url().endsWith('/bundles/index.json'));
   await openCustomer();
   await phone.see('内置版');
   await phone.pressBack();
   await phone.seeTab('首页');
-  await phone.page.waitForLoadState('networkidle');
+  await (await heard).finished();
   await openCustomer();
   await expect.poll(() => starts).toBe(1);
   await phone.seeTab('首页');
