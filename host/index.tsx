@@ -1,6 +1,8 @@
 import {reportBundleRun, reportPageMove, startAnalytics} from '@library/common/analytics';
 import {settings} from '@library/common/config';
+import {initInnerNetHelper} from '@library/common/innerNet';
 import {logPresses} from '@library/common/log';
+import {MessageUnreadCenter} from '@library/common/module/Message/unread/MessageUnreadCenter';
 import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {autoLogin} from '@library/common/session';
@@ -44,3 +46,5 @@ AppState.addEventListener('change', state => void (state === 'active' && ObrelAs
 void ObrelAssetClient.restore();
 showOnScreen(<AppRoot />, reportFailure);
 void autoLogin();
+initInnerNetHelper();
+MessageUnreadCenter.startUnreadTrackUpdateTask();

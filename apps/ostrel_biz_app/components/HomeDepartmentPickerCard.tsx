@@ -12,6 +12,7 @@ import {companyActions} from '../store/company';
 import {dataBoardActions} from '../store/dataBoard';
 import type {Chosen} from '../store/loadDepartments';
 import {managementActions} from '../store/management';
+import {CompanySelector} from './CompanySelector/CompanySelector';
 import {DepartmentPicker, type DepartmentPickerProps} from './DepartmentPicker';
 
 export type HomeDepartmentPickerCardProps = Pick<HomeCardProps, 'showCompanySelector' | 'style'> & {
@@ -38,6 +39,10 @@ export function HomeDepartmentPickerCard({
   const hasCompanySelector =
     showCompanySelector && departmentLoaded && !isManagement && !isEcology(contextVal.businessLines);
 
+  const isPickerHere = isManagement || !hasBoardPicker;
+  const canPick = useSelector(({DepartmentPicker: slice}: BizState) => slice.departmentCanPicker);
+  const hasPicker = isPickerHere && canPick;
+
   useEffect(keepHostInformed, []);
   useEffect(() => (isHome ? keepFiguresFresh() : undefined), [isHome]);
   useEffect(() => (isHome ? countHomePageViews() : undefined), [isHome]);
@@ -59,9 +64,8 @@ export function HomeDepartmentPickerCard({
   };
   return (
     <View style={[styles.row, style]}>
-      {(isManagement || !hasBoardPicker) && (
-        <DepartmentPicker {...departmentPickerProps} onConfirm={onConfirm} />
-      )}
+      {isPickerHere && <DepartmentPicker {...departmentPickerProps} onConfirm={onConfirm} />}
+      {hasCompanySelector && <CompanySelector isAtEdge={!hasPicker} />}
     </View>
   );
 }
