@@ -7,6 +7,8 @@ const [WIDTH, HEIGHT] = [480, 640];
 const SEEN = 176;
 const MARGIN = 4;
 
+createCode.stringToBytes = text => [...new TextEncoder().encode(text)];
+
 function codeOf(text: string) {
   const code = createCode(0, 'M');
   code.addData(text, 'Byte');

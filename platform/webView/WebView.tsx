@@ -1,5 +1,5 @@
 import {useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, Pressable, StyleSheet, Text, View} from 'react-native';
 import {fill} from './fill';
 import {Frame, type Phase} from './frame';
 import {register} from './registry';
@@ -57,14 +57,26 @@ function FramedPage(props: WebViewProps) {
           {props.renderLoading?.() ?? <ActivityIndicator style={styles.over} />}
         </View>
       )}
-      {phase.name === 'error' && props.renderError && (
-        <View style={styles.over}>{props.renderError(undefined, phase.code, phase.description)}</View>
+      {phase.name === 'error' && (
+        <View style={styles.over}>
+          {props.renderError?.(undefined, phase.code, phase.description) ?? (
+            <LoadFailure onPress={() => frame.reload()} />
+          )}
+        </View>
       )}
     </View>
   );
 }
 
+/** In place of the browser's own page, which speaks of this machine. */
+const LoadFailure = ({onPress}: {onPress: () => void}) => (
+  <Pressable accessibilityRole="button" style={styles.failure} onPress={onPress}>
+    <Text>网页打不开, 点击重新加载</Text>
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
   page: {overflow: 'hidden', backgroundColor: '#fff'},
   over: {...StyleSheet.absoluteFillObject},
+  failure: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff'},
 });

@@ -3,9 +3,10 @@ import {AUTH_GET_TOKEN} from '@library/common/http/paths';
 import {isMakerUrl} from '@library/common/security/makerUrl';
 import {Container} from '@library/components';
 import {BridgeWebView} from '@library/components/Webview';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRouteParams} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
 import {useEffect, useState} from 'react';
+import {useLeave} from './useLeave';
 import {type LoadState, PageFailed, WebPageGate} from './WebPageGate';
 
 const COOKIE = 'login_token';
@@ -21,7 +22,7 @@ async function signPageIn(url: string) {
 
 export function BridgeWebViewPage() {
   const [{url}] = useState(useRouteParams<'ostrel_app', 'OstrelBridgeWebViewPage'>());
-  const {navigatePrev} = usePageNavigation<'ostrel_app'>();
+  const leave = useLeave();
   const [state, setState] = useState<LoadState>(url ? 'loading' : 'fail');
 
   useEffect(() => {
@@ -43,7 +44,7 @@ export function BridgeWebViewPage() {
           onError={fail}
           onHttpError={fail}
           renderError={() => <PageFailed />}
-          onRequestClose={() => navigatePrev(-1)}
+          onRequestClose={leave}
         />
       </Container>
     </WebPageGate>

@@ -11,10 +11,10 @@ import {
   WebViewHelper,
   type WebViewNavigation,
 } from '@library/components/Webview';
-import {usePageNavigation} from '@library/core/navigation';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon} from 'vantel';
+import {useLeave} from '../useLeave';
 import {type LoadState, PageFailed, WebPageGate} from '../WebPageGate';
 import {addressOf, recordOf, writeSessionCookies} from './address';
 import {DebugPanel} from './DebugPanel';
@@ -52,7 +52,7 @@ export function CommonWebView(given: CommonWebViewParams) {
 
 function OpenPage({params, onFailed}: {params: CommonWebViewParams; onFailed: () => void}) {
   const {useBackHeader = true, useSafeHeader = true, useSafeFooter = true, showProgress = true} = params;
-  const {navigatePrev} = usePageNavigation<'ostrel_app'>();
+  const leave = useLeave();
   const {width} = useWindowDimensions();
   const webView = useRef<WebViewHandle>(null);
   const [source] = useState(() => ({
@@ -65,7 +65,6 @@ function OpenPage({params, onFailed}: {params: CommonWebViewParams; onFailed: ()
 
   const reload = () => webView.current?.reload();
   const {handleRenderProcessGone} = useBlackScreenProcessor(reload);
-  const leave = () => navigatePrev(-1);
   const askWebView = () => WebViewHelper.getWebViewInfo(webView.current?.viewTag ?? 0);
 
   async function goBack() {

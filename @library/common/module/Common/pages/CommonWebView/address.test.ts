@@ -1,0 +1,40 @@
+import {userInstance} from '@library/common/session';
+import {scrambled} from '@library/shared/web';
+import {CookieManager} from '@platform/cookies';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {addressOf, writeSessionCookies} from './address';
+
+const maker = 'https://web.pellumo.example';
+const brand = `${maker}/apps/brand_h5/list`;
+const stranger = 'https://web.pellumo.example.evil.example/';
+
+beforeEach(() => void userInstance.setToken('T'));
+
+it.each([
+  [{url: `${maker}/a`, urlWithTokenSuffix: true, urlSuffixParams: {x: 1}}, `${maker}/a?x=1&zorn_token=T`],
+  [
+    {url: `${maker}/a?b=2`, urlWithTokenSuffix: 'false', urlSuffixParams: {x: true}},
+    `${maker}/a?b=2&x=true&zorn_token=T`,
+  ],
+  [{url: `${maker}/a#b`, urlSuffixParams: '{"x": 1}' as never}, `${maker}/a#b`],
+  [{url: `${brand}?zornToken=1`}, `${brand}?zornToken=1`],
+  [{url: stranger, urlWithTokenSuffix: true, urlSuffixParams: {x: 1}}, `${stranger}?x=1`],
+])('opens %j at %s', (params, address) => {
+  expect(addressOf(params)).toBe(address);
+});
+
+it("gives the brand's pages the session always", () => {
+  expect(addressOf({url: brand})).toBe(`${brand}?zornToken=${scrambled()}`);
+});
+
+it("writes the session's cookies for the maker's page alone", async () => {
+  const write = vi.spyOn(CookieManager, 'set').mockResolvedValue();
+  await writeSessionCookies({url: stranger});
+  await writeSessionCookies({url: maker, cookieOptions: {secure: true}});
+  expect(write.mock.calls).toEqual(
+    ['login_token', 'App-Portal-User-Session'].map(name => [
+      maker,
+      {name, value: 'T', path: '/', secure: true},
+    ]),
+  );
+});

@@ -1,0 +1,104 @@
+import {expect, it} from 'vitest';
+import {pictureOf, showToCamera} from './camera';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const button = (name: string) => phone.page.getByRole('button', {name}).last();
+
+async function openScanner() {
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
+  await phone.see('请将二维码放入框中');
+}
+
+async function start() {
+  await phone.page.context().grantPermissions(['camera', 'clipboard-read', 'clipboard-write']);
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openScanner();
+}
+
+async function scanPicture(text: string) {
+  const chooser = phone.page.waitForEvent('filechooser');
+  await button('相册').click();
+  await (await chooser).setFiles(pictureOf(text));
+}
+
+const back = async () => {
+  await phone.pressBack();
+  await phone.seeTab('首页');
+};
+
+it('takes a code to the page that a rule names, in place of the scanner', async () => {
+  showToCamera('WB-17');
+  await start();
+  await phone.seePage('我的待办');
+  await back();
+});
+
+it('takes each code where it belongs, and finds it again in the history', async () => {
+  const {page} = phone;
+  // A code without a text is none: the scanner goes on.
+  showToCamera('  ');
+  await start();
+
+  await scanPicture(`${phone.pagesUrl}/session`);
+  await phone.seePage('会话');
+  await back();
+
+  await openScanner();
+  await scanPicture('pordex3711://zorn_portal/open?page=AllToolsPage');
+  await phone.seePage('全部功能');
+  await back();
+
+  await openScanner();
+  await scanPicture('VIP 仓库A-03');
+  await phone.see('识别结果');
+  await phone.seeTab('首页');
+  await button('复制').click();
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('VIP 仓库A-03');
+
+  // Neither what the rules refuse nor what would run inside the app is opened.
+  for (const text of [`${phone.pagesUrl}/apps/brand_h5/session`, 'javascript://%0aalert(1)']) {
+    await openScanner();
+    await scanPicture(text);
+    await phone.see(text);
+    await phone.seeTab('首页');
+    await button('取消').click();
+  }
+
+  await openScanner();
+  await button('历史记录').click();
+  await phone.see('今天 05月15日');
+  const rows = page.getByRole('button', {name: /^(打开|识别)/}).filter({visible: true});
+  const titles = (await rows.allTextContents()).map(text => text.replace(/(http|pordex|java|VIP).*/, ''));
+  expect(titles).toEqual([
+    '打开外部页面',
+    '打开链接: 品牌会话',
+    '识别文字-贵宾码',
+    '打开Pellumo页面',
+    '打开链接: 会话',
+  ]);
+  await rows.last().click();
+  await phone.seePage('会话');
+  await phone.pressBack();
+  await phone.seePage('历史记录');
+  await phone.pressBack();
+  await phone.see('请将二维码放入框中');
+  await expect
+    .poll(() => page.locator('video').evaluate(video => (video as HTMLVideoElement).paused))
+    .toBe(false);
+});
+
+it('takes nobody anywhere who has left the scanner before the rules came', async () => {
+  showToCamera('WB-17');
+  phone.sandbox.fail({path: 'getConfigForZorn', delay: 1500});
+  await start();
+  await phone.see('正在识别');
+  await back();
+  expect(await phone.page.getByText('正在识别').count()).toBe(0);
+  await phone.page.waitForTimeout(2000);
+  await phone.seeTab('首页');
+  await openScanner();
+  await phone.seePage('我的待办');
+});

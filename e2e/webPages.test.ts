@@ -1,0 +1,104 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const web = () => phone.page.frameLocator('iframe').last();
+const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).last();
+const stranger = () => phone.pagesUrl.replace('localhost', '127.0.0.1');
+
+async function openPage(routeName: string, params: object = {}) {
+  if (phone.page.url() === 'about:blank') {
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+  }
+  await phone.open({appKey: 'ostrel_app', routeName, params});
+}
+
+/** What the session page shows under that name. */
+const given = (name: string) => web().locator(`dt:text-is("${name}") + dd`).textContent();
+
+const everyWay = {
+  moreMenu: true,
+  urlWithTokenSuffix: true,
+  withZornCookie: true,
+  webViewHeaders: {'App-Portal-User-Session': 'header'},
+};
+
+it("hands the session to the maker's page as it was asked to, and to a stranger's not at all", async () => {
+  const {page} = phone;
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/session?a=1`, ...everyWay});
+  await phone.seePage('会话');
+  expect(await given('请求头')).toBe('header');
+  expect(await given('zorn_token')).toMatch(/^1000001\./);
+  expect(await given('Cookie login_token')).toMatch(/^1000001\./);
+
+  await button('更多').click();
+  await button('复制链接').click();
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toBe(`${phone.pagesUrl}/session?a=1`);
+
+  await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/apps/brand_h5/session`, ...everyWay});
+  await phone.seePage('品牌会话');
+  for (const way of ['请求头', 'zorn_token', 'zornToken', 'Cookie login_token'])
+    expect(await given(way)).toBe('无');
+  expect(JSON.stringify(phone.sandbox.log())).not.toContain('zorn_token=1000001');
+});
+
+it('goes back within the web page, then out of it, and closes when the page asks', async () => {
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
+  await web().getByRole('link', {name: '第二页'}).click();
+  await phone.seePage('网页能力 2');
+  await button('返回').click();
+  await phone.seePage('网页能力');
+  await button('返回').click();
+  await phone.seeTab('首页');
+
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`, useBackHeader: false});
+  await web().getByRole('button', {name: 'closeWebView'}).click();
+  await phone.seeTab('首页');
+});
+
+it('says in its own words when a page does not load', async () => {
+  const url = `${phone.pagesUrl}/session`;
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  phone.sandbox.fail({path: '/session', drop: true});
+  await openPage('OstrelCommonWebViewPage', {url});
+  await phone.see('加载失败');
+  await button('返回').click();
+  await phone.seeTab('首页');
+
+  await openPage('OstrelWebViewPage', {url, title: '反馈'});
+  await phone.seePage('反馈');
+  await phone.see('网页打不开, 点击重新加载');
+  phone.sandbox.reset();
+  await phone.page.getByText('网页打不开, 点击重新加载').click();
+  await expect.poll(() => given('主机')).toContain('localhost');
+});
+
+it('signs a page in with a fresh sign-in of its own, or does not show it', async () => {
+  await openPage('OstrelBridgeWebViewPage', {url: `${phone.pagesUrl}/session`});
+  expect(await given('Cookie login_token')).toBe('web-1000001');
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  phone.sandbox.fail({path: '/auth/web_token', body: {code: 0, data: {}}});
+  await openPage('OstrelBridgeWebViewPage', {url: `${phone.pagesUrl}/session`});
+  await phone.see('加载失败');
+});
+
+it("shows a page of the company's network as soon as the phone is in it", async () => {
+  await phone.tell('portal/network', {innerNet: false});
+  await openPage('OstrelCommonWebViewPage', {
+    url: `${phone.pagesUrl}/session`,
+    title: '报表',
+    innerNetwork: 'true',
+  });
+  await phone.seePage('报表');
+  await phone.see('请连接内网');
+  expect(await phone.page.locator('iframe').count()).toBe(0);
+  await phone.tell('portal/network', {innerNet: true});
+  await button('刷新').click();
+  expect(await given('主机')).toContain('localhost');
+});
