@@ -2,6 +2,7 @@ import {DebugSettings} from '@library/common/config';
 import {CustomerPageReducers} from '@library/common/module/CustomerPage';
 import {HomePageReducers} from '@library/common/module/HomePage';
 import {LoginReducers, LoginSagas} from '@library/common/module/Login';
+import {MessagePageSagas, MessageReducers} from '@library/common/module/Message';
 import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {storeFactory} from '@library/core/store';
 import {ostrelRoutes} from './routes';
@@ -10,6 +11,6 @@ import {ostrelRoutes} from './routes';
 export const OstrelNavigator = createAppNavigator(ostrelRoutes, DebugSettings.getAppLoginHomeName());
 
 export const store = storeFactory(
-  {...navigationReducers, ...LoginReducers, ...HomePageReducers, ...CustomerPageReducers},
-  LoginSagas,
+  {...navigationReducers, ...LoginReducers, ...HomePageReducers, ...CustomerPageReducers, ...MessageReducers},
+  [...LoginSagas, ...MessagePageSagas],
 );

@@ -23,7 +23,9 @@ export function CutText({children: text, cut = 'end', style}: CutTextProps) {
       clientWidth: 0,
     };
     if (cut !== 'end' && scrollWidth > clientWidth && shown.length > 2) {
-      setShown(old => ({...old, length: old.length - 1}));
+      // In few steps: React stops a component that corrects itself too often.
+      const fitting = Math.ceil((shown.length * clientWidth) / scrollWidth);
+      setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
     }
   }, [cut, shown]);
 

@@ -1,0 +1,138 @@
+import {DeviceUtils} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {WebView, type WebViewHandle} from '@library/components/Webview';
+import {
+  getCurrentRouteName,
+  type NavState,
+  useInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
+import {useHostSelector, useHostStore} from '@library/core/store';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
+import {Placeholder} from 'vantel';
+import {MessageRouteKey} from '../constants';
+import {messageApi} from './api';
+import {activate} from './openConversation';
+import {pageErrorReport} from './sagas';
+import {actions, messagePageOf} from './slice';
+
+const counters: Readonly<Record<string, (id: string) => Promise<unknown>>> = {
+  im_card_show: messageApi.countShown,
+  im_card_click: messageApi.countClicked,
+};
+
+type PageMessage = {method?: string; params?: {event?: string; messagePackageId?: string}};
+
+/** The conversation's page tells which cards were seen and pressed. */
+function hear(text: string) {
+  let message: PageMessage | null;
+  try {
+    message = JSON.parse(text);
+  } catch (error) {
+    console.warn('A conversation sent no JSON', error);
+    return;
+  }
+  const {event = '', messagePackageId} = message?.params ?? {};
+  if (message?.method !== 'veskTrack' || !messagePackageId || !Object.hasOwn(counters, event)) return;
+  counters[event]?.(messagePackageId).catch(error => pageErrorReport(error, `chatLinkPage_${event}`));
+}
+
+/** Who and what is behind what the page records. */
+async function trackingContext() {
+  const device = await DeviceUtils.getDeviceInfo();
+  return {
+    ...userInstance.getInfo(),
+    os_type: Platform.OS,
+    os_version: device.os_version || String(Platform.Version),
+    device_model: device.device_type,
+    device_id: device.device_id,
+    app_version: DeviceUtils.getAppVersion(),
+    internet_status: device.ac,
+    package_channel: device.package_channel || '',
+  };
+}
+
+const plain = (url: string) => url.replace(/^https/, 'http');
+
+/** A customer's conversation, which is a web page. */
+export function MessageChatLinkPage() {
+  const conversation = useRouteParams<'ostrel_app', 'MessageChatLinkPage'>();
+  const {dispatch, getState} = useHostStore();
+  const {navigateNext} = usePageNavigation<'ostrel_app'>();
+  const {isInFront} = useInFront();
+  const {messageChatLink, activeMessageClient} = useHostSelector(messagePageOf);
+  const webView = useRef<WebViewHandle>(null);
+  const isActive = activeMessageClient.clientId === conversation.clientId;
+  const link = isActive ? messageChatLink : '';
+
+  const askAgain = () => activate(dispatch, conversation);
+  // Another conversation had been opened above this one.
+  const comeToFront = useEffectEvent(() => void (isActive || askAgain()));
+  useEffect(() => {
+    if (isInFront) comeToFront();
+  }, [isInFront]);
+
+  const close = useEffectEvent(() => {
+    const {nav} = getState() as {nav: NavState};
+    if (getCurrentRouteName(nav) !== 'MessageChatLinkPage') dispatch(actions.updateMessageChatLink(''));
+    setTimeout(() => {
+      if (userInstance.getToken()) dispatch(actions.getMessageList(true));
+    }, 300);
+  });
+  useEffect(() => () => close(), []);
+
+  const giveContext = async () => {
+    const context = JSON.stringify(await trackingContext());
+    webView.current?.injectJavaScript(`window.webviewVeskParams = ${context}; true;`);
+  };
+  const mayLoad = (url = '') => {
+    if (url === 'about:blank') return false;
+    if (!link || plain(url) === plain(link)) return true;
+    const routeName = 'OstrelCommonWebViewPage';
+    const params = {url, useBackHeader: true, useSafeHeader: true, webViewHeaders: {}};
+    navigateNext({routeName, key: routeName, params});
+    return false;
+  };
+
+  const failed = (retry: () => void) => (
+    <Placeholder
+      title="请求失败"
+      description="请求失败, 请再次尝试"
+      buttonText="点击重试"
+      onPress={retry}
+      style={styles.page}
+    />
+  );
+  const openSettings = () =>
+    navigateNext({routeName: 'MessageSettingPage', key: MessageRouteKey.MessageSettingPage});
+
+  return (
+    <Container
+      title={conversation.name || '消息详情'}
+      headerProps={{rightNode: [{iconType: 'more', text: '消息设置', handler: openSettings}]}}
+    >
+      <KeyboardAvoidingView style={styles.page} behavior="height" keyboardVerticalOffset={70}>
+        {link === null && failed(() => void askAgain())}
+        {link === '' && <ActivityIndicator style={styles.page} />}
+        {link && (
+          <WebView
+            ref={webView}
+            source={{uri: link}}
+            startInLoadingState
+            javaScriptEnabled
+            mixedContentMode="always"
+            onShouldStartLoadWithRequest={({url}) => mayLoad(url)}
+            onLoadEnd={() => void giveContext()}
+            onMessage={({nativeEvent}) => hear(nativeEvent.data)}
+            renderError={() => failed(() => webView.current?.reload())}
+          />
+        )}
+      </KeyboardAvoidingView>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: '#FFFFFF'}});

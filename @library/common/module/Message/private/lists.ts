@@ -1,0 +1,61 @@
+import {isRecord} from '@library/core/isRecord';
+import type {PrivateConversation} from './types';
+
+/** Pinned conversations, and the others in the order of their last messages. */
+export type MessageLists = {
+  readonly messageTopList: readonly PrivateConversation[];
+  readonly messageNormalList: readonly PrivateConversation[];
+};
+
+type List = readonly PrivateConversation[];
+
+export const TEXT = 10001;
+const CARD = 40008;
+
+/** What stands for a last message that is no text. */
+const messageTexts: Readonly<Record<number, string>> = {10003: '[图片]', [CARD]: '[卡片消息]'};
+
+export const previewOf = ({messageType = TEXT, lastMessage = ''}: PrivateConversation): string =>
+  Number(messageType) === TEXT ? lastMessage : (messageTexts[Number(messageType)] ?? '');
+
+/** What is not a list is an empty one; service accounts have a list of their own. */
+export const customersOf = (answer: unknown): List =>
+  Array.isArray(answer) ? answer.filter(one => isRecord(one) && !one['isService']) : [];
+
+export const hasRedDot = ({messageTopList, messageNormalList}: MessageLists): boolean =>
+  [...messageTopList, ...messageNormalList].some(
+    ({existUnreadMessage, isNoDisturb}) => existUnreadMessage === true && isNoDisturb === 0,
+  );
+
+export const without = (list: List, others: List): List => {
+  const ids = new Set(others.map(({clientId}) => clientId));
+  return list.filter(({clientId}) => !ids.has(clientId));
+};
+
+const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
+
+/** Puts pushed conversations before those that are held, and tells how many the unpinned list has gained. */
+export function withPushed({messageTopList, messageNormalList}: MessageLists, pushed: readonly unknown[]) {
+  const customers = customersOf(pushed);
+  const top = customers.filter(({isTop}) => isTop === 1);
+  const normal = customers
+    .filter(({isTop}) => isTop === 0)
+    .map(one => (isUntold(one) ? {...one, messageType: CARD} : one));
+  const lists: MessageLists = {
+    messageTopList: [...top, ...without(messageTopList, top)],
+    messageNormalList: [...normal, ...without(messageNormalList, normal)],
+  };
+  return {lists, added: without(normal, messageNormalList).length};
+}
+
+/** Mutes the pinned one where a conversation stands in both lists. */
+export function withMuted(
+  {messageTopList, messageNormalList}: MessageLists,
+  clientId: string,
+  isNoDisturb: number,
+): MessageLists {
+  const change = (list: List) => list.map(one => (one.clientId === clientId ? {...one, isNoDisturb} : one));
+  return messageTopList.some(one => one.clientId === clientId)
+    ? {messageTopList: change(messageTopList), messageNormalList}
+    : {messageTopList, messageNormalList: change(messageNormalList)};
+}

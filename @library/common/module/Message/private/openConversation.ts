@@ -1,0 +1,34 @@
+import {userInstance} from '@library/common/session';
+import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {type Action, useHostStore} from '@library/core/store';
+import {useRef} from 'react';
+import {MessageRouteKey} from '../constants';
+import {actions} from './slice';
+import type {PrivateConversation} from './types';
+
+const PAUSE = 1500;
+
+/** Makes it the one that is open, and asks for its web page. */
+export async function activate(dispatch: (action: Action) => unknown, conversation: PrivateConversation) {
+  const {businessLineId = 0, clientId, avatarUri} = conversation;
+  const saleAvatarUri = await userInstance.getUserAvatarNotRedirect();
+  dispatch(actions.updateActiveMessageClient({...conversation}));
+  dispatch(actions.getMessageChatLink({businessLineId, clientId, saleAvatarUri, avatarUri}));
+}
+
+/** Opens conversations, of several presses in a row only the first. */
+export function useOpenConversation() {
+  const {dispatch} = useHostStore();
+  const {navigateNext} = usePageNavigation<'ostrel_app'>();
+  const {check: isInFront} = useInFront();
+  const openedAt = useRef(-PAUSE);
+  return async (conversation: PrivateConversation, delay = 0) => {
+    const now = performance.now();
+    if (now - openedAt.current < PAUSE) return;
+    openedAt.current = now;
+    await activate(dispatch, conversation);
+    await new Promise(resolve => setTimeout(resolve, delay));
+    const routeName = 'MessageChatLinkPage';
+    if (isInFront()) navigateNext({routeName, key: MessageRouteKey[routeName], params: conversation});
+  };
+}

@@ -1,0 +1,130 @@
+import {errorReport} from '@library/common/monitoring';
+import {userInstance} from '@library/common/session';
+import {type Action, call, delay, put, sagaMirror, select} from '@library/core/store';
+import type {Channel} from 'redux-saga';
+import {actionChannel, type Effect, flush, spawn} from 'redux-saga/effects';
+import {Toast} from 'vantel';
+import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
+import {type ChatLinkRequest, messageApi} from './api';
+import {hasRedDot, type MessageLists, withMuted, without, withPushed} from './lists';
+import {actions, actionTypes, messagePageOf, refreshConfig} from './slice';
+import type {MessageListConfig, SettingChange} from './types';
+
+type Task = Generator<Effect, void, any>;
+
+export const pageErrorReport = (error: unknown, name: string) =>
+  errorReport(error, {position: `Message_Sagas_${name}`});
+
+function fail(error: unknown, name: string) {
+  Toast.error('抱歉，(。・＿・。)ﾉ系统开了点小差~');
+  pageErrorReport(error, name);
+}
+
+function* show(lists: MessageLists, config: MessageListConfig): Task {
+  yield* put(actions.updateMessageList(lists));
+  yield* put(actions.updateConfig({...config, hasRedDot: hasRedDot(lists)}));
+}
+
+function* merge(pushed: unknown): Task {
+  if (!Array.isArray(pushed) || !pushed[0]?.clientId) return;
+  const {config, ...held} = yield* select(messagePageOf);
+  const {lists, added} = withPushed(held, pushed);
+  yield* show(lists, {...config, index: config.index === -1 ? -1 : config.index + added});
+}
+
+function* loadList(isAnew: boolean): Task {
+  const asked = isAnew ? refreshConfig : (yield* select(messagePageOf)).config;
+  if (asked.index === -1) return;
+  const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
+  const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
+  try {
+    const page = yield* call(messageApi.listPage, asked);
+    const {config, messageNormalList: held} = yield* select(messagePageOf);
+    const before = isAnew ? [] : held;
+    const lists = {
+      messageTopList: page.top,
+      messageNormalList: [...before, ...without(page.normal, before)],
+    };
+    const next = (isAnew ? 0 : config.index) + asked.size;
+    yield* show(lists, {...asked, ...idle, hasFailed: false, index: page.isLast ? -1 : next});
+    // What was pushed meanwhile is newer than the answer.
+    const missed: Action[] = yield flush(pushes);
+    for (const {payload} of missed) yield* merge(payload);
+  } catch (error) {
+    const {config} = yield* select(messagePageOf);
+    if (isAnew) yield* put(actions.updateMessageList({messageNormalList: [], messageTopList: []}));
+    yield* put(actions.updateConfig({...config, ...idle, hasFailed: true, index: isAnew ? 0 : config.index}));
+    fail(error, 'getMessageList');
+  } finally {
+    pushes.close();
+  }
+}
+
+/** Changes of different conversations run side by side; the same one is asked for once at a time. */
+const underway = new Set<string>();
+
+function* change(wish: SettingChange): Task {
+  const {clientId, setType, isTop, isNoDisturb = 0} = wish;
+  const key = `${setType} ${clientId}`;
+  if (underway.has(key)) return;
+  underway.add(key);
+  const employee = userInstance.getInfo().employeeId;
+  const isOver = () => userInstance.getInfo().employeeId !== employee;
+  try {
+    yield* call(messageApi.change, wish);
+    if (isOver()) return;
+    const {config, activeMessageClient, ...lists} = yield* select(messagePageOf);
+    if (activeMessageClient.clientId === clientId) {
+      const changed = setType === 'top' ? {isTop} : {isNoDisturb};
+      yield* put(actions.updateActiveMessageClient({...activeMessageClient, ...changed}));
+    }
+    if (setType === 'ignore') return yield* show(withMuted(lists, clientId, isNoDisturb), config);
+    // The conversation moves from one list to the other.
+    yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true, index: 0}));
+    yield* put(actions.getMessageList(true));
+  } catch (error) {
+    if (!isOver()) fail(error, 'setMessageSetting');
+  } finally {
+    underway.delete(key);
+  }
+}
+
+export const saga = sagaMirror({
+  *[actionTypes.getMessageList]({payload: isAnew}: Action<boolean>) {
+    yield* loadList(isAnew);
+  },
+
+  *[actionTypes.getMessageUnread]() {
+    try {
+      const hasUnread = yield* call(messageApi.hasUnread);
+      const {config} = yield* select(messagePageOf);
+      yield* put(actions.updateConfig({...config, hasRedDot: hasUnread}));
+      MessageUnreadCenter.fetchUnreadTrack().catch(() => {});
+    } catch (error) {
+      pageErrorReport(error, 'getMessageUnread');
+    }
+  },
+
+  *[actionTypes.getMessageChatLink]({payload}: Action<ChatLinkRequest>) {
+    yield* put(actions.updateMessageChatLink(''));
+    try {
+      yield* put(actions.updateMessageChatLink(yield* call(messageApi.chatLink, payload)));
+    } catch (error) {
+      yield* put(actions.updateMessageChatLink(null));
+      fail(error, 'getMessageChatLink');
+    }
+  },
+
+  *[actionTypes.setMessageSetting]({payload}: Action<SettingChange>) {
+    yield spawn(change, payload);
+  },
+
+  *[actionTypes.updateWebsocketData]({payload}) {
+    yield* merge(payload);
+  },
+
+  *[actionTypes.updateConfig]({payload}: Action<MessageListConfig>) {
+    yield* delay(0);
+    MessageUnreadCenter.updateUnreadIM(payload.hasRedDot ? 1 : 0);
+  },
+});

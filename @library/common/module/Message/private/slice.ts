@@ -1,0 +1,69 @@
+import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
+import {BUSINESS_LINE} from '../constants';
+import type {ChatLinkRequest} from './api';
+import type {MessageLists} from './lists';
+import type {MessageListConfig, PrivateConversation, SettingChange} from './types';
+
+export type MessagePageState = MessageLists & {
+  /** The web page of the open conversation: empty while it isn't known, null when it couldn't be had. */
+  readonly messageChatLink: string | null;
+  /** The conversation that the user opened last. */
+  readonly activeMessageClient: Partial<PrivateConversation>;
+  readonly config: MessageListConfig;
+};
+
+/** The list before its first page, and at each refresh. */
+export const refreshConfig: MessageListConfig = {
+  index: 0,
+  size: 20,
+  businessLineId: BUSINESS_LINE,
+  loading: true,
+  hasRedDot: false,
+  isFirstTimeInit: true,
+  isWaitForRequest: true,
+  hasFailed: false,
+};
+
+const initial: MessagePageState = {
+  messageNormalList: [],
+  messageTopList: [],
+  messageChatLink: '',
+  activeMessageClient: {},
+  config: refreshConfig,
+};
+
+const keep = fieldsOf<MessagePageState>();
+
+/** For actions that only a task answers. */
+const asks =
+  <Payload>(): ((state: MessagePageState, action: Action<Payload>) => MessagePageState) =>
+  state =>
+    state;
+
+export const {actions, actionTypes, reducer} = reducerMirror(
+  [
+    'getMessageList',
+    'getMessageUnread',
+    'getMessageChatLink',
+    'setMessageSetting',
+    'updateWebsocketData',
+    'updateMessageList',
+    'updateMessageChatLink',
+    'updateActiveMessageClient',
+    'updateConfig',
+  ],
+  'MESSAGE_PAGE_NAME_SPACE',
+  types => ({
+    /** True: anew, from the first page. False: the next page. */
+    [types.getMessageList]: asks<boolean>(),
+    [types.getMessageChatLink]: asks<ChatLinkRequest>(),
+    [types.setMessageSetting]: asks<SettingChange>(),
+    [types.updateMessageList]: (state, {payload}: Action<MessageLists>) => ({...state, ...payload}),
+    [types.updateMessageChatLink]: keep('messageChatLink'),
+    [types.updateActiveMessageClient]: keep('activeMessageClient'),
+    [types.updateConfig]: keep('config'),
+  }),
+  initial,
+);
+
+export const messagePageOf = (state: object) => (state as {MessagePage: MessagePageState}).MessagePage;
