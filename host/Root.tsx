@@ -1,7 +1,9 @@
+import {DebugToolEntry} from '@library/common/module/DebugTool';
 import {DarkWaterMarkImageContainer} from '@library/components';
 import {ObrelSplash} from '@library/components/obrel';
 import {OBREL_SPLASH_SCREEN_ASSET_ID} from '@library/common/services/obrelConfig';
 import {context} from '@library/core/store';
+import {FailureBoundary} from '@platform/FailureBoundary';
 import {Provider as StoreProvider} from 'react-redux';
 import {Provider} from 'vantel';
 import {Layout} from './Layout';
@@ -10,6 +12,9 @@ import {store} from './store';
 export const AppRoot = () => (
   <StoreProvider store={store} context={context}>
     <Provider>
+      <FailureBoundary>
+        <DebugToolEntry />
+      </FailureBoundary>
       <Layout />
       <DarkWaterMarkImageContainer />
     </Provider>

@@ -21,6 +21,13 @@ export type BundleManifest = BundleInfo & {entry: string; integrity: Record<stri
 /** The bundles on this phone: the copies that came with the app, and newer ones that arrived since. */
 export type BundleCatalog = Record<'builtin' | 'hot', Record<string, BundleManifest>>;
 
+/** A bundle as the phone would run it now. `from` is "Library" for a hot update; only the app in front has a status. */
+export type AssembledBundle = Pick<BundleInfo, 'hash' | 'apply_common_hash' | 'bundle_version'> & {
+  from: 'Library' | 'App';
+  hasLoaded: boolean;
+  status: 'active' | '';
+};
+
 export type RunResult = {code: number; message?: string};
 export type RunOptions = {fromAppBuild?: boolean; forceLoad?: boolean};
 export type RunCallback = (result: RunResult, bundle?: BundleInfo, update?: BundleInfo) => void;
@@ -170,6 +177,15 @@ async function runAndTell(key: string, options: RunOptions, done: RunCallback) {
   done(...(await inTime(answerRun(key, options)).catch(failed)));
 }
 
+const assembled = (copy: BundleManifest): AssembledBundle => ({
+  hash: copy.hash,
+  apply_common_hash: copy.apply_common_hash,
+  bundle_version: copy.bundle_version,
+  from: copy.source_from === 'wystan' ? 'Library' : 'App',
+  hasLoaded: runningCopies.has(copy.name),
+  status: activeApp === copy.name ? 'active' : '',
+});
+
 export const AppManager = {
   runAppWithOption: runAndTell,
   runComponentWithOption: runAndTell,
@@ -178,9 +194,30 @@ export const AppManager = {
     activeApp = key;
   },
   /** The bundles in use, by name; the host's own is "common". */
-  async getAssembleInfo(): Promise<Record<string, {bundle_version: string}>> {
+  async getAssembleInfo(): Promise<Record<string, AssembledBundle>> {
     const {builtin} = await knownBundles();
-    return {...builtin, ...Object.fromEntries(runningCopies), common: {bundle_version: __APP_VERSION__}};
+    const copies = Object.values({...builtin, ...Object.fromEntries(runningCopies)});
+    const common = {
+      // The host's modules are those of its version.
+      hash: __APP_VERSION__,
+      apply_common_hash: '',
+      bundle_version: __APP_VERSION__,
+      from: 'App',
+      hasLoaded: true,
+      status: activeApp === 'ostrel_app' ? 'active' : '',
+    } as const;
+    return {common, ...Object.fromEntries(copies.map(copy => [copy.name, assembled(copy)]))};
   },
   reload: () => location.reload(),
+};
+
+export const HotUpgradeManager = {
+  /** Fetches every hot update anew, past what the browser has kept of it. */
+  async clearCache() {
+    const {hot} = await readCatalog();
+    const files = Object.values(hot).flatMap(copy =>
+      Object.keys(copy.integrity).map(file => new URL(file, folderOf(copy))),
+    );
+    await Promise.all(files.map(url => fetch(url, {cache: 'reload'})));
+  },
 };

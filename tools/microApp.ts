@@ -62,7 +62,7 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
         base_version: bundleVersion,
         bundle_version: bundleVersion,
         hash: integrity[entry] ?? '',
-        apply_common_hash: '',
+        apply_common_hash: JSON.parse(define.__APP_VERSION__),
         platform: 'Android',
         source_from: isHotUpdate ? 'wystan' : 'app',
         entry,

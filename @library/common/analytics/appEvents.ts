@@ -61,6 +61,7 @@ type HotUpgrade = {code: number; message: string; data?: BundleInfo | null};
 /** Every hot update that the phone has fetched, or tried to. */
 export const watchHotUpgrades = () =>
   DeviceEventEmitter.addListener('ON_NATIVE_HOT_UPGRADE_FINISHED', (upgrade?: HotUpgrade) => {
+    console.log('热更新完成！', upgrade);
     if (upgrade) collectHotUpgradeDownload(upgrade.code, upgrade.message, upgrade.data);
   });
 

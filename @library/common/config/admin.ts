@@ -9,6 +9,15 @@ const NOBODY = -1;
 let administrators: readonly unknown[] = settings.adminUsers;
 let employeeId: unknown = NOBODY;
 
+const CHANGED = 'ADMIN_USERS_CHANGED';
+const tell = () => DeviceEventEmitter.emit(CHANGED);
+
+/** Calls back when it may have changed whether the user is an administrator. */
+export const watchAdminUser = (changed: () => void) => {
+  const subscription = DeviceEventEmitter.addListener(CHANGED, changed);
+  return () => subscription.remove();
+};
+
 /** Whether the signed-in employee may use the debug tools. */
 export const isAdminUser = () => administrators.includes(employeeId);
 
@@ -19,10 +28,12 @@ async function refresh() {
   });
   const named = Array.isArray(data?.data) ? data.data.map(({id}) => id) : [];
   administrators = [...new Set([...named, ...administrators])];
+  tell();
 }
 
 DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', (user?: {employeeId?: number}) => {
   employeeId = user?.employeeId || NOBODY;
+  tell();
   // Without the list, the known administrators stay.
   if (employeeId !== NOBODY) refresh().catch(() => {});
 });

@@ -1,4 +1,4 @@
-export {isAdminUser} from './admin';
+export {isAdminUser, watchAdminUser} from './admin';
 export {appBuildConfig} from './build';
 export {DebugSettings} from './debugSettings';
 export {

@@ -67,6 +67,8 @@ const defaults = {
   encryptedPaths: [] as readonly string[],
   /** The employees who may use the debug tools. */
   adminUsers: [] as readonly number[],
+  /** A session that the debug tools may take up. Whoever can open the app can read it: for test installations only. */
+  adminSessionToken: '',
 };
 
 export type Settings = Readonly<typeof defaults>;

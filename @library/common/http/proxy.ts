@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import axios, {type InternalAxiosRequestConfig} from 'axios';
 import {DebugSettings} from '../config/debugSettings';
 
@@ -80,6 +81,8 @@ export class RequestProxy {
     this.headers = this.defaultHeaders();
   }
 
+  reset = () => this.setApiSwitch(this.config.envSwitch);
+
   getCurrEnvDesc = () => this.config.envDescForShow(this.apiSwitch);
   getHeaders = () => this.headers;
 
@@ -96,3 +99,8 @@ export const swapHost =
     if (request.url?.startsWith(from)) request.url = to + request.url.slice(from.length);
     if (request.baseURL?.startsWith(from)) request.baseURL = to + request.baseURL.slice(from.length);
   };
+
+// In a test build the environment is chosen for the next sign-in; elsewhere the next user can't see it.
+onUserReset(() => {
+  if (!DebugSettings.getDebugSwitch()) proxies.forEach(proxy => proxy.reset());
+});

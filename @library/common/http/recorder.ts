@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
 import {DebugSettings} from '../config/debugSettings';
 import {redact} from '../security/redact';
@@ -112,3 +113,5 @@ export const HttpRecorder = {
     records = [];
   },
 };
+
+onUserReset(HttpRecorder.clear);

@@ -3,7 +3,7 @@ import {changeObjectItem} from '../session/storage';
 
 export const HISTORY_ASYNC_STORAGE_NAME_SPACE = 'historyReportFerrixAsyncStorageNameSpace';
 
-type PastError = {time: string; errorType: string; errorMessage: string; release: string};
+export type PastError = {time: string; errorType: string; errorMessage: string; release: string};
 
 const MOST_KEPT = 50;
 

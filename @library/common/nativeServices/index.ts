@@ -7,7 +7,7 @@ import {onUserReset} from '@library/core/userReset';
 import {View} from 'react-native';
 
 export {AudioRecorder} from '@platform/audioRecorder';
-export {AppManager} from '@platform/bundleLoader';
+export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bundleLoader';
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/cookies';
 export {Video, type VideoHandle, type VideoProps} from '@platform/Video';

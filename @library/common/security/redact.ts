@@ -5,6 +5,9 @@ const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];
 
 const names = new Set(SECRETS.map(name => name.toLowerCase()));
 
+/** Whether a field or header of that name is one that nobody may read. */
+export const isSecretName = (name: string) => names.has(name.toLowerCase());
+
 const REMOVED = '…';
 
 /** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
@@ -35,7 +38,7 @@ function clean(value: unknown, around: Set<object>): unknown {
   around.add(value);
   const cleanField = ([name, item]: [string, unknown]) => [
     name,
-    names.has(name.toLowerCase()) ? REMOVED : clean(item, around),
+    isSecretName(name) ? REMOVED : clean(item, around),
   ];
   const copy = Array.isArray(value)
     ? value.map(item => clean(item, around))

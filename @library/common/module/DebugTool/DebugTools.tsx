@@ -1,0 +1,38 @@
+import {DebugSettings} from '@library/common/config';
+import {onUserReset} from '@library/core/userReset';
+import {watchShakes} from '@platform/shake';
+import {lazy, Suspense, useEffect, useState} from 'react';
+import {DeviceEventEmitter} from 'react-native';
+import {ConsoleLogRecorder} from './consoleRecorder';
+
+const DebugSettingsPanel = lazy(async () => ({
+  default: (await import('./DebugSettingsPanel')).DebugSettingsPanel,
+}));
+
+/** Keeps the console's last lines, and opens the panel when the phone is shaken. */
+export function DebugTools() {
+  const [shakes, setShakes] = useState(0);
+
+  useEffect(() => {
+    if (DebugSettings.getAppLogRecord()) ConsoleLogRecorder.shareInstance();
+    const subscriptions = [
+      DeviceEventEmitter.addListener('ShakeEvent', () => setShakes(count => count + 1)),
+      onUserReset(ConsoleLogRecorder.clear),
+    ];
+    const endShakes = watchShakes();
+    return () => {
+      endShakes();
+      for (const subscription of subscriptions) subscription.remove();
+      ConsoleLogRecorder.release();
+    };
+  }, []);
+
+  // Each shake opens a new panel in place of the one that is open.
+  return (
+    shakes > 0 && (
+      <Suspense>
+        <DebugSettingsPanel key={shakes} onClosed={() => setShakes(0)} />
+      </Suspense>
+    )
+  );
+}

@@ -1,0 +1,16 @@
+import {DebugSettings, watchAdminUser} from '@library/common/config';
+import {lazy, Suspense, useSyncExternalStore} from 'react';
+
+const DebugTools = lazy(async () => ({default: (await import('./DebugTools')).DebugTools}));
+
+/** Draws nothing by itself. The tools come to the phones of those who may use them, and go with the sign-out. */
+export function DebugToolEntry() {
+  const isOpenToUser = useSyncExternalStore(watchAdminUser, DebugSettings.getDebugSwitch);
+  return (
+    isOpenToUser && (
+      <Suspense>
+        <DebugTools />
+      </Suspense>
+    )
+  );
+}

@@ -1,0 +1,68 @@
+import {DebugSettings} from '@library/common/config';
+import {appStorage} from '@library/common/session';
+import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
+import {createRef, useEffect, useState} from 'react';
+import {openDialog} from '../widgets/dialogs';
+import {PromptInput, type PromptInputHandle} from '../widgets/PromptInput';
+import {ActionRow} from '../widgets/rows';
+
+const QUICK_NAV_CACHE_KEY = 'QUICK_NAV_CACHE_KEY';
+const EXAMPLE = 'pordex3711://ostrel_app/OstrelSearch?searchText=Norrvik';
+/** The panel has left by then. */
+const JUMP_AFTER = 1000;
+
+const remember = (link: string) => void appStorage.setItem(QUICK_NAV_CACHE_KEY, link).catch(() => {});
+
+function jump(link: string) {
+  // Not for the next user.
+  if (!DebugSettings.getDebugSwitch()) return;
+  appEventBus.emit(GOTO_SCHEMA, link);
+  remember(link);
+}
+
+/** Opens what a link to the app would open, and keeps the last one. */
+export function QuickJumpPanel({close}: {close: () => void}) {
+  const [link, setLink] = useState('');
+  useEffect(() => {
+    let isHere = true;
+    appStorage.getItem(QUICK_NAV_CACHE_KEY).then(
+      stored => isHere && stored && setLink(stored),
+      () => {},
+    );
+    return () => {
+      isHere = false;
+    };
+  }, []);
+
+  const edit = () => {
+    const input = createRef<PromptInputHandle>();
+    openDialog({
+      title: '快速跳转',
+      size: 'lg',
+      content: <PromptInput ref={input} message={`如：${EXAMPLE}`} defaultValue={link} />,
+      operationDirection: 'column',
+      operationNodes: [
+        {
+          text: '跳转',
+          style: 'confirm',
+          onPress() {
+            const target = input.current?.getText() ?? '';
+            close();
+            setTimeout(() => jump(target), JUMP_AFTER);
+          },
+        },
+        {
+          text: '清除',
+          style: 'default',
+          onPress() {
+            remember('');
+            setLink('');
+          },
+        },
+        {text: '取消', style: 'cancel'},
+      ],
+    });
+  };
+
+  return <ActionRow title="快速跳转" action={link ? '点击查看' : '点击设置'} onPress={edit} />;
+}

@@ -1,0 +1,17 @@
+import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
+import {Text} from 'vantel';
+
+/** A record as it is written down, for a dialog. */
+export function JsonView({text}: {text: string}) {
+  const {height} = useWindowDimensions();
+  return (
+    <ScrollView style={[styles.box, {maxHeight: height / 2}]}>
+      <Text style={styles.text}>{text}</Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {flexGrow: 0, margin: 16},
+  text: {fontFamily: 'monospace', fontSize: 12, lineHeight: 18},
+});

@@ -1,0 +1,54 @@
+import {type Ref, useImperativeHandle, useState} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+
+export type PromptInputHandle = {getText(): string; setText(text: string): void};
+
+type PromptInputProps = {
+  message: string;
+  defaultValue?: string;
+  onChange?: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+  messageTextStyle?: StyleProp<TextStyle>;
+  inputProps?: TextInputProps;
+  ref?: Ref<PromptInputHandle>;
+};
+
+/** A text field that keeps its text; whoever opened it reads the text when a button is pressed. */
+export function PromptInput(props: PromptInputProps) {
+  const {message, defaultValue = '', onChange, style, messageTextStyle, inputProps, ref} = props;
+  const looks = useTheme(promptLooks);
+  const [text, setText] = useState(defaultValue);
+  useImperativeHandle(ref, () => ({getText: () => text, setText}), [text]);
+  return (
+    <View style={[looks.box, style]}>
+      <Text style={[looks.message, messageTextStyle]}>{message}</Text>
+      <TextInput
+        autoCapitalize="none"
+        autoComplete="off"
+        {...inputProps}
+        value={text}
+        style={[looks.field, inputProps?.style]}
+        onChangeText={undefined}
+        onChange={typed => {
+          setText(typed);
+          onChange?.(typed);
+          inputProps?.onChangeText?.(typed);
+        }}
+      />
+    </View>
+  );
+}
+
+const promptLooks = (theme: Theme) =>
+  StyleSheet.create({
+    box: {gap: 8, padding: 16},
+    message: {color: theme.color_text_placeholder, fontSize: 12, wordBreak: 'break-all'} as TextStyle,
+    field: {
+      height: 40,
+      paddingHorizontal: 10,
+      borderWidth: 1,
+      borderColor: theme.color_divider_line,
+      borderRadius: theme.border_radius_sm,
+    },
+  });
