@@ -38,12 +38,17 @@ it("hands the session to the maker's page as it was asked to, and to a stranger'
   await button('复制链接').click();
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await expect.poll(copied).toBe(`${phone.pagesUrl}/session?a=1`);
+  await button('更多').click();
+  await button('刷新').waitFor();
+  await phone.pressBack();
+  await button('刷新').waitFor({state: 'detached'});
+  await phone.seePage('会话');
 
   await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/apps/brand_h5/session`, ...everyWay});
   await phone.seePage('品牌会话');
   for (const way of ['请求头', 'zorn_token', 'zornToken', 'Cookie login_token'])
     expect(await given(way)).toBe('无');
-  expect(JSON.stringify(phone.sandbox.log())).not.toContain('zorn_token=1000001');
+  expect(JSON.stringify(phone.sandbox.log())).not.toContain('1000001.');
 });
 
 it('goes back within the web page, then out of it, and closes when the page asks', async () => {
