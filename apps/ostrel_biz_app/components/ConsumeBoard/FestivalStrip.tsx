@@ -58,8 +58,8 @@ export function FestivalStrip(context: ContextProps) {
   const isSpring = festival.festival_name === '春节';
   const linkColor = isSpring ? '#4C2FFB' : '#3693FF';
   const [pace, paceColor] = festival.progress_lower
-    ? ['慢', signColors[SignType.Negative]]
-    : ['快', signColors[SignType.Positive]];
+    ? ['慢于', signColors[SignType.Negative]]
+    : ['快于', signColors[SignType.Positive]];
   return (
     <View style={[looks.strip, isSpring ? looks.spring : looks.plain]}>
       {isSpring && <SpringFestivalBorder width={windowWidth - MARGINS} height={HEIGHT} />}
@@ -77,8 +77,7 @@ export function FestivalStrip(context: ContextProps) {
           textStyle={looks.figure}
         />
         <Text style={looks.text}>
-          {pace}
-          <Text style={{color: paceColor}}>于</Text>时间
+          <Text style={{color: paceColor}}>{pace}</Text>时间
         </Text>
       </View>
       <Pressable accessibilityRole="link" style={looks.link} onPress={() => openFestival(context.contextVal)}>
