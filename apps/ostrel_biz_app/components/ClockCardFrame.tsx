@@ -50,7 +50,7 @@ export function ClockCardFrame({
 }: ClockCardFrameProps) {
   const looks = useTheme(frameLooks);
   return (
-    <View style={[looks.card, style]} onLayout={onLayout}>
+    <View testID={title} style={[looks.card, style]} onLayout={onLayout}>
       <View style={looks.head}>
         <Text style={looks.title}>{title}</Text>
         {helpInfo && <QuestionMark helpInfo={helpInfo} />}

@@ -5,6 +5,7 @@ export * from './formatTypes';
 export {type Help, QuestionMark, type QuestionMarkProps, showHelpInfo} from './help';
 export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
 export {RankBadge, type RankBadgeProps} from './RankBadge';
+export {RatioText} from './RatioText';
 export * from './records';
 export {
   checkSignType,

@@ -1,5 +1,5 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
-import type {CostItem, RealtimeTrendAnswer} from '../api/operations';
+import type {CostItem} from '../api/operations';
 
 /** How the trend of the consumption is drawn: by the hour, added up, or as shares. */
 export const ECostTrendType = {hour: 0, summary: 1, ratio: 2} as const;
@@ -15,13 +15,6 @@ export type Consume = {
   readonly cost_items?: readonly CostItem[];
   readonly totalCostDiff?: number;
   readonly business_tag?: string;
-};
-
-type ChartPoint = {readonly x: number; readonly y: number};
-export type ChartData = {
-  readonly legendList: NonNullable<RealtimeTrendAnswer['legend_list']>;
-  readonly yesterday: readonly ChartPoint[];
-  readonly today: readonly ChartPoint[];
 };
 
 /** Moments in ms: cards load again when the one that they watch changes. */
@@ -52,7 +45,6 @@ const startState = () => ({
     bid_strategy_type: 1,
   } as Readonly<Record<string, unknown>>,
   chartVisible: false,
-  chartData: {legendList: [], yesterday: [], today: []} as ChartData,
   diagnoseLoading: true,
   diagnoseConclusion: {overview: {}, group_list: []} as Readonly<Record<string, unknown>>,
   diagnoseOfAccounts: [] as readonly unknown[],
@@ -87,7 +79,6 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     'updateConsume',
     'updateAchievementLoading',
     'updateAchievement',
-    'updateChartData',
     'updateChartVisible',
     'updateDiagnoseLoading',
     'updateDiagnoseConclusion',
@@ -104,7 +95,6 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     [types.updateConsume]: field('consume'),
     [types.updateAchievementLoading]: field('achievementLoading'),
     [types.updateAchievement]: field('achievement'),
-    [types.updateChartData]: field('chartData'),
     [types.updateChartVisible]: field('chartVisible'),
     [types.updateDiagnoseLoading]: field('diagnoseLoading'),
     [types.updateDiagnoseConclusion]: field('diagnoseConclusion'),

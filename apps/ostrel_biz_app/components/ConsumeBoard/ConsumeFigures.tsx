@@ -2,27 +2,17 @@ import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CostItem} from '../../api/operations';
-import {formatConsumeData, SignedNumberText, withUnit} from '../../kit';
+import {formatConsumeData, RatioText, withUnit} from '../../kit';
 import type {BizState} from '../../store';
 
 const ITEMS_IN_A_LINE = 3;
-/** In percent; beyond, yesterday was as good as nothing. */
-const LARGEST_RATIO = 999;
-
-/** The change since yesterday. */
-export function Ratio({value}: {value: number}) {
-  const looks = useTheme(figureLooks);
-  if (Math.abs(value) > LARGEST_RATIO) return <Text style={looks.label}>上周期无数据</Text>;
-  return <SignedNumberText type="percent" value={value} showSigns textStyle={looks.ratio} />;
-}
-
 function Item({name, cost, ratio}: CostItem) {
   const looks = useTheme(figureLooks);
   return (
     <View style={looks.item}>
       <Text style={looks.label}>{name}</Text>
       <Text style={looks.itemFigure}>{withUnit(formatConsumeData(cost))}</Text>
-      {ratio !== 0 && <Ratio value={ratio} />}
+      {ratio !== 0 && <RatioText value={ratio} style={looks.ratio} />}
     </View>
   );
 }
@@ -50,7 +40,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
         {hasRatio && (
           <View style={looks.change}>
             <Text style={looks.label}>环比</Text>
-            <Ratio value={consumeRatio} />
+            <RatioText value={consumeRatio} style={looks.ratio} />
           </View>
         )}
         <View style={looks.customers}>

@@ -1,0 +1,14 @@
+import type {StyleProp, TextStyle} from 'react-native';
+import {Text} from 'vantel';
+import {SignedNumberText} from './SignedNumberText';
+
+/** In percent; beyond, there was as good as nothing before. */
+const HIGHEST = 999;
+
+/** A change in percent. */
+export const RatioText = ({value, style}: {value: number; style?: StyleProp<TextStyle>}) =>
+  Math.abs(value) > HIGHEST ? (
+    <Text style={style}>上周期无数据</Text>
+  ) : (
+    <SignedNumberText type="percent" value={value} showSigns textStyle={style} />
+  );

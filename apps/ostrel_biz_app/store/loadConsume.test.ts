@@ -1,0 +1,60 @@
+import {afterEach, beforeEach, expect, it, vi} from 'vitest';
+import {bizAnalysisApi} from '../api/operations';
+import {getState, store} from '.';
+import {companyActions} from './company';
+import {contextActions, defaultContextVal} from './context';
+import {dataBoardActions, initialState} from './dataBoard';
+import {keepConsume} from './loadConsume';
+
+const settled: Record<string, (cost: number) => void> = {};
+let leave: () => void;
+
+const post = vi.fn(
+  (_path: string, fields: {dept_id: number; group_name?: string}) =>
+    new Promise(answer => {
+      settled[fields.group_name ?? fields.dept_id] = cost => answer({data: {total_cost: cost}});
+    }),
+);
+
+beforeEach(() => {
+  vi.spyOn(bizAnalysisApi.getCostIndex.backend, 'post').mockImplementation(post as never);
+  leave = keepConsume();
+});
+afterEach(() => leave());
+
+function learn(departmentId?: number) {
+  store.dispatch(contextActions.updateContextVal({...defaultContextVal, departmentId}));
+  store.dispatch(contextActions.updateContextLoading(false));
+}
+const shown = () => {
+  const {consume, consumeLoading} = getState().DataBoard;
+  return {cost: consume.todayConsume, isLoading: consumeLoading};
+};
+const answer = async (whose: string, cost: number) => {
+  settled[whose]?.(cost);
+  await new Promise(done => setTimeout(done));
+};
+
+it('shows the newest choice alone, and loads it again without a loading state', async () => {
+  learn(1);
+  learn(2);
+  await answer('2', 200);
+  await answer('1', 100);
+  expect(shown()).toEqual({cost: 200, isLoading: false});
+
+  vi.setSystemTime(Date.now() + 60_000);
+  store.dispatch(dataBoardActions.updateRefreshTag());
+  expect(shown().isLoading).toBe(false);
+  await answer('2', 201);
+  expect(shown().cost).toBe(201);
+
+  store.dispatch(companyActions.updateGroupName('晨光集团'));
+  expect(shown().isLoading).toBe(true);
+  await answer('晨光集团', 50);
+  expect(shown()).toEqual({cost: 50, isLoading: false});
+});
+
+it('ends its loading state when nothing is known of the choice', () => {
+  learn();
+  expect(shown()).toEqual({cost: initialState.consume.todayConsume, isLoading: false});
+});
