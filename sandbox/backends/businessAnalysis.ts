@@ -128,6 +128,7 @@ export const businessAnalysis: Backend = {
   name: 'businessAnalysis',
   roots: ['/prod/sales/apps/business_analysis/backend', '/test/sales/apps/business_analysis/backend'],
   needs: 'session',
+  logsBodies: true,
   succeed: data => ({code: 200, data: data ?? null, msg: 'success'}),
   refuse: ({code, message}) => ({code, data: null, msg: message}),
   routes: {

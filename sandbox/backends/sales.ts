@@ -53,6 +53,7 @@ export const sales: Backend = {
   roots: ['/prod/sales', '/test/sales'],
   settings: {salesHost: '/prod/sales', salesTestHost: '/test/sales', businessTestHost: '/test/sales'},
   needs: 'session',
+  logsBodies: true,
   succeed: data => ({code: 200, data: data ?? null, msg: 'success'}),
   refuse: ({code, message}) => ({code, data: null, msg: message}),
   routes: {...through('/apps/tamsk/request.ajax'), ...through('/tamsk_crm/api')},

@@ -57,10 +57,10 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
     const apps = appsOf(record);
     const lent = await loadFor(apps);
     if (!isCurrent()) return;
-    accepted.current = text;
     const used = onConfigUpdate?.(record, lent) ?? record;
     const more = await loadFor(appsOf(used).filter(app => !apps.includes(app)));
     if (!isCurrent()) return;
+    accepted.current = text;
     setState(old => ({...old, config: used, componentMap: {...old.componentMap, ...lent, ...more}}));
   });
 

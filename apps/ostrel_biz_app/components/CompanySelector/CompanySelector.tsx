@@ -8,6 +8,7 @@ import {companyActions} from '../../store/company';
 import {CompanySheet} from './CompanySheet';
 
 /** Until the user has closed it. */
+const TIP_WIDTH = 172;
 const ALWAYS = ['2000-01-01', '9999-12-31'] as const;
 
 /** Narrows the figures to the customers of one company or business group. */
@@ -69,6 +70,6 @@ const selectorLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     text: {flexShrink: 1, fontSize: theme.font_size_tip, color: theme.color_text_content},
-    tip: {right: 0},
-    tipAtEdge: {left: 0},
+    tip: {width: TIP_WIDTH},
+    tipAtEdge: {left: 0, width: TIP_WIDTH},
   });

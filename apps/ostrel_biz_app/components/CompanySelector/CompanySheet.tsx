@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {createHistory} from '@library/shared/search';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {useSelector} from 'react-redux';
+import {shallowEqual, useSelector} from 'react-redux';
 import {Drawer, Icon, Placeholder, Search, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
@@ -80,7 +80,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
     onChoose({id, name});
   };
 
-  const {contextLoading, contextVal}: ContextProps = useSelector(mapContextStateToProps);
+  const {contextLoading, contextVal}: ContextProps = useSelector(mapContextStateToProps, shallowEqual);
   const scope = {dept_id: contextVal.departmentId, sales_id: contextVal.employeeId, type};
   const [tries, setTries] = useState(0);
   const [hasFailed, setFailed] = useState(false);
@@ -158,7 +158,14 @@ const styles = StyleSheet.create({found: {color: '#4C2FFB'}, small: {fontSize: 1
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
-    sheet: {flex: 1, padding: theme.padding_lg, gap: theme.padding_md, backgroundColor: theme.color_bg_white},
+    sheet: {
+      flex: 1,
+      padding: theme.padding_lg,
+      gap: theme.padding_md,
+      borderTopLeftRadius: theme.border_radius_lg,
+      borderTopRightRadius: theme.border_radius_lg,
+      backgroundColor: theme.color_bg_white,
+    },
     head: {flexDirection: 'row', alignItems: 'center'},
     cancel: {width: 60, color: theme.color_text_content},
     title: {flex: 1, textAlign: 'center', fontSize: 16, fontWeight: theme.font_weight_medium},
