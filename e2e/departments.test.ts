@@ -70,10 +70,13 @@ it('waits for the company network, and keeps the choice meanwhile', async () => 
   await phone.tell('portal/network', {innerNet: false});
   const trees = asked('index_page_department_tree_query').length;
   await page.reload();
-  await phone.see('全部功能');
-  await page.waitForTimeout(1000);
-  await phone.tell('portal/network', {innerNet: true, node: 'cn'});
-  await page.getByText('刷新').click();
+  await page.getByText('连接VPN').waitFor();
+  // Coming back from the VPN client: first the company's network, then its node in the country.
+  for (const state of [{innerNet: true, node: 'overseas'}, {node: 'cn'}]) {
+    await phone.tell('portal/network', state);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await page.waitForTimeout(300);
+  }
   await phone.see('152.35');
   expect(asked('index_page_department_tree_query')).toHaveLength(trees + 1);
   expect(await page.getByText('获取部门列表失败').count()).toBe(0);
