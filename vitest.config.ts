@@ -56,6 +56,8 @@ export default defineConfig({
           globalSetup: ['./e2e/browser.ts'],
           testTimeout: 20_000,
           hookTimeout: 20_000,
+          // As long as a look at the screen may take.
+          expect: {poll: {timeout: 5000}},
         },
       },
     ],

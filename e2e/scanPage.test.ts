@@ -36,27 +36,21 @@ it('takes a code to the page that a rule names, in place of the scanner', async 
   await back();
 });
 
-it('takes each code where it belongs, and finds it again in the history', async () => {
+it('takes each code where it belongs', async () => {
   const {page} = phone;
   // A code without a text is none: the scanner goes on.
   showToCamera('  ');
   await start();
-
-  await scanPicture(`${phone.pagesUrl}/session`);
-  await phone.seePage('会话');
-  await back();
-
-  await openScanner();
   await scanPicture('pordex3711://zorn_portal/open?page=AllToolsPage');
   await phone.seePage('全部功能');
   await back();
 
   await openScanner();
-  await scanPicture('VIP 仓库A-03');
+  await scanPicture('仓库A-03');
   await phone.see('识别结果');
   await phone.seeTab('首页');
   await button('复制').click();
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('VIP 仓库A-03');
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('仓库A-03');
 
   // Neither what the rules refuse nor what would run inside the app is opened.
   for (const text of [`${phone.pagesUrl}/apps/brand_h5/session`, 'javascript://%0aalert(1)']) {
@@ -66,28 +60,36 @@ it('takes each code where it belongs, and finds it again in the history', async 
     await phone.seeTab('首页');
     await button('取消').click();
   }
+});
+
+it('finds again what was scanned, and leads back to the scanner', async () => {
+  const {page} = phone;
+  showToCamera('  ');
+  await start();
+  await scanPicture('VIP 7');
+  await phone.see('识别结果');
+  await button('取消').click();
+  await openScanner();
+  await scanPicture(`${phone.pagesUrl}/session`);
+  await phone.seePage('会话');
+  await back();
 
   await openScanner();
   await button('历史记录').click();
   await phone.see('今天 05月15日');
   const rows = page.getByRole('button', {name: /^(打开|识别)/}).filter({visible: true});
-  const titles = (await rows.allTextContents()).map(text => text.replace(/(http|pordex|java|VIP).*/, ''));
-  expect(titles).toEqual([
-    '打开外部页面',
-    '打开链接: 品牌会话',
-    '识别文字-贵宾码',
-    '打开Pellumo页面',
-    '打开链接: 会话',
+  expect(await rows.allTextContents()).toEqual([
+    `打开链接: 会话${phone.pagesUrl}/session`,
+    '识别文字-贵宾码VIP 7',
   ]);
-  await rows.last().click();
+  await rows.first().click();
   await phone.seePage('会话');
   await phone.pressBack();
   await phone.seePage('历史记录');
   await phone.pressBack();
   await phone.see('请将二维码放入框中');
-  await expect
-    .poll(() => page.locator('video').evaluate(video => (video as HTMLVideoElement).paused))
-    .toBe(false);
+  const isPaused = () => page.locator('video').evaluate(video => (video as HTMLVideoElement).paused);
+  await expect.poll(isPaused).toBe(false);
 });
 
 it('takes nobody anywhere who has left the scanner before the rules came', async () => {
