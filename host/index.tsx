@@ -2,6 +2,7 @@ import {reportBundleRun, reportPageMove, startAnalytics} from '@library/common/a
 import {settings} from '@library/common/config';
 import {initInnerNetHelper} from '@library/common/innerNet';
 import {logPresses} from '@library/common/log';
+import {listenForMessages} from '@library/common/module/Message/private/push';
 import {MessageUnreadCenter} from '@library/common/module/Message/unread/MessageUnreadCenter';
 import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
@@ -19,6 +20,7 @@ import {listenForNavigation} from './navigation/listen';
 import {listenForLinks} from './navigation/openAppLink';
 import {preloadPages} from './preload';
 import {AppRoot} from './Root';
+import {store} from './store';
 import ReportAppDuration from './usageReporter';
 
 const reportUncaught = (error: unknown) =>
@@ -40,6 +42,7 @@ watchUncaughtErrors(reportUncaught, reportFailure);
 watchBackKey();
 listenForNavigation();
 listenForLinks();
+listenForMessages(store.dispatch);
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(preloadPages));
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
 AppState.addEventListener('change', state => void (state === 'active' && ObrelAssetClient.handleAppActive()));

@@ -59,7 +59,7 @@ async function carryOut(fault: Fault, request: IncomingMessage, response: Server
   else if (fault.body === undefined && fault.status === undefined) return false;
   else {
     const text = typeof body === 'string' ? body : JSON.stringify(body);
-    send(request, response, {status, type: 'application/json', body: text});
+    send(request, response, {status, type: 'application/json; charset=utf-8', body: text});
   }
   return true;
 }
@@ -70,6 +70,7 @@ export function createSandbox(clock: Clock) {
   const faults = createFaults();
   let world = createWorld(clock.now);
   let log: LogEntry[] = [];
+  let pagesUrl = '';
 
   const write = (entry: LogEntry) => {
     log.push(entry);
@@ -132,7 +133,10 @@ export function createSandbox(clock: Clock) {
     const sent = route.backend.logsBodies ? {body: received} : {};
     write({method, path, status: 200, ...(note && {note}), ...sent});
     if (body instanceof Response) sendResponse(response, body);
-    else sendJson(request, response, body);
+    else {
+      const text = JSON.stringify(body).replaceAll('{pages}', pagesUrl);
+      send(request, response, {type: 'application/json; charset=utf-8', body: text});
+    }
     return true;
   }
 
@@ -174,6 +178,8 @@ export function createSandbox(clock: Clock) {
 
   return {
     handle,
+    /** Where the maker's web pages stand: "{pages}" in an answer. */
+    placePages: (url: string) => void (pagesUrl = url),
     reset,
     fail: faults.add,
     /** Ends all faults. */

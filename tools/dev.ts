@@ -65,9 +65,11 @@ export default async function dev() {
   const port = portOf(process.env);
   const clock = startClock(process.env['PELLUMO_NOW']);
   const sandbox = createSandbox(clock);
+  const pagesUrl = `http://localhost:${port + 1}`;
+  sandbox.placePages(pagesUrl);
   const sendWebPage = createWebPages(() => port);
   const server = await createServer({
-    plugins: [gallery(), backEnds(sandbox, clock, `http://localhost:${port + 1}`)],
+    plugins: [gallery(), backEnds(sandbox, clock, pagesUrl)],
     server: {host: '127.0.0.1', port, strictPort: true},
   });
   await server.listen();

@@ -5,6 +5,7 @@ import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
 import {home} from './home';
+import {messages} from './messages';
 import {monitor} from './monitor';
 import {passport} from './passport';
 import {places} from './places';
@@ -27,6 +28,7 @@ export const backends: readonly Backend[] = [
   configuration,
   sso,
   passport,
+  messages,
   monitor,
   analytics,
   places,

@@ -3,6 +3,7 @@ import type {World} from '../world';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
 import {PASSPORT_COOKIE} from './passport';
+import {tellWaiting} from './push';
 
 const menuOf = ({name, tabs}: Person) => [
   {
@@ -31,6 +32,8 @@ const withDevice =
     if (typeof body?.deviceId !== 'string') throw new Refusal(400, '缺少 deviceId');
     change(world.onlineDevices, body.deviceId, person);
   };
+
+const setOnline = withDevice((devices, device, {id}) => devices.set(device, id));
 
 /** Where the phone is, for those services that only the company's network reaches. */
 const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
@@ -69,8 +72,11 @@ export const portal: Backend = {
       {code: 'function.me', name: '我的', children: []},
     ],
     'GET /auth/roles': ({person}) => person.roles,
-    'POST /device/report': withDevice((devices, device, {id}) => devices.set(device, id)),
-    'POST /device/online': withDevice((devices, device, {id}) => devices.set(device, id)),
+    'POST /device/report': call => {
+      setOnline(call);
+      tellWaiting(call.world, call.body.deviceId);
+    },
+    'POST /device/online': setOnline,
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
     'POST /device/release': withDevice((devices, device) => devices.delete(device)),
     'POST /device/login_time': () => undefined,

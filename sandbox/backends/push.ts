@@ -1,11 +1,28 @@
 import {type Backend, portalEnvelope} from '../backend';
+import type {World} from '../world';
+import {chatsOf, isWaiting} from '../world/messages';
+import type {Person} from '../world/people';
 
 type Phone = {device: string; write(message: unknown): void};
 
 /** Connections outlive a reset of the world. */
 const phones = new Set<Phone>();
 
-function connect(device: string): Response {
+/** Tells a person's phones of conversations, and how many phones that are. */
+export function tellPhones(world: World, {id}: Person, conversations: readonly object[]) {
+  const own = [...phones].filter(({device}) => world.onlineDevices.get(device) === id);
+  for (const phone of own) phone.write({data: {employeeId: id, conversations}});
+  return own.length;
+}
+
+/** A phone that has just come, or changed hands, hears what waits for its user. */
+export function tellWaiting(world: World, device: string) {
+  const person = world.people.find(({id}) => id === world.onlineDevices.get(device));
+  const waiting = person ? chatsOf(world, person).filter(isWaiting) : [];
+  if (person && waiting.length > 0) tellPhones(world, person, waiting);
+}
+
+function connect(world: World, device: string): Response {
   let phone: Phone;
   const stream = new ReadableStream<Uint8Array>({
     start(line) {
@@ -14,6 +31,7 @@ function connect(device: string): Response {
       phones.add(phone);
       // Says that the line stands.
       write(':\n\n');
+      tellWaiting(world, device);
     },
     cancel: () => void phones.delete(phone),
   });
@@ -27,7 +45,7 @@ export const push: Backend = {
   settings: {pushHost: '/push'},
   needs: 'nothing',
   ...portalEnvelope,
-  routes: {'GET /stream': ({query}) => connect(query['device'] ?? '')},
+  routes: {'GET /stream': ({query, world}) => connect(world, query['device'] ?? '')},
   orders: {
     'POST /send': ({body: {device, ...message}}) => {
       const receivers = [...phones].filter(phone => !device || phone.device === device);

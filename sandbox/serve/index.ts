@@ -69,6 +69,7 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
     port && port + 1,
   );
   const pagesUrl = `http://localhost:${portOf(pages)}`;
+  sandbox.placePages(pagesUrl);
   const server = await listen(handle, port);
   return {
     url: `http://localhost:${portOf(server)}`,

@@ -117,7 +117,7 @@ export function MessageChatLinkPage() {
       <KeyboardAvoidingView style={styles.page} behavior="height" keyboardVerticalOffset={70}>
         {link === null && failed(() => void askAgain())}
         {link === '' && <ActivityIndicator style={styles.page} />}
-        {link && (
+        {!!link && (
           <WebView
             ref={webView}
             source={{uri: link}}

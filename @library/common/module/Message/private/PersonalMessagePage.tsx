@@ -4,7 +4,8 @@ import {useInFront, useNav, useRouteParams} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent} from 'react';
 import {ActivityIndicator, StyleSheet} from 'react-native';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {EndNotice} from 'vantel/inner';
 import {PUSH_TO_REMINDER} from '../constants';
 import {NotificationTip} from '../NotificationTip';
 import {CancelTopIcon, IgnoreIcon, TipIcon, TopIcon} from '../rowIcons';
@@ -92,14 +93,14 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
     },
   ];
 
+  if (isFirstTimeInit || (loading && rows.length === 0)) {
+    return (
+      <View style={looks.middle}>
+        <Icon name="loading" size="lg" />
+      </View>
+    );
+  }
   if (rows.length === 0) {
-    if (isFirstTimeInit || loading) {
-      return (
-        <View style={looks.middle}>
-          <Icon name="loading" size="lg" />
-        </View>
-      );
-    }
     return <Placeholder title={hasFailed ? '获取数据失败' : undefined} buttonText="刷新" onPress={refresh} />;
   }
   return (
@@ -125,6 +126,9 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
                 <Text style={looks.more}>上拉加载更多</Text>
               </>
             )}
+            {!isWaitForRequest && hasFailed && (
+              <EndNotice status={LoadingStatus.LoadedFailure} onRetry={loadMore} />
+            )}
           </View>
         )
       }
@@ -137,7 +141,7 @@ const pageLooks = (theme: Theme) => ({
     page: {backgroundColor: theme.color_bg_white},
     middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
     // As high when it is empty: a list that changes its height has reached its end once more.
-    footer: {height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
+    footer: {height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
     more: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
   }),
   pin: {color: theme.color_brand_primary},

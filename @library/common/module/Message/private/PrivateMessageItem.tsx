@@ -59,7 +59,7 @@ const itemLooks = (theme: Theme) =>
       paddingHorizontal: 16,
       backgroundColor: theme.color_bg_white,
     },
-    pinned: {backgroundColor: theme.grey_1},
+    pinned: {backgroundColor: theme.color_bg_base},
     dot: {
       position: 'absolute',
       top: 0,

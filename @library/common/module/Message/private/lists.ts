@@ -32,9 +32,22 @@ export const without = (list: List, others: List): List => {
   return list.filter(({clientId}) => !ids.has(clientId));
 };
 
+/** Of what was pushed while a list was on its way, only what that list doesn't know yet. */
+export function newsFor({messageTopList, messageNormalList}: MessageLists, pushed: unknown): List {
+  const times = new Map(
+    [...messageTopList, ...messageNormalList].map(one => [one.clientId, one.lastActiveTime ?? 0]),
+  );
+  return customersOf(pushed).filter(
+    ({clientId, lastActiveTime = Infinity}) => lastActiveTime > (times.get(clientId) ?? -1),
+  );
+}
+
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
-/** Puts pushed conversations before those that are held, and tells how many the unpinned list has gained. */
+/**
+ * Puts pushed conversations before those that are held. `moved`: by how many the back end's own list has grown at
+ * its top; one that it only tells again stands where it stood.
+ */
 export function withPushed({messageTopList, messageNormalList}: MessageLists, pushed: readonly unknown[]) {
   const customers = customersOf(pushed);
   const top = customers.filter(({isTop}) => isTop === 1);
@@ -45,7 +58,9 @@ export function withPushed({messageTopList, messageNormalList}: MessageLists, pu
     messageTopList: [...top, ...without(messageTopList, top)],
     messageNormalList: [...normal, ...without(messageNormalList, normal)],
   };
-  return {lists, added: without(normal, messageNormalList).length};
+  const newest = Math.max(...messageNormalList.map(({lastActiveTime = 0}) => lastActiveTime));
+  const isNewest = ({lastActiveTime = Infinity}) => messageNormalList.length > 0 && lastActiveTime > newest;
+  return {lists, moved: without(normal, messageNormalList).filter(isNewest).length};
 }
 
 /** Mutes the pinned one where a conversation stands in both lists. */

@@ -6,7 +6,7 @@ import {actionChannel, type Effect, flush, spawn} from 'redux-saga/effects';
 import {Toast} from 'vantel';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {type ChatLinkRequest, messageApi} from './api';
-import {hasRedDot, type MessageLists, withMuted, without, withPushed} from './lists';
+import {hasRedDot, type MessageLists, newsFor, withMuted, without, withPushed} from './lists';
 import {actions, actionTypes, messagePageOf, refreshConfig} from './slice';
 import type {MessageListConfig, SettingChange} from './types';
 
@@ -28,8 +28,8 @@ function* show(lists: MessageLists, config: MessageListConfig): Task {
 function* merge(pushed: unknown): Task {
   if (!Array.isArray(pushed) || !pushed[0]?.clientId) return;
   const {config, ...held} = yield* select(messagePageOf);
-  const {lists, added} = withPushed(held, pushed);
-  yield* show(lists, {...config, index: config.index === -1 ? -1 : config.index + added});
+  const {lists, moved} = withPushed(held, pushed);
+  yield* show(lists, {...config, index: config.index === -1 ? -1 : config.index + moved});
 }
 
 function* loadList(isAnew: boolean): Task {
@@ -47,9 +47,8 @@ function* loadList(isAnew: boolean): Task {
     };
     const next = (isAnew ? 0 : config.index) + asked.size;
     yield* show(lists, {...asked, ...idle, hasFailed: false, index: page.isLast ? -1 : next});
-    // What was pushed meanwhile is newer than the answer.
     const missed: Action[] = yield flush(pushes);
-    for (const {payload} of missed) yield* merge(payload);
+    for (const {payload} of missed) yield* merge(newsFor(lists, payload));
   } catch (error) {
     const {config} = yield* select(messagePageOf);
     if (isAnew) yield* put(actions.updateMessageList({messageNormalList: [], messageTopList: []}));

@@ -1,0 +1,13 @@
+import {PushNotification} from '@library/common/push';
+import {userInstance} from '@library/common/session';
+import {isRecord} from '@library/core/isRecord';
+import type {Action} from '@library/core/store';
+import {actions} from './slice';
+
+/** Takes conversations that the push service brings, when they are this user's. */
+export const listenForMessages = (dispatch: (action: Action) => unknown) =>
+  PushNotification.addEventListener('remoteFetch', data => {
+    if (!isRecord(data) || !data['conversations']) return;
+    if (data['employeeId'] !== userInstance.getInfo().employeeId) return;
+    dispatch(actions.updateWebsocketData(data['conversations']));
+  });

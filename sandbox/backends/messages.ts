@@ -1,0 +1,50 @@
+import {type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {chatsOf, isWaiting} from '../world/messages';
+import {tellPhones} from './push';
+
+const chatOf = ({world, person, body}: Pick<Call, 'world' | 'person' | 'body'>) => {
+  const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
+  if (!chat) throw new Refusal(404, '会话不存在');
+  return chat;
+};
+
+/** Customers' messages: `/sandbox/messages/receive` with `{employeeId, clientId, text}` plays a customer who writes. */
+export const messages: Backend = {
+  name: 'messages',
+  roots: ['/prod/portal', '/test/portal'],
+  needs: 'session',
+  logsBodies: true,
+  ...portalEnvelope,
+  orders: {
+    'POST /receive': ({world, body}) => {
+      const person = world.people.find(({id}) => id === body.employeeId);
+      if (!person) throw new Error(`Nobody has the id ${body.employeeId}`);
+      const chat = chatOf({world, person, body});
+      const news = {lastMessage: body.text, messageType: 10001, existUnreadMessage: true};
+      Object.assign(chat, news, {lastActiveTime: world.now()});
+      return {phones: tellPhones(world, person, [chat])};
+    },
+  },
+  routes: {
+    'GET /im/message/unread': ({world, person}) => ({hasUnRead: chatsOf(world, person).some(isWaiting)}),
+    'GET /im/message/top': ({world, person}) => chatsOf(world, person).filter(({isTop}) => isTop),
+    'GET /im/message/list': ({world, person, query}) => {
+      const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
+      const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
+      return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
+    },
+    // Who opens a conversation reads it. One that a push message names may be new.
+    'POST /im/message/chat_link': ({world, person, body}) => {
+      const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
+      if (chat) chat.existUnreadMessage = false;
+      const query = new URLSearchParams({client: String(body?.clientId), name: chat?.name ?? '新客户'});
+      return `{pages}/chat?${query}`;
+    },
+    'POST /im/message/setting': call => {
+      const {isTop, isNoDisturb} = call.body;
+      Object.assign(chatOf(call), isTop === undefined ? {isNoDisturb} : {isTop});
+    },
+    'GET /im/message/shown': () => undefined,
+    'GET /im/message/clicked': () => undefined,
+  },
+};
