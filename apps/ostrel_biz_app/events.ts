@@ -27,3 +27,4 @@ export const collectEmptySaleInfo = operation(
   (saleInfo: SaleInfo | undefined) => ({saleInfo}),
 );
 export const collectHomePageConsumeDetailPress = operation('首页', '查看实时消耗详情');
+export const collectNavigateAchievementDetail = operation('首页-业绩进度', '跳转详情');

@@ -82,7 +82,14 @@ export function PopTip({
 }
 
 const styles = StyleSheet.create({
-  place: {position: 'absolute', bottom: '100%', zIndex: 1, alignItems: 'center'},
+  // It may be wider than its anchor.
+  place: {
+    position: 'absolute',
+    bottom: '100%',
+    zIndex: 1,
+    width: 'max-content' as ViewStyle['width'],
+    alignItems: 'center',
+  },
   bubble: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -18,8 +18,8 @@ export function FestivalTargetIcon() {
           r={r}
           fill="none"
           stroke={stroke}
-          strokeWidth={1.2}
-          strokeDasharray={`${r * 5.2} ${r * 1.1}`}
+          strokeWidth={1.3}
+          strokeDasharray={`${r * 4.7} ${r * 1.6}`}
         />
       ))}
       <Path d="M8 8L14 2" fill="none" stroke="#3693FF" strokeWidth={1.2} strokeLinecap="round" />
