@@ -70,6 +70,8 @@ it("opens the salesperson's page, signed in", async () => {
   expect(told).toContain(
     'sales_id1000011sales_name王芳modulecustomer_dimension_analysis_second_tabcustomer_tab_keycustomer',
   );
+  await page.getByRole('button', {name: '返回'}).click();
+  await seeInCard('120.00万');
 });
 
 it('shows no figures of another department after a failure, and none of another user', async () => {

@@ -6,13 +6,11 @@ import {shallowEqual, useSelector} from 'react-redux';
 import {Drawer, Icon, Placeholder, Search, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {DimensionSwitch, RankBadge, SignedNumberText} from '../../kit';
+import {DimensionSwitch, RankBadge, RatioText, SignedNumberText} from '../../kit';
 import {COMPANY_SEARCH_DATA_TYPE, SearchEnumType} from '../../store/company';
 import {type ContextProps, isWithoutScope, mapContextStateToProps} from '../../store/context';
 
 const TYPING_PAUSE = 300;
-/** From nothing to something. */
-const HIGHEST_RATIO = 999;
 
 export type CompanyChoice = Pick<CompanyItem, 'id' | 'name'>;
 type CompanySheetProps = {
@@ -53,11 +51,6 @@ function FoundName({name, keyword}: {name: string; keyword: string}) {
       {name.slice(at + keyword.length)}
     </>
   );
-}
-
-function Ratio({value}: {value: number}) {
-  if (Math.abs(value) > HIGHEST_RATIO) return <Text style={styles.small}>上周期无数据</Text>;
-  return <SignedNumberText type="percent" value={value} showSigns textStyle={styles.small} />;
 }
 
 function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
@@ -138,7 +131,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
             <Icon name="right" size={12} color="#BCBBC3" />
             <View style={looks.figures}>
               <SignedNumberText type="money" value={item.cost} />
-              <Ratio value={item.cost_ratio} />
+              <RatioText value={item.cost_ratio} style={styles.small} />
             </View>
           </Pressable>
         ))}
