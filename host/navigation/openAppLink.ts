@@ -1,13 +1,23 @@
 import {collectAppLinkOpen} from '@library/common/analytics';
-import {parseAppLink} from '@library/common/links/appLink';
+import {appLink, parseAppLink} from '@library/common/links/appLink';
 import {offerLink} from '@library/common/links/incoming';
 import {PushNotification} from '@library/common/push';
 import {userInstance} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA, LOGIN_END_EVENT, routeFromOutside} from '@library/core/eventBus';
 import {Linking} from 'react-native';
 
+/** Pages that old push messages still name by what they were called. */
+const mapPushRouteToNew: Readonly<Record<string, string>> = {MessagePage: 'MessagePageNew'};
+
 /** A link that came before anybody was signed in. */
 let waiting: string | undefined;
+
+function openPushedLink(link: unknown) {
+  const request = typeof link === 'string' ? parseAppLink(link) : undefined;
+  const {appKey, routeName = '', params} = request ?? {};
+  const isRenamed = appKey === 'ostrel_app' && Object.hasOwn(mapPushRouteToNew, routeName);
+  openAppLink(isRenamed ? appLink(mapPushRouteToNew[routeName] ?? '', params) : link);
+}
 
 function openAppLink(link: unknown) {
   if (typeof link !== 'string' || !link) return;
@@ -27,7 +37,7 @@ function openAppLink(link: unknown) {
 export function listenForLinks() {
   appEventBus.addEventListener(GOTO_SCHEMA, openAppLink);
   Linking.addEventListener('url', ({url}) => openAppLink(url));
-  PushNotification.addEventListener('notificationOpened', data => openAppLink(data?.o_url));
+  PushNotification.addEventListener('notificationOpened', data => openPushedLink(data?.o_url));
   appEventBus.addEventListener(LOGIN_END_EVENT, () => {
     const link = waiting;
     waiting = undefined;

@@ -10,6 +10,7 @@ import {Modal, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {readNotes, sizeText} from './notes';
 import {isPostponed, neverRemind, remindTomorrow} from './postponed';
 import {Rocket} from './Rocket';
+import {collectUpgrade} from './tracking';
 
 const AFTER_START = 300;
 
@@ -82,7 +83,8 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
   if (!upgrade) return null;
   const {platform_uniq_version: version = '', update_mode: mode, desc_info: notes, size} = upgrade;
   const canPutOff = mode !== 'necessary' || DebugSettings.getCanCloseUpgradeModal();
-  const putOff = (remember: (version: string) => unknown) => () => {
+  const putOff = (choice: string, remember: (version: string) => unknown) => () => {
+    collectUpgrade(choice, upgrade);
     void remember(version);
     setOpen(false);
   };
@@ -91,7 +93,7 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
       <View style={looks.card} accessibilityRole="alert">
         <Rocket style={looks.rocket} />
         {canPutOff && (
-          <Pressable accessibilityRole="button" style={looks.never} onPress={putOff(neverRemind)}>
+          <Pressable accessibilityRole="button" style={looks.never} onPress={putOff('不再提醒', neverRemind)}>
             <Text style={looks.neverText}>不再提醒</Text>
           </Pressable>
         )}
@@ -111,14 +113,17 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
           accessibilityRole="button"
           disabled={progress !== null}
           style={looks.button}
-          onPress={() => void start(upgrade)}
+          onPress={() => {
+            collectUpgrade('立即更新', upgrade);
+            void start(upgrade);
+          }}
         >
           <Text style={looks.buttonText}>
             {progress === null ? '立即更新' : `正在下载中（${progress}%）...`}
           </Text>
         </Pressable>
         {canPutOff && (
-          <Pressable accessibilityRole="button" onPress={putOff(remindTomorrow)}>
+          <Pressable accessibilityRole="button" onPress={putOff('明天提醒我', remindTomorrow)}>
             <Text style={looks.later}>明天提醒我</Text>
           </Pressable>
         )}
