@@ -35,6 +35,7 @@ it("shows today's consumption beside yesterday's, and each hour of both", async 
   await phone.start(1000001);
   await seeInCard('212.35万环比-6.66%活跃客户4');
   await seeInCard('618消耗1,122万目标进度56%快于时间');
+  expect(phone.sandbox.log().filter(({path}) => path.endsWith('/cost/realtime/index'))).toHaveLength(1);
 
   await choose('行业一部', '美妆组');
   await seeInCard('152.35万环比+21.88%活跃客户2');
@@ -55,6 +56,7 @@ it("shows today's consumption beside yesterday's, and each hour of both", async 
   await choose('中国销售');
   await seeInCard('212.35万');
   await phone.page.getByRole('tab', {name: '看累计'}).waitFor({state: 'detached'});
+  await phone.page.reload();
   await seeInCard('今日消耗');
 });
 

@@ -1,4 +1,4 @@
-import {appStorage, userInstance} from '@library/common/session';
+import {getObjectItem, rememberObject, userInstance} from '@library/common/session';
 import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
@@ -21,9 +21,9 @@ export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: b
   const costTrendType = hasTypes ? chosenType : ECostTrendType.hour;
 
   useEffect(() => {
-    void appStorage
-      .getItem(visibleKey())
-      .then(stored => dispatch(dataBoardActions.updateChartVisible(stored === 'true')));
+    void getObjectItem(visibleKey(), {isVisible: false}).then(({isVisible}) =>
+      dispatch(dataBoardActions.updateChartVisible(isVisible)),
+    );
   }, [dispatch]);
   useEffect(() => {
     if (!hasTypes) dispatch(dataBoardActions.updateCostTrendType(ECostTrendType.hour));
@@ -31,7 +31,7 @@ export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: b
 
   const toggle = () => {
     dispatch(dataBoardActions.updateChartVisible(!isOpen));
-    void appStorage.setItem(visibleKey(), String(!isOpen)).catch(() => {});
+    rememberObject(visibleKey(), {isVisible: !isOpen});
   };
   return (
     <View style={looks.section}>
