@@ -137,13 +137,10 @@ onUserReset(() => {
 });
 
 async function load(isCurrent: () => boolean) {
-  const saleInfo = await fetchSaleInfo();
+  const [saleInfo, items] = await Promise.all([fetchSaleInfo(), fetchItems()]);
   if (!isCurrent()) return;
   if (saleInfo) store.dispatch(actions.updateSaleInfo(saleInfo));
   if (!saleInfo?.auth_employee?.employee_id) collectEmptySaleInfo(saleInfo);
-
-  const items = await fetchItems();
-  if (!isCurrent()) return;
   store.dispatch(actions.updateIsProvisional(!items));
   if (!items) {
     Toast.info('获取部门列表失败，请退出APP重试');
