@@ -3,23 +3,13 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-/** A finger and an input method, as the browser itself gets them. */
-async function takeHands() {
+/** An input method, as the browser itself gets it. */
+async function takeKeyboard() {
   const browser = await phone.page.context().newCDPSession(phone.page);
   return {
     compose: (text: string) =>
       browser.send('Input.imeSetComposition', {text, selectionStart: text.length, selectionEnd: text.length}),
     choose: (text: string) => browser.send('Input.insertText', {text}),
-    async drag(from: {x: number; y: number}, by: {x: number; y: number}) {
-      const touch = (type: 'touchStart' | 'touchMove', share: number) =>
-        browser.send('Input.dispatchTouchEvent', {
-          type,
-          touchPoints: [{x: from.x + by.x * share, y: from.y + by.y * share}],
-        });
-      await touch('touchStart', 0);
-      for (const share of [0.1, 0.3, 0.6, 1]) await touch('touchMove', share);
-      await browser.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
-    },
   };
 }
 
@@ -50,11 +40,11 @@ it('lets Chinese be composed in a field that takes no letters, and digits into t
     }
     Portal.add(createElement(Fields));
   });
-  const hands = await takeHands();
+  const keyboard = await takeKeyboard();
   const word = phone.page.getByPlaceholder('姓名');
   await word.tap();
-  for (const sounds of ['z', 'zhang ', 'zhang s']) await hands.compose(sounds);
-  await hands.choose('张三');
+  for (const sounds of ['z', 'zhang ', 'zhang s']) await keyboard.compose(sounds);
+  await keyboard.choose('张三');
   expect(await word.inputValue()).toBe('张三');
   await phone.page.getByLabel('清除').tap();
   expect(await word.inputValue()).toBe('');
@@ -80,11 +70,10 @@ it('moves a slider with the finger, and not the page under it', async () => {
     );
     Portal.add(createElement(ScrollView, {testID: 'page', style: {height: 600}}, page));
   });
-  const hands = await takeHands();
   const handle = phone.page.getByRole('slider').last();
   const box = await handle.boundingBox();
   const middle = {x: (box?.x ?? 0) + 12, y: (box?.y ?? 0) + 12};
-  await hands.drag(middle, {x: 100, y: -50});
+  await phone.drag(middle, {x: 100, y: -50});
   await expect.poll(() => handle.getAttribute('aria-valuenow')).toBe('50');
   expect(await phone.page.getByTestId('page').evaluate(page => page.scrollTop)).toBe(0);
 });

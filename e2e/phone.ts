@@ -23,6 +23,7 @@ declare global {
   function hostModule<Name extends keyof HostModules>(name: Name): Promise<HostModules[Name]>;
 }
 
+type Spot = {x: number; y: number};
 type MonitorRecord = {ev_type: string; payload: {error?: {message: string}}; context: object};
 type AnalyticsBatch = {appId: number; events: {name: string; params: Record<string, unknown>}[]};
 
@@ -151,6 +152,18 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
     /** Waits until the text stands on the screen; covered pages don't count. */
     see: (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).last().waitFor(),
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
+    /** Moves a finger over the screen, as the browser itself gets it. */
+    async drag(from: Spot, by: Partial<Spot>) {
+      const hand = await phone.page.context().newCDPSession(phone.page);
+      const touch = (type: 'touchStart' | 'touchMove', share: number) => {
+        const touchPoints = [{x: from.x + (by.x ?? 0) * share, y: from.y + (by.y ?? 0) * share}];
+        return hand.send('Input.dispatchTouchEvent', {type, touchPoints});
+      };
+      await touch('touchStart', 0);
+      for (const share of [0.1, 0.3, 0.6, 1]) await touch('touchMove', share);
+      await hand.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
+      await hand.detach();
+    },
     pressBack: () => phone.page.keyboard.press('Escape'),
     /** Waits until the app stands on that tab. */
     seeTab: (title: string) => phone.page.getByRole('tab', {name: title, selected: true}).waitFor(),

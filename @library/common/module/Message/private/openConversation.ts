@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {useInFront, usePageNavigation} from '@library/core/navigation';
 import {type Action, useHostStore} from '@library/core/store';
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {MessageRouteKey} from '../constants';
 import {actions} from './slice';
 import type {PrivateConversation} from './types';
@@ -16,12 +16,15 @@ export async function activate(dispatch: (action: Action) => unknown, conversati
   dispatch(actions.getMessageChatLink({businessLineId, clientId, saleAvatarUri, avatarUri}));
 }
 
-/** Opens conversations, of several presses in a row only the first. */
+/** Opens conversations, of several presses in a row only the first. Back from one, the next may be opened at once. */
 export function useOpenConversation() {
   const {dispatch} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {check: isInFront} = useInFront();
+  const {isInFront, check} = useInFront();
   const openedAt = useRef(-PAUSE);
+  useEffect(() => {
+    if (isInFront) openedAt.current = -PAUSE;
+  }, [isInFront]);
   return async (conversation: PrivateConversation, delay = 0) => {
     const now = performance.now();
     if (now - openedAt.current < PAUSE) return;
@@ -29,6 +32,6 @@ export function useOpenConversation() {
     await activate(dispatch, conversation);
     await new Promise(resolve => setTimeout(resolve, delay));
     const routeName = 'MessageChatLinkPage';
-    if (isInFront()) navigateNext({routeName, key: MessageRouteKey[routeName], params: conversation});
+    if (check()) navigateNext({routeName, key: MessageRouteKey[routeName], params: conversation});
   };
 }

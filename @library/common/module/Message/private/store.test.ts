@@ -1,0 +1,132 @@
+import {userInstance} from '@library/common/session';
+import {storeFactory} from '@library/core/store';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
+import {messageApi} from './api';
+import {previewOf} from './lists';
+import {saga} from './sagas';
+import {actions, messagePageOf, reducer} from './slice';
+import type {PrivateConversation} from './types';
+
+const customer = (clientId: string, more: Partial<PrivateConversation> = {}): PrivateConversation => ({
+  clientId,
+  lastActiveTime: 100,
+  isTop: 0,
+  isNoDisturb: 0,
+  ...more,
+});
+const page = (normal: PrivateConversation[], more: {isLast?: boolean; top?: PrivateConversation[]} = {}) => ({
+  normal,
+  isLast: false,
+  top: [],
+  ...more,
+});
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+const idsOf = (list: readonly PrivateConversation[]) => list.map(({clientId}) => clientId).join(' ');
+
+let store: ReturnType<typeof storeFactory>;
+const state = () => messagePageOf(store.getState());
+const shown = () => {
+  const {messageTopList, messageNormalList, config} = state();
+  return {top: idsOf(messageTopList), normal: idsOf(messageNormalList), index: config.index};
+};
+
+beforeEach(() => {
+  userInstance.setInfo({employeeId: 1});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  store = storeFactory({MessagePage: reducer}, [saga]);
+});
+
+async function load(...answers: (ReturnType<typeof page> | Error)[]) {
+  const listPage = vi.spyOn(messageApi, 'listPage');
+  for (const [at, answer] of answers.entries()) {
+    if (answer instanceof Error) listPage.mockRejectedValueOnce(answer);
+    else listPage.mockResolvedValueOnce(answer);
+    store.dispatch(actions.getMessageList(at === 0));
+    await settled();
+  }
+  return listPage;
+}
+
+/** The next answer comes when it is told to. */
+function later(listPage: Awaited<ReturnType<typeof load>>) {
+  let answer: ((rows: ReturnType<typeof page>) => void) | undefined;
+  listPage.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  return (rows: ReturnType<typeof page>) => answer?.(rows);
+}
+
+it('appends pages until the last one, and keeps what it has when one fails', async () => {
+  const listPage = await load(
+    page([customer('a')], {top: [customer('t', {isTop: 1})]}),
+    new Error('offline'),
+  );
+  expect(shown()).toEqual({top: 't', normal: 'a', index: 20});
+  expect(state().config).toMatchObject({hasFailed: true, isWaitForRequest: false, loading: false});
+
+  // The back end's list has moved down since: "a" comes once more.
+  listPage.mockResolvedValueOnce(page([customer('a'), customer('b')], {isLast: true}));
+  store.dispatch(actions.getMessageList(false));
+  await settled();
+  expect(shown()).toEqual({top: '', normal: 'a b', index: -1});
+  store.dispatch(actions.getMessageList(false));
+  expect(listPage).toHaveBeenCalledTimes(3);
+});
+
+it('shows only the rows of the refresh that came while a further page was on its way', async () => {
+  const listPage = await load(page([customer('old')]));
+  const answerNext = later(listPage);
+  store.dispatch(actions.getMessageList(false));
+  listPage.mockResolvedValueOnce(page([customer('new')]));
+  store.dispatch(actions.getMessageList(true));
+  answerNext(page([customer('late')]));
+  await settled();
+  expect(shown().normal).toBe('new');
+});
+
+it('takes up what is pushed, also while the list is on its way', async () => {
+  const listPage = await load(page([customer('a'), customer('b')]));
+  const push = (...list: PrivateConversation[]) => store.dispatch(actions.updateWebsocketData(list));
+  push(
+    customer('x', {lastActiveTime: 200, messageType: 0}),
+    customer('y', {lastActiveTime: 201, existUnreadMessage: true}),
+    customer('b', {lastActiveTime: 202}),
+    customer('t', {isTop: 1}),
+    customer('service', {isService: 1}),
+  );
+  expect(shown()).toEqual({top: 't', normal: 'x y b a', index: 22});
+  expect(previewOf(state().messageNormalList[0] as PrivateConversation)).toBe('[卡片消息]');
+  await settled();
+  expect(MessageUnreadCenter.getUnread().unreadIM).toBe(1);
+
+  push(customer(''), customer('z'));
+  expect(shown().normal).toBe('x y b a');
+
+  const answer = later(listPage);
+  store.dispatch(actions.getMessageList(true));
+  push(customer('late', {lastActiveTime: 300}), customer('b'));
+  answer(page([customer('a'), customer('b')]));
+  await settled();
+  expect(shown().normal).toBe('late a b');
+});
+
+const wish = (clientId: string, isNoDisturb: number) =>
+  actions.setMessageSetting({clientId, employeeId: 1, setType: 'ignore', isNoDisturb});
+
+it('mutes several conversations at once, each once, and leaves alone what the back end refuses', async () => {
+  const both = customer('a', {isTop: 1, existUnreadMessage: true});
+  await load(page([customer('a'), customer('b'), customer('c')], {top: [both]}));
+  store.dispatch(actions.updateActiveMessageClient(customer('b')));
+  const change = vi
+    .spyOn(messageApi, 'change')
+    .mockImplementation(async ({clientId}) => (clientId === 'c' ? Promise.reject(new Error('no')) : null));
+  for (const clientId of ['a', 'a', 'c', 'b']) store.dispatch(wish(clientId, 1));
+  await settled();
+
+  expect(change).toHaveBeenCalledTimes(3);
+  const muted = ({messageTopList, messageNormalList} = state()) =>
+    [...messageTopList, ...messageNormalList].map(one => one.isNoDisturb);
+  expect(muted()).toEqual([1, 0, 1, 0]);
+  expect(state().activeMessageClient).toMatchObject({clientId: 'b', isNoDisturb: 1});
+  expect(MessageUnreadCenter.getUnread().unreadIM).toBe(0);
+});
