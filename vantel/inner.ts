@@ -8,6 +8,7 @@ export {useAfterCommit, usePaging} from './core/usePaging';
 export {PullHeader, RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
 export {EmptyNotice, EndNotice} from './RefreshList/notices';
 export * from './core/dates';
+export {type Motion, moveTo} from './core/motion';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, Path, Svg} from '@platform/svg';

@@ -1,3 +1,3 @@
 // All that a micro-app's bundle needs of the host's registers.
 export {OstrelAppManager} from './appManager';
-export {OstrelEmbedManager, PageRouteEnum} from './embedManager';
+export {asyncLoadComponent, type ComponentMap, OstrelEmbedManager, PageRouteEnum} from './embedManager';

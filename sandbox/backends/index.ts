@@ -6,6 +6,7 @@ import {localServices} from './localServices';
 import {crm} from './crm';
 import {home} from './home';
 import {messages} from './messages';
+import {materials} from './materials';
 import {monitor} from './monitor';
 import {passport} from './passport';
 import {places} from './places';
@@ -13,6 +14,7 @@ import {portal} from './portal';
 import {push} from './push';
 import {resources} from './resources';
 import {sales} from './sales';
+import {images, search} from './search';
 import {sso} from './sso';
 import {survey} from './survey';
 import {upload} from './upload';
@@ -25,6 +27,9 @@ export const backends: readonly Backend[] = [
   crm,
   businessAnalysis,
   sales,
+  search,
+  images,
+  materials,
   configuration,
   sso,
   passport,

@@ -26,6 +26,14 @@ const defaults = {
   salesTestHost: 'https://crm-quenby.pellumo.example',
   businessTestHost: 'https://business-quenby.pellumo.example',
   preReleaseLane: '',
+  /** The pages with all that is known of a company, in each environment. */
+  customerDataHost: 'https://data.pellumo.example',
+  customerDataPreReleaseHost: 'https://data-ppe.pellumo.example',
+  customerDataTestHost: 'https://data-quenby.pellumo.example',
+  /** The learning materials, and where the pictures of ad cases begin. */
+  materialHost: 'https://materials.pellumo.example',
+  materialTestHost: 'https://materials-quenby.pellumo.example',
+  caseImages: 'https://image.pellumo.example/origin/',
   /** The back end of the sales tools. */
   salesToolsHost: 'https://tools.pellumo.example',
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',

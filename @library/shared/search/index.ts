@@ -1,1 +1,2 @@
 export {createHistory, type History, type HistoryOptions} from './history';
+export type {SearchResult, SearchResultPressInfo, SearchTabProps} from './lentTab';

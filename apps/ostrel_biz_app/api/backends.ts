@@ -26,3 +26,11 @@ export const bizAnalysis = backend(`${businessHost}/apps/business_analysis/backe
 export const selfService = backend(`${businessHost}/apps/operation_platform/backend/business_analysis`, 200);
 export const incentiveTool = backend(`${businessHost}/apps/incentivetool/backend`, 0);
 export const planning = backend(`${businessHost}/apps/planning/backend`, 0);
+
+/** The learning materials. */
+export const materials = createBackend({
+  address: isTest ? settings.materialTestHost : settings.materialHost,
+  successCode: 1,
+  headers: isTest ? {'x-use-quenby': '1'} : laneHeaders(),
+  givesBody: true,
+});

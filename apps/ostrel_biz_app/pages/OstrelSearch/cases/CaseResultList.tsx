@@ -1,0 +1,37 @@
+import {StyleSheet} from 'react-native';
+import {RefreshList, View} from 'vantel';
+import type {LocalSearchTabProps} from '../results/types';
+import {searchApi} from '../searchApi';
+import {CantleCard} from './CantleCard';
+
+const NOTHING_FOUND = '搜索结果为空，请更改索索关键词重试.';
+/** With it the back end explains itself. */
+const EXPLAINED = -113;
+
+type Failure = {code?: unknown; message?: string};
+
+const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
+  searchApi.cases(query).catch((failure: Failure) => {
+    throw new Error(failure.code === EXPLAINED ? failure.message : '');
+  });
+
+/** The ad cases about the keyword. */
+export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTabProps) {
+  return (
+    <RefreshList
+      onFetch={async ({page, limit}) => {
+        const found = (await findCases({keyword, page, limit}))?.cantleData;
+        collectSearchResultInfo({data: found?.data?.filter(Boolean) as object[], total: found?.total}, page);
+        if (found?.code !== 0) throw new Error(NOTHING_FOUND);
+        return {data: found.data?.filter(one => one !== null), hasMore: found.hasMore};
+      }}
+      keyExtractor={({id}, index) => `${id} ${index}`}
+      renderItem={(one, index) => <CantleCard data={one} keyword={keyword} index={index} />}
+      renderItemSeparator={Separator}
+    />
+  );
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({separator: {height: 8, backgroundColor: '#F3F2FA'}});

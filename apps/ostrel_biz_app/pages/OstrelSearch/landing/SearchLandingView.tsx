@@ -1,0 +1,100 @@
+import {useEffect, useState} from 'react';
+import {Animated, Easing, ScrollView, StyleSheet} from 'react-native';
+import {Placeholder} from 'vantel';
+import {moveTo} from 'vantel/inner';
+import {
+  type FrequentCompanyItem,
+  type RecentCustomerItem,
+  searchApi,
+  type SearchHistoryItem,
+} from '../searchApi';
+import {SearchLoading} from '../SearchLoading';
+import {collectHistoryItemClear, collectHistoryItemDelete, collectHistoryResult} from '../tracking';
+import {FrequentCompanies} from './FrequentCompanies';
+import {RecentCustomers} from './RecentCustomers';
+import {RecentSearches} from './RecentSearches';
+
+const MOST_SEARCHES = 10;
+const fading = {duration: 500, easing: Easing.bezier(0.25, 0.1, 0.25, 1)};
+
+type Landing = {
+  searches: readonly SearchHistoryItem[];
+  companies: readonly FrequentCompanyItem[];
+  customers: readonly RecentCustomerItem[];
+};
+
+/** What can't be had is left out: nobody's search depends on it. */
+const orNothing = <Item,>(answer: Promise<readonly Item[] | null>) =>
+  answer.then(
+    items => items ?? [],
+    () => [],
+  );
+
+async function loadSearches() {
+  const searches = ((await searchApi.searches()) ?? []).slice(0, MOST_SEARCHES);
+  void collectHistoryResult(searches);
+  return searches;
+}
+
+async function loadLanding(): Promise<Landing> {
+  const [searches, companies, customers] = await Promise.all([
+    orNothing(loadSearches()),
+    orNothing(searchApi.companies()),
+    orNothing(searchApi.customers()),
+  ]);
+  return {searches, companies, customers};
+}
+
+/** Before a search: what the user looked for, and at, before. */
+export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: string) => void}) {
+  const [landing, setLanding] = useState<Landing>();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    let isHere = true;
+    const load = async () => {
+      const loaded = await loadLanding();
+      if (!isHere) return;
+      setLanding(loaded);
+      void moveTo(opacity, 1, fading);
+    };
+    void load();
+    return () => {
+      isHere = false;
+    };
+  }, [opacity]);
+
+  const keepSearches = (isKept: (search: SearchHistoryItem) => boolean) =>
+    setLanding(now => now && {...now, searches: now.searches.filter(isKept)});
+  const forget = async ({id, searchKey}: SearchHistoryItem) => {
+    await searchApi.forget(id);
+    keepSearches(search => search.id !== id);
+    void collectHistoryItemDelete(searchKey);
+  };
+  const forgetAll = async () => {
+    await searchApi.forgetAll();
+    keepSearches(() => false);
+    void collectHistoryItemClear();
+  };
+
+  if (!landing) return <SearchLoading />;
+  const {searches, companies, customers} = landing;
+  if (searches.length === 0 && customers.length === 0) return <Placeholder />;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+      <Animated.View style={[styles.content, {opacity}]}>
+        {searches.length > 0 && (
+          <RecentSearches
+            searches={searches}
+            onItemPress={onItemPress}
+            onForget={forget}
+            onForgetAll={forgetAll}
+          />
+        )}
+        {companies.length > 0 && <FrequentCompanies companies={companies} />}
+        {customers.length > 0 && <RecentCustomers customers={customers} />}
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({content: {paddingHorizontal: 16, paddingBottom: 24}});

@@ -1,0 +1,36 @@
+import {type ReactNode, useEffect, useEffectEvent} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text} from 'vantel';
+
+type SectionRowProps = {
+  name: string;
+  /** Called once: the user can see the row. */
+  onShown: () => void;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+export function SectionRow({name, onShown, onPress, children}: SectionRowProps) {
+  const tell = useEffectEvent(onShown);
+  useEffect(() => tell(), []);
+  return (
+    <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 44,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#E9E8F0',
+  },
+  name: {flex: 1, fontSize: 14, color: '#34333B'},
+});

@@ -1,0 +1,32 @@
+import {materials} from '../../../api/backends';
+import type {TextPiece} from '../../../kit';
+
+export type MaterialItem = {
+  id: string;
+  title: string;
+  highLightTitle?: readonly TextPiece[] | null;
+  /** 0 other, 1 picture, 2 video, 3 live. */
+  contextType: number;
+  businessExtraJsonObject?: {businessCoverUrl?: string; businessLiveStatus?: number} | null;
+  isTop?: boolean;
+  viewNum?: number;
+  shareNum?: number;
+  playInfos?: readonly {duration?: string}[] | null;
+  operationTags?: readonly string[] | null;
+};
+
+type MaterialQuery = {menuCode: string; keyword: string; page: number; size: number};
+type MaterialAnswer = {data?: readonly MaterialItem[] | null; total?: number};
+
+/** A column's materials about the keyword, the best first. */
+export async function fetchMaterialList(query: MaterialQuery) {
+  const {data, total = 0}: MaterialAnswer = await materials.post('/container/backend/app/material/v2/list', {
+    ...query,
+    orderClause: '_score',
+    canShares: [],
+    contextTypes: [],
+    firstCategoryIds: [],
+    secondaryCategoryIds: [],
+  });
+  return {data: data ?? [], total};
+}

@@ -1,0 +1,7 @@
+import type {SearchTabProps} from '@library/shared/search';
+
+/** What the app's own tabs get. Another keyword gets a new tab. */
+export type LocalSearchTabProps = Pick<SearchTabProps, 'keyword' | 'collectSearchResultInfo'> & {
+  /** The tab's key. */
+  name: string;
+};

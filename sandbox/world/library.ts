@@ -1,0 +1,81 @@
+/** What the company publishes for its salespeople: learning materials in two columns, and ad cases. */
+const picture = (color: string, text: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="340" height="184" viewBox="0 0 340 184"><rect width="340" height="184" fill="${color}"/><text x="170" y="104" font-size="34" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`;
+
+export const casePictures: Readonly<Record<string, string>> = {
+  'case-1.svg': picture('#6E55FC', '新品上市'),
+  'case-2.svg': picture('#3693FF', '大促'),
+  'case-3.svg': picture('#2BAF3D', '直播'),
+};
+const covers = [
+  picture('#4C2FFB', '投放'),
+  picture('#FF7A00', '素材'),
+  picture('#3693FF', '直播'),
+  picture('#2BAF3D', '人群'),
+].map(svg => `data:image/svg+xml,${encodeURIComponent(svg)}`);
+
+/** How many materials a column has, and how many cases there are, about each. */
+const subjects = [
+  {name: '晨光美妆', materials: 30, cases: 15},
+  {name: '晨光日化', materials: 11, cases: 10},
+  {name: '远山汽车', materials: 7, cases: 4},
+  {name: '味来食品', materials: 3, cases: 2},
+];
+const themes = [
+  '投放复盘',
+  '素材选题',
+  '直播打法与话术',
+  '人群策略',
+  '大促预算怎么分配，从预热到返场的全程指南',
+];
+
+const numbered = <Entry>(count: number, create: (at: number) => Entry) =>
+  Array.from({length: count}, (_, at) => create(at));
+const titleOf = (name: string, at: number) =>
+  `${name}${themes[at % themes.length]}${at < themes.length ? '' : ` ${Math.floor(at / themes.length) + 1}`}`;
+
+const PLAYBACK = 4;
+const LIVE = 1;
+const columns = ['menu.discover1.pkt', 'menu.discover1.yxbd'];
+
+export const materials = columns.flatMap((menuCode, column) =>
+  subjects.flatMap(({name, materials: count}, subject) =>
+    numbered(count, at => ({
+      id: String(300_000 + column * 10_000 + subject * 1000 + at),
+      menuCode,
+      title: titleOf(name, at),
+      contextType: at % 4,
+      businessExtraJsonObject: {
+        businessCoverUrl: covers[at % covers.length],
+        businessLiveStatus: at === 3 ? LIVE : PLAYBACK,
+      },
+      isTop: at === 0,
+      viewNum: [1280, 36, 0, 999][at % 4],
+      shareNum: [12, 0, 7, 1000][at % 4],
+      playInfos: at % 4 === 2 ? [{duration: '00:03:25'}] : [],
+      operationTags: at % 3 === 0 ? ['精选', '行业案例'] : [],
+    })),
+  ),
+);
+
+const pictures = Object.keys(casePictures).map(webUri => ({webUri}));
+/** By the kind of picture that a case has: small, a group, large, a video, an upright video. */
+const media = [
+  {imageMode: 2, imageInfos: pictures.slice(0, 1)},
+  {imageMode: 4, imageInfos: [pictures[0], {}, pictures[2]]},
+  {imageMode: 3, imageInfos: pictures.slice(1, 2)},
+  {imageMode: 5, imageInfos: pictures.slice(2, 3), mainUrl: '/prod/images/film.webm'},
+  {imageMode: 5, imageInfos: []},
+  {imageMode: 15, imageInfos: pictures.slice(0, 1), mainUrl: '', backupUrl: '/prod/images/film.webm'},
+  {imageMode: 2, imageInfos: []},
+];
+const placements = ['JintraAPP', 'BriscoAPP', 'PasquilAPP', 'WendleAPP', 'Gavrel', 'Tollis'];
+
+export const cases = subjects.flatMap(({name, cases: count}, subject) =>
+  numbered(count, at => ({
+    id: String(800_000 + subject * 1000 + at),
+    title: titleOf(name, at),
+    appName: at % 5 === 4 ? [] : placements.slice(at % 4, (at % 4) + 3),
+    ...media[at % media.length],
+  })),
+);
