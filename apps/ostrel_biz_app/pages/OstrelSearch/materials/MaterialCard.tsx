@@ -78,7 +78,7 @@ export function MaterialCard({data, place}: {data: MaterialItem; place: CardPlac
     );
   };
   return (
-    <Pressable accessibilityRole="button" style={styles.card} onPress={press}>
+    <Pressable accessibilityRole="button" accessibilityLabel={title} style={styles.card} onPress={press}>
       <Cover data={data} />
       <MarkedText
         pieces={highLightTitle?.length ? highLightTitle : [{text: title, isKeyword: false}]}

@@ -1,0 +1,139 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const field = () => phone.page.getByPlaceholder('搜索客户、策略、课程、案例');
+const tabs = () => phone.page.getByRole('tab').filter({visible: true});
+const type = (text: string) => field().fill(text);
+const search = async (text: string) => {
+  await type(text);
+  await field().press('Enter');
+};
+const openSearch = (params?: object) =>
+  phone.open({appKey: 'ostrel_biz_app', routeName: 'OstrelSearch', params});
+const button = (name: string | RegExp) => phone.page.getByRole('button', {name}).filter({visible: true});
+/** The addresses of all calls of the search back end from now on. */
+const watchSearches = () => {
+  const queries: Record<string, string>[] = [];
+  phone.page.on('request', request => {
+    const {pathname, searchParams} = new URL(request.url());
+    if (pathname.endsWith('/backend/search')) queries.push(Object.fromEntries(searchParams));
+  });
+  return queries;
+};
+
+it('finds what every app has about a word, and stays on the tab for the next word', async () => {
+  phone.deliver('lenders');
+  await phone.start(1000001);
+  await phone.page.getByRole('search').click();
+  await search('晨光');
+  await phone.see('company 晨光');
+  expect(await tabs().allTextContents()).toEqual(['', '策略盒子', 'Pellumo课堂', '营销宝典', 'POI', 'UID']);
+  await phone.page.getByRole('tab', {name: '全量客户', selected: true}).waitFor();
+
+  await phone.page.getByRole('tab', {name: '策略盒子'}).click();
+  await search('远山');
+  await phone.seeTab('策略盒子');
+  await phone.see('远山的策略');
+  expect(await phone.page.getByText('晨光的策略').count()).toBe(0);
+
+  await phone.page.getByText('远山的策略').click();
+  await phone.seePage('策略详情');
+  await phone.pressBack();
+  await phone.seeTab('策略盒子');
+  await phone.see('远山的策略');
+  expect(await field().inputValue()).toBe('远山');
+});
+
+it('begins with the text of a link, and leaves out what nobody lends', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openSearch({searchText: '远山'});
+  await button(/^远山汽车投放复盘/)
+    .first()
+    .waitFor();
+  expect(await tabs().allTextContents()).toEqual(['Pellumo课堂', '营销宝典']);
+});
+
+it('suggests only for the newest text, and draws what is suggested as text', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openSearch();
+  await phone.see('最近搜索');
+  phone.sandbox.fail({path: '/search/suggest', delay: 1500, times: 1});
+  await type('晨');
+  await type('远山');
+  await button('远山集团').waitFor();
+  await phone.page.waitForTimeout(1600);
+  expect(await button(/晨光/).count()).toBe(0);
+
+  const data = ['<EM>味</EM>来<img src=x onerror="alert(1)">'];
+  phone.sandbox.fail({path: '/search/suggest', body: {code: 0, data}, times: 1});
+  await type('味');
+  await phone.see('味来<img src=x onerror="alert(1)">');
+  await button(/味来/).click();
+  expect(await field().inputValue()).toBe('味来<img src=x onerror="alert(1)">');
+  await phone.seeTab('Pellumo课堂');
+});
+
+it('tells why a search has failed, tries again, and remembers what was searched for', async () => {
+  await phone.start(1000002);
+  await phone.page.getByText('我知道了').click();
+  const queries = watchSearches();
+  phone.sandbox.fail({path: '/backend/search', body: {code: -113, message: '搜索太频繁，请稍后'}, times: 1});
+  await openSearch({searchText: '晨光日化'});
+  await phone.page.getByRole('tab', {name: '案例大全'}).click();
+  await phone.see('搜索太频繁，请稍后');
+  await button('刷新').click();
+  await button(/^晨光日化投放复盘/)
+    .first()
+    .waitFor();
+  const query = {channel: 'CANTLE', page: '0', size: '20', keywords: '晨光日化'};
+  expect(queries).toEqual([query, query]);
+
+  await phone.page.getByLabel('清除').click();
+  await button(/^晨光日化$/).waitFor();
+  await button('删除晨光日化').click();
+  await button(/^晨光日化$/).waitFor({state: 'detached'});
+  await button(/^远山汽车$/)
+    .first()
+    .waitFor();
+  await button('清空最近搜索').click();
+  await phone.page.getByText('最近搜索').waitFor({state: 'detached'});
+  await phone.see('近期客户');
+});
+
+it('tells a failed search for materials from an empty one, and loads them all by scrolling', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  phone.sandbox.fail({path: '/material/v2/list', status: 500});
+  await openSearch({searchText: '晨光'});
+  await phone.see('获取数据失败');
+  phone.sandbox.heal();
+  await button('刷新').first().click();
+  await button(/^晨光美妆投放复盘$/)
+    .first()
+    .waitFor();
+  await phone.page.mouse.move(200, 600);
+  await expect
+    .poll(async () => {
+      await phone.page.mouse.wheel(0, 3000);
+      return phone.page.getByText('没有更多了').filter({visible: true}).count();
+    })
+    .toBe(1);
+
+  await search('没有的词');
+  await phone.see('暂无数据');
+});
+
+it('shows an auditor what the company publishes', async () => {
+  await phone.start();
+  await phone.signIn('reviewer');
+  await phone.seeTab('首页');
+  await openSearch({searchText: '晨光'});
+  await button(/^晨光美妆投放复盘/)
+    .first()
+    .waitFor();
+  expect(await tabs().allTextContents()).toEqual(['Pellumo课堂', '营销宝典', '案例大全']);
+});
