@@ -7,6 +7,7 @@ import {sendJson} from '../sandbox/http';
 import {listen} from '../sandbox/serve';
 import {installPage, shiftClock} from '../sandbox/serve/page';
 import {createWebPages} from '../sandbox/pages';
+import {define} from '../vite.config';
 import {microApps} from './build';
 import {greet, portOf} from './start';
 
@@ -21,7 +22,15 @@ const sourceCatalog = () => ({
   builtin: Object.fromEntries(
     microApps().map(({name, entry}) => [
       name,
-      {name, version: 'dev', bundle_version: 'dev', source_from: 'app', entry: `/${entry}`, integrity: {}},
+      {
+        name,
+        version: 'dev',
+        bundle_version: 'dev',
+        apply_common_hash: JSON.parse(define.__APP_VERSION__),
+        source_from: 'app',
+        entry: `/${entry}`,
+        integrity: {},
+      },
     ]),
   ),
   hot: {},
