@@ -15,10 +15,28 @@ function checkSignature({headers, body, world}: Call) {
   }
 }
 
-const picture = (width: number, height: number, color: string, text: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/><text x="50%" y="50%" font-size="${height / 8}" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`,
-  )}`;
+const banners = {
+  sale: {color: '#4C2FFB', text: '618 大促'},
+  news: {color: '#FF7A00', text: '新品上线'},
+  school: {color: '#2BAF3D', text: 'Pellumo 课堂'},
+};
+const bannerAt = (name: keyof typeof banners) => `{pages}/prod/resource/pictures/${name}~banner`;
+
+/** The service has each picture in several forms: "~banner" to look at, "~avghue" tells its average colour. */
+const pictures = Object.fromEntries(
+  Object.entries(banners).flatMap(([name, {color, text}]) => {
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="702" height="240"><rect width="100%" height="100%" fill="${color}"/><text x="50%" y="50%" font-size="30" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`;
+    const headers = {'Access-Control-Allow-Origin': '*'};
+    const forms = {
+      banner: () => new Response(svg, {headers: {...headers, 'Content-Type': 'image/svg+xml'}}),
+      avghue: () => Response.json({color}, {headers}),
+    };
+    return Object.entries(forms).map(([form, answer]) => [
+      `GET /pictures/${name}~${form}`,
+      {needs: 'nothing' as const, answer},
+    ]);
+  }),
+);
 
 const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 
@@ -26,9 +44,9 @@ const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 const assets: Record<string, readonly object[]> = {
   '702': [],
   '99': [
-    {...common, id: 901, name: '618', image: picture(702, 240, '#4C2FFB', '618 大促'), hsb: '[210,40,100]'},
-    {...common, id: 902, name: '新品', image: picture(702, 240, '#FF7A00', '新品上线')},
-    {...common, id: 903, name: '课堂', image: picture(702, 240, '#2BAF3D', 'Pellumo 课堂'), url: '{pages}/'},
+    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]'},
+    {...common, id: 902, name: '新品', image: bannerAt('news')},
+    {...common, id: 903, name: '课堂', image: bannerAt('school'), url: '{pages}/'},
   ],
 };
 
@@ -51,7 +69,7 @@ export const resources: Backend = {
   },
   needs: 'signature',
   ...portalEnvelope,
-  routes: {'POST /api/v1/resource/asset': find},
+  routes: {'POST /api/v1/resource/asset': find, ...pictures},
   orders: {
     // {"id": "701", "list": [{"image": …, "keep_time": 3}]}
     'POST /assets': ({body, world}) =>

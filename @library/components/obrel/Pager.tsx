@@ -1,48 +1,73 @@
-import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {type NativeScrollEvent, ScrollView, StyleSheet} from 'react-native';
+import {prefersStillness} from '@platform/stillness';
+import {type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {type NativeScrollEvent, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
 import {View} from 'vantel';
 
 export type PagerProps = {
   count: number;
-  /** Of a page, and of what is seen. */
+  /** Of a page. */
   width: number;
+  /** Of what is seen; more than a page shows its neighbours, too. */
+  viewWidth?: number;
   renderPage: (at: number) => ReactNode;
-  /** Milliseconds to the next page; without it only the user turns them. After the last comes the first. */
+  /** After the last page comes the first, and the other way round. */
+  loops?: boolean;
+  /** Milliseconds to the next page; without it only the user turns them. */
   autoplayInterval?: number;
   /** A page is coming: by a swipe, or by itself. */
   onBefore?: (at: number) => void;
   onSettled?: (at: number) => void;
 };
 
-const AT_REST = 120;
-
-/** Pages side by side, of which one is seen. */
-export function Pager({count, width, renderPage, autoplayInterval, onBefore, onSettled}: PagerProps) {
+/** Pages side by side that a finger moves one at a time. */
+export function Pager({
+  count,
+  width,
+  viewWidth = width,
+  renderPage,
+  loops = false,
+  autoplayInterval,
+  onBefore,
+  onSettled,
+}: PagerProps) {
   const scroller = useRef<ScrollView>(null);
-  const [current, setCurrent] = useState(0);
-  const coming = useRef(0);
   const [isHeld, setHeld] = useState(false);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  /** How far the pages have moved, the page that is nearest, and the one that stood last. */
+  const now = useRef({x: 0, nearest: 0, settled: 0});
+  // The first two pages stand after the last once more: whatever is seen has a neighbour on both sides.
+  const isRing = loops && count > 1;
+  const places = isRing ? count + 2 : count;
 
-  const follow = ({contentOffset}: NativeScrollEvent) => {
-    const at = Math.min(Math.max(Math.round(contentOffset.x / width), 0), count - 1);
-    if (at !== coming.current) {
-      coming.current = at;
-      onBefore?.(at);
-    }
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
-      if (at === current) return;
-      setCurrent(at);
-      onSettled?.(at);
-    }, AT_REST);
+  const placeNow = () => Math.min(Math.max(Math.round(now.current.x / width), 0), places - 1);
+  const goTo = (place: number, animated = false) =>
+    scroller.current?.scrollTo({x: place * width, animated});
+
+  const settle = () => {
+    const place = placeNow();
+    if (Math.abs(now.current.x - place * width) > 1) return;
+    if (isRing && place === 0) goTo(count);
+    if (isRing && place > count) goTo(place - count);
+    const page = place % count;
+    if (page === now.current.settled) return;
+    now.current.settled = page;
+    onSettled?.(page);
   };
 
-  const turn = useEffectEvent(() => {
-    const next = (coming.current + 1) % count;
-    scroller.current?.scrollTo({x: next * width, animated: next !== 0});
-  });
+  const follow = ({contentOffset}: NativeScrollEvent) => {
+    now.current.x = contentOffset.x;
+    const page = placeNow() % count;
+    if (page !== now.current.nearest) {
+      now.current.nearest = page;
+      onBefore?.(page);
+    }
+    if (!isHeld) settle();
+  };
+
+  const letGo = useEffectEvent(settle);
+  const turn = useEffectEvent(() => goTo((placeNow() + 1) % places, !prefersStillness()));
+  useLayoutEffect(() => {
+    if (!isHeld) letGo();
+  }, [isHeld]);
   useEffect(() => {
     if (!autoplayInterval || count < 2 || isHeld) return;
     const timer = setInterval(() => turn(), autoplayInterval);
@@ -53,18 +78,18 @@ export function Pager({count, width, renderPage, autoplayInterval, onBefore, onS
     <ScrollView
       ref={scroller}
       horizontal
-      pagingEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      style={{width}}
+      style={[styles.scroller, {width: viewWidth}]}
+      contentContainerStyle={{paddingHorizontal: (viewWidth - width) / 2}}
       onScroll={({nativeEvent}) => follow(nativeEvent)}
       onTouchStart={() => setHeld(true)}
       onTouchEnd={() => setHeld(false)}
       onTouchCancel={() => setHeld(false)}
     >
-      {Array.from({length: count}, (_, at) => (
-        <View key={at} style={{width}}>
-          {renderPage(at)}
+      {Array.from({length: places}, (_, place) => (
+        <View key={place} style={[styles.page, {width}]}>
+          {renderPage(place % count)}
         </View>
       ))}
     </ScrollView>
@@ -95,6 +120,8 @@ export const Dots = ({count, current, color = '#FFFFFF', idleColor, isFlat = fal
 );
 
 const styles = StyleSheet.create({
+  scroller: {scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'} as ViewStyle,
+  page: {scrollSnapAlign: 'center', scrollSnapStop: 'always'} as ViewStyle,
   dots: {flexDirection: 'row', justifyContent: 'center', gap: 4},
   dot: {width: 6, height: 6, borderRadius: 3},
   bar: {width: 10, height: 2, borderRadius: 1},

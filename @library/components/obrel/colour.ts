@@ -1,5 +1,6 @@
-import {fetchCaller} from '@library/common/http';
+import axios from '@library/common/http';
 import {rememberObject} from '@library/common/session/storage';
+import {onUserReset} from '@library/core/userReset';
 import {listIn} from './audience';
 import {storedList} from './showRecord';
 
@@ -7,9 +8,14 @@ export type Rgb = readonly [red: number, green: number, blue: number];
 
 const CACHE_KEY = 'OBREL_CAROUSEL_IMAGE_COLOR_KEY';
 const DEFAULT_COLOR: Rgb = [235, 230, 244];
+/** Banners wait for their colours, but not for a service that doesn't answer. */
+const PATIENCE = 3000;
 
 type Known = {url: string; color: string};
 let known: readonly Known[] | undefined;
+onUserReset(() => {
+  known = undefined;
+});
 
 function readColor(color: string): Rgb {
   const pairs = /^#?([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(color)?.slice(1);
@@ -27,11 +33,11 @@ export async function getImageAvghue(url: string): Promise<Rgb> {
   // Nothing can be asked of a picture that the app has drawn itself.
   if (!/^https?:/i.test(url)) return DEFAULT_COLOR;
   try {
-    // The address comes with the banner: whoever serves it learns nothing of the session.
-    const answer = await fetchCaller.get(colorAddress(url), {autoInjectAuthTokenHeader: false});
-    const color = answer?.color;
+    // A plain request: whoever serves the picture learns nothing of the session, and needs to allow no headers.
+    const {data} = await axios.get(colorAddress(url), {timeout: PATIENCE});
+    const color: unknown = data?.color;
     if (typeof color !== 'string') return DEFAULT_COLOR;
-    known = [{url, color}, ...known.filter(one => one.url !== url)];
+    known = [{url, color}, ...(known ?? []).filter(one => one.url !== url)];
     rememberObject(CACHE_KEY, known);
     return readColor(color);
   } catch {

@@ -22,7 +22,9 @@ export type OstrelCarouselProps<Item extends {image?: string}> = {
   onSnapToItem?: (at: number) => void;
   autoplay?: boolean;
   autoplayInterval?: number;
+  loop?: boolean;
   sliderWidth?: number;
+  itemWidth?: number;
 };
 
 /** Pictures that turn by themselves. */
@@ -35,12 +37,13 @@ export function OstrelCarousel<Item extends {image?: string}>({
   onSnapToItem,
   autoplay = true,
   autoplayInterval = AUTO_PLAY_DURATION,
+  loop = true,
   sliderWidth,
+  itemWidth,
 }: OstrelCarouselProps<Item>): ReactNode {
   const {width: windowWidth} = useWindowDimensions();
   const [current, setCurrent] = useState(0);
   if (data.length === 0) return null;
-  const width = Math.max(sliderWidth ?? windowWidth, 1);
 
   const renderPage = (at: number) => {
     const item = data[at] as Item;
@@ -58,8 +61,10 @@ export function OstrelCarousel<Item extends {image?: string}>({
     <View style={[styles.box, containerStyle]}>
       <Pager
         count={data.length}
-        width={width}
+        width={Math.max(itemWidth ?? windowWidth, 1)}
+        viewWidth={Math.max(sliderWidth ?? windowWidth, 1)}
         renderPage={renderPage}
+        loops={loop}
         autoplayInterval={autoplay ? autoplayInterval : undefined}
         onBefore={onBeforeSnapToItem}
         onSettled={at => {

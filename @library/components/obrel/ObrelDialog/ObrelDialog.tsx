@@ -119,7 +119,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
         />
       </View>
       <Text style={styles.note}>提示信息：最终解释权归Pellumo所有</Text>
-      <Dots count={assets.length} current={current} />
+      <Dots count={assets.length} current={current} idleColor="#96959D" />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"
