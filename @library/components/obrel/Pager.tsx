@@ -39,8 +39,7 @@ export function Pager({
   const places = isRing ? count + 2 : count;
 
   const placeNow = () => Math.min(Math.max(Math.round(now.current.x / width), 0), places - 1);
-  const goTo = (place: number, animated = false) =>
-    scroller.current?.scrollTo({x: place * width, animated});
+  const goTo = (place: number, animated = false) => scroller.current?.scrollTo({x: place * width, animated});
 
   const settle = () => {
     const place = placeNow();
