@@ -76,6 +76,8 @@ const toastLooks = (theme: Theme) =>
     textWithIcon: {minWidth: 110, maxWidth: 249, padding: 16},
     textOnly: {maxWidth: 180, paddingHorizontal: 16, paddingVertical: 12},
     text: {
+      // A word that is longer than the box is broken.
+      maxWidth: '100%',
       color: theme.color_text_white,
       fontSize: theme.font_size_base,
       fontWeight: theme.font_weight_regular,

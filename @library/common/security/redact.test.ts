@@ -23,6 +23,7 @@ it.each<[unknown, unknown]>([
     '/open?url=https%3A%2F%2Fa%3Fzorn_token%3D…%26page%3D1',
   ],
   ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
+  ['/cas/status?token=t', '/cas/status?token=…'],
   [
     [shared, shared],
     [shared, shared],

@@ -1,7 +1,7 @@
 // What may never be written to a log, a report or the screen.
 const SECRETS = ['App-Portal-User-Session', 'Safe-Key', 'password', 'login_token', 'zorn_token', 'zornToken'];
-/** In an address also what a sign-in by text message sends. */
-const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];
+/** In an address also what a sign-in by text message or by the messenger sends. */
+const QUERY_SECRETS = [...SECRETS, 'token', 'code', 'mobile', 'phone', 'email'];
 
 const names = new Set(SECRETS.map(name => name.toLowerCase()));
 

@@ -21,7 +21,7 @@ import {RequestProxyPanel} from './panels/RequestProxyPanel';
 import {SessionKeyPanel} from './panels/SessionKeyPanel';
 import {VeskToastPanel} from './panels/VeskToastPanel';
 import {jsonText} from './widgets/copy';
-import {TOOLS_LAYER} from './widgets/dialogs';
+import {closeDialogs, TOOLS_LAYER} from './widgets/dialogs';
 import {SwitchRow} from './widgets/rows';
 
 const SHARE_OF_SCREEN = 0.92;
@@ -43,7 +43,10 @@ export function DebugSettingsPanel({onClosed}: {onClosed: () => void}) {
         return true;
       }),
     ];
-    return () => subscriptions.forEach(subscription => subscription.remove());
+    return () => {
+      subscriptions.forEach(subscription => subscription.remove());
+      closeDialogs();
+    };
   }, []);
 
   const settle = (isVisible: boolean) => {

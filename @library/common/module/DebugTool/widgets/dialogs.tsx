@@ -7,7 +7,16 @@ export const TOOLS_LAYER = 20_000;
 
 type DialogButton = NonNullable<DialogOptions['operationNodes']>[number];
 
-export const openDialog = (options: DialogOptions) => Dialog.alert({zIndex: TOOLS_LAYER, ...options});
+const openDialogs = new Set<number>();
+
+export const openDialog = (options: DialogOptions) =>
+  openDialogs.add(Dialog.alert({zIndex: TOOLS_LAYER, ...options}));
+
+/** Without the panel there is nothing that they could be for. */
+export function closeDialogs() {
+  openDialogs.forEach(Dialog.remove);
+  openDialogs.clear();
+}
 
 type Option<Value> = {label: string; value: Value};
 
