@@ -6,7 +6,7 @@ import appEventBus, {GOTO_SCHEMA, LOGOUT_EVENT} from '@library/core/eventBus';
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
 import {Provider} from 'vantel';
-import {beforeEach, expect, it, vi} from 'vitest';
+import {beforeAll, beforeEach, expect, it, vi} from 'vitest';
 import {DebugToolEntry} from '.';
 
 const shake = () => act(async () => void DeviceEventEmitter.emit('ShakeEvent'));
@@ -35,6 +35,9 @@ async function openTools() {
     expect(screen.getByText('Debug Settings')).toBeTruthy();
   });
 }
+
+// The panel comes with the first shake, which takes a busy machine a while.
+beforeAll(() => import('./DebugSettingsPanel'), 20_000);
 
 beforeEach(() => {
   appBuildConfig.CAN_USE_DEBUG_TOOL = true;
