@@ -71,7 +71,7 @@ export function FooterBar({onItemClick}: FooterBarProps) {
           </Pressable>
         );
       })}
-      {mask && <View style={[StyleSheet.absoluteFill, {backgroundColor: mask}]} />}
+      {mask && <View style={[looks.mask, {backgroundColor: mask}]} />}
     </View>
   );
 }
@@ -89,6 +89,8 @@ const footerLooks = (theme: Theme) =>
       borderTopColor: theme.color_divider_line,
       backgroundColor: 'rgba(255, 255, 255, 0.88)',
     },
+    // Over the border, too. The tabs can still be pressed.
+    mask: {...StyleSheet.absoluteFillObject, top: -StyleSheet.hairlineWidth, pointerEvents: 'none'},
     tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
     label: {marginTop: 2, fontSize: 10, lineHeight: 14},
   });

@@ -11,6 +11,7 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {seenBy} from '../audience';
 import {getImageAvghue, readHsb, type Rgb} from '../colour';
 import {collectBannerItemPress, collectBannerItemShow} from '../tracking';
+import {withPictures} from '../withPictures';
 import {UPDATE_CAROUSEL_BG_COLOR} from './GradientBg';
 import {OstrelCarousel} from './OstrelCarousel';
 
@@ -53,7 +54,7 @@ function useBanners(positionId: string): readonly Banner[] {
     let isHere = true;
     const load = async () => {
       const delivered = (await ObrelAssetClient.fetchAsset(positionId))[positionId];
-      const seen = seenBy(delivered, {roles: userInstance.getAllRoles()}, 'appKey');
+      const seen = await withPictures(seenBy(delivered, {roles: userInstance.getAllRoles()}, 'appKey'));
       const [first, ...others] = seen;
       if (!first || !isHere) return;
       const front = await withColor(first);

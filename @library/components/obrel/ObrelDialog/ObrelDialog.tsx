@@ -1,5 +1,4 @@
 import {openInApp} from '@library/common/links/openInApp';
-import {isHttpResource} from '@library/common/platformUtils';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {useNav} from '@library/core/navigation';
@@ -17,6 +16,7 @@ import {
   collectObrelDialogClickSwitch,
   collectObrelDialogShow,
 } from '../tracking';
+import {withPictures} from '../withPictures';
 
 const WIDTH = 300;
 const HEIGHT_UNTIL_SEEN = 350;
@@ -41,9 +41,10 @@ function useAssetsToShow(positionId: string) {
   useEffect(() => {
     let isHere = true;
     const choose = async (delivered?: readonly ObrelAsset[]) => {
-      const due = await filterAssetsByShowType(positionId, await filterAssets(delivered));
+      const due = await withPictures(
+        await filterAssetsByShowType(positionId, await filterAssets(delivered)),
+      );
       if (!isHere || due.length === 0) return;
-      for (const {image} of due) if (isHttpResource(image)) Image.prefetch(image).catch(() => {});
       setAssets(due);
       collectObrelDialogShow(due);
       void setObrelDialogShowInfo(
@@ -119,7 +120,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
         />
       </View>
       <Text style={styles.note}>提示信息：最终解释权归Pellumo所有</Text>
-      <Dots count={assets.length} current={current} idleColor="#96959D" />
+      <Dots count={assets.length} current={current} idleColor="#65646C" />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"

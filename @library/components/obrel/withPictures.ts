@@ -1,0 +1,19 @@
+import type {ObrelAsset} from '@library/common/services/resourcePositions';
+import {Image} from 'react-native';
+
+/** Pictures that take longer come when the others are seen already. */
+const PATIENCE = 3000;
+
+/** Loads the pictures ahead, and leaves out the assets whose picture can't be had. */
+export async function withPictures(assets: readonly ObrelAsset[]): Promise<readonly ObrelAsset[]> {
+  const late = new Promise<true>(resolve => setTimeout(() => resolve(true), PATIENCE));
+  const load = (image: string) =>
+    Image.prefetch(image).then(
+      () => true,
+      () => false,
+    );
+  const isThere = await Promise.all(
+    assets.map(({image}) => image !== undefined && image !== '' && Promise.race([late, load(image)])),
+  );
+  return assets.filter((_, at) => isThere[at]);
+}
