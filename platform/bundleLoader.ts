@@ -186,9 +186,13 @@ const assembled = (copy: BundleManifest): AssembledBundle => ({
   status: activeApp === copy.name ? 'active' : '',
 });
 
+/** The local services' cards come without the app that they belong to. */
+const componentBundleOf = (key: string) => (key === 'local_life' ? 'local_life_homepage' : key);
+
 export const AppManager = {
   runAppWithOption: runAndTell,
-  runComponentWithOption: runAndTell,
+  runComponentWithOption: (key: string, options: RunOptions, done: RunCallback) =>
+    runAndTell(componentBundleOf(key), options, done),
   getNativeCurrentActiveApp: async () => activeApp,
   reportActiveApp(key: string) {
     activeApp = key;

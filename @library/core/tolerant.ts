@@ -3,7 +3,9 @@
 /** Whether a pattern, such as a remote configuration's, matches. One that can't be read never does. */
 export function safeRegExpTest(pattern: string, text: string): boolean {
   try {
-    return new RegExp(pattern).test(text);
+    const isMatch = new RegExp(pattern).test(text);
+    if (isMatch) console.log('regex match! expression =', pattern);
+    return isMatch;
   } catch {
     return false;
   }

@@ -5,7 +5,7 @@ import {pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {createContext, Fragment, useEffect, useMemo, useRef, useState} from 'react';
+import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {getRenderConfig} from './renderConfig';
@@ -93,8 +93,8 @@ export function ConfigurableView({
     authCodes: authCodes ?? [],
   });
   const Picker = componentMap[HOME_PAGE_DEPARTMENT_PICKER_CODE] ?? componentMap['dataBoard'];
-  const report = (error: unknown) =>
-    logger.error(error, {position: 'ConfigurationView', moduleId, file: FILE});
+  const report = (error: unknown, info: ErrorInfo) =>
+    logger.error(error, {position: 'ConfigurationView', ...info, moduleId, file: FILE});
 
   const openSettings = () => {
     collectEditButtonPress();

@@ -53,7 +53,9 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
   const accept = useEffectEvent(async (record: ConfigurableViewConfig, isCurrent: () => boolean) => {
     const text = JSON.stringify([key, record]);
     const isForArea = String(record?.id) === String(moduleId) && Array.isArray(record.components);
-    if (!isForArea || text === accepted.current) return;
+    // A card whose app could not be loaded gets another chance.
+    const isComplete = config?.components.every(({code}) => Object.hasOwn(componentMap, code));
+    if (!isForArea || (isComplete && text === accepted.current)) return;
     const apps = appsOf(record);
     const lent = await loadFor(apps);
     if (!isCurrent()) return;
@@ -81,8 +83,7 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
 
   const ask = useEffectEvent((after: number) => {
     clearTimeout(timer.current);
-    const isLatest = loads.start();
-    timer.current = setTimeout(() => void fetchConfig(isLatest), after);
+    timer.current = setTimeout(() => void fetchConfig(loads.start()), after);
   });
 
   const showCached = useEffectEvent(async (cached: ConfigurableViewConfig | null, isHere: () => boolean) => {
@@ -103,8 +104,10 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
     start().catch(error => console.log('ConfigurableView', error));
     return () => {
       isHere = false;
+      clearTimeout(timer.current);
+      loads.cancel();
     };
-  }, [key]);
+  }, [key, loads]);
 
   useEffect(() => {
     const subscriptions = [
@@ -116,14 +119,6 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, [moduleId]);
-
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      loads.cancel();
-    },
-    [loads],
-  );
 
   // While the page fetches its layout, the cards can't know whose figures they will show.
   return {loading: moduleLoading || settled !== key, config, componentMap};

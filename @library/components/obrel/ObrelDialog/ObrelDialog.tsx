@@ -41,9 +41,7 @@ function useAssetsToShow(positionId: string) {
   useEffect(() => {
     let isHere = true;
     const choose = async (delivered?: readonly ObrelAsset[]) => {
-      const due = await withPictures(
-        await filterAssetsByShowType(positionId, await filterAssets(delivered)),
-      );
+      const due = await withPictures(await filterAssetsByShowType(positionId, await filterAssets(delivered)));
       if (!isHere || due.length === 0) return;
       setAssets(due);
       collectObrelDialogShow(due);
