@@ -61,6 +61,10 @@ it('suggests only for the newest text, and draws what is suggested as text', asy
   await phone.seeTab('首页');
   await openSearch();
   await phone.see('最近搜索');
+  await button(/^晨光美妆 ?5个客户$/).click();
+  await phone.page.frameLocator('iframe').getByRole('heading', {name: '晨光美妆'}).waitFor();
+  await phone.pressBack();
+
   phone.sandbox.fail({path: '/search/suggest', delay: 1500, times: 1});
   await type('晨');
   await type('远山');
@@ -136,4 +140,31 @@ it('shows an auditor what the company publishes', async () => {
     .first()
     .waitFor();
   expect(await tabs().allTextContents()).toEqual(['Pellumo课堂', '营销宝典', '案例大全']);
+});
+
+it('plays one film at a time, and none under another page', async () => {
+  const {page} = phone;
+  await phone.start(1000002);
+  await page.getByText('我知道了').click();
+  await openSearch({searchText: '晨光'});
+  await phone.tab('案例大全').click();
+  const films = () =>
+    page
+      .locator('video')
+      .evaluateAll(videos =>
+        (videos as HTMLVideoElement[]).map(film => !film.paused && film.currentTime > 0),
+      );
+  await button('播放').first().click();
+  await expect.poll(films).toEqual([true]);
+
+  await page.getByLabel('播放进度').scrollIntoViewIfNeeded();
+  const knob = await page.getByLabel('播放进度').boundingBox();
+  const from = {x: (knob?.x ?? 0) + 20, y: (knob?.y ?? 0) + 20};
+  await phone.drag(from, {x: 150});
+  await page.getByText(/^00:0[4-7]$/).waitFor();
+
+  await button('播放').first().click();
+  await expect.poll(films).toEqual([false, true]);
+  await phone.open({appKey: 'ostrel_app', routeName: 'AllToolsPage'});
+  await expect.poll(films).toEqual([false, false]);
 });

@@ -15,8 +15,12 @@ export type BundleInfo = {
   source_from: string;
 };
 
-/** What lies beside a bundle: its first file, and the hash of every file. */
-export type BundleManifest = BundleInfo & {entry: string; integrity: Record<string, string>};
+/** What lies beside a bundle: its first file, those that this one can't do without, and the hash of every file. */
+export type BundleManifest = BundleInfo & {
+  entry: string;
+  needed?: readonly string[];
+  integrity: Record<string, string>;
+};
 
 /** The bundles on this phone: the copies that came with the app, and newer ones that arrived since. */
 export type BundleCatalog = Record<'builtin' | 'hot', Record<string, BundleManifest>>;
@@ -108,6 +112,16 @@ async function checkFiles(copy: BundleManifest) {
 
 const urlOf = (copy: BundleManifest) => new URL(copy.entry, folderOf(copy)).href;
 
+/** Side by side, instead of one after the other as each names the next. */
+function preload(copy: BundleManifest) {
+  for (const file of copy.needed ?? []) {
+    const link = document.createElement('link');
+    link.rel = 'modulepreload';
+    link.href = new URL(file, folderOf(copy)).href;
+    document.head.append(link);
+  }
+}
+
 const hasFailed = (copy: BundleManifest) => failedRuns.has(urlOf(copy));
 
 function runCopy(copy: BundleManifest): Promise<unknown> {
@@ -117,6 +131,7 @@ function runCopy(copy: BundleManifest): Promise<unknown> {
     const failures = failedRuns.get(url);
     run = (async () => {
       if (copy.source_from === 'wystan') await checkFiles(copy);
+      preload(copy);
       await import(/* @vite-ignore */ failures ? `${url}?again=${failures}` : url);
     })();
     runs.set(url, run);

@@ -54,7 +54,9 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
       const integrity = Object.fromEntries(
         files.map(file => [file.fileName, hash('sha256', file.type === 'chunk' ? file.code : file.source)]),
       );
-      const entry = files.find(file => file.type === 'chunk' && file.isEntry)?.fileName ?? '';
+      const first = files.find(file => file.type === 'chunk' && file.isEntry);
+      const entry = first?.fileName ?? '';
+      const needed = first?.type === 'chunk' ? first.imports.filter(file => file in integrity) : [];
       const content: BundleManifest = {
         id: 0,
         name,
@@ -66,6 +68,7 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
         platform: 'Android',
         source_from: isHotUpdate ? 'wystan' : 'app',
         entry,
+        needed,
         integrity,
       };
       this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});

@@ -38,6 +38,7 @@ export const sharedModules = [
   '@library/components/ConfigurableView',
   '@library/components/InnerNetWrapper',
   '@library/components/ScanComponent',
+  '@library/components/VideoPlayer',
   '@library/components/Webview',
   '@library/shared/charts',
   '@library/shared/data',

@@ -9,6 +9,7 @@ export {PullHeader, RefreshStatus, usePullRefresh} from './RefreshList/pullHeade
 export {EmptyNotice, EndNotice} from './RefreshList/notices';
 export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
+export {type DragRules, useDrag} from './core/useDrag';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, Path, Svg} from '@platform/svg';

@@ -1,4 +1,5 @@
-import {type Backend, type Call, portalEnvelope} from '../backend';
+import {readFile} from 'node:fs/promises';
+import {type Answer, type Backend, type Call, portalEnvelope} from '../backend';
 import {accounts} from '../world/costs';
 import {casePictures, cases} from '../world/library';
 
@@ -90,17 +91,33 @@ export const search: Backend = {
   },
 };
 
-/** The pictures of the ad cases, for everybody. */
+/** Players ask for parts of a film. */
+const showFilm: Answer = async ({headers}) => {
+  const film = await readFile('sandbox/world/film.webm');
+  const from = Number(/^bytes=(\d+)-/.exec(headers['range'] ?? '')?.[1] ?? 0);
+  return new Response(film.subarray(from), {
+    status: 206,
+    headers: {
+      'Content-Type': 'video/webm',
+      'Content-Range': `bytes ${from}-${film.length - 1}/${film.length}`,
+    },
+  });
+};
+
+/** The pictures and the film of the ad cases, for everybody. */
 export const images: Backend = {
   name: 'images',
   roots: ['/prod/images'],
   settings: {caseImages: '/prod/images/origin/'},
   needs: 'nothing',
   ...portalEnvelope,
-  routes: Object.fromEntries(
-    Object.entries(casePictures).map(([name, svg]) => [
-      `GET /origin/${name}`,
-      () => new Response(svg, {headers: {'Content-Type': 'image/svg+xml'}}),
-    ]),
-  ),
+  routes: {
+    'GET /film.webm': showFilm,
+    ...Object.fromEntries(
+      Object.entries(casePictures).map(([name, svg]) => [
+        `GET /origin/${name}`,
+        () => new Response(svg, {headers: {'Content-Type': 'image/svg+xml'}}),
+      ]),
+    ),
+  },
 };

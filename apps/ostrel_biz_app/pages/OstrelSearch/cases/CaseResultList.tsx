@@ -1,7 +1,10 @@
-import {StyleSheet} from 'react-native';
+import {curVideoRef} from '@library/components/VideoPlayer';
+import {useInFront} from '@library/core/navigation';
+import {useEffect} from 'react';
+import {StyleSheet, type ViewToken} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
-import {searchApi} from '../searchApi';
+import {type AdCase, searchApi} from '../searchApi';
 import {CantleCard} from './CantleCard';
 
 const NOTHING_FOUND = '搜索结果为空，请更改索索关键词重试.';
@@ -15,8 +18,18 @@ const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
     throw new Error(failure.code === EXPLAINED ? failure.message : '');
   });
 
+/** The film that was playing begins anew when the user scrolls back to it. */
+function replay({changed: [first]}: {changed: ViewToken[]}) {
+  const player = curVideoRef.get();
+  if (first?.isViewable && player?.videoId === (first.item as AdCase).id) player.reset();
+}
+
 /** The ad cases about the keyword. */
 export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTabProps) {
+  const {isInFront} = useInFront();
+  useEffect(() => {
+    if (!isInFront) curVideoRef.get()?.pause();
+  }, [isInFront]);
   return (
     <RefreshList
       onFetch={async ({page, limit}) => {
@@ -28,6 +41,7 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
       keyExtractor={({id}, index) => `${id} ${index}`}
       renderItem={(one, index) => <CantleCard data={one} keyword={keyword} index={index} />}
       renderItemSeparator={Separator}
+      onViewableItemsChanged={replay}
     />
   );
 }

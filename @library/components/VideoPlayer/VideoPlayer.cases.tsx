@@ -1,0 +1,13 @@
+import {VideoPlayer} from '.';
+
+/** Only one of them plays. */
+export const films = () => (
+  <>
+    <VideoPlayer
+      source="/prod/images/film.webm"
+      thumbnail="/prod/images/origin/case-1.svg"
+      borderRadius={6}
+    />
+    <VideoPlayer source="/prod/images/film.webm" />
+  </>
+);

@@ -1,0 +1,2 @@
+export {curVideoRef} from './playing';
+export {VideoPlayer, type VideoPlayerProps} from './VideoPlayer';

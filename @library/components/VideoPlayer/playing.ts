@@ -1,0 +1,20 @@
+export type Player = {
+  videoId?: string;
+  pause(): void;
+  /** Plays from the beginning. */
+  reset(): void;
+};
+
+let current: Player | null = null;
+
+/** The player that was started last. One film plays at a time in the whole app. */
+export const curVideoRef = {
+  get: () => current,
+  start(player: Player) {
+    if (current !== player) current?.pause();
+    current = player;
+  },
+  leave(player: Player) {
+    if (current === player) current = null;
+  },
+};
