@@ -114,24 +114,23 @@ it('opens a conversation once, with its settings, its links and what it counts',
 });
 
 it('opens the conversation of a push message above another one, and both stay themselves', async () => {
-  const reminder = {
-    fromType: 'pushToReminder',
-    clientId: '1000001110',
-    businessLineId: '7010392',
-    avatarUri: '/icon.svg',
-    clientName: '海棠教育',
-  };
+  const reminder = {fromType: 'pushToReminder', businessLineId: '7010392', avatarUri: '/icon.svg'};
   await start();
-  await open({...reminder, clientName: ''});
+  await open({...reminder, clientId: '1000001110'});
   await text('晨星汽车').click();
   await chat().getByText('您好，我是晨星汽车。').waitFor();
-  await open(reminder);
-  await phone.seePage('海棠教育');
-  await phone.pressBack();
-  await phone.seePage('客户私信');
-  await phone.pressBack();
-  await phone.seePage('晨星汽车');
-  await chat().getByText('您好，我是晨星汽车。').waitFor();
+  for (const [clientId, clientName] of [
+    ['1000001110', '北岸教育'],
+    ['1000001100', '晨星汽车'],
+  ]) {
+    await open({...reminder, clientId, clientName});
+    await phone.seePage(`${clientName}`);
+    await phone.pressBack();
+    await phone.seePage('客户私信');
+    await phone.pressBack();
+    await phone.seePage('晨星汽车');
+    await chat().getByText('您好，我是晨星汽车。').waitFor();
+  }
   await phone.pressBack();
   await phone.seePage('客户私信');
 });

@@ -40,7 +40,7 @@ const SCROLL = `new Promise(resolve => {
 /** Scrolls the kit's lists and the runtime's own with the same rows. */
 export async function measureLists(browser: Browser, url: string) {
   const figures: Record<string, Record<string, number>> = {};
-  for (const list of ['rows', 'RefreshList', 'records', 'Table']) {
+  for (const list of ['rows', 'RefreshList', 'conversations', 'records', 'Table']) {
     const page = await browser.newPage({viewport: {width: 390, height: 844}});
     await page.goto(`${url}/?${list}`);
     await page.waitForTimeout(1000);

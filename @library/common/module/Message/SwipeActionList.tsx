@@ -46,7 +46,7 @@ export function SwipeActionList<Row>({
   const pull = useRefreshedPull(isRefreshing, onRefresh);
   return (
     <View ref={pull.frame} style={looks.frame}>
-      <Animated.View style={[looks.frame, {transform: [{translateY: pull.offset}]}]}>
+      <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
         <PullHeader status={pull.status} />
         <FlatList
           data={rows}
@@ -54,6 +54,8 @@ export function SwipeActionList<Row>({
           renderItem={({item}) => <ListRow row={item} onOpen={closeOther} {...parts} />}
           getItemLayout={(_, index) => ({length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index})}
           initialNumToRender={20}
+          windowSize={7}
+          maxToRenderPerBatch={4}
           ItemSeparatorComponent={Separator}
           ListFooterComponent={footer}
           onEndReached={onEndReached}
@@ -136,6 +138,7 @@ const Separator = () => <View style={useTheme(listLooks).separator} />;
 const listLooks = (theme: Theme) =>
   StyleSheet.create({
     frame: {flex: 1, overflow: 'hidden'},
+    track: {flex: 1},
     list: {flex: 1, overscrollBehaviorY: 'contain'} as object,
     row: {height: ROW_HEIGHT},
     gap: {backgroundColor: theme.color_bg_base},

@@ -69,10 +69,14 @@ export function MessageChatLinkPage() {
   const link = isActive ? messageChatLink : '';
 
   const askAgain = () => activate(dispatch, conversation);
-  // Another conversation had been opened above this one.
-  const comeToFront = useEffectEvent(() => void (isActive || askAgain()));
+  // Who opens this page also asks for the link. It is lost when another conversation was open above this one.
+  const wasCovered = useRef(false);
+  const comeToFront = useEffectEvent(() => {
+    if (wasCovered.current ? link === '' : !isActive) void askAgain();
+  });
   useEffect(() => {
     if (isInFront) comeToFront();
+    else wasCovered.current = true;
   }, [isInFront]);
 
   const close = useEffectEvent(() => {

@@ -96,7 +96,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
   if (isFirstTimeInit || (loading && rows.length === 0)) {
     return (
       <View style={looks.middle}>
-        <Icon name="loading" size="lg" />
+        <Icon name="loading" size="lg" color={looks.pin.color} />
       </View>
     );
   }
@@ -122,7 +122,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
           <View style={looks.footer}>
             {!loading && isWaitForRequest && (
               <>
-                <ActivityIndicator size="small" />
+                <ActivityIndicator size="small" color={looks.pin.color} />
                 <Text style={looks.more}>上拉加载更多</Text>
               </>
             )}
