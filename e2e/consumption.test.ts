@@ -66,7 +66,7 @@ it("opens the salesperson's page, signed in", async () => {
   await choose('行业一部', '美妆组', '王芳');
   await seeInCard('120.00万');
   await phone.page.getByRole('button', {name: '详情'}).click();
-  const page = phone.page.frameLocator('iframe');
+  const page = phone.page.frameLocator('iframe').last();
   await page.getByText('"key":"App-Portal-User-Session"').waitFor();
   const told = await page.locator('dl').textContent();
   expect(told).toContain(

@@ -1,5 +1,7 @@
 import {collectFooterSwitch} from '@library/common/analytics';
 import {FooterBar, HeaderBar, VersionUpgrade} from '@library/components';
+import {ChatSdkWebView} from '@library/common/module/Message/im/ChatSdkWebView';
+import {useImService} from '@library/common/module/Message/im/ImService';
 import {userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
 import appEventBus from '@library/core/eventBus';
@@ -26,9 +28,13 @@ function ConsentGuide() {
 
 /** The host's frame: the pages between their bars. */
 export function Layout() {
+  const {chatSdkBridge} = useImService();
   const hasUser = useSyncExternalStore(watchUser, isSignedIn);
   return (
     <View style={styles.screen}>
+      <FailureBoundary>
+        <ChatSdkWebView bridge={chatSdkBridge} />
+      </FailureBoundary>
       <FailureBoundary>
         <HeaderBar />
       </FailureBoundary>

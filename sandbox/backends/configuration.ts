@@ -4,7 +4,13 @@ import {people} from '../world/people';
 
 const values: Record<string, unknown> = {
   zorn_admin_users: people.filter(person => person.isAdministrator).map(({id}) => ({id})),
-  ab_test_config: {},
+  ab_test_config: {
+    // Only menus that have a node for it show the tab.
+    footerConfig: {
+      isAll: true,
+      config: {message: {title: '消息', appKey: 'ostrel_app', routeName: 'MessagePage'}},
+    },
+  },
   // Where scanned codes lead: "WB-17" to the approvals, "MT-…" to a material, and "VIP…" has a name of its own.
   scan_dispatch_settings: {
     custom: [

@@ -5,6 +5,7 @@ import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
 import {home} from './home';
+import {im, imCloud} from './im';
 import {messages} from './messages';
 import {materials} from './materials';
 import {monitor} from './monitor';
@@ -34,6 +35,8 @@ export const backends: readonly Backend[] = [
   sso,
   passport,
   messages,
+  im,
+  imCloud,
   monitor,
   analytics,
   places,

@@ -38,6 +38,9 @@ const channelTabs: Person['tabs'] = [
   'me',
 ];
 
+// An experiment brings the tab for messages.
+const messageTabs: Person['tabs'] = ['home', ['message', 'messageNotification', 'customerTrends'], 'me'];
+
 const staff = (person: Omit<Person, 'kind' | 'email' | 'accounts'> & {account: string}): Person => {
   const {account, ...rest} = person;
   return {...rest, kind: 'staff', accounts: [account], email: `${account}@pellumo.example`};
@@ -70,11 +73,19 @@ export const people: readonly Person[] = [
       [1000013, 'li.qiang', '李强', 120312],
       [1000014, 'zhao.min', '赵敏', 120321],
       [1000015, 'zhou.jie', '周杰', 140001],
-      [1000016, 'wu.di', '吴迪', 230672],
     ] as const
   ).map(([id, account, name, department]) =>
     staff({id, account, name, department, roles: [industry], layout: 'front_line', tabs: newTabs}),
   ),
+  staff({
+    id: 1000016,
+    account: 'wu.di',
+    name: '吴迪',
+    department: 230672,
+    roles: [industry],
+    layout: 'channel',
+    tabs: messageTabs,
+  }),
   staff({
     id: 1000002,
     account: 'li.na',

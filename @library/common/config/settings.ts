@@ -59,6 +59,17 @@ const defaults = {
   /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */
   brandPages: 'https://web.pellumo.example/apps/brand_h5',
   workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
+  /** The page that talks to the IM cloud, the cloud's own addresses, and the app's key there. */
+  imPage: 'https://web.pellumo.example/im',
+  imTestPage: 'https://web.pellumo.example/im-quenby',
+  imApi: 'https://im.pellumo.example',
+  imTestApi: 'https://im-quenby.pellumo.example',
+  imGateway: 'wss://im-gateway.pellumo.example',
+  imTestGateway: 'wss://im-gateway-quenby.pellumo.example',
+  imAppKey: '',
+  /** The contact centre, whose addresses the IM page needs. */
+  linkChatHost: 'https://contact.pellumo.example',
+  linkChatTestHost: 'https://contact-quenby.pellumo.example',
   /** The app's name in the phone's market. */
   packageId: 'example.pellumo.app',
   /** Where errors and timings go, and the key without which there is no monitoring. */

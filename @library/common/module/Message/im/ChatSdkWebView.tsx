@@ -1,0 +1,66 @@
+import {errorReport} from '@library/common/monitoring';
+import {useBlackScreenProcessor, WebView, type WebViewHandle} from '@library/components/Webview';
+import appEventBus, {LOGOUT_EVENT} from '@library/core/eventBus';
+import {useCallback, useEffect, useRef} from 'react';
+import {DeviceEventEmitter, StyleSheet, View} from 'react-native';
+import {imPage} from './protocol';
+import type {WebViewBridge} from './WebViewBridge';
+
+const TIME_AFTER_ERROR = 5000;
+const TIME_AFTER_SIGN_OUT = 1000;
+
+/** The page that talks to the IM cloud: it runs as long as the app, and nobody sees it. */
+export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
+  const webView = useRef<WebViewHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const reload = useCallback(() => webView.current?.reload(), []);
+  const processor = useBlackScreenProcessor(reload);
+  const reloadIn = useCallback(
+    (delay: number) => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(reload, delay);
+    },
+    [reload],
+  );
+
+  useEffect(() => {
+    const leave = () => {
+      bridge.destroy();
+      reloadIn(TIME_AFTER_SIGN_OUT);
+    };
+    const asked = appEventBus.addEventListener(LOGOUT_EVENT, leave);
+    // The page may have come back, and signed the user in again, before his sign-out was through.
+    const done = DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', user => {
+      if (!user?.employeeId && bridge.bridgeReady) leave();
+    });
+    return () => {
+      asked.remove();
+      done.remove();
+      clearTimeout(timer.current);
+    };
+  }, [bridge, reloadIn]);
+
+  return (
+    <View style={styles.hidden} aria-hidden>
+      <WebView
+        ref={webView}
+        source={{uri: imPage}}
+        errorReportOptions={{position: 'ChatSdkWebView'}}
+        scrollEnabled={false}
+        onLoad={() => webView.current && bridge.init(webView.current)}
+        onError={() => reloadIn(TIME_AFTER_ERROR)}
+        onRenderProcessGone={processor.handleRenderProcessGone}
+        onContentProcessDidTerminate={processor.handleRenderProcessGone}
+        onMessage={({nativeEvent: {data}}) => {
+          try {
+            bridge.handleMessage(JSON.parse(data));
+          } catch (error) {
+            errorReport(error, {position: 'ChatSdkWebView.handleMessage', data});
+          }
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({hidden: {position: 'absolute', width: 0, height: 0, overflow: 'hidden'}});

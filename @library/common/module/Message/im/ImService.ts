@@ -1,0 +1,272 @@
+import {API_HOST_PROD_SWITCH} from '@library/common/config';
+import {fetchCaller} from '@library/common/http';
+import {
+  IM_GET_SERVICE_SUBSCRIBE_LIST,
+  IM_GET_TOKEN,
+  IM_SUBSCRIBE_SERVICE,
+  IM_UNSUBSCRIBE_SERVICE,
+} from '@library/common/http/paths';
+import {userInstance} from '@library/common/session';
+import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
+import {isRecord} from '@library/core/isRecord';
+import {onUserReset} from '@library/core/userReset';
+import {DeviceUtils} from '@platform/device';
+import {appStorage} from '@platform/storage';
+import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
+import {keepUnchanged, withPin} from './conversationOrder';
+import {
+  IM_INJECT_FUNCTION_NAME,
+  imBaseParams,
+  type ImConversation,
+  IMEvent,
+  RNWebViewBridgeEvent,
+} from './protocol';
+import {StoreEmitter} from './StoreEmitter';
+import {WebViewBridge} from './WebViewBridge';
+
+export type ServiceAccount = {
+  readonly senderid: number;
+  readonly name: string;
+  readonly avatarUrl?: string;
+  readonly isSubscribe: number;
+};
+
+type ImSdk = {
+  init(params: object): Promise<unknown>;
+  getConversationList(): Promise<unknown>;
+  setConversationSettings(id: string, change: {stickOnTop: boolean} | {mute: boolean}): Promise<unknown>;
+  getConversationById(id: string, shortId?: string): Promise<unknown>;
+  getMessagesByConversationId(id: string): Promise<unknown>;
+  markConversationRead(id: string): Promise<unknown>;
+  createConversation(request: unknown): Promise<unknown>;
+};
+
+const isConversation = (value: unknown): value is ImConversation =>
+  isRecord(value) && typeof value['id'] === 'string';
+
+function conversationsOf(value: unknown): ImConversation[] {
+  if (!Array.isArray(value)) throw new Error('no conversation list');
+  return value.filter(isConversation);
+}
+
+/** The conversations with service accounts, from the one page that talks to the IM cloud. */
+export class ImService {
+  readonly chatSdkBridge = new WebViewBridge(IM_INJECT_FUNCTION_NAME);
+  readonly chatSdk = this.chatSdkBridge.getDelegate<ImSdk>();
+  readonly conversationList$ = new StoreEmitter<readonly ImConversation[]>([]);
+  readonly loading$ = new StoreEmitter(false);
+  /** By the account's id, as it stands in the ids of conversations. */
+  readonly serviceAccounts$ = new StoreEmitter<ReadonlyMap<string, ServiceAccount>>(new Map());
+  /** Whether the page has signed this user in. */
+  readonly signedIn$ = new StoreEmitter(false);
+  unreadCount = 0;
+
+  private session = {};
+  private publications = 0;
+
+  constructor() {
+    this.chatSdkBridge.addEventListener(RNWebViewBridgeEvent.BRIDGE_READY_EVENT, () => this.pageIsReady());
+    this.chatSdkBridge.addEventListener(IMEvent.ConversationChange, () => {
+      this.refreshConversationListWithoutLoading().catch(error =>
+        console.warn('refresh conversations', error),
+      );
+    });
+    appEventBus.addEventListener(LOGIN_END_EVENT, () => void this.init());
+    onUserReset(() => this.forgetUser());
+  }
+
+  get conversationList() {
+    return this.conversationList$.value;
+  }
+  set conversationList(list) {
+    this.publications += 1;
+    this.conversationList$.emit(keepUnchanged(this.conversationList, list));
+    const unread = list.reduce((sum, one) => sum + (one.isMuted ? 0 : Number(one.unreadCount) || 0), 0);
+    if (unread === this.unreadCount) return;
+    this.unreadCount = unread;
+    MessageUnreadCenter.updateUnreadSysMsg(unread);
+  }
+
+  get loading() {
+    return this.loading$.value;
+  }
+  set loading(isLoading) {
+    this.loading$.emit(isLoading);
+  }
+
+  init = () => this.initChatSdk();
+
+  /** Signs the user in at the IM cloud, and loads his conversations. */
+  async initChatSdk() {
+    const {employeeId} = userInstance.getInfo();
+    if (!userInstance.getToken() || !employeeId || this.loading) return;
+    const isSameUser = this.rememberUser();
+    this.loading = true;
+    void this.loadCache();
+    try {
+      const token = await this.getToken();
+      const deviceId = await DeviceUtils.getDeviceId();
+      if (!isSameUser()) return;
+      await this.chatSdk.init({...imBaseParams, token, userId: String(employeeId), deviceId});
+      if (!isSameUser()) return;
+      this.signedIn$.emit(true);
+      console.log('init im sdk success');
+      await this.getServiceAccounts();
+      await this.refreshConversationListWithoutLoading();
+    } catch (error) {
+      console.warn('初始化IM失败', error);
+    } finally {
+      if (isSameUser()) this.loading = false;
+    }
+  }
+
+  /** What the user asks for. Where the page hasn't signed him in yet, that comes first. */
+  async refreshConversationList() {
+    if (this.loading) return;
+    if (!this.signedIn$.value) return this.initChatSdk();
+    const isSameUser = this.rememberUser();
+    this.loading = true;
+    try {
+      await this.getServiceAccounts();
+      await this.refreshConversationListWithoutLoading();
+    } catch (error) {
+      console.warn('refreshConversationList', error);
+    } finally {
+      if (isSameUser()) this.loading = false;
+    }
+  }
+
+  async refreshConversationListWithoutLoading() {
+    const isSameUser = this.rememberUser();
+    const list = conversationsOf(await this.chatSdk.getConversationList());
+    if (!isSameUser()) return;
+    this.conversationList = list;
+    void this.saveCache();
+  }
+
+  /** Shows the change at once, and takes it back when the IM cloud refuses it. */
+  async stickConversation(id: string, pin: boolean) {
+    const before = this.conversationList;
+    const conversation = before.find(one => one.id === id);
+    if (!conversation || !!conversation.isStickOnTop === pin) return;
+    const isSameUser = this.rememberUser();
+    this.conversationList = withPin(before, id, pin);
+    const {publications} = this;
+    try {
+      await this.chatSdk.setConversationSettings(id, {stickOnTop: pin});
+    } catch (error) {
+      console.warn('stickConversation', error);
+      const isLatest = publications === this.publications;
+      if (isSameUser()) this.conversationList = isLatest ? before : this.changed(id, {isStickOnTop: !pin});
+      throw error;
+    }
+    if (isSameUser()) void this.saveCache();
+  }
+
+  async muteConversation(id: string, mute: boolean) {
+    const isSameUser = this.rememberUser();
+    await this.chatSdk.setConversationSettings(id, {mute});
+    // Not told: the page now says that the conversation has changed, and all follows.
+    if (isSameUser()) this.conversationList$.value = this.changed(id, {isMuted: mute});
+  }
+
+  async getToken(): Promise<string> {
+    const answer = await fetchCaller.get(IM_GET_TOKEN);
+    if (typeof answer?.token !== 'string' || !answer.token) throw new Error('get token failed');
+    return answer.token;
+  }
+
+  async getConversationById(id: string, shortId?: string): Promise<ImConversation> {
+    const conversation = await this.chatSdk.getConversationById(id, shortId);
+    if (!isConversation(conversation)) throw new Error('no conversation');
+    return conversation;
+  }
+
+  createConversation = (request: unknown) => this.chatSdk.createConversation(request);
+
+  getSenderIdByConversation({id}: ImConversation): string {
+    const [, , one = '', other = ''] = id.split(':');
+    return one === String(userInstance.getInfo().employeeId) ? other : one;
+  }
+
+  getServiceAccountByConversation = (conversation: ImConversation): ServiceAccount | undefined =>
+    this.serviceAccounts$.value.get(this.getSenderIdByConversation(conversation));
+
+  async getServiceAccounts() {
+    const isSameUser = this.rememberUser();
+    try {
+      const accounts: unknown = await fetchCaller.get(IM_GET_SERVICE_SUBSCRIBE_LIST);
+      if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
+      if (!isSameUser()) return;
+      const fresh = (accounts as ServiceAccount[]).map(one => [String(one.senderid), one] as const);
+      this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...fresh]));
+    } catch (error) {
+      console.warn('getServiceAccounts', error);
+    }
+  }
+
+  async changeServiceSubscribe(target: number | ImConversation, subscribe: boolean) {
+    const senderid = typeof target === 'number' ? target : Number(this.getSenderIdByConversation(target));
+    await fetchCaller.get(subscribe ? IM_SUBSCRIBE_SERVICE : IM_UNSUBSCRIBE_SERVICE, {params: {senderid}});
+    await this.getServiceAccounts();
+  }
+
+  /** Shows the conversations that were there last time, unless newer ones have come meanwhile. */
+  async loadCache() {
+    const isSameUser = this.rememberUser();
+    const {publications} = this;
+    try {
+      const text = await appStorage.getItem(this.cacheKey());
+      if (text && isSameUser() && publications === this.publications)
+        this.conversationList = conversationsOf(JSON.parse(text));
+    } catch (error) {
+      console.warn('loadCache', error);
+    }
+  }
+
+  async saveCache() {
+    try {
+      await appStorage.setItem(this.cacheKey(), JSON.stringify(this.conversationList));
+    } catch (error) {
+      console.warn('saveCache', error);
+    }
+  }
+
+  private cacheKey = () =>
+    `${userInstance.getInfo().employeeId}_conversation_list_${API_HOST_PROD_SWITCH ? 'prod' : 'dev'}`;
+
+  private changed = (id: string, change: Partial<ImConversation>) =>
+    this.conversationList.map(one => (one.id === id ? {...one, ...change} : one));
+
+  /** A page that has just loaded knows nobody, also when a start is under way that had begun with the last one. */
+  private pageIsReady() {
+    const wasSignedIn = this.signedIn$.value;
+    this.signedIn$.emit(false);
+    if (!this.loading || !wasSignedIn) return void this.initChatSdk();
+    const stop = this.loading$.subscribe(isLoading => {
+      if (isLoading) return;
+      stop();
+      void this.initChatSdk();
+    });
+  }
+
+  /** Whether it is still the same user, when an answer comes. */
+  private rememberUser() {
+    const {session} = this;
+    const {employeeId} = userInstance.getInfo();
+    return () => !!employeeId && session === this.session && employeeId === userInstance.getInfo().employeeId;
+  }
+
+  private forgetUser() {
+    this.session = {};
+    this.signedIn$.emit(false);
+    this.serviceAccounts$.emit(new Map());
+    this.conversationList = [];
+    this.loading = false;
+  }
+}
+
+const imService = new ImService();
+
+/** The app's only one. */
+export const useImService = () => imService;

@@ -1,0 +1,29 @@
+import type {ImConversation} from './protocol';
+
+const lastTime = ({lastMessage}: ImConversation) =>
+  lastMessage?.createdAt === undefined ? 0 : new Date(lastMessage.createdAt).getTime();
+
+/** The list with one conversation pinned, which then stands first, or unpinned: back among those of its time. */
+export function withPin(list: readonly ImConversation[], id: string, pin: boolean): ImConversation[] {
+  const at = list.findIndex(one => one.id === id);
+  const conversation = list[at];
+  if (!conversation) return [...list];
+  const changed = {...conversation, isStickOnTop: pin};
+  const others = list.toSpliced(at, 1);
+  if (pin) return [changed, ...others];
+  const time = lastTime(conversation);
+  const next = others.findIndex((one, place) => place >= at && !one.isStickOnTop && lastTime(one) <= time);
+  return others.toSpliced(next === -1 ? others.length : next, 0, changed);
+}
+
+/** The new list, with the old record of every conversation that is still the same: only the others are drawn again. */
+export function keepUnchanged(
+  old: readonly ImConversation[],
+  list: readonly ImConversation[],
+): ImConversation[] {
+  const known = new Map(old.map(one => [one.id, one]));
+  return list.map(one => {
+    const before = known.get(one.id);
+    return before && (before === one || JSON.stringify(before) === JSON.stringify(one)) ? before : one;
+  });
+}

@@ -1,0 +1,141 @@
+import {latest} from '@library/core/latest';
+import {useEffect, useState} from 'react';
+import {type ImService, useImService} from '../im/ImService';
+import {loadCache, mergeCache, saveCache} from '../im/imMessageUtils';
+import type {ImConversation, ImMessage} from '../im/protocol';
+import {StoreEmitter, useEmitterState} from '../im/StoreEmitter';
+import type {UpsertMessageExt} from './MessageCard';
+
+/** What names a conversation that isn't at hand: a push message knows no more. */
+export type PushedConversation = {fromPush: true; id: string; shortId: string};
+
+/** How long the IM cloud may take to know the user, when the app has just started. */
+const TIME_TO_SIGN_IN = 15_000;
+
+const becomesTrue = (emitter: StoreEmitter<boolean>) =>
+  new Promise<void>(resolve => {
+    if (emitter.value) return resolve();
+    const end = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const timer = setTimeout(end, TIME_TO_SIGN_IN);
+    const stop = emitter.subscribe(value => void (value && end()));
+  });
+
+type Phase = 'loading' | 'ready' | 'failed';
+type Shown = {
+  phase: Phase;
+  /** The newest first. */
+  messages: readonly ImMessage[];
+  conversation: ImConversation | undefined;
+  /** Unread ones that the user hasn't come to yet. */
+  unseen: readonly ImMessage['serverId'][];
+};
+
+/** The unseen ones that are left when these have come into view: who sees one has passed all above it. */
+export function withoutSeen(
+  unseen: Shown['unseen'],
+  messages: readonly ImMessage[],
+  visible: Shown['unseen'],
+): Shown['unseen'] {
+  const first = messages.findIndex(({serverId}) => serverId === visible[0]);
+  const seen = new Set([...visible, ...messages.slice(0, Math.max(first, 0)).map(({serverId}) => serverId)]);
+  return unseen.some(id => seen.has(id)) ? unseen.filter(id => !seen.has(id)) : unseen;
+}
+
+type Params = ImConversation | PushedConversation;
+
+/** The messages of one conversation: first those of last time, then also what has come since, and what comes. */
+class Messages {
+  readonly shown$: StoreEmitter<Shown>;
+  private readonly loads = latest();
+  private visible: Shown['unseen'] = [];
+
+  constructor(
+    private readonly service: ImService,
+    private readonly params: Params,
+  ) {
+    const conversation = 'fromPush' in params ? undefined : params;
+    this.shown$ = new StoreEmitter<Shown>({phase: 'loading', messages: [], conversation, unseen: []});
+  }
+
+  open() {
+    void this.load();
+    let last = this.lastId();
+    const stop = this.service.conversationList$.subscribe(() => {
+      const next = this.lastId();
+      if (next !== undefined && last !== undefined && next !== last) void this.load();
+      last = next;
+    });
+    return () => {
+      stop();
+      this.loads.cancel();
+    };
+  }
+
+  retry = () => {
+    this.change({phase: 'loading'});
+    void this.load();
+  };
+
+  see = (ids: Shown['unseen']) => {
+    this.visible = ids;
+    const {unseen, messages} = this.shown$.value;
+    const left = withoutSeen(unseen, messages, ids);
+    if (left !== unseen) this.change({unseen: left});
+  };
+
+  upsertMessageExt: UpsertMessageExt = (serverId, ext) => {
+    const messages = this.shown$.value.messages.map(one =>
+      one.serverId === serverId ? {...one, ext: {...one.ext, ...ext}} : one,
+    );
+    this.change({messages});
+    void saveCache(this.params.id, messages);
+  };
+
+  private change(part: Partial<Shown>) {
+    this.shown$.emit({...this.shown$.value, ...part});
+  }
+
+  private inList = () => this.service.conversationList.find(({id}) => id === this.params.id);
+  private lastId = () => this.inList()?.lastMessage?.serverId;
+
+  private async load() {
+    const {service, params, shown$} = this;
+    const isLatest = this.loads.start();
+    try {
+      const cached = await loadCache(params.id);
+      if (!isLatest()) return;
+      if (shown$.value.messages.length === 0) this.change({messages: cached});
+      await becomesTrue(service.signedIn$);
+      const conversation =
+        this.inList() ??
+        ('fromPush' in params ? await service.getConversationById(params.id, params.shortId) : params);
+      const answer = await service.chatSdk.getMessagesByConversationId(params.id);
+      if (!isLatest()) return;
+      const fresh = Array.isArray(answer) ? (answer as ImMessage[]).toReversed() : undefined;
+      const messages = fresh ? mergeCache(cached, fresh) : shown$.value.messages;
+      const unread = conversation.unreadMessageList?.map(({serverId}) => serverId) ?? [];
+      const unseen = [...new Set([...shown$.value.unseen, ...unread])];
+      const left = unseen.filter(id => !this.visible.includes(id));
+      this.change({phase: 'ready', conversation, messages, unseen: left});
+      if (fresh) void saveCache(params.id, messages);
+      if (conversation.unreadMessageList) {
+        service.chatSdk.markConversationRead(params.id).catch(error => console.warn('mark as read', error));
+      }
+    } catch (error) {
+      console.warn('SystemMessagePage', error);
+      if (isLatest()) this.change({phase: 'failed'});
+    }
+  }
+}
+
+export function useMessages(params: Params) {
+  const service = useImService();
+  const [messages] = useState(() => new Messages(service, params));
+  useEffect(() => messages.open(), [messages]);
+  const {retry, see, upsertMessageExt} = messages;
+  return {...useEmitterState(messages.shown$), retry, see, upsertMessageExt};
+}

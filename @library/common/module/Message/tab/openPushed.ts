@@ -1,0 +1,46 @@
+import {parseAppLink, takeLinks} from '@library/common/links';
+import appEventBus from '@library/core/eventBus';
+import {useEffect, useEffectEvent} from 'react';
+import {MessageRouteKey, PUSH_TO_REMINDER} from '../constants';
+import type {MessagePushParams} from '../private/types';
+import {collectImPushClick} from '../tracking';
+
+const PAGES = ['MessagePage', 'MessagePageNew'];
+
+/** Opens the conversation that a push message names. False: it names none. */
+export function openPushed(params: MessagePushParams): boolean {
+  const {fromType, isService, conversationId, conversationShortId} = params;
+  if (fromType !== PUSH_TO_REMINDER) return false;
+  // Keys of their own: the page of another conversation may be open.
+  if (isService === '1' && conversationId && conversationShortId) {
+    collectImPushClick({from: PUSH_TO_REMINDER});
+    appEventBus.appNavigate({
+      appKey: 'ostrel_app',
+      routeName: 'SystemMessagePage',
+      key: `${MessageRouteKey.SystemMessagePage}-${conversationId}`,
+      params: {fromPush: true, id: conversationId, shortId: conversationShortId},
+    });
+    return true;
+  }
+  const {clientId, businessLineId, avatarUri, clientName} = params;
+  if (!clientId || !businessLineId || !avatarUri || !clientName) return false;
+  appEventBus.appNavigate({
+    appKey: 'ostrel_app',
+    routeName: 'PersonalMessagePage',
+    key: `${MessageRouteKey.PersonalMessagePage}-${clientId}`,
+    params,
+  });
+  return true;
+}
+
+/** Opens what the page was opened for, and what links name from then on. */
+export function usePushedConversations(params: MessagePushParams) {
+  const begin = useEffectEvent(() => void openPushed(params));
+  useEffect(() => {
+    begin();
+    return takeLinks(link => {
+      const {appKey, routeName = '', params: named} = parseAppLink(link) ?? {};
+      return appKey === 'ostrel_app' && PAGES.includes(routeName) && openPushed(named as MessagePushParams);
+    });
+  }, []);
+}

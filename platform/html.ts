@@ -1,0 +1,29 @@
+/** A piece of HTML: a text, or an element with what is in it. */
+export type HtmlNode = string | {tag: string; href?: string; children: readonly HtmlNode[]};
+
+const SHOWN = new Set(
+  'a b blockquote br code del div em h1 h2 h3 h4 h5 h6 i li ol p pre s section span strong table tbody td th thead tr u ul'.split(
+    ' ',
+  ),
+);
+/** Elements whose contents are no text to read. */
+const DROPPED = new Set(
+  'applet audio base button canvas embed form frame frameset head iframe input link math meta noscript object script select style svg template textarea title video'.split(
+    ' ',
+  ),
+);
+
+function readNode(node: Node): readonly HtmlNode[] {
+  if (node.nodeType === Node.TEXT_NODE) return [node.textContent ?? ''];
+  if (!(node instanceof Element)) return [];
+  const tag = node.localName;
+  if (DROPPED.has(tag)) return [];
+  const children = [...node.childNodes].flatMap(readNode);
+  if (!SHOWN.has(tag)) return children;
+  const href = tag === 'a' ? node.getAttribute('href') : null;
+  return [{tag, ...(href && {href}), children}];
+}
+
+/** Reads HTML that others have written, as data: nothing in it runs or loads, and only what is known is kept. */
+export const parseHtml = (html: string): readonly HtmlNode[] =>
+  [...new DOMParser().parseFromString(html, 'text/html').body.childNodes].flatMap(readNode);

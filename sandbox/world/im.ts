@@ -1,0 +1,97 @@
+import type {World} from '.';
+
+/** The service accounts that write to staff. */
+export type Account = {senderid: number; name: string; avatarUrl: string; isSubscribe: number};
+
+export type Message = {
+  serverId: string;
+  conversationId: string;
+  type: number;
+  content: string;
+  createdAt: number;
+  ext: Record<string, unknown>;
+};
+
+export type Conversation = {
+  id: string;
+  shortId: string;
+  isStickOnTop: boolean;
+  isMuted: boolean;
+  unreadCount: number;
+  messages: Message[];
+};
+
+const CARD = 40008;
+const MINUTE = 60_000;
+
+const link = (page: string, query = '') => `pordex3711://zorn_portal/open?page=${page}${query}`;
+
+/** What the accounts have written, the newest last: minutes ago, and the card or a text that is none. */
+const written: Record<string, readonly (readonly [minutes: number, content: object | string])[]> = {
+  90001: [
+    [60 * 50, 'not a card'],
+    [
+      60 * 26,
+      {
+        title: '本周热点已更新',
+        richText:
+          '<p>看看<b>同行</b>在投什么：</p><script>top.hacked = 1</script><p onclick="top.hacked = 1"><a href="{pages}/session">热点榜单</a> <a href="javascript:top.hacked=1">领取奖品</a></p><img src="x" onerror="top.hacked=1">',
+      },
+    ],
+    [90, {title: '客户私信功能上线', buttonName: '去看看', buttonUrl: link('PersonalMessagePage')}],
+    [
+      20,
+      {
+        title: '618 大促激励政策发布',
+        description: '活动期间新签客户享双倍激励，名额有限。',
+        listData: [{label: '截止日期', value: '06-18'}, {label: '名额'}],
+        buttonName: '查看详情',
+        buttonUrl: '{pages}/s/618',
+      },
+    ],
+  ],
+  90002: [
+    [60 * 30, {title: '合同 HT-2093 已通过', description: '审批人：李娜'}],
+    [60 * 5, {title: '合同 HT-2101 待您审批', buttonName: '去审批', buttonUrl: link('OstrelWorkBoard')}],
+    [60 * 3, {title: '出差申请已通过'}],
+  ],
+  90003: [[60 * 80, {title: '客户晨星汽车预算即将用完', listData: [{label: '剩余', value: '2,300 元'}]}]],
+};
+
+const settings: Record<string, Partial<Conversation>> = {
+  90001: {isStickOnTop: true, unreadCount: 2},
+  90002: {isMuted: true, unreadCount: 3},
+};
+
+export const accountsOf = (world: World, person: number) =>
+  world.keep(`service accounts of ${person}`, (): Account[] => [
+    {senderid: 90001, name: '运营通知', avatarUrl: '', isSubscribe: 1},
+    {senderid: 90002, name: '审批助手', avatarUrl: '', isSubscribe: 1},
+    {senderid: 90003, name: '客户提醒', avatarUrl: '', isSubscribe: 0},
+  ]);
+
+let messages = 0;
+
+/** A message as the IM cloud keeps it. */
+export const cardMessage = (conversationId: string, content: object | string, createdAt: number): Message => {
+  messages += 1;
+  const text = typeof content === 'string' ? content : JSON.stringify(content);
+  const ext = {message_id: `m${messages}`};
+  return {serverId: `s${messages}`, conversationId, type: CARD, content: text, createdAt, ext};
+};
+
+export const conversationsOf = (world: World, person: number) =>
+  world.keep(`IM conversations of ${person}`, (): Conversation[] =>
+    Object.entries(written).map(([account, cards]) => {
+      const id = `0:1:${person}:${account}`;
+      return {
+        id,
+        shortId: `${person}${account}`,
+        isStickOnTop: false,
+        isMuted: false,
+        unreadCount: 0,
+        ...settings[account],
+        messages: cards.map(([minutes, card]) => cardMessage(id, card, world.now() - minutes * MINUTE)),
+      };
+    }),
+  );
