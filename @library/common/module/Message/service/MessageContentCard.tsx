@@ -34,6 +34,7 @@ export function MessageContentCard({
   buttonTextStyle,
 }: MessageContentCardProps) {
   const looks = useTheme(cardLooks);
+  const hasMore = !!description || !!richText || listData.length > 0;
   return (
     <Pressable
       accessibilityRole={disableButton ? undefined : 'button'}
@@ -50,7 +51,7 @@ export function MessageContentCard({
             <Text selectable numberOfLines={2} ellipsizeMode="tail" style={looks.title}>
               {title}
             </Text>
-            <View style={looks.line} />
+            {hasMore && <View style={looks.line} />}
           </>
         )}
         {description && (

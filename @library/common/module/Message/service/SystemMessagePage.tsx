@@ -35,6 +35,11 @@ export function SystemMessagePage() {
   };
   const places = messages.flatMap(({serverId}, at) => (unseen.includes(serverId) ? [at] : []));
   const [firstVisible, setFirstVisible] = useState(0);
+  // The list takes no other one later.
+  const [onViewableItemsChanged] = useState(() => ({viewableItems}: {viewableItems: ViewToken[]}) => {
+    setFirstVisible(viewableItems[0]?.index ?? 0);
+    see(viewableItems.map(({item}) => item.serverId));
+  });
   const above = places.filter(at => at < firstVisible);
   const below = places.filter(at => !above.includes(at));
   const scrollTo = (index: number) => list.current?.scrollToIndex({index, animated: true});
@@ -66,10 +71,7 @@ export function SystemMessagePage() {
             list.current?.scrollToOffset({offset: index * averageItemLength})
           }
           viewabilityConfig={viewability}
-          onViewableItemsChanged={({viewableItems}: {viewableItems: ViewToken[]}) => {
-            setFirstVisible(viewableItems[0]?.index ?? 0);
-            see(viewableItems.map(({item}) => item.serverId));
-          }}
+          onViewableItemsChanged={onViewableItemsChanged}
         />
       ) : (
         <View style={looks.middle}>
