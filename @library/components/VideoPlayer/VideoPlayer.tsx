@@ -1,7 +1,8 @@
-import {MaterialIcons, Video, type VideoHandle} from '@library/common/nativeServices';
+import {Video, type VideoHandle} from '@library/common/nativeServices';
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {ActivityIndicator, Image, Pressable, StyleSheet} from 'react-native';
 import {Text, View} from 'vantel';
+import {PlayIcon} from './PlayIcon';
 import {curVideoRef, type Player} from './playing';
 import {SeekBar} from './SeekBar';
 
@@ -76,7 +77,7 @@ export function VideoPlayer({id, source, thumbnail, borderRadius = 0}: VideoPlay
       <View style={frame}>
         {thumbnail && <Image source={{uri: thumbnail}} style={styles.fill} />}
         <Pressable accessibilityRole="button" accessibilityLabel="播放" style={styles.start} onPress={play}>
-          <MaterialIcons name="play-arrow" size={42} color="#FFFFFF" />
+          <PlayIcon size={42} />
         </Pressable>
       </View>
     );
@@ -116,7 +117,7 @@ export function VideoPlayer({id, source, thumbnail, borderRadius = 0}: VideoPlay
             hitSlop={12}
             onPress={isPlaying ? player.pause : play}
           >
-            <MaterialIcons name={isPlaying ? 'pause' : 'play-arrow'} size={20} color="#FFFFFF" />
+            <PlayIcon size={20} isPlaying={isPlaying} />
           </Pressable>
           <SeekBar progress={progress} onSeek={seek} />
           <Text style={styles.time}>{clockOf(time)}</Text>

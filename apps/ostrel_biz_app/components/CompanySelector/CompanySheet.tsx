@@ -6,7 +6,7 @@ import {shallowEqual, useSelector} from 'react-redux';
 import {Drawer, Icon, Placeholder, Search, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {DimensionSwitch, RankBadge, RatioText, SignedNumberText} from '../../kit';
+import {cutAt, DimensionSwitch, MarkedText, RankBadge, RatioText, SignedNumberText} from '../../kit';
 import {COMPANY_SEARCH_DATA_TYPE, SearchEnumType} from '../../store/company';
 import {type ContextProps, isWithoutScope, mapContextStateToProps} from '../../store/context';
 
@@ -37,19 +37,6 @@ export function CompanySheet({visible, onCancel, onReset, onChoose}: CompanyShee
         <Companies onChoose={onChoose} />
       </View>
     </Drawer>
-  );
-}
-
-/** The part of a name that the user has typed stands out. */
-function FoundName({name, keyword}: {name: string; keyword: string}) {
-  const at = keyword ? name.indexOf(keyword) : -1;
-  if (at < 0) return name;
-  return (
-    <>
-      {name.slice(0, at)}
-      <Text style={styles.found}>{keyword}</Text>
-      {name.slice(at + keyword.length)}
-    </>
   );
 }
 
@@ -125,9 +112,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
             onPress={() => choose(item)}
           >
             {keyword === '' && <RankBadge num={at + 1} />}
-            <Text numberOfLines={1} style={looks.name}>
-              <FoundName name={item.name} keyword={keyword} />
-            </Text>
+            <MarkedText pieces={cutAt(item.name, keyword)} numberOfLines={1} style={looks.name} />
             <Icon name="right" size={12} color="#BCBBC3" />
             <View style={looks.figures}>
               <SignedNumberText type="money" value={item.cost} />
@@ -147,7 +132,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
   );
 }
 
-const styles = StyleSheet.create({found: {color: '#4C2FFB'}, small: {fontSize: 12}});
+const styles = StyleSheet.create({small: {fontSize: 12}});
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({

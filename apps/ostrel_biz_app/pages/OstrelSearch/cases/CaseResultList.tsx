@@ -34,9 +34,10 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
     <RefreshList
       onFetch={async ({page, limit}) => {
         const found = (await findCases({keyword, page, limit}))?.cantleData;
-        collectSearchResultInfo({data: found?.data?.filter(Boolean) as object[], total: found?.total}, page);
+        const data = found?.data?.filter(one => one !== null);
+        collectSearchResultInfo({data, total: found?.total}, page);
         if (found?.code !== 0) throw new Error(NOTHING_FOUND);
-        return {data: found.data?.filter(one => one !== null), hasMore: found.hasMore};
+        return {data, hasMore: found.hasMore};
       }}
       keyExtractor={({id}, index) => `${id} ${index}`}
       renderItem={(one, index) => <CantleCard data={one} keyword={keyword} index={index} />}

@@ -5,6 +5,7 @@ import {Dimensions, Pressable, StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, View} from 'vantel';
 import {MarkedText} from '../../../kit';
 import {collectSearchResultPress} from '../tracking';
+import {ContentIcon} from './ContentIcon';
 import type {MaterialItem} from './materialApi';
 
 export const CARD_COVER_WIDTH = (Dimensions.get('window').width - 36) / 2;
@@ -12,7 +13,6 @@ const CARD_COVER_HEIGHT = (92 * CARD_COVER_WIDTH) / 170;
 
 const LIVE_CONTENT = 3;
 const IS_LIVE = 1;
-const icons: readonly IconName[] = ['plan', 'field', 'send', 'phone'];
 
 /** Where a card stands. */
 export type CardPlace = {menuCode: string; name: string; keyword: string; index: number};
@@ -44,7 +44,7 @@ function Cover({data}: {data: MaterialItem}) {
       )}
       {isTop && <Text style={styles.pinned}>置顶</Text>}
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)']} style={styles.strip}>
-        <Icon name={icons[contextType] ?? 'plan'} size={12} color="#FFFFFF" />
+        <ContentIcon type={contextType} />
         <Count icon="eyes" count={viewNum} />
         <Count icon="share" count={shareNum} />
         {duration && <Text style={[styles.small, styles.duration]}>{duration.replace('00:', '')}</Text>}
