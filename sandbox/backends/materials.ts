@@ -30,6 +30,5 @@ export const materials: Backend = {
       }));
       return {data, total: found.length};
     },
-    'GET /container/backend/category/tree': () => ({data: [{id: 1, name: '行业', children: []}]}),
   },
 };
