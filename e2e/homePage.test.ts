@@ -45,18 +45,45 @@ it('opens the customers on the list of the last time', async () => {
   await expect.poll(() => customers.getAttribute('aria-selected')).toBe('true');
 });
 
-it('shows a dialog of pictures once a day, and a splash that can be skipped', async () => {
+it('greets with pictures after the sign-in, with the daily ones once', async () => {
   const {page} = phone;
   const picture =
     'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="300" height="400"><rect width="300" height="400"/></svg>';
-  const asset = {image: picture, min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
   await phone.tell('resources/assets', {
     id: '702',
     list: [
-      {...asset, id: 1, show_type: 1},
-      {...asset, id: 2, show_type: 2},
+      {id: 1, name: '常设', image: picture, show_type: 1},
+      {id: 2, name: '每日', image: picture, show_type: 2},
+      {id: 3, name: '丢失', image: '/lost.png', show_type: 1},
     ],
   });
-  await phone.start(1000001);
-  await page.getByText('提示信息：最终解释权归Pellumo所有').waitFor();
+  const note = page.getByText('提示信息：最终解释权归Pellumo所有');
+  const names = async () => {
+    await note.waitFor();
+    return page.getByLabel(/^(常设|每日|丢失)$/).evaluateAll(all => all.map(one => one.ariaLabel));
+  };
+  await phone.start();
+  await phone.signIn('wang.fang');
+  expect(await names()).toEqual(['常设', '每日']);
+  await phone.drag({x: 300, y: 400}, {x: -250});
+  const swiped = () => phone.events().filter(({params}) => params['func_type_id'] === 'FO0001033');
+  await expect.poll(() => swiped().map(({params}) => params['ext_info'])).toEqual([{id: 2, name: '每日'}]);
+
+  await page.reload();
+  expect(await names()).toEqual(['常设']);
+  await page.getByRole('button', {name: '关闭'}).last().click();
+  await note.waitFor({state: 'detached'});
+});
+
+it('turns the banners round, and opens the one in front in the browser', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  const first = page.getByRole('button', {name: '618'}).last();
+  await first.waitFor();
+  await phone.drag({x: 60, y: 90}, {x: 280});
+  const last = page.getByRole('button', {name: '课堂'}).first();
+  await expect.poll(async () => (await last.boundingBox())?.x).toBe(12);
+  const opened = page.waitForEvent('popup');
+  await page.touchscreen.tap(200, 90);
+  expect((await opened).url()).toBe(`${phone.pagesUrl}/`);
 });

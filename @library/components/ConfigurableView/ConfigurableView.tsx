@@ -132,10 +132,10 @@ export function ConfigurableView({
         {edit.show && (
           <View {...editButton} style={looks.edit}>
             <Pressable accessibilityRole="button" style={looks.editButton} onPress={openSettings}>
-              {cards.length > 0 ? (
-                <Icon name="edit-pan" size={16} color="#96959D" />
-              ) : (
+              {edit.isFirst ? (
                 <Icon name="plus-filled" size={16} color="#2BAF3D" />
+              ) : (
+                <Icon name="edit-pan" size={16} color="#96959D" />
               )}
               <Text style={looks.editText}>{edit.title}</Text>
             </Pressable>

@@ -24,7 +24,8 @@ export type RenderConfig = {
   cards: readonly ConfigurableCardItem[];
   /** The card above which the choice of department stands; -1: it doesn't stand here. */
   pickerAt: number;
-  edit: {show: boolean; title: string};
+  /** The way to the area's settings; `isFirst` when there is no card yet. */
+  edit: {show: boolean; title: string; isFirst: boolean};
 };
 
 /** What an area draws: the cards that somebody lends, and what stands between them. */
@@ -39,6 +40,8 @@ export function getRenderConfig(
     !isAuditorRole &&
     currentName === 'HomePage' &&
     !authCodes.includes(HOME_PAGE_HEADER_AUTH_CODES.departmentPicker);
+  // Only the card that nobody sees.
+  const isFirst = cards.every(({order}) => order === -1);
   const name = config?.name ?? '';
   const {
     show = false,
@@ -48,6 +51,6 @@ export function getRenderConfig(
   return {
     cards,
     pickerAt: isPickerHere ? cards.findIndex(({code}) => isDependenceDeptPicker(code)) : -1,
-    edit: {show: show && !isAuditorRole, title: cards.length > 0 ? title : emptyTitle},
+    edit: {show: show && !isAuditorRole, title: isFirst ? emptyTitle : title, isFirst},
   };
 }

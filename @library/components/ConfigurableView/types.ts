@@ -9,7 +9,7 @@ export type ConfigurableCardItem = {
   /** The app that lends the card's component. */
   appKey: string;
   name: string;
-  /** 0: stands fixed above the area; the user's own order from 1 on. */
+  /** 0: stands fixed above the area; the user's own order from 1 on; -1: loads what the others show. */
   order: number;
   show?: boolean;
 };

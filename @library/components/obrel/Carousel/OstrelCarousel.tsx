@@ -13,7 +13,9 @@ import {GradientBg} from './GradientBg';
 
 export const AUTO_PLAY_DURATION = 4000;
 
-export type OstrelCarouselProps<Item extends {image?: string}> = {
+type Picture = {image?: string; name?: string};
+
+export type OstrelCarouselProps<Item extends Picture> = {
   data: readonly Item[];
   containerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
@@ -28,7 +30,7 @@ export type OstrelCarouselProps<Item extends {image?: string}> = {
 };
 
 /** Pictures that turn by themselves. */
-export function OstrelCarousel<Item extends {image?: string}>({
+export function OstrelCarousel<Item extends Picture>({
   data,
   containerStyle,
   itemStyle,
@@ -49,7 +51,8 @@ export function OstrelCarousel<Item extends {image?: string}>({
     const item = data[at] as Item;
     return (
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
+        accessibilityLabel={item.name}
         style={[styles.item, itemStyle]}
         onPress={() => onItemPress?.(item, at)}
       >

@@ -2,6 +2,7 @@ import {openInApp} from '@library/common/links/openInApp';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {useNav} from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, Text, View} from 'vantel';
@@ -23,13 +24,27 @@ const HEIGHT_UNTIL_SEEN = 350;
 const MAX_HEIGHT = 420;
 const DIM = 'rgba(52, 51, 59, 0.4)';
 
+/** Whether a sign-in has ended since the last greeting: the home page may be loaded only then. */
+let isDue = false;
+appEventBus.addEventListener(LOGIN_END_EVENT, () => {
+  isDue = true;
+});
+onUserReset(() => {
+  isDue = false;
+});
+
 type DialogProps = {assetId: string};
 
 /** Greets the user with pictures after each sign-in. */
 export function ObrelDialog({assetId}: DialogProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
-    const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, () => setOpen(true));
+    const greet = () => {
+      if (isDue) setOpen(true);
+      isDue = false;
+    };
+    greet();
+    const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, greet);
     return () => signedIn.remove();
   }, []);
   return isOpen && <DialogBody assetId={assetId} onClose={() => setOpen(false)} />;
