@@ -36,6 +36,8 @@ const mood = (world: World) => world.keep('IM mood', (): Mood => ({}));
 
 const newestFirst = (one: Conversation, other: Conversation) =>
   Number(other.isStickOnTop) - Number(one.isStickOnTop) ||
+  // The one pinned last comes first.
+  (one.isStickOnTop ? (other.pinnedAt ?? 0) - (one.pinnedAt ?? 0) : 0) ||
   (other.messages.at(-1)?.createdAt ?? 0) - (one.messages.at(-1)?.createdAt ?? 0);
 
 const shown = ({messages, ...conversation}: Conversation) => ({
@@ -65,6 +67,7 @@ function run(
       conversation.unreadCount = 0;
       return undefined;
     case 'setConversationSettings':
+      if (change.stickOnTop) conversation.pinnedAt = performance.now();
       conversation.isStickOnTop = change.stickOnTop ?? conversation.isStickOnTop;
       conversation.isMuted = change.mute ?? conversation.isMuted;
       return undefined;

@@ -16,6 +16,7 @@ export type Conversation = {
   id: string;
   shortId: string;
   isStickOnTop: boolean;
+  pinnedAt?: number;
   isMuted: boolean;
   unreadCount: number;
   messages: Message[];

@@ -12,7 +12,13 @@ export type RichTextProps = {
 
 type Looks = ReturnType<typeof richTextLooks>;
 type Draw = {looks: Looks; onLinkPress: (url: string) => void};
-type Paragraph = {style?: TextStyle; nodes: HtmlNode[]; mark?: string};
+type Place = {
+  style?: TextStyle;
+  /** Stands before the first words of a list's item. */
+  mark?: string;
+  isNumbered?: boolean;
+};
+type Paragraph = Place & {nodes: HtmlNode[]};
 
 const BLOCKS = new Set(
   'blockquote div h1 h2 h3 h4 h5 h6 li ol p pre section table tbody thead tr ul'.split(' '),
@@ -27,29 +33,29 @@ const styleOf = (tag: string, looks: Looks): TextStyle | undefined => {
 };
 
 /** Blocks lie one below the other, however deep they stand; what stands between them is a paragraph, too. */
-function paragraphsOf(
-  nodes: readonly HtmlNode[],
-  looks: Looks,
-  style?: TextStyle,
-  mark?: string,
-): Paragraph[] {
+function paragraphsOf(nodes: readonly HtmlNode[], looks: Looks, place: Place = {}): Paragraph[] {
   const paragraphs: Paragraph[] = [];
   let open: Paragraph | undefined;
-  let item = 0;
+  let items = 0;
   for (const node of nodes) {
+    const mark = paragraphs.length === 0 ? place.mark : undefined;
     if (typeof node === 'string' || !BLOCKS.has(node.tag)) {
-      if (!open)
-        paragraphs.push((open = {style, nodes: [], mark: paragraphs.length === 0 ? mark : undefined}));
+      if (!open && typeof node === 'string' && !node.trim()) continue;
+      if (!open) paragraphs.push((open = {...place, mark, nodes: []}));
       open.nodes.push(node);
       continue;
     }
     open = undefined;
-    item += 1;
-    const ownMark = node.tag === 'li' ? (mark === 'ol' ? `${item}. ` : '• ') : undefined;
-    const inner = /^[ou]l$/.test(node.tag) ? node.tag : ownMark;
-    paragraphs.push(...paragraphsOf(node.children, looks, styleOf(node.tag, looks) ?? style, inner));
+    const isItem = node.tag === 'li';
+    if (isItem) items += 1;
+    const inner = paragraphsOf(node.children, looks, {
+      style: styleOf(node.tag, looks) ?? place.style,
+      mark: isItem ? (place.isNumbered ? `${items}. ` : '• ') : mark,
+      isNumbered: node.tag === 'ol',
+    });
+    paragraphs.push(...inner);
   }
-  return paragraphs.filter(({nodes: parts}) => parts.some(part => typeof part !== 'string' || part.trim()));
+  return paragraphs;
 }
 
 function drawNode(node: HtmlNode, {looks, onLinkPress}: Draw): ReactNode {
@@ -57,7 +63,14 @@ function drawNode(node: HtmlNode, {looks, onLinkPress}: Draw): ReactNode {
   const {tag, href} = node;
   if (tag === 'br') return '\n';
   const children = drawNodes(node.children, {looks, onLinkPress});
-  if (!href) return <Text style={styleOf(tag, looks)}>{children}</Text>;
+  if (!href) {
+    return (
+      <Text style={styleOf(tag, looks)}>
+        {children}
+        {/^t[dh]$/.test(tag) && ' '}
+      </Text>
+    );
+  }
   return (
     <Text accessibilityRole="link" style={looks.link} onPress={() => onLinkPress(href)}>
       {children}
@@ -73,10 +86,10 @@ export function RichText({html, onLinkPress, style}: RichTextProps) {
   const looks = useTheme(richTextLooks);
   const paragraphs = useMemo(() => paragraphsOf(parseHtml(html), looks), [html, looks]);
   return (
-    <View style={[looks.text, style]}>
+    <View style={style}>
       {paragraphs.map(({nodes, mark, style: own}, at) => (
-        <Text key={at} selectable style={[looks.paragraph, own]}>
-          {mark && mark !== 'ol' && mark !== 'ul' ? mark : ''}
+        <Text key={at} selectable style={[looks.paragraph, at > 0 && (mark ? looks.item : looks.next), own]}>
+          {mark}
           {drawNodes(nodes, {looks, onLinkPress})}
         </Text>
       ))}
@@ -86,7 +99,8 @@ export function RichText({html, onLinkPress, style}: RichTextProps) {
 
 const richTextLooks = (theme: Theme) =>
   StyleSheet.create({
-    text: {gap: 24},
+    next: {marginTop: 24},
+    item: {marginTop: 4},
     paragraph: {
       color: theme.color_text_content,
       fontSize: theme.font_size_base,

@@ -49,6 +49,9 @@ function conversationsOf(value: unknown): ImConversation[] {
   return value.filter(isConversation);
 }
 
+const byId = (accounts: readonly ServiceAccount[]) =>
+  accounts.map(account => [String(account.senderid), account] as const);
+
 /** The conversations with service accounts, from the one page that talks to the IM cloud. */
 export class ImService {
   readonly chatSdkBridge = new WebViewBridge(IM_INJECT_FUNCTION_NAME);
@@ -198,8 +201,8 @@ export class ImService {
       const accounts: unknown = await fetchCaller.get(IM_GET_SERVICE_SUBSCRIBE_LIST);
       if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
       if (!isSameUser()) return;
-      const fresh = (accounts as ServiceAccount[]).map(one => [String(one.senderid), one] as const);
-      this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...fresh]));
+      this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...byId(accounts)]));
+      await this.store('service_accounts', [...this.serviceAccounts$.value.values()]);
     } catch (error) {
       console.warn('getServiceAccounts', error);
     }
@@ -216,24 +219,33 @@ export class ImService {
     const isSameUser = this.rememberUser();
     const {publications} = this;
     try {
-      const text = await appStorage.getItem(this.cacheKey());
-      if (text && isSameUser() && publications === this.publications)
-        this.conversationList = conversationsOf(JSON.parse(text));
+      const [accounts, list] = await Promise.all([
+        this.read('service_accounts'),
+        this.read('conversation_list'),
+      ]);
+      if (!isSameUser()) return;
+      // A list without the names of who writes would have to be drawn again.
+      if (Array.isArray(accounts) && this.serviceAccounts$.value.size === 0) {
+        this.serviceAccounts$.emit(new Map(byId(accounts)));
+      }
+      if (list && publications === this.publications) this.conversationList = conversationsOf(list);
     } catch (error) {
       console.warn('loadCache', error);
     }
   }
 
-  async saveCache() {
-    try {
-      await appStorage.setItem(this.cacheKey(), JSON.stringify(this.conversationList));
-    } catch (error) {
-      console.warn('saveCache', error);
-    }
-  }
+  saveCache = () => this.store('conversation_list', this.conversationList);
 
-  private cacheKey = () =>
-    `${userInstance.getInfo().employeeId}_conversation_list_${API_HOST_PROD_SWITCH ? 'prod' : 'dev'}`;
+  private keyOf = (name: string) =>
+    `${userInstance.getInfo().employeeId}_${name}_${API_HOST_PROD_SWITCH ? 'prod' : 'dev'}`;
+
+  private read = async (name: string): Promise<unknown> =>
+    JSON.parse((await appStorage.getItem(this.keyOf(name))) ?? 'null');
+
+  private store = (name: string, value: object) =>
+    appStorage
+      .setItem(this.keyOf(name), JSON.stringify(value))
+      .catch(error => console.warn('store', name, error));
 
   private changed = (id: string, change: Partial<ImConversation>) =>
     this.conversationList.map(one => (one.id === id ? {...one, ...change} : one));

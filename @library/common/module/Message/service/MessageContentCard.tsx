@@ -35,16 +35,8 @@ export function MessageContentCard({
 }: MessageContentCardProps) {
   const looks = useTheme(cardLooks);
   const hasMore = !!description || !!richText || listData.length > 0;
-  return (
-    <Pressable
-      accessibilityRole={disableButton ? undefined : 'button'}
-      disabled={disableButton}
-      onPress={() => {
-        onPress?.();
-        if (messageId) collectImCardClick(messageId);
-      }}
-      style={({pressed}) => [looks.card, pressed && looks.pressed, style]}
-    >
+  const content = (
+    <>
       <View style={[looks.content, contentStyle]}>
         {title && (
           <>
@@ -71,6 +63,20 @@ export function MessageContentCard({
           <Text style={[looks.buttonText, buttonTextStyle]}>{buttonName}</Text>
         </View>
       )}
+    </>
+  );
+  // A button that is switched off would switch off the links in it, too.
+  if (disableButton) return <View style={[looks.card, style]}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => {
+        onPress?.();
+        if (messageId) collectImCardClick(messageId);
+      }}
+      style={({pressed}) => [looks.card, pressed && looks.pressed, style]}
+    >
+      {content}
     </Pressable>
   );
 }

@@ -1,0 +1,21 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {RichText} from './RichText';
+
+it('shows the texts and links of outside HTML, and nothing that could act', () => {
+  const onLinkPress = vi.fn();
+  const {container} = render(
+    <RichText
+      onLinkPress={onLinkPress}
+      html={`<h3>标题</h3><script>alert(1)</script><style>p{}</style><iframe src="x"></iframe>
+        <form action="x"><input value="1">表单</form><img src="x" onerror="alert(1)">
+        <p onclick="alert(1)" style="position:fixed">一 <b>二</b><br>三 <a href="javascript:alert(1)">四</a></p>
+        <ol><li>五</li><li><p>六</p></li></ol>`}
+    />,
+  );
+  expect(container.textContent).toBe('标题一 二\n三 四1. 五2. 六');
+  expect(container.querySelector('a, script, style, iframe, form, input, img, [onclick]')).toBeNull();
+  expect(container.innerHTML).not.toContain('javascript:');
+  fireEvent.click(screen.getByRole('link'));
+  expect(onLinkPress).toHaveBeenCalledExactlyOnceWith('javascript:alert(1)');
+});
