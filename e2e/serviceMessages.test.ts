@@ -130,7 +130,4 @@ it('shows the next user nothing of the former one, even when the IM cloud lets h
   await open('MessagePageNew');
   await phone.see('刷新');
   expect(await phone.page.getByText('618 大促激励政策发布').count()).toBe(0);
-  phone.sandbox.heal();
-  await button('刷新').click();
-  await phone.see('运营通知');
 });

@@ -26,7 +26,8 @@ function page(bridge: WebViewBridge) {
   return {calls, webView, tell, answer};
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await appStorage.clear();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
@@ -231,4 +232,14 @@ it('shows the list of last time, with its names, before the IM cloud has answere
   await vi.waitFor(() => expect(service.conversationList).toEqual(three()));
   const [first] = service.conversationList;
   expect(first && service.getServiceAccountByConversation(first)?.name).toBe('运营通知');
+});
+
+it('signs in anew when the user asks for the list after a failed start', async () => {
+  const init = vi.fn().mockRejectedValueOnce('no');
+  const service = await signIn({init, getConversationList: three});
+  await vi.waitFor(() => expect(init).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(service.loading).toBe(false));
+  expect(service.conversationList).toEqual([]);
+  await service.refreshConversationList();
+  expect(service.conversationList).toEqual(three());
 });
