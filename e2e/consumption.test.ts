@@ -90,8 +90,7 @@ it('shows no figures of another department after a failure, and none of another 
   await page.clock.fastForward(60_000);
   await seeInCard('50.00万环比-20.00%');
 
-  await phone.tab('我的').click();
-  await page.getByRole('button', {name: '退出登录'}).click();
+  await phone.signOut();
   await phone.signIn('wang.fang');
   await seeInCard('120.00万环比+20.00%活跃客户1');
   expect(await page.getByRole('button', {name: '部门选择'}).count()).toBe(0);

@@ -38,7 +38,7 @@ it('stays where it is when an app, or a page of it, does not exist', async () =>
   await phone.open({appKey: 'ostrel_app', routeName: 'Nope'});
   await phone.seeTab('首页');
   await phone.tab('我的').click();
-  await phone.see('退出登录');
+  await phone.see('意见反馈');
 });
 
 it('takes a hot update that is newer than the copy that came with the app', async () => {

@@ -144,6 +144,12 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       await agree();
       await code.fill(SSO_CODE);
     },
+    /** As staff do: from their settings. */
+    async signOut() {
+      await phone.page.getByRole('tab', {name: '我的'}).click();
+      await phone.page.getByRole('button', {name: '设置', exact: true}).click();
+      await phone.page.getByRole('button', {name: '退出登录'}).click();
+    },
     /** What a page of any app does to open another: it asks over the event bus. */
     open: (request: LooseRouteRequest) =>
       phone.page.evaluate(async asked => {

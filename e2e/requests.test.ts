@@ -44,7 +44,7 @@ it('ends every call in an answer or in one clear failure, and the app goes on', 
   );
   expect(await call('/device/release')).toEqual({code: -101, message: '请先登录'});
   await phone.tab('我的').click();
-  await phone.see('退出登录');
+  await phone.see('意见反馈');
 });
 
 it('tells the user when a connection fails, and offers the next start', async () => {

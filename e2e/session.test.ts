@@ -123,8 +123,7 @@ it('leaves nothing of a user behind when he signs out', async () => {
   await phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: '9'}});
   await phone.see('负责人 张伟');
   await phone.page.getByRole('button', {name: '返回'}).click();
-  await phone.tab('我的').click();
-  await phone.page.getByRole('button', {name: '退出登录'}).click();
+  await phone.signOut();
   await phone.see('登出成功');
   await phone.see('渠道一站式登录');
   expect(await storedKeys()).toEqual([]);
@@ -140,8 +139,7 @@ it('leaves nothing of a user behind when he signs out', async () => {
 it('keeps the user signed in when signing out fails', async () => {
   await phone.start(1000001);
   phone.sandbox.fail({path: '/user/logout', status: 500});
-  await phone.tab('我的').click();
-  await phone.page.getByRole('button', {name: '退出登录'}).click();
+  await phone.signOut();
   await phone.see('appLogout Error!');
   await phone.page.reload();
   await phone.seeTab('首页');

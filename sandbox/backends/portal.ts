@@ -2,6 +2,7 @@ import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
+import {functionsOf} from '../world/rights';
 import {PASSPORT_COOKIE} from './passport';
 import {tellWaiting} from './push';
 
@@ -67,10 +68,7 @@ export const portal: Backend = {
     },
     'GET /auditor/user/info': ({person}) => userInfoOf(person),
     'GET /auth/menu/tree/v2': ({person}) => menuOf(person),
-    'GET /auth/function/tree/v2': () => [
-      {code: 'function.home', name: '首页', children: []},
-      {code: 'function.me', name: '我的', children: []},
-    ],
+    'GET /auth/function/tree/v2': ({person}) => functionsOf(person),
     'GET /auth/roles': ({person}) => person.roles,
     'POST /device/report': call => {
       setOnline(call);

@@ -19,7 +19,7 @@ const dueOf = (world: World) => world.keep('survey', () => ({event: ''}));
 export const survey: Backend = {
   name: 'survey',
   roots: ['/survey'],
-  settings: {surveyHost: '/survey', surveyPages: '{pages}'},
+  settings: {surveyHost: '/survey', surveyPages: '{pages}', feedbackSurvey: '{pages}/s/?id=feedback'},
   needs: 'nothing',
   logsBodies: true,
   ...portalEnvelope,

@@ -80,6 +80,8 @@ const defaults = {
   /** The survey service, without which there are no surveys, and where its pages are. */
   surveyHost: '',
   surveyPages: 'https://survey.pellumo.example',
+  /** Where users write what they think of the app. Who it is comes after its query. */
+  feedbackSurvey: 'https://survey.pellumo.example/s/?id=feedback',
   /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */
   cipherPublicKey: '',
   /** Parts of addresses whose parameters are always sent encrypted. */

@@ -19,4 +19,7 @@ export const MAX_TOP_NUMBER = 10;
 /** The business line whose customers write to the user. */
 export const BUSINESS_LINE = API_HOST_PROD_SWITCH ? 7010392 : 7226967;
 
+/** The service account that everybody hears from. */
+export const OPERATIONS = '运营通知';
+
 export const IM_DEFAULT_IMG = settings.defaultAvatar;

@@ -3,11 +3,9 @@ import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {OPERATIONS} from '../constants';
 import {useImService} from '../im/ImService';
 import {useToggle} from './useToggle';
-
-/** Everybody gets this one. */
-const OPERATIONS = '运营通知';
 
 export function ServiceMessageSetting() {
   const looks = useTheme(settingLooks);

@@ -2,7 +2,12 @@ import {errorReport} from '@library/common/monitoring';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 
-type Change = {change: (isOn: boolean) => Promise<unknown>; failure: string; position: string};
+type Change = {
+  change: (isOn: boolean) => Promise<unknown>;
+  position: string;
+  /** What the user is told; without it he only sees the switch go back. */
+  failure?: string;
+};
 
 /** Carries out a change that is already shown. Says so when it fails. */
 export async function tryChange({change, failure, position}: Change, isOn: boolean): Promise<boolean> {
@@ -10,8 +15,8 @@ export async function tryChange({change, failure, position}: Change, isOn: boole
     await change(isOn);
     return true;
   } catch (error) {
-    console.warn(failure, error);
-    Toast.error(failure);
+    console.warn(failure ?? position, error);
+    if (failure) Toast.error(failure);
     errorReport(error, {position, message: failure});
     return false;
   }

@@ -1,0 +1,48 @@
+import {userInstance} from '@library/common/session';
+import {StyleSheet} from 'react-native';
+import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
+
+type UserCardProps = {avatar: string; title: string};
+
+/** Who is signed in, and where he works. */
+export function UserCard({avatar, title}: UserCardProps) {
+  const looks = useTheme(cardLooks);
+  const {sequence, departmentName} = userInstance.getInfo();
+  return (
+    <View style={looks.card}>
+      <Avatar key={avatar} size="md" source={{uri: avatar}} />
+      <View style={looks.texts}>
+        <View style={looks.firstLine}>
+          <Text style={looks.name} numberOfLines={1}>
+            {title}
+          </Text>
+          {!!sequence && <Text style={looks.detail}>{sequence}</Text>}
+        </View>
+        {!!departmentName && <Text style={looks.detail}>{departmentName}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_md,
+      margin: theme.margin_xs,
+      marginBottom: 0,
+      padding: theme.padding_lg,
+      borderRadius: theme.border_radius_xl,
+      backgroundColor: theme.color_bg_white,
+    },
+    texts: {flex: 1, gap: theme.padding_xxs},
+    firstLine: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},
+    name: {
+      flex: 1,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_title,
+      fontWeight: theme.font_weight_medium,
+    },
+    detail: {color: theme.color_text_placeholder, fontSize: theme.font_size_subContent},
+  });

@@ -1,0 +1,88 @@
+import {LinearGradient, StatusBarUtils} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {ObrelCarousel} from '@library/components/obrel';
+import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {useEffect, useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
+import {FavoriteEntries} from './FavoriteEntries';
+import {MarketingService} from './MarketingService';
+import {favoritesOfUser, hasBusinessCard, MarketingToolsKey, panelsOfUser} from './panels';
+import {PartnerPage} from './PartnerPage';
+import {QuickOperation} from './QuickOperation';
+
+const Banner = () => <ObrelCarousel style={styles.banner} />;
+
+const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
+
+/** The host's panels and, for who may see it, the business card that another app lends. Nothing until all are there. */
+function usePanels(): ComponentMap {
+  const [needsLent] = useState(hasBusinessCard);
+  const [panels, setPanels] = useState<ComponentMap>(needsLent ? {} : ownPanels);
+  useEffect(() => {
+    if (!needsLent) return;
+    let isHere = true;
+    void asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage).then(
+      lent => isHere && setPanels({...lent, ...ownPanels}),
+    );
+    return () => {
+      isHere = false;
+    };
+  }, [needsLent]);
+  return panels;
+}
+
+function StaffPage() {
+  const looks = useTheme(staffLooks);
+  const components = usePanels();
+  const {employeeName, departmentName} = userInstance.getInfo();
+  const avatar = userInstance.getUserAvatar();
+  const favorites = favoritesOfUser();
+  return (
+    <Container useSafeHeader={false} useSafeFooter={false}>
+      <LinearGradient colors={['#CEC5FE', '#EEEBFF', '#F5F5F5']} style={looks.background} />
+      <View style={looks.user}>
+        <Avatar key={avatar} source={{uri: avatar}} />
+        <View style={looks.texts}>
+          <Text style={looks.name}>{employeeName}</Text>
+          <Text style={looks.department} numberOfLines={1} ellipsizeMode="head">
+            {departmentName}
+          </Text>
+        </View>
+      </View>
+      {favorites.length > 0 && <FavoriteEntries entries={favorites} />}
+      <ScrollView bounces={false} contentContainerStyle={looks.panels}>
+        {panelsOfUser().map(({code, componentName, config}) => {
+          const Panel = components[componentName];
+          return Panel && <Panel key={code} config={config} />;
+        })}
+      </ScrollView>
+    </Container>
+  );
+}
+
+export const MyPage = () => (userInstance.isPassportUser ? <PartnerPage /> : <StaffPage />);
+
+const styles = StyleSheet.create({banner: {marginTop: 12}});
+
+const staffLooks = (theme: Theme) =>
+  StyleSheet.create({
+    background: {position: 'absolute', left: 0, right: 0, top: 0, height: 208},
+    user: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_md,
+      paddingTop: StatusBarUtils.getStatusBarHeight() + 24,
+      paddingHorizontal: theme.padding_xxl,
+      paddingBottom: theme.padding_lg,
+    },
+    texts: {flex: 1, gap: theme.padding_xxs},
+    name: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_h1,
+      fontWeight: theme.font_weight_medium,
+    },
+    department: {color: theme.color_text_content, fontSize: theme.font_size_subContent},
+    panels: {paddingBottom: theme.margin_md},
+  });

@@ -1,0 +1,45 @@
+import {settings} from '@library/common/config';
+import {DeviceUtils} from '@library/common/nativeServices';
+import {appLogout, userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme} from 'vantel';
+import {Row, Rows} from '../Rows';
+import {UserCard} from '../UserCard';
+
+/** For those who work outside the company. */
+export function PartnerPage() {
+  const looks = useTheme(partnerLooks);
+  const {navigateNext} = usePageNavigation<'ostrel_app'>();
+  const {employeeId, employeeName, avatarUrl} = userInstance.getInfo();
+  return (
+    <Container useSafeFooter={false}>
+      <UserCard avatar={avatarUrl || settings.defaultAvatar} title={`${employeeName}（${employeeId}）`} />
+      <Rows>
+        <Row
+          name="关于Pellumo"
+          detail={<Text style={looks.version}>{DeviceUtils.getAppVersion()}</Text>}
+          onPress={() => navigateNext({routeName: 'AboutApp'})}
+        />
+      </Rows>
+      <Pressable accessibilityRole="button" style={looks.signOut} onPress={() => void appLogout()}>
+        <Text style={looks.signOutText}>退出登录</Text>
+      </Pressable>
+    </Container>
+  );
+}
+
+const partnerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    version: {color: theme.color_text_placeholder, fontSize: theme.font_size_subContent},
+    signOut: {
+      height: 52,
+      margin: theme.margin_xs,
+      borderRadius: theme.border_radius_xl,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.color_bg_white,
+    },
+    signOutText: {color: theme.color_brand_danger, fontSize: theme.font_size_subTitle},
+  });

@@ -1,0 +1,90 @@
+import {
+  collectAboutAppAuthorityPress,
+  collectAboutAppPrivacyLawPress,
+  collectAboutAppSDKPress,
+  collectAboutAppUserLawPress,
+} from '@library/common/analytics';
+import {openLink} from '@library/common/links';
+import {Clipboard, DeviceUtils} from '@library/common/nativeServices';
+import {Container, VersionUpgrade} from '@library/components';
+import {
+  BeiAnID,
+  BeiAnURL,
+  OutSideSDKListURL,
+  PermissionListURL,
+  ProfileURL,
+  SimplePrivacyURL,
+  userInfoCollectListURL,
+} from '@library/components/Laws';
+import {Image, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Row, Rows} from '../Rows';
+
+const documents = [
+  {name: '用户协议', report: collectAboutAppUserLawPress, url: ProfileURL},
+  {name: '隐私政策', report: collectAboutAppPrivacyLawPress, url: SimplePrivacyURL},
+  {name: '第三方SDK列表', report: collectAboutAppSDKPress, url: OutSideSDKListURL},
+  {name: '应用权限说明', report: collectAboutAppAuthorityPress, url: PermissionListURL},
+  {name: '个人信息收集清单', report: collectAboutAppAuthorityPress, url: userInfoCollectListURL},
+];
+
+/** A phone without an app for the address shows nothing. */
+const open = (url: string) => void openLink(url).catch(() => {});
+
+const copyNumber = () => Clipboard.setString(BeiAnID);
+
+const copyAndTell = () =>
+  copyNumber().then(
+    () => Toast.success('复制成功'),
+    () => Toast.error('复制失败'),
+  );
+
+export function AboutApp() {
+  const looks = useTheme(aboutLooks);
+  return (
+    <Container title="关于Pellumo">
+      <ScrollView>
+        <View style={looks.top}>
+          <Image source={{uri: '/icon.svg'}} style={looks.picture} />
+          <Text style={looks.version}>当前版本：{DeviceUtils.getAppVersion()}</Text>
+          <Text
+            style={looks.number}
+            onPress={() => {
+              copyNumber().catch(() => {});
+              open(BeiAnURL);
+            }}
+            onLongPress={() => void copyAndTell()}
+          >
+            {BeiAnID}
+          </Text>
+        </View>
+        <Rows>
+          {documents.map(({name, report, url}) => (
+            <Row
+              key={name}
+              name={name}
+              onPress={() => {
+                report();
+                open(url);
+              }}
+            />
+          ))}
+        </Rows>
+      </ScrollView>
+      <VersionUpgrade isInitCheckVersion={false} />
+    </Container>
+  );
+}
+
+const aboutLooks = (theme: Theme) =>
+  StyleSheet.create({
+    top: {
+      alignItems: 'center',
+      gap: theme.padding_md,
+      paddingVertical: 32,
+      backgroundColor: theme.color_bg_white,
+    },
+    picture: {width: 72, height: 72},
+    version: {color: theme.color_text_content, fontSize: theme.font_size_subTitle},
+    number: {color: '#4C2FFB', fontSize: theme.font_size_subContent},
+  });

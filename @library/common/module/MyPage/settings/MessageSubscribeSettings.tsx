@@ -1,0 +1,56 @@
+import {Container} from '@library/components';
+import {useEffect} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Avatar, Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {IM_DEFAULT_IMG, OPERATIONS} from '../../Message/constants';
+import {type ServiceAccount, useImService} from '../../Message/im/ImService';
+import {useEmitterState} from '../../Message/im/StoreEmitter';
+import {useToggle} from '../../Message/service/useToggle';
+
+function AccountRow({senderid, name, avatarUrl, isSubscribe}: ServiceAccount) {
+  const looks = useTheme(subscriptionLooks);
+  const service = useImService();
+  const subscription = useToggle(isSubscribe === 1, {
+    change: isOn => service.changeServiceSubscribe(senderid, isOn),
+    position: 'MessageSubscribeSettings',
+  });
+  return (
+    <View style={looks.row}>
+      <Avatar size="sm" source={{uri: avatarUrl || IM_DEFAULT_IMG}} />
+      <Text style={looks.name}>{name}</Text>
+      <Switch {...subscription} disabled={name === OPERATIONS} />
+    </View>
+  );
+}
+
+export function MessageSubscribeSettings() {
+  const looks = useTheme(subscriptionLooks);
+  const service = useImService();
+  const accounts = useEmitterState(service.serviceAccounts$);
+  useEffect(() => void service.getServiceAccounts(), [service]);
+  return (
+    <Container title="消息订阅设置" useSafeFooter={false}>
+      <ScrollView contentContainerStyle={looks.rows}>
+        {[...accounts.values()].map(account => (
+          <AccountRow key={account.senderid} {...account} />
+        ))}
+      </ScrollView>
+    </Container>
+  );
+}
+
+const subscriptionLooks = (theme: Theme) =>
+  StyleSheet.create({
+    rows: {paddingTop: theme.margin_xxs, paddingBottom: 30},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_md,
+      height: 64,
+      paddingHorizontal: theme.padding_lg,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.color_divider_line,
+      backgroundColor: theme.color_bg_white,
+    },
+    name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subTitle},
+  });

@@ -1,0 +1,21 @@
+import {errorReport} from '@library/common/monitoring';
+import {DeviceUtils} from '@library/common/nativeServices';
+import {BackgroundUpdateModule} from '@platform/installer';
+import {Toast} from 'vantel';
+
+/** Their phones install apps from the maker's own market. */
+const MARKET_BRANDS = new Set(['huawei', 'honor', 'xiaomi', 'vivo', 'oppo', 'meizu']);
+
+export async function installUpdate(installer = '') {
+  const {brand} = await DeviceUtils.getDeviceInfo();
+  // A phone without a market shows nothing.
+  if (MARKET_BRANDS.has(brand)) return DeviceUtils.openAppStorePage().catch(() => {});
+  if (!installer.endsWith('.apk')) return Toast.error('下载链接错误');
+  Toast.info('开始下载');
+  try {
+    await BackgroundUpdateModule.versionUpdate(installer, DeviceUtils.getAppVersion());
+  } catch (error) {
+    Toast.error('下载失败，请重试');
+    errorReport(error, {position: 'Setting.installUpdate'});
+  }
+}

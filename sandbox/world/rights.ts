@@ -1,0 +1,50 @@
+import type {Person} from './people';
+
+type Right = {code: string; name: string; children: readonly Right[]};
+
+const right = (code: string, name: string, children: readonly (readonly [string, string])[] = []): Right => ({
+  code,
+  name,
+  children: children.map(([key, label]) => right(`${code}.${key}`, label)),
+});
+
+const settings = ['setting', '设置'] as const;
+
+const operations = [
+  ['myPemble', '意见反馈'],
+  settings,
+  ['messagesubscribesetting', '消息订阅设置'],
+  ['messagenotificationsetting', '消息提醒设置'],
+  ['devicemanagement', '设备管理'],
+] as const;
+
+const services = [
+  ['marketBooks', '营销宝典'],
+  ['caseHubList', '案例大全'],
+  ['strategyBox', '策略盒子'],
+] as const;
+
+/** The panels of the user's own page: each once for the new home page and once for the old one. */
+function panelsOf({kind, roles}: Person): Right[] {
+  if (kind === 'agent') return [];
+  const panels = (ending: string) => {
+    const code = (panel: string) => `function.me.${panel}${ending}`;
+    if (roles.length === 0) return [right(code('quickOperation'), '快捷操作', [settings])];
+    return [
+      right(code('customerCase'), '客户案例', [
+        ['favorCustomer', '我的客户'],
+        ['favorCase', '我的案例'],
+      ]),
+      right(code('businessCard'), '电子名片'),
+      right(code('market'), '营销工具', services),
+      right(code('quickOperation'), '快捷操作', operations),
+      right(code('banner'), 'Banner位'),
+    ];
+  };
+  return [...panels(''), ...panels('_new')];
+}
+
+export const functionsOf = (person: Person): readonly Right[] => [
+  right('function.home', '首页'),
+  {...right('function.me', '我的'), children: panelsOf(person)},
+];
