@@ -57,9 +57,8 @@ export function MessagePageNew(props: object) {
   );
   return (
     <Container useBackHeader headerProps={{title: tabBar}}>
-      {lent ? (
-        Content && <Content {...props} />
-      ) : (
+      {Content && <Content {...props} />}
+      {!Content && !lent && (
         <View style={looks.middle}>
           <Icon name="loading" size="lg" />
         </View>

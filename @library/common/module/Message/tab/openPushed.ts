@@ -7,10 +7,10 @@ import {collectImPushClick} from '../tracking';
 
 const PAGES = ['MessagePage', 'MessagePageNew'];
 
-/** Opens the conversation that a push message names. False: it names none. */
-export function openPushed(params: MessagePushParams): boolean {
+/** Opens the conversation that a push message names, if it names all of it. */
+function openPushed(params: MessagePushParams) {
   const {fromType, isService, conversationId, conversationShortId} = params;
-  if (fromType !== PUSH_TO_REMINDER) return false;
+  if (fromType !== PUSH_TO_REMINDER) return;
   // Keys of their own: the page of another conversation may be open.
   if (isService === '1' && conversationId && conversationShortId) {
     collectImPushClick({from: PUSH_TO_REMINDER});
@@ -20,17 +20,16 @@ export function openPushed(params: MessagePushParams): boolean {
       key: `${MessageRouteKey.SystemMessagePage}-${conversationId}`,
       params: {fromPush: true, id: conversationId, shortId: conversationShortId},
     });
-    return true;
+    return;
   }
   const {clientId, businessLineId, avatarUri, clientName} = params;
-  if (!clientId || !businessLineId || !avatarUri || !clientName) return false;
+  if (!clientId || !businessLineId || !avatarUri || !clientName) return;
   appEventBus.appNavigate({
     appKey: 'ostrel_app',
     routeName: 'PersonalMessagePage',
     key: `${MessageRouteKey.PersonalMessagePage}-${clientId}`,
     params,
   });
-  return true;
 }
 
 /** Opens what the page was opened for, and what links name from then on. */
@@ -39,8 +38,12 @@ export function usePushedConversations(params: MessagePushParams) {
   useEffect(() => {
     begin();
     return takeLinks(link => {
-      const {appKey, routeName = '', params: named} = parseAppLink(link) ?? {};
-      return appKey === 'ostrel_app' && PAGES.includes(routeName) && openPushed(named as MessagePushParams);
+      const {appKey, routeName = '', params: found} = parseAppLink(link) ?? {};
+      const named: MessagePushParams = {...found};
+      const isMine =
+        appKey === 'ostrel_app' && PAGES.includes(routeName) && named.fromType === PUSH_TO_REMINDER;
+      if (isMine) openPushed(named);
+      return isMine;
     });
   }, []);
 }
