@@ -94,9 +94,12 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
   await expect
     .poll(() => phone.sandbox.log().filter(({path}) => path === '/im-cloud/call').length, {timeout: 5000})
     .toBeGreaterThan(2);
-  await phone.tell('im-cloud/mood', {isSilent: false, isStuck: ''});
+  await phone.tell('im-cloud/mood', {isStuck: ''});
+  const signIns = () => phone.sandbox.log().filter(({path}) => path.endsWith('/im/token')).length;
+  const before = signIns();
   await phone.page.clock.fastForward(61_000);
   await phone.see('预算已用完');
+  expect(signIns()).toBe(before + 1);
 });
 
 it('opens the conversation of a push message once, from a cold start and over the open list', async () => {
