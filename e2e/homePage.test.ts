@@ -86,4 +86,11 @@ it('turns the banners round, and opens the one in front in the browser', async (
   const opened = page.waitForEvent('popup');
   await page.touchscreen.tap(200, 90);
   expect((await opened).url()).toBe(`${phone.pagesUrl}/`);
+
+  const shown = () => phone.events().filter(({params}) => params['list_action_type'] === 'banner图');
+  await expect.poll(shown).toHaveLength(1);
+  await page.getByText('全部功能').click();
+  await phone.see('管理');
+  await phone.pressBack();
+  await expect.poll(shown).toHaveLength(2);
 });
