@@ -1,13 +1,12 @@
 import {collectFooterSwitch} from '@library/common/analytics';
 import {FooterBar, HeaderBar, VersionUpgrade} from '@library/components';
-import {ChatSdkWebView} from '@library/common/module/Message/im/ChatSdkWebView';
-import {useImService} from '@library/common/module/Message/im/ImService';
 import {userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
 import appEventBus from '@library/core/eventBus';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {useSyncExternalStore} from 'react';
+import {whenIdle} from '@platform/idle';
+import {lazy, Suspense, useEffect, useState, useSyncExternalStore} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {OstrelNavigator} from './store';
@@ -17,6 +16,19 @@ const watchUser = (changed: () => void) => {
   return () => subscription.remove();
 };
 const isSignedIn = () => !!userInstance.getInfo().employeeId;
+
+const ImConnection = lazy(async () => ({
+  default: (await import('@library/common/module/Message/im/ImConnection')).ImConnection,
+}));
+
+/** The user sees his first page sooner without it. */
+function LateImConnection({hasUser}: {hasUser: boolean}) {
+  const [isTime, setTime] = useState(false);
+  useEffect(() => {
+    if (hasUser) whenIdle(() => setTime(true));
+  }, [hasUser]);
+  return <Suspense fallback={null}>{isTime && <ImConnection />}</Suspense>;
+}
 
 /** Asks for the user's consent, whichever app is in front. */
 function ConsentGuide() {
@@ -28,12 +40,11 @@ function ConsentGuide() {
 
 /** The host's frame: the pages between their bars. */
 export function Layout() {
-  const {chatSdkBridge} = useImService();
   const hasUser = useSyncExternalStore(watchUser, isSignedIn);
   return (
     <View style={styles.screen}>
       <FailureBoundary>
-        <ChatSdkWebView bridge={chatSdkBridge} />
+        <LateImConnection hasUser={hasUser} />
       </FailureBoundary>
       <FailureBoundary>
         <HeaderBar />

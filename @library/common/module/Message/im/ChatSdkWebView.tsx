@@ -1,8 +1,7 @@
 import {errorReport} from '@library/common/monitoring';
 import {useBlackScreenProcessor, WebView, type WebViewHandle} from '@library/components/Webview';
 import appEventBus, {LOGOUT_EVENT} from '@library/core/eventBus';
-import {whenIdle} from '@platform/idle';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef} from 'react';
 import {DeviceEventEmitter, StyleSheet, View} from 'react-native';
 import {imPage} from './protocol';
 import type {WebViewBridge} from './WebViewBridge';
@@ -12,9 +11,6 @@ const TIME_AFTER_SIGN_OUT = 1000;
 
 /** The page that talks to the IM cloud: it runs as long as the app, and nobody sees it. */
 export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
-  // The user sees his first page sooner without it.
-  const [isTime, setTime] = useState(false);
-  useEffect(() => whenIdle(() => setTime(true)), []);
   const webView = useRef<WebViewHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const reload = useCallback(() => webView.current?.reload(), []);
@@ -48,7 +44,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
     <View style={styles.hidden} aria-hidden>
       <WebView
         ref={webView}
-        source={isTime ? {uri: imPage} : undefined}
+        source={{uri: imPage}}
         errorReportOptions={{position: 'ChatSdkWebView'}}
         scrollEnabled={false}
         onLoad={() => webView.current && bridge.init(webView.current)}

@@ -279,6 +279,8 @@ export class ImService {
 }
 
 const imService = new ImService();
+// The user may have signed in before this was loaded.
+void imService.init();
 
 /** The app's only one. */
 export const useImService = () => imService;
