@@ -13,6 +13,8 @@ const open = (params?: object) =>
 async function start() {
   await phone.start(1000001);
   await phone.seeTab('首页');
+  // What waits is told now, and would move the rows under the finger.
+  await expect.poll(() => phone.sandbox.log().some(({path}) => path === '/push/stream')).toBe(true);
   await phone.page.evaluate(async () => {
     const {DeviceEventEmitter} = await hostModule('react-native');
     DeviceEventEmitter.addListener('EVENT_MESSAGE_UNREAD_COUNT_CHANGE', counts => {
@@ -76,7 +78,7 @@ it('tells what is unread, until it has been read', async () => {
     await phone.seePage('客户私信');
   }
   await expect.poll(unread).toBe(0);
-  expect(await phone.page.getByLabel('未读', {exact: true}).count()).toBe(0);
+  await expect.poll(() => phone.page.getByLabel('未读', {exact: true}).count()).toBe(0);
 
   await phone.tell('messages/receive', {employeeId: 1000001, clientId: '1000001111', text: '还在吗？'});
   await phone.see('还在吗？');
@@ -119,6 +121,23 @@ it('opens the conversation of a push message above another one, and both stay th
   await open({...reminder, clientId: '1000001110'});
   await text('晨星汽车').click();
   await chat().getByText('您好，我是晨星汽车。').waitFor();
+  await button('消息设置').click();
+  await muteSwitch().click();
+  await expect.poll(() => muteSwitch().getAttribute('aria-checked')).toBe('true');
+  await open({...reminder, clientId: '1000001112', clientName: '云朵教育'});
+  await phone.seePage('云朵教育');
+  await phone.pressBack();
+  await phone.seePage('客户私信');
+  await phone.pressBack();
+  await phone.seePage('消息设置');
+  await muteSwitch().click();
+  await expect.poll(() => muteSwitch().getAttribute('aria-checked')).toBe('false');
+  expect(calls('setting').map(({body}) => (body as {clientId: string}).clientId)).toEqual([
+    '1000001100',
+    '1000001100',
+  ]);
+  await phone.pressBack();
+  await phone.seePage('晨星汽车');
   for (const [clientId, clientName] of [
     ['1000001110', '北岸教育'],
     ['1000001100', '晨星汽车'],

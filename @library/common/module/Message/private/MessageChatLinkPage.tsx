@@ -18,6 +18,7 @@ import {messageApi} from './api';
 import {activate} from './openConversation';
 import {pageErrorReport} from './sagas';
 import {actions, messagePageOf} from './slice';
+import type {PrivateConversation} from './types';
 
 const counters: Readonly<Record<string, (id: string) => Promise<unknown>>> = {
   im_card_show: messageApi.countShown,
@@ -68,7 +69,12 @@ export function MessageChatLinkPage() {
   const isActive = activeMessageClient.clientId === conversation.clientId;
   const link = isActive ? messageChatLink : '';
 
-  const askAgain = () => activate(dispatch, conversation);
+  const askAgain = () => {
+    // It may have been pinned or muted since it was opened.
+    const {messageTopList, messageNormalList} = messagePageOf(getState());
+    const isOwn = ({clientId}: PrivateConversation) => clientId === conversation.clientId;
+    return activate(dispatch, [...messageTopList, ...messageNormalList].find(isOwn) ?? conversation);
+  };
   // Who opens this page also asks for the link. It is lost when another conversation was open above this one.
   const wasCovered = useRef(false);
   const comeToFront = useEffectEvent(() => {
