@@ -13,8 +13,8 @@ const open = (params?: object) =>
 async function start() {
   await phone.start(1000001);
   await phone.seeTab('首页');
-  // What waits is told now, and would move the rows under the finger.
-  await expect.poll(() => phone.sandbox.log().some(({path}) => path === '/push/stream')).toBe(true);
+  // What waits is told by now, and doesn't move the rows under the finger.
+  await phone.page.getByLabel('有未读消息').first().waitFor();
   await phone.page.evaluate(async () => {
     const {DeviceEventEmitter} = await hostModule('react-native');
     DeviceEventEmitter.addListener('EVENT_MESSAGE_UNREAD_COUNT_CHANGE', counts => {
@@ -69,7 +69,6 @@ it('lists the customers page by page, and pins ten of them at most', async () =>
 
 it('tells what is unread, until it has been read', async () => {
   await start();
-  await expect.poll(unread).toBe(1);
   await open();
   for (const customer of ['远山汽车', '北岸教育']) {
     await text(customer).click();

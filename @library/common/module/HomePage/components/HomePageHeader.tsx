@@ -137,7 +137,9 @@ export function HomePageHeader({
             }}
           >
             <Icon name={icon} size={20} />
-            {right === rights.message && hasUnread(unread) && <View style={styles.dot} />}
+            {right === rights.message && hasUnread(unread) && (
+              <View accessibilityLabel="有未读消息" style={styles.dot} />
+            )}
           </Pressable>
         ))}
       </View>

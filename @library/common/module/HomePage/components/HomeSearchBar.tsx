@@ -80,7 +80,7 @@ export function HomeSearchBar({
             }}
           >
             <Icon name="message" />
-            {hasUnread(unread) && <View style={styles.dot} />}
+            {hasUnread(unread) && <View accessibilityLabel="有未读消息" style={styles.dot} />}
           </Pressable>
         )}
         {may(addButton) && actions.length > 0 && (
