@@ -4,6 +4,7 @@ import type {LooseRouteRequest} from '../@library/core/navigation/types';
 import {startClock} from '../sandbox/clock';
 import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
+import {TEST_START} from './testStart';
 
 type HostModules = {
   react: typeof import('react');
@@ -27,9 +28,6 @@ declare global {
 type Spot = {x: number; y: number};
 type MonitorRecord = {ev_type: string; payload: {error?: {message: string}}; context: object};
 type AnalyticsBatch = {appId: number; events: {name: string; params: Record<string, unknown>}[]};
-
-/** The moment at which every browser test begins. */
-export const TEST_START = '2024-05-15T15:35:00+08:00';
 
 const samples = (edition: string) => `dist/samples/${edition}`;
 

@@ -7,6 +7,7 @@ import {samples} from '../e2e/samples/list';
 import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
 import {measureBridge} from './bench/bridge';
+import {measureHome} from './bench/measureHome';
 import {buildLists, measureLists} from './bench/measureLists';
 import buildAll, {buildMicroApps} from './build';
 
@@ -67,12 +68,13 @@ async function measure(
   });
   const page = await context.newPage();
   await page.addInitScript(WATCH);
-  const scripts: Promise<Buffer>[] = [];
-  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.body()));
+  const scripts: string[] = [];
+  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.url()));
   await page.goto(served.url, {waitUntil: 'commit'});
   const firstScreen = await shown(page, firstText);
   await page.waitForLoadState('networkidle');
-  const sizes = (await Promise.all(scripts)).map(script => gzipSync(script).length / 1000);
+  const texts = await Promise.all(scripts.map(async url => (await fetch(url)).text()));
+  const sizes = texts.map(text => gzipSync(text).length / 1000);
 
   await prepare?.(page);
   const next = shown(page, nextText);
@@ -108,9 +110,9 @@ export default async function bench() {
   // No question about a new phone stands before the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
 
-  const signIn = async (page: Page) => {
+  const signIn = async (page: Page, session = app.sandbox.openSession(1000001)) => {
     await page.evaluate(values => Object.assign(localStorage, values), {
-      'pellumo.app/App-Portal-User-Session': app.sandbox.openSession(1000001),
+      'pellumo.app/App-Portal-User-Session': session,
       'pellumo.app/USER_HAS_AGREE_LAWS': '1',
       'pellumo.device/android.permission.READ_PHONE_STATE': 'granted',
     });
@@ -140,6 +142,9 @@ export default async function bench() {
       names.map(name => [name, {Pellumo: figures.app[name], 'bare runtime': figures.bare[name]}]),
     ),
   );
+  console.log('The home page of somebody who is signed in:');
+  const home = await measureHome(browser, signIn, shown, WATCH);
+  console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
   const page = await browser.newPage();
   await page.goto(app.url);
   await signIn(page);
