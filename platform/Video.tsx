@@ -28,6 +28,10 @@ export type VideoProps = {
 
 const fits = {contain: 'contain', cover: 'cover', stretch: 'fill'} as const;
 
+/** A browser may refuse to. */
+const play = (video: HTMLVideoElement | null, tellState: VideoProps['onPlaybackStateChanged']) =>
+  void video?.play().catch(() => tellState?.({isPlaying: false}));
+
 /** Another film begins anew. */
 export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
 
@@ -41,14 +45,17 @@ function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'conta
   });
   useEffect(() => {
     if (paused) video.current?.pause();
-    else video.current?.play().catch(() => refused.current?.({isPlaying: false}));
+    else play(video.current, refused.current);
   }, [paused]);
   useEffect(() => {
     if (video.current) video.current.playbackRate = rate;
   }, [rate]);
   useImperativeHandle(ref, () => ({
     seek(time) {
-      if (video.current) video.current.currentTime = time;
+      if (!video.current) return;
+      video.current.currentTime = time;
+      // One that had come to its end stands still.
+      if (!paused && video.current.paused) play(video.current, refused.current);
     },
     presentFullscreenPlayer: () => void video.current?.requestFullscreen().catch(() => {}),
   }));

@@ -36,6 +36,8 @@ export const sharedModules = [
   '@library/common/surveys',
   '@library/components',
   '@library/components/ConfigurableView',
+  '@library/components/ContractCard',
+  '@library/components/ImageGalleryViewer',
   '@library/components/InnerNetWrapper',
   '@library/components/ScanComponent',
   '@library/components/VideoPlayer',

@@ -8,3 +8,9 @@ export const PlayIcon = ({size, isPlaying = false}: {size: number; isPlaying?: b
     <Path d={isPlaying ? PAUSE : PLAY} fill="#FFFFFF" />
   </Svg>
 );
+
+export const FullScreenIcon = ({size}: {size: number}) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Path d="M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5" fill="none" stroke="#FFFFFF" strokeWidth={2} />
+  </Svg>
+);

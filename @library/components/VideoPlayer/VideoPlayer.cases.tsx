@@ -1,4 +1,4 @@
-import {VideoPlayer} from '.';
+import {VideoPlayer, VideoWrapper} from '.';
 
 /** Only one of them plays. */
 export const films = () => (
@@ -8,6 +8,6 @@ export const films = () => (
       thumbnail="/prod/images/origin/case-1.svg"
       borderRadius={6}
     />
-    <VideoPlayer source="/prod/images/film.webm" />
+    <VideoWrapper source="/prod/images/film.webm" loop />
   </>
 );

@@ -1,126 +1,291 @@
-import {Video, type VideoHandle} from '@library/common/nativeServices';
-import {useEffect, useMemo, useRef, useState} from 'react';
-import {ActivityIndicator, Image, Pressable, StyleSheet} from 'react-native';
+import {Video, type VideoHandle, type VideoProps} from '@library/common/nativeServices';
+import {PageContext, useInFront} from '@library/core/navigation';
+import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
 import {Text, View} from 'vantel';
-import {PlayIcon} from './PlayIcon';
+import {FullScreenIcon, PlayIcon} from './PlayIcon';
+import type {PlayerStyles} from './playerStyles';
 import {curVideoRef, type Player} from './playing';
 import {SeekBar} from './SeekBar';
 
-const CONTROLS_STAY = 5000;
-
-export type VideoPlayerProps = {
+export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'paused'> & {
+  ref?: Ref<Player>;
   /** By which a page knows the player that plays. */
   id?: string;
   /** The film's address. */
   source: string;
-  /** The address of the picture before the start. */
+  /** The addresses of the pictures before the start and after the end. */
   thumbnail?: string;
+  endThumbnail?: string;
+  /** The film's proportions. */
+  videoWidth?: number;
+  videoHeight?: number;
+  autoplay?: boolean;
+  loop?: boolean;
+  /** Milliseconds that the controls stay after a touch. */
+  controlsTimeout?: number;
+  disableControlsAutoHide?: boolean;
+  hideControlsOnStart?: boolean;
+  /** A tap on the film plays and pauses it, too. */
+  pauseOnPress?: boolean;
+  canFullScreen?: boolean;
   borderRadius?: number;
+  customStyles?: PlayerStyles;
+  onStart?: () => void;
+  onPlayPress?: () => void;
+  onShowControls?: () => void;
+  onHideControls?: () => void;
 };
 
 const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 const clockOf = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
 
+function PauseWhenLeft({pause}: {pause: () => void}) {
+  const {isInFront} = useInFront();
+  const leave = useEffectEvent(pause);
+  useEffect(() => {
+    if (!isInFront) leave();
+  }, [isInFront]);
+  return null;
+}
+
 /** A film in a list or on a card. It stands as a picture until it is started, and pauses when another one is. */
-export function VideoPlayer({id, source, thumbnail, borderRadius = 0}: VideoPlayerProps) {
+export function VideoPlayer({
+  ref,
+  id,
+  source,
+  thumbnail,
+  endThumbnail = '',
+  videoWidth = 1280,
+  videoHeight = 720,
+  autoplay = false,
+  loop = false,
+  controlsTimeout = 5000,
+  disableControlsAutoHide = false,
+  hideControlsOnStart = false,
+  pauseOnPress = false,
+  canFullScreen = false,
+  borderRadius = 0,
+  customStyles = {},
+  onStart,
+  onPlayPress,
+  onShowControls,
+  onHideControls,
+  onLoad,
+  onProgress,
+  onEnd,
+  ...film
+}: VideoPlayerProps) {
+  const isOnPage = useContext(PageContext) !== null;
   const video = useRef<VideoHandle>(null);
-  const [isStarted, setStarted] = useState(false);
-  const [isPlaying, setPlaying] = useState(false);
+  const [isStarted, setStarted] = useState(autoplay);
+  const [isPlaying, setPlaying] = useState(autoplay);
   const [isLoading, setLoading] = useState(false);
+  const [hasEnded, setEnded] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
-  const [hasControls, setControls] = useState(true);
+  const [hasControls, setControls] = useState(!hideControlsOnStart);
+
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(hiding.current), []);
-  const showControls = () => {
+  const hideLater = () => {
     clearTimeout(hiding.current);
+    if (disableControlsAutoHide) return;
+    hiding.current = setTimeout(() => {
+      onHideControls?.();
+      setControls(false);
+    }, controlsTimeout);
+  };
+  const showControls = () => {
+    onShowControls?.();
     setControls(true);
-    hiding.current = setTimeout(() => setControls(false), CONTROLS_STAY);
+    hideLater();
   };
 
-  const player = useMemo<Player>(
-    () => ({
-      videoId: id,
-      pause() {
-        setPlaying(false);
-        setLoading(false);
-      },
-      reset() {
-        video.current?.seek(0);
-        setTime(0);
-        setPlaying(true);
-      },
-    }),
-    [id],
-  );
-  useEffect(() => () => curVideoRef.leave(player), [player]);
+  const seek = (to: number) => video.current?.seek(to);
+  const pause = () => {
+    setPlaying(false);
+    setLoading(false);
+    showControls();
+  };
+  const methods: Player = {
+    videoId: id,
+    seek,
+    stop() {
+      setPlaying(false);
+      setTime(0);
+      seek(0);
+      showControls();
+    },
+    pause,
+    resume() {
+      setPlaying(true);
+      showControls();
+    },
+    reset() {
+      setStarted(true);
+      setEnded(false);
+      setPlaying(true);
+      setLoading(true);
+      setTime(0);
+      seek(0);
+    },
+  };
+  const latest = useRef(methods);
+  useEffect(() => {
+    latest.current = methods;
+  });
+  // One for the player's whole life: by it the others know who plays.
+  const [player] = useState<Player>(() => ({
+    get videoId() {
+      return latest.current.videoId;
+    },
+    seek: to => latest.current.seek(to),
+    stop: () => latest.current.stop(),
+    pause: () => latest.current.pause(),
+    resume: () => latest.current.resume(),
+    reset: () => latest.current.reset(),
+  }));
+  useImperativeHandle(ref, () => player, [player]);
 
-  const play = () => {
+  const begin = useEffectEvent(() => {
+    if (!autoplay) return;
     curVideoRef.start(player);
+    hideLater();
+  });
+  useEffect(() => {
+    begin();
+    return () => {
+      clearTimeout(hiding.current);
+      curVideoRef.leave(player);
+    };
+  }, [player]);
+
+  const start = () => {
+    curVideoRef.start(player);
+    onStart?.();
     setStarted(true);
+    setEnded(false);
     setPlaying(true);
     setLoading(true);
+    setTime(0);
+    hideLater();
+  };
+  const playOrPause = () => {
+    if (!isPlaying) curVideoRef.start(player);
+    onPlayPress?.();
+    setPlaying(!isPlaying);
+    setLoading(!isPlaying);
     showControls();
   };
-  const seek = (share: number, isStillHeld: boolean) => {
-    setHeld(isStillHeld);
-    setTime(share * duration);
-    video.current?.seek(share * duration);
-    showControls();
+  const end = () => {
+    onEnd?.();
+    setLoading(false);
+    if (endThumbnail) {
+      setStarted(false);
+      setEnded(true);
+    }
+    setPlaying(loop);
+    seek(0);
   };
 
   const progress = duration > 0 ? Math.min(time / duration, 1) : 0;
-  const frame = [styles.frame, {borderRadius}];
+  const frame = [styles.frame, {aspectRatio: videoWidth / videoHeight, borderRadius}, customStyles.wrapper];
   if (!isStarted) {
+    const picture = (hasEnded && endThumbnail) || thumbnail;
     return (
       <View style={frame}>
-        {thumbnail && <Image source={{uri: thumbnail}} style={styles.fill} />}
-        <Pressable accessibilityRole="button" accessibilityLabel="播放" style={styles.start} onPress={play}>
-          <PlayIcon size={42} />
+        {!!picture && (
+          <Image source={{uri: picture}} style={[styles.fill, customStyles.thumbnail as ImageStyle]} />
+        )}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="播放"
+          style={[styles.start, customStyles.playButton]}
+          onPress={start}
+        >
+          <View style={customStyles.playArrow}>
+            <PlayIcon size={42} />
+          </View>
         </Pressable>
       </View>
     );
   }
   return (
     <View style={frame}>
-      <Video
-        ref={video}
-        source={{uri: source}}
+      {isOnPage && <PauseWhenLeft pause={pause} />}
+      <View style={[styles.fill, customStyles.videoWrapper]}>
+        <Video
+          {...film}
+          ref={video}
+          source={{uri: source}}
+          style={[styles.fill, customStyles.video]}
+          paused={!isPlaying || isHeld}
+          onLoad={event => {
+            onLoad?.(event);
+            setDuration(event.duration);
+          }}
+          onProgress={event => {
+            if (isHeld) return;
+            onProgress?.(event);
+            setLoading(false);
+            setTime(event.currentTime);
+          }}
+          onEnd={end}
+          onError={event => {
+            film.onError?.(event);
+            pause();
+          }}
+          onPlaybackStateChanged={state => {
+            film.onPlaybackStateChanged?.(state);
+            // The browser may refuse to play.
+            if (!state.isPlaying && !isHeld) pause();
+          }}
+        />
+      </View>
+      <Pressable
+        accessibilityLabel="显示播放控件"
         style={styles.fill}
-        paused={!isPlaying || isHeld}
-        onLoad={event => setDuration(event.duration)}
-        onProgress={({currentTime}) => {
-          if (isHeld) return;
-          setLoading(false);
-          setTime(currentTime);
-        }}
-        onEnd={() => {
-          player.pause();
-          video.current?.seek(0);
-        }}
-        onError={player.pause}
-        onPlaybackStateChanged={state => {
-          // The browser may refuse to play.
-          if (!state.isPlaying && !isHeld) player.pause();
-        }}
+        onPress={pauseOnPress ? playOrPause : showControls}
       />
-      <Pressable accessibilityLabel="显示播放控件" style={styles.fill} onPress={showControls} />
       {isLoading && <ActivityIndicator size="large" color="#FFFFFF" style={[styles.fill, styles.waiting]} />}
       {isPlaying && !hasControls ? (
-        <View style={[styles.line, {width: `${progress * 100}%`}]} />
+        <SeekBar progress={progress} customStyles={customStyles} />
       ) : (
-        <View style={styles.controls}>
+        <View style={[styles.controls, customStyles.controls]}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={isPlaying ? '暂停' : '播放'}
             hitSlop={12}
-            onPress={isPlaying ? player.pause : play}
+            style={[customStyles.controlButton, customStyles.playControl]}
+            onPress={playOrPause}
           >
-            <PlayIcon size={20} isPlaying={isPlaying} />
+            <View style={customStyles.playIcon}>
+              <PlayIcon size={20} isPlaying={isPlaying} />
+            </View>
           </Pressable>
-          <SeekBar progress={progress} onSeek={seek} />
+          <SeekBar
+            progress={progress}
+            customStyles={customStyles}
+            onSeek={(share, isStillHeld) => {
+              setHeld(isStillHeld);
+              setTime(share * duration);
+              seek(share * duration);
+              showControls();
+            }}
+          />
           <Text style={styles.time}>{clockOf(time)}</Text>
+          {canFullScreen && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="全屏"
+              hitSlop={12}
+              style={customStyles.controlButton}
+              onPress={() => video.current?.presentFullscreenPlayer()}
+            >
+              <FullScreenIcon size={20} />
+            </Pressable>
+          )}
         </View>
       )}
     </View>
@@ -128,7 +293,7 @@ export function VideoPlayer({id, source, thumbnail, borderRadius = 0}: VideoPlay
 }
 
 const styles = StyleSheet.create({
-  frame: {width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000'},
+  frame: {width: '100%', overflow: 'hidden', backgroundColor: '#000000'},
   fill: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
   waiting: {pointerEvents: 'none'},
   start: {
@@ -151,6 +316,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
-  line: {position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: '#FFFFFF'},
   time: {width: 40, color: '#FFFFFF', fontSize: 12, textAlign: 'right'},
 });

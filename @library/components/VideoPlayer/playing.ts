@@ -1,6 +1,10 @@
 export type Player = {
-  videoId?: string;
+  readonly videoId?: string;
+  /** To that second. */
+  seek(time: number): void;
+  stop(): void;
   pause(): void;
+  resume(): void;
   /** Plays from the beginning. */
   reset(): void;
 };

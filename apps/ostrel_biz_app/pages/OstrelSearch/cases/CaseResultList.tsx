@@ -1,6 +1,4 @@
 import {curVideoRef} from '@library/components/VideoPlayer';
-import {useInFront} from '@library/core/navigation';
-import {useEffect} from 'react';
 import {StyleSheet, type ViewToken} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
@@ -26,10 +24,6 @@ function replay({changed: [first]}: {changed: ViewToken[]}) {
 
 /** The ad cases about the keyword. */
 export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTabProps) {
-  const {isInFront} = useInFront();
-  useEffect(() => {
-    if (!isInFront) curVideoRef.get()?.pause();
-  }, [isInFront]);
   return (
     <RefreshList
       onFetch={async ({page, limit}) => {

@@ -1,0 +1,23 @@
+import {Button, PortalEvent} from 'vantel';
+import {ImageGalleryViewer} from '.';
+
+const pictures = ['#4C2FFB', '#FF7A00', '#2BAF3D'].map(
+  (color, at) =>
+    `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="600" height="400"><rect width="600" height="400" fill="${color}"/><text x="280" y="220" font-size="60" fill="#fff">${at + 1}</text></svg>`)}`,
+);
+
+export function opened({log}: {log: (text: string) => void}) {
+  const open = () => {
+    const {key} = PortalEvent.instance.add(
+      <ImageGalleryViewer
+        images={pictures}
+        index={1}
+        onClose={() => {
+          log('closed');
+          PortalEvent.instance.remove(key);
+        }}
+      />,
+    );
+  };
+  return <Button onPress={open}>打开图片</Button>;
+}

@@ -1,0 +1,5 @@
+export {
+  ImageGalleryViewer,
+  ImageGalleryViewer as default,
+  type ImageGalleryViewerProps,
+} from './ImageGalleryViewer';

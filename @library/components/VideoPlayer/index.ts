@@ -1,2 +1,0 @@
-export {curVideoRef} from './playing';
-export {VideoPlayer, type VideoPlayerProps} from './VideoPlayer';

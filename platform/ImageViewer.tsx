@@ -1,0 +1,43 @@
+import {type ReactNode, useState} from 'react';
+import {Lightbox} from 'yet-another-react-lightbox';
+import Zoom from 'yet-another-react-lightbox/plugins/zoom';
+import 'yet-another-react-lightbox/styles.css';
+import {plainPath} from './files';
+
+export type ImageViewerProps = {
+  imageUrls: readonly string[];
+  index: number;
+  /** The user wants it gone: he has swiped the picture away. */
+  onCancel: () => void;
+  /** Lies over the picture with that index. */
+  renderHeader: (index: number) => ReactNode;
+};
+
+const nothing = () => null;
+
+/** The phone's viewer: pictures over the whole screen, which fingers turn, enlarge and swipe away. */
+export function ImageViewer({imageUrls, index, onCancel, renderHeader}: ImageViewerProps) {
+  const [shown, setShown] = useState(index);
+  return (
+    <Lightbox
+      open
+      close={onCancel}
+      index={index}
+      slides={imageUrls.map(url => ({src: plainPath(url)}))}
+      plugins={[Zoom]}
+      carousel={{finite: true, padding: 0}}
+      // The back key is the phone's affair.
+      controller={{closeOnPullDown: true, closeOnEscape: false}}
+      // Small pictures can be enlarged, too.
+      zoom={{maxZoomPixelRatio: 8}}
+      on={{view: ({index: at}) => setShown(at)}}
+      toolbar={{buttons: []}}
+      render={{
+        buttonPrev: nothing,
+        buttonNext: nothing,
+        buttonZoom: nothing,
+        controls: () => renderHeader(shown),
+      }}
+    />
+  );
+}
