@@ -15,6 +15,7 @@ type HostModules = {
   '@library/common/location': typeof import('@library/common/location');
   '@library/common/permissions': typeof import('@library/common/permissions');
   '@library/common/session': typeof import('@library/common/session');
+  '@library/components/ImageGalleryViewer': typeof import('@library/components/ImageGalleryViewer');
   '@library/components/ScanComponent': typeof import('@library/components/ScanComponent');
   '@library/core/eventBus': typeof import('@library/core/eventBus');
   '@library/core/microAppSurface': typeof import('@library/core/microAppSurface');

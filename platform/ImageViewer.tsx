@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useMemo, useState} from 'react';
 import {Lightbox} from 'yet-another-react-lightbox';
 import Zoom from 'yet-another-react-lightbox/plugins/zoom';
 import 'yet-another-react-lightbox/styles.css';
@@ -18,12 +18,14 @@ const nothing = () => null;
 /** The phone's viewer: pictures over the whole screen, which fingers turn, enlarge and swipe away. */
 export function ImageViewer({imageUrls, index, onCancel, renderHeader}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
+  // With other slides it would begin anew.
+  const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url)})), [imageUrls]);
   return (
     <Lightbox
       open
       close={onCancel}
       index={index}
-      slides={imageUrls.map(url => ({src: plainPath(url)}))}
+      slides={slides}
       plugins={[Zoom]}
       carousel={{finite: true, padding: 0}}
       // The back key is the phone's affair.

@@ -19,5 +19,5 @@ export function opened({log}: {log: (text: string) => void}) {
       />,
     );
   };
-  return <Button onPress={open}>打开图片</Button>;
+  return <Button title="打开图片" onPress={open} />;
 }

@@ -7,6 +7,8 @@ const CLOSING_TIME = 300;
 
 const ImageViewer = lazy(async () => ({default: (await import('@platform/ImageViewer')).ImageViewer}));
 
+const none: readonly string[] = [];
+
 export type ImageGalleryViewerProps = {
   /** Addresses or paths of pictures. */
   images?: readonly string[];
@@ -17,7 +19,7 @@ export type ImageGalleryViewerProps = {
 };
 
 /** Pictures over the whole screen, one at a time: for the kit's layer of overlays. */
-export function ImageGalleryViewer({images = [], index = 0, onClose}: ImageGalleryViewerProps) {
+export function ImageGalleryViewer({images = none, index = 0, onClose}: ImageGalleryViewerProps) {
   const [isVisible, setVisible] = useState(images.length > 0);
   const close = () => setVisible(false);
   const tellClosed = useEffectEvent(() => onClose?.());

@@ -280,7 +280,7 @@ export function VideoPlayer({
               accessibilityRole="button"
               accessibilityLabel="全屏"
               hitSlop={12}
-              style={customStyles.controlButton}
+              style={[styles.fullScreen, customStyles.controlButton]}
               onPress={() => video.current?.presentFullscreenPlayer()}
             >
               <FullScreenIcon size={20} />
@@ -316,5 +316,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
+  fullScreen: {marginLeft: 12},
   time: {width: 40, color: '#FFFFFF', fontSize: 12, textAlign: 'right'},
 });

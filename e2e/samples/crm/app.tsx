@@ -2,6 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
 import {Container} from '@library/components';
+import {VideoWrapper} from '@library/components/VideoPlayer';
 import {BridgeWebView, WebView, type WebViewHandle} from '@library/components/Webview';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
@@ -110,6 +111,11 @@ export function startCrm(edition: string) {
     CustomerDetail,
     CustomerWebPage,
     CustomerChart,
+    CustomerFilm: () => (
+      <Container title="客户视频">
+        <VideoWrapper source="/prod/images/film.webm" loop />
+      </Container>
+    ),
     CustomerAdd: () => <Container title="客户报备" />,
   });
   OstrelAppManager.registryApp('crm', () => (

@@ -1,0 +1,74 @@
+import {userInstance} from '@library/common/session';
+import type {AuthorityNode} from '@library/common/session/types';
+import appEventBus from '@library/core/eventBus';
+import {fireEvent, render, screen} from '@testing-library/react';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {MarketingService} from './MarketingService';
+import {favoritesOfUser, panelsOfUser} from './panels';
+import {QuickOperation} from './QuickOperation';
+
+const right = (code: string, children: readonly string[] = []): AuthorityNode => ({
+  code: `function.me.${code}`,
+  children: children.map(key => ({code: `function.me.${code}.${key}`, name: `«${key}»`})),
+});
+
+const allow = (...children: AuthorityNode[]) =>
+  userInstance.setFunctionAuthV2([{code: 'function.me', children}]);
+
+const shown = () => panelsOfUser().map(({code, config}) => [code.slice(12), ...config.map(({key}) => key)]);
+
+beforeEach(() => userInstance.forgetRights());
+
+it('shows the panels and entries of the rights, in their order', () => {
+  allow(
+    right('quickOperation', ['setting', 'unknown', 'myPemble']),
+    right('customerCase', ['favorCustomer']),
+    right('market', ['strategyBox', 'caseHubList']),
+    right('unknown'),
+    right('market_new', ['marketBooks']),
+  );
+  expect(shown()).toEqual([
+    ['quickOperation', 'setting', 'myPemble'],
+    ['market', 'strategyBox', 'caseHubList'],
+  ]);
+  expect(favoritesOfUser().map(({name}) => name)).toEqual(['«favorCustomer»', 'efg']);
+
+  userInstance.setNewHomePageBeta(true);
+  expect(shown()).toEqual([['market_new', 'marketBooks']]);
+  expect(favoritesOfUser()).toEqual([]);
+});
+
+it('opens what each entry stands for, and the survey with the name of who answers it', () => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7, employeeName: '王芳'});
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  allow(
+    right('quickOperation', ['myPemble', 'messagenotificationsetting', 'devicemanagement']),
+    right('market', ['marketBooks']),
+  );
+  const [operations, market] = panelsOfUser();
+  render(<QuickOperation config={operations?.config ?? []} />);
+  render(<MarketingService config={market?.config ?? []} />);
+  const press = (name: string) => fireEvent.click(screen.getByText(name));
+
+  press('«myPemble»');
+  press('«myPemble»');
+  press('«messagenotificationsetting»');
+  vi.spyOn(userInstance, 'isLocalLifeLikeRole').mockReturnValue(true);
+  press('«messagenotificationsetting»');
+  press('«devicemanagement»');
+  press('营销宝典');
+
+  const survey = expect.objectContaining({
+    params: expect.objectContaining({
+      url: expect.stringMatching(/id=feedback&user_id=7&user_name=王芳&from=Pellumo$/),
+    }),
+  });
+  expect(open.mock.calls.map(([request]) => request)).toEqual([
+    survey,
+    survey,
+    {appKey: 'ka', routeName: 'MessageSettings'},
+    {appKey: 'local_life_innovation', routeName: 'NotifySetting'},
+    {appKey: 'ostrel_biz_app', routeName: 'DeviceManagement'},
+    {appKey: 'marketing_service', params: {useBack: true}},
+  ]);
+});

@@ -1,0 +1,141 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone({samplesOnly: true});
+
+const openMine = async (person: number | 'reviewer') => {
+  if (person === 'reviewer') {
+    await phone.start();
+    await phone.signIn(person);
+  } else await phone.start(person);
+  await phone.tab('我的').click();
+};
+
+const entry = (name: string) => phone.page.getByRole('button', {name, exact: true});
+
+const entries = () =>
+  phone.page
+    .getByRole('button')
+    .filter({visible: true})
+    .allTextContents()
+    .then(texts => texts.filter(Boolean));
+
+it.each<[number | 'reviewer', string, string[]]>([
+  [1000001, '张伟', ['我的客户', '我的案例', '意见反馈', '消息提醒设置', '设备管理']],
+  [1000002, '李娜', ['我的客户', '我的案例', '意见反馈', '消息提醒设置', '设备管理']],
+  ['reviewer', '审核员', ['设置']],
+  [2000001, '陈合（2000001）', ['关于Pellumo3.9.0', '退出登录']],
+])('shows %s what is his', async (person, name, expected) => {
+  await openMine(person);
+  await phone.see(name);
+  await expect.poll(entries).toEqual(expect.arrayContaining(expected));
+  if (expected.length < 3) expect(await entries()).toEqual(expected);
+});
+
+it('subscribes to service accounts for good, and takes back what the service refuses', async () => {
+  const {page} = phone;
+  const states = () =>
+    page
+      .getByRole('switch')
+      .filter({visible: true})
+      .evaluateAll(all => all.map(one => one.ariaChecked));
+  const open = async () => {
+    await phone.tab('我的').click();
+    await entry('消息订阅设置').click();
+    await phone.see('客户提醒');
+  };
+  await phone.start(1000001);
+  await open();
+  expect(await states()).toEqual(['true', 'true', 'false']);
+  expect(await page.getByRole('switch').first().isDisabled()).toBe(true);
+  await page.getByRole('switch').last().click();
+  await expect.poll(states).toEqual(['true', 'true', 'true']);
+
+  phone.sandbox.fail({path: '/im/service/unsubscribe', status: 500});
+  await page.getByRole('switch').nth(1).click();
+  await expect.poll(() => phone.sandbox.log().some(({path}) => path.endsWith('/unsubscribe'))).toBe(true);
+  await expect.poll(states).toEqual(['true', 'true', 'true']);
+
+  await page.reload();
+  await open();
+  expect(await states()).toEqual(['true', 'true', 'true']);
+});
+
+it('offers a newer version in the settings, and fetches it', async () => {
+  const {page} = phone;
+  await openMine(1000001);
+  await phone.see('意见反馈');
+  await phone.tell('home/version', {platform_uniq_version: '4.0.0'});
+  await entry('设置').click();
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', {name: '版本更新'}).click();
+  await phone.see('开始下载');
+  expect((await download).suggestedFilename()).toBe('Pellumo-3.9.0.apk');
+});
+
+const PICTURES = ['red', 'green', 'blue'].map(
+  color =>
+    `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="300" height="200"><rect width="300" height="200" fill="${color}"/></svg>`,
+);
+
+it('shows pictures over a page, which fingers turn and enlarge, and the back key closes only them', async () => {
+  const {page} = phone;
+  await openMine(1000001);
+  await entry('设置').click();
+  await phone.seePage('设置');
+  const open = () =>
+    page.evaluate(async images => {
+      const {createElement} = await hostModule('react');
+      const {PortalEvent} = await hostModule('vantel');
+      const {ImageGalleryViewer} = await hostModule('@library/components/ImageGalleryViewer');
+      const {key} = PortalEvent.instance.add(
+        createElement(ImageGalleryViewer, {
+          images,
+          index: 5,
+          onClose: () => PortalEvent.instance.remove(key),
+        }),
+      );
+    }, PICTURES);
+  await open();
+  await phone.see('3 / 3');
+  const middle = {x: 190, y: 420};
+  await phone.drag({x: 80, y: 420}, {x: 250});
+  await phone.see('2 / 3');
+
+  const width = async () => (await page.locator('.yarl__slide_current img').boundingBox())?.width ?? 0;
+  const before = await width();
+  await page.touchscreen.tap(middle.x, middle.y);
+  await page.touchscreen.tap(middle.x, middle.y);
+  await expect.poll(width).toBeGreaterThan(before * 1.5);
+
+  await phone.pressBack();
+  await expect.poll(() => page.getByText('2 / 3').count()).toBe(0);
+  await phone.seePage('设置');
+
+  await open();
+  await page.getByRole('button', {name: '关闭'}).click();
+  await expect.poll(() => page.getByText('3 / 3').count()).toBe(0);
+  await phone.pressBack();
+  await phone.see('意见反馈');
+});
+
+it('plays a film, lets it fill the screen, and stops it when its page is left', async () => {
+  const {page} = phone;
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'crm', routeName: 'CustomerFilm'});
+  await page.getByRole('button', {name: '播放'}).click();
+  const film = () =>
+    page.locator('video').evaluate((video: HTMLVideoElement) => ({
+      isPlaying: !video.paused,
+      isFull: document.fullscreenElement === video,
+    }));
+  await expect.poll(film).toEqual({isPlaying: true, isFull: false});
+  await page.getByRole('button', {name: '全屏'}).click();
+  await expect.poll(film).toEqual({isPlaying: true, isFull: true});
+  await page.evaluate(() => document.exitFullscreen());
+
+  await phone.open({appKey: 'ostrel_app', routeName: 'Setting'});
+  await phone.seePage('设置');
+  await expect.poll(film).toEqual({isPlaying: false, isFull: false});
+});
