@@ -34,7 +34,8 @@ export default defineConfig({
           include: tests('start.test'),
           environment: 'jsdom',
           setupFiles: ['./tools/testPage.ts'],
-          testTimeout: 20_000,
+          // The first test of a file reads the whole host.
+          testTimeout: 60_000,
         },
       },
       {
