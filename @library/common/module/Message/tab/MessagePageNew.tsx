@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {useUnread} from '../unread/useUnread';
 import {ConversionListPage} from './ConversionListPage';
 
@@ -23,6 +23,7 @@ export function MessagePageNew(props: object) {
   const [active, setActive] = useState<TabKey>('messageNotice');
   const [lent, setLent] = useState<ComponentMap>();
   useEffect(() => {
+    if (lent) return;
     let isHere = true;
     void asyncLoadComponent(['marketing_tools'], PageRouteEnum.MessagePage).then(
       components => isHere && setLent(components),
@@ -30,7 +31,7 @@ export function MessagePageNew(props: object) {
     return () => {
       isHere = false;
     };
-  }, []);
+  }, [lent]);
   const contents: ComponentMap = {messageNotice: ConversionListPage, ...lent};
   const Content = contents[active];
 
@@ -62,6 +63,9 @@ export function MessagePageNew(props: object) {
         <View style={looks.middle}>
           <Icon name="loading" size="lg" />
         </View>
+      )}
+      {!Content && lent && (
+        <Placeholder title="暂无内容" buttonText="刷新" onPress={() => setLent(undefined)} />
       )}
     </Container>
   );
