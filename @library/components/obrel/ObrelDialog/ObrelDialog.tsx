@@ -108,7 +108,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
           accessibilityLabel={asset.name}
           source={{uri: asset.image}}
           resizeMode="contain"
-          style={{width: WIDTH, height: heightOf(asset)}}
+          style={[styles.picture, {height: heightOf(asset)}]}
           onLoad={() =>
             Image.getSize(asset.image ?? '', (natural, high) => {
               const height = Math.min((WIDTH * high) / natural, MAX_HEIGHT);
@@ -121,7 +121,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
   };
   return (
     <View style={styles.layer}>
-      <View style={{height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}}>
+      <View style={[styles.box, {height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}]}>
         <Pager
           count={assets.length}
           width={width}
@@ -158,6 +158,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: DIM,
   },
+  // On a low screen the pictures give way, or the button below would be out of reach.
+  box: {flexShrink: 1},
+  picture: {width: WIDTH, maxHeight: '100%'},
   page: {height: '100%', alignItems: 'center', justifyContent: 'flex-end'},
   note: {marginVertical: 12, color: '#FFFFFF', fontSize: 12},
   close: {marginTop: 20},
