@@ -67,8 +67,8 @@ function useAssetsToShow(positionId: string) {
     };
     const tryToChoose = (delivered?: readonly ObrelAsset[]) => void choose(delivered).catch(() => {});
     const held = ObrelAssetClient.getAsset(positionId);
-    const update = held ? undefined : ObrelAssetClient.subscribe(positionId, tryToChoose, true);
-    if (held) tryToChoose(held);
+    const update = held?.length ? undefined : ObrelAssetClient.subscribe(positionId, tryToChoose, true);
+    if (!update) tryToChoose(held);
     return () => {
       isHere = false;
       update?.remove();
