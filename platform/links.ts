@@ -1,5 +1,6 @@
 // The phone's link opener. The app's own schemes come back to it as "url" events; of all others only
 // those open that can't run anything in the app's place.
+import {ask} from './alert';
 import {openAppSettings} from './appSettings';
 import {installedSettings} from './settings';
 
@@ -13,9 +14,24 @@ const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
 const installed = installedSettings['installedApps'];
 const APP_SCHEMES: readonly string[] = Array.isArray(installed) ? installed : [];
 
+/** Other apps that a web page plays, by their scheme: it gets the link as `?link=`. */
+const appPages = new Map(
+  Object.entries(Object(installedSettings['appPages'])).map(([scheme, page]) => [scheme, String(page)]),
+);
+
 const listeners = new Set<UrlListener>();
 
 const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? '';
+
+/** Some browsers open a window only at the user's touch: they let him touch once more. */
+function openWindow(url: string) {
+  const opened = open(url, '_blank');
+  if (opened) opened.opener = null;
+  else {
+    const openAtTouch = () => void open(url, '_blank', 'noopener');
+    ask({message: '浏览器阻止了新页面', buttons: [{text: '取消'}, {text: '打开', onPress: openAtTouch}]});
+  }
+}
 
 function takeInitialLink(): string | null {
   const address = new URL(location.href);
@@ -33,11 +49,15 @@ export const Linking = {
   /** The link that started the app: `/?link=…`. */
   getInitialURL: async () => initialLink,
   canOpenURL: async (url: string) =>
-    [...OWN_SCHEMES, ...WEB_SCHEMES, ...CALL_SCHEMES, ...APP_SCHEMES].includes(schemeOf(url)),
+    [...OWN_SCHEMES, ...WEB_SCHEMES, ...CALL_SCHEMES, ...APP_SCHEMES, ...appPages.keys()].includes(
+      schemeOf(url),
+    ),
   async openURL(url: string) {
     const scheme = schemeOf(url);
+    const page = appPages.get(scheme);
     if (OWN_SCHEMES.includes(scheme)) listeners.forEach(listener => listener({url}));
-    else if (WEB_SCHEMES.includes(scheme)) open(url, '_blank', 'noopener');
+    else if (WEB_SCHEMES.includes(scheme)) openWindow(url);
+    else if (page) openWindow(`${page}?link=${encodeURIComponent(url)}`);
     else if ([...CALL_SCHEMES, ...APP_SCHEMES].includes(scheme)) location.assign(url);
     else throw new Error(`No app opens "${scheme || 'an address without a scheme'}"`);
   },

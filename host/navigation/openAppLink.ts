@@ -20,7 +20,8 @@ function openPushedLink(link: unknown) {
 }
 
 function openAppLink(link: unknown) {
-  if (typeof link !== 'string' || !link) return;
+  // A bare scheme only brings the app to the front.
+  if (typeof link !== 'string' || /^([\w+.-]+:\/*)?$/.test(link)) return;
   if (!userInstance.getInfo().employeeId) {
     waiting = link;
     return;

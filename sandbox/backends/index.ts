@@ -1,6 +1,7 @@
 import type {Backend} from '../backend';
 import {analytics} from './analytics';
 import {businessAnalysis} from './businessAnalysis';
+import {captcha} from './captcha';
 import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
@@ -34,6 +35,7 @@ export const backends: readonly Backend[] = [
   configuration,
   sso,
   passport,
+  captcha,
   messages,
   im,
   imCloud,

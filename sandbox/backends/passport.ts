@@ -1,5 +1,6 @@
 import {type Answer, type Backend, type Call, Refusal} from '../backend';
 import {findAccount, PASSPORT_CODE, PASSWORD, type Person} from '../world/people';
+import {checkedDevices} from './captcha';
 
 export const PASSPORT_COOKIE = 'passport_session';
 
@@ -10,16 +11,30 @@ function begin({world, setCookie}: Call, person: Person) {
   return {user_id: `p${person.id}`};
 }
 
+const NOT_REGISTERED = 1011;
+const CAPTCHA_NEEDED = 1105;
+/** Signs in from a phone that looks unusual. */
+const RISKY = 'risk@agency.example';
+
+const findAgent = (account = '') => {
+  const person = findAccount(account, 'agent');
+  if (!person) throw new Refusal(NOT_REGISTERED, '账号未注册');
+  return person;
+};
+
 const emailLogin: Answer = call => {
-  const {email = '', password = ''} = call.query;
-  const person = findAccount(call.open(email), 'agent');
-  if (!person || call.open(password) !== PASSWORD) throw new Refusal(1009, '账号或密码错误');
+  const {email = '', password = '', device_id: device = ''} = call.query;
+  const person = findAgent(call.open(email));
+  if (call.open(password) !== PASSWORD) throw new Refusal(1009, '账号或密码错误');
+  if (person.email === RISKY && !checkedDevices(call.world).has(device)) {
+    throw new Refusal(CAPTCHA_NEEDED, '请完成安全验证');
+  }
   return begin(call, person);
 };
 
 const smsLogin: Answer = call => {
-  const person = findAccount(call.query['mobile'] ?? '', 'agent');
-  if (!person || call.query['code'] !== PASSPORT_CODE) throw new Refusal(1202, '验证码错误');
+  const person = findAgent(call.query['mobile']);
+  if (call.query['code'] !== PASSPORT_CODE) throw new Refusal(1202, '验证码错误');
   return begin(call, person);
 };
 
@@ -29,10 +44,17 @@ export const passport: Backend = {
   roots: ['/prod/portal/passport'],
   needs: 'signature',
   succeed: data => ({message: 'success', data}),
-  refuse: ({code, message}) => ({message: 'error', data: {error_code: code, description: message}}),
+  refuse: ({code, message}) => ({
+    message: 'error',
+    data: {
+      error_code: code,
+      description: message,
+      ...(code === CAPTCHA_NEEDED && {verify_center_decision_conf: {detail: 'unusual device'}}),
+    },
+  }),
   routes: {
     'POST /email/login': emailLogin,
-    'GET /sms/send': () => ({}),
+    'GET /sms/send': ({query}) => void findAgent(query['mobile'] ?? query['phone']),
     'GET /sms/login': smsLogin,
   },
 };

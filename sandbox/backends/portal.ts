@@ -39,6 +39,9 @@ const setOnline = withDevice((devices, device, {id}) => devices.set(device, id))
 /** Where the phone is, for those services that only the company's network reaches. */
 const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
 
+/** A way in that asks for nothing stays shut until a developer opens it. */
+const testLogin = (world: World) => world.keep('testLogin', () => ({isOpen: false}));
+
 export const portal: Backend = {
   name: 'portal',
   roots: ['/prod/portal', '/test/portal'],
@@ -52,6 +55,8 @@ export const portal: Backend = {
   orders: {
     // {"innerNet": false} or {"node": "overseas"}
     'POST /network': ({body, world}) => void Object.assign(network(world), body),
+    // {"isOpen": true}: the sign-in page's logo lets testers in.
+    'POST /test_login': ({body, world}) => void Object.assign(testLogin(world), body),
   },
   ...portalEnvelope,
   routes: {
@@ -114,11 +119,19 @@ export const portal: Backend = {
         return world.openSession(auditor);
       },
     },
+    'POST /login/test': {
+      needs: 'signature',
+      answer: ({world}) => {
+        const tester = findAccount('zhang.wei', 'staff');
+        if (!testLogin(world).isOpen || !tester) throw new Refusal(403, '测试登录未开放');
+        return world.openSession(tester);
+      },
+    },
     'GET /login/passport_ticket': {
       needs: 'signature',
       answer: ({cookies, world}) => {
         const person = world.passportSessions.get(cookies[PASSPORT_COOKIE] ?? '');
-        if (!person) throw new Refusal(-102, '没有访问权限');
+        if (!person?.tabs.length) throw new Refusal(-102, '没有访问权限');
         return world.openSession(person);
       },
     },

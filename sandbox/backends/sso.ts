@@ -1,7 +1,18 @@
 import {type Backend, type Call, Refusal} from '../backend';
+import type {World} from '../world';
 import {findAccount, PASSWORD, SSO_CODE} from '../world/people';
 
+/** What the user reads of a success. */
+class Notice {
+  constructor(readonly msg: string) {}
+}
+
 const COOKIE = 'sso_session';
+/** Whose messenger the phone has. */
+const MESSENGER_USER = 'zhang.wei';
+
+/** Sign-ins that their user confirms in the messenger: the token that names each there, and its session here. */
+const messengerSignIns = (world: World) => world.keep('messengerSignIns', () => new Map<string, string>());
 
 function begun({cookies, world}: Call) {
   const session = world.ssoSessions.get(cookies[COOKIE] ?? '');
@@ -13,9 +24,13 @@ function begun({cookies, world}: Call) {
 export const sso: Backend = {
   name: 'sso',
   roots: ['/prod/sso', '/test/sso'],
-  settings: {ssoHost: '/prod/sso', ssoTestHost: '/test/sso'},
+  settings: {
+    ssoHost: '/prod/sso',
+    ssoTestHost: '/test/sso',
+    appPages: {'tirrel:': '{pages}/messenger'},
+  },
   needs: 'nothing',
-  succeed: data => ({code: 0, msg: 'success', data}),
+  succeed: data => ({code: 0, ...(data instanceof Notice ? data : {msg: 'success', data})}),
   refuse: ({code, message}) => ({code, error_msg: message}),
   routes: {
     'POST /cas/login': ({body, world, setCookie}) => {
@@ -26,11 +41,33 @@ export const sso: Backend = {
       setCookie(COOKIE, session);
       return [{phone: '138****0001'}];
     },
-    'POST /cas/sms/send': call => void begun(call),
+    'POST /cas/sms/send': call => {
+      begun(call);
+      return new Notice('验证码已发送');
+    },
     'POST /cas/sms/verify': call => {
       const session = begun(call);
       if (call.body?.token !== SSO_CODE) throw new Refusal(1003, '验证码错误');
       session.isChecked = true;
+      return new Notice('验证成功');
+    },
+    'POST /cas/token': ({world, setCookie}) => {
+      const session = world.newToken();
+      const token = world.newToken();
+      messengerSignIns(world).set(token, session);
+      setCookie(COOKIE, session);
+      return [{url: `tirrel://client/web?url={pages}/messenger?token=${token}`, token}];
+    },
+    'GET /cas/status': ({query, world}) => {
+      const session = messengerSignIns(world).get(query['token'] ?? '');
+      if (!session || !world.ssoSessions.has(session)) throw new Refusal(1, '等待确认');
+    },
+    // The messenger's own: its user is signed in there.
+    'POST /cas/confirm': ({body, world}) => {
+      const session = messengerSignIns(world).get(String(body?.token));
+      const person = findAccount(MESSENGER_USER, 'staff');
+      if (!session || !person) throw new Refusal(1005, '登录请求已失效');
+      world.ssoSessions.set(session, {person, isChecked: true});
     },
     'GET /cas/pellumo': call => {
       const {person, isChecked} = begun(call);

@@ -22,6 +22,9 @@ export const web: Backend = {
   name: 'web',
   roots: ['/prod/portal', '/test/portal'],
   settings: {
+    documentsHost: '{pages}',
+    filingUrl: '{pages}/filing',
+    filingNumber: '京ICP备00000000号-1A',
     brandPages: '{pages}/apps/brand_h5',
     workBoard: '{pages}/portal/#/Tasks/TodoTask',
   },

@@ -137,6 +137,26 @@ export const people: readonly Person[] = [
     layout: 'common',
     tabs: ['me', 'customer'],
   },
+  {
+    id: 2000002,
+    accounts: ['risk@agency.example'],
+    name: '林安',
+    email: 'risk@agency.example',
+    kind: 'agent',
+    roles: [],
+    layout: 'common',
+    tabs: ['me', 'customer'],
+  },
+  {
+    id: 2000003,
+    accounts: ['noaccess@agency.example'],
+    name: '何未',
+    email: 'noaccess@agency.example',
+    kind: 'agent',
+    roles: [],
+    layout: 'common',
+    tabs: [],
+  },
 ];
 
 export const findAccount = (account: string, kind: Kind) =>

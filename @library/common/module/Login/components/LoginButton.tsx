@@ -1,14 +1,15 @@
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Text} from 'vantel';
+import {Icon, type IconName, Text} from 'vantel';
 
 export type LoginButtonProps = {
   title: string;
+  icon?: IconName;
   disabled?: boolean;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-export const LoginButton = ({title, disabled = false, onPress, containerStyle}: LoginButtonProps) => (
+export const LoginButton = ({title, icon, disabled = false, onPress, containerStyle}: LoginButtonProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={title}
@@ -21,12 +22,15 @@ export const LoginButton = ({title, disabled = false, onPress, containerStyle}: 
     ]}
     onPress={onPress}
   >
+    {icon && <Icon name={icon} size={20} color="#FFFFFF" />}
     <Text style={[styles.title, disabled && styles.faint]}>{title}</Text>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   button: {
+    flexDirection: 'row',
+    gap: 6,
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',

@@ -60,7 +60,11 @@ export function LoginHome() {
 
   useEffect(() => {
     let isHere = true;
-    void isMessengerOffered().then(isOffered => isHere && setShowsMessenger(isOffered));
+    const show = (isOffered: boolean) => isHere && setShowsMessenger(isOffered);
+    void (async () => {
+      if (Platform.OS === 'ios') show(await canOpenMessenger());
+      show(await isMessengerOffered());
+    })();
     return () => {
       isHere = false;
     };
@@ -87,22 +91,26 @@ export function LoginHome() {
           }}
         />
       </Pressable>
-      {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
-        <Suspense>
-          <QRCode text={tirrelUri} color={BRAND} />
-        </Suspense>
-      )}
-      <View style={[styles.buttons, {marginTop: part(isSmall ? 0.27 : 0.25)}]}>
+      <View style={{height: part(isSmall ? 0.27 : 0.25)}}>
+        {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
+          <Suspense>
+            <QRCode text={tirrelUri} color={BRAND} />
+          </Suspense>
+        )}
+      </View>
+      <View style={styles.buttons}>
         <View style={styles.row}>
           {showsMessenger && (
             <LoginButton
               title="Tirrel登录"
+              icon="send"
               containerStyle={styles.half}
               onPress={choose(collectClickTirrel, () => dispatch(actions.tirrelLogin()))}
             />
           )}
           <LoginButton
             title="SSO登录"
+            icon="client-single"
             containerStyle={styles.half}
             onPress={choose(collectClickSSO, () => navigateNext({routeName: 'SSOLogin'}))}
           />

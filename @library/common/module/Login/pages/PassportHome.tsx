@@ -9,7 +9,7 @@ import {Modal, Tabs, Toast, View} from 'vantel';
 import {CaptchaWebView} from '../components/CaptchaWebView';
 import {LoginInput, PasswordInput, PhoneInput} from '../components/fields';
 import {LoginButton} from '../components/LoginButton';
-import {finishPassportLogin} from '../services/finishPassportLogin';
+import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
 import {handlePassportError, type PassportWay} from '../services/passportError';
 import {type PassportFailure, PassportRequest} from '../services/passportRequest';
 
@@ -41,7 +41,7 @@ function PassportEmailLogin({onError}: FormProps) {
     try {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
     } catch (error) {
-      Toast.error((error as PassportFailure)?.message || '网络异常，请稍后再试');
+      if (!showNoAccess(error)) Toast.error((error as PassportFailure)?.message || '网络异常，请稍后再试');
     }
   }
 

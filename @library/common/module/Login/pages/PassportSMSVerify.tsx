@@ -5,7 +5,7 @@ import {Toast} from 'vantel';
 import {CodeInput} from '../components/CodeInput';
 import {CodePage} from '../components/CodePage';
 import {useCountdown} from '../components/useCountdown';
-import {finishPassportLogin} from '../services/finishPassportLogin';
+import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
 import {passportMessage} from '../services/passportError';
 import {PassportRequest} from '../services/passportRequest';
 
@@ -35,6 +35,7 @@ export function PassportSMSVerify() {
       const partner = {userId: account?.user_id, email: null, phone, loginType: 'phone'} as const;
       await finishPassportLogin(partner, '登录成功');
     } catch (error) {
+      if (showNoAccess(error)) return;
       Toast.error(passportMessage(error));
       clear();
     }

@@ -5,7 +5,7 @@ import {errorReport} from '@library/common/monitoring';
 import {appLogin, ssoLogout} from '@library/common/session';
 import {call, put, sagaMirror} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
-import {Linking} from 'react-native';
+import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
 import {describeAnswer, textOf} from '../services/sessionToken';
 import {actions, actionTypes} from '../store/loginHome';
@@ -42,19 +42,25 @@ async function openMessenger(link: string) {
   }
 }
 
+/** A failure of this last step counts by itself, beside that of the whole sign-in. */
+function failSignOn(reason: string): never {
+  record('failure');
+  throw {error_msg: reason};
+}
+
 async function finishSignOn(loginPath: string) {
   const answer = await nativeFetch(makeFullPath(loginPath, SSO_HOST)).catch(error => {
     errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
-    throw {error_msg: '登录出错，建议尝试其他方式登录'};
+    return failSignOn('登录出错，建议尝试其他方式登录');
   });
   const token = textOf(answer.data);
-  if (answer.code !== 0 || !token) throw {error_msg: describeAnswer(answer)};
+  if (answer.code !== 0 || !token) return failSignOn(describeAnswer(answer));
   Toast.success('Tirrel 一键登录成功');
   record('success');
   await CookieManager.clearAll();
   await appLogin(token);
   // Comes back to the front from the messenger.
-  await Linking.openURL(OWN_SCHEME).catch(() => {});
+  if (Platform.OS === 'android') await Linking.openURL(OWN_SCHEME).catch(() => {});
 }
 
 export default sagaMirror({

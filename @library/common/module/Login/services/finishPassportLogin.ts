@@ -7,16 +7,16 @@ import {textOf} from './sessionToken';
 
 const NO_ACCESS = -102;
 
+/** Tells a partner who has an account but no way into the app. False: it was another failure. */
+export function showNoAccess(error: unknown): boolean {
+  if (Number((error as {code?: unknown} | null)?.code) !== NO_ACCESS) return false;
+  appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'Forbidden'});
+  return true;
+}
+
 /** Exchanges the passport's session for the app's. */
 export async function finishPassportLogin(partner: PassportInfo, welcome: string): Promise<void> {
-  let token: string;
-  try {
-    token = textOf(await fetchCaller.get(KQ_PASSPORT_TICKET, {withCredentials: true}));
-  } catch (error) {
-    if ((error as {code?: unknown}).code !== NO_ACCESS) throw error;
-    appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'Forbidden'});
-    return;
-  }
+  const token = textOf(await fetchCaller.get(KQ_PASSPORT_TICKET, {withCredentials: true}));
   if (!token) throw new Error('网络异常，请稍后再试');
   // Only now: staff who sign in after a failed try are no partners.
   userInstance.setPassportInfo(partner);

@@ -1,0 +1,35 @@
+import {createHash} from 'node:crypto';
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import type {Backend} from '../backend';
+import type {World} from '../world';
+
+const script = readFileSync(join(process.cwd(), 'sandbox/pages/captcha.js'));
+
+/** The phones behind which a person was found. */
+export const checkedDevices = (world: World) => world.keep('checkedDevices', () => new Set<string>());
+
+/** Called from a frame without an origin. */
+const fromAnywhere = (type: string) => ({'Content-Type': type, 'Access-Control-Allow-Origin': '*'});
+
+/** Tells people from programs, with a script for the page that asks. */
+export const captcha: Backend = {
+  name: 'captcha',
+  roots: ['/prod/captcha'],
+  settings: {
+    captchaScript: '/prod/captcha/2.3.5/captcha.js',
+    captchaIntegrity: `sha384-${createHash('sha384').update(script).digest('base64')}`,
+    captchaHost: '/prod/captcha',
+  },
+  needs: 'nothing',
+  succeed: data => data,
+  refuse: ({code, message}) => ({code, message}),
+  routes: {
+    'GET /2.3.5/captcha.js': () =>
+      new Response(script, {headers: fromAnywhere('text/javascript; charset=utf-8')}),
+    'POST /verify': ({body, world}) => {
+      checkedDevices(world).add(String(JSON.parse(body).did));
+      return new Response('{"code": 200}', {headers: fromAnywhere('application/json')});
+    },
+  },
+};
