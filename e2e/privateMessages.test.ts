@@ -32,10 +32,14 @@ const unread = () => phone.page.evaluate(() => globalThis.unread?.unreadIM);
 
 /** What lies behind a row. */
 async function swipe(customer: string, action: string) {
-  await text(customer).scrollIntoViewIfNeeded();
-  const {x, y} = (await text(customer).boundingBox()) ?? {x: 0, y: 0};
-  await phone.drag({x: x + 5, y: y + 5}, {x: -200});
-  await text(action).waitFor();
+  const isUncovered = async () => {
+    await text(customer).scrollIntoViewIfNeeded();
+    const {x, y} = (await text(customer).boundingBox()) ?? {x: 0, y: 0};
+    await phone.drag({x: x + 5, y: y + 5}, {x: -200});
+    return text(action).isVisible();
+  };
+  // The page above may still be leaving.
+  await expect.poll(isUncovered, {interval: 300}).toBe(true);
   return text(action);
 }
 
