@@ -73,6 +73,26 @@ it('offers a newer version in the settings, and fetches it', async () => {
   expect((await download).suggestedFilename()).toBe('Pellumo-3.9.0.apk');
 });
 
+it('opens the documents about the app, and its number in the register', async () => {
+  const {page} = phone;
+  const context = page.context();
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openMine(2000001);
+  await page.getByText('关于Pellumo').click();
+  const opens = async (text: string, title: string) => {
+    const opened = context.waitForEvent('page');
+    await page.getByText(text, {exact: true}).click();
+    await expect.poll(async () => (await opened).title()).toBe(title);
+    await (await opened).close();
+  };
+  await opens('个人信息收集清单', '个人信息收集清单');
+  await opens('京ICP备00000000号-1A', '备案管理系统');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('京ICP备00000000号-1A');
+  await page.getByText('京ICP备00000000号-1A').click({delay: 700});
+  await phone.see('复制成功');
+  expect(context.pages()).toHaveLength(1);
+});
+
 const PICTURES = ['red', 'green', 'blue'].map(
   color =>
     `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="300" height="200"><rect width="300" height="200" fill="${color}"/></svg>`,
