@@ -35,9 +35,9 @@ function Serial({serial}: Pick<ContractRecord, 'serial'>) {
   const looks = useTheme(contractLooks);
   return (
     <View style={looks.line}>
-      <Text style={looks.detail} onLongPress={() => copy(serial)}>
-        {serial}
-      </Text>
+      <Pressable onLongPress={() => copy(serial)}>
+        <Text style={looks.detail}>{serial}</Text>
+      </Pressable>
       <Text accessibilityRole="button" style={looks.action} onPress={() => copy(serial)}>
         复制
       </Text>

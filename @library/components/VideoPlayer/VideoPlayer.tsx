@@ -6,7 +6,7 @@ import {Text, View} from 'vantel';
 import {FullScreenIcon, PlayIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
 import {curVideoRef, type Player} from './playing';
-import {SeekBar} from './SeekBar';
+import {ProgressLine, SeekBar} from './SeekBar';
 
 export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'paused'> & {
   ref?: Ref<Player>;
@@ -250,7 +250,7 @@ export function VideoPlayer({
       />
       {isLoading && <ActivityIndicator size="large" color="#FFFFFF" style={[styles.fill, styles.waiting]} />}
       {isPlaying && !hasControls ? (
-        <SeekBar progress={progress} customStyles={customStyles} />
+        <ProgressLine progress={progress} customStyles={customStyles} />
       ) : (
         <View style={[styles.controls, customStyles.controls]}>
           <Pressable

@@ -16,7 +16,7 @@ import {
   SimplePrivacyURL,
   userInfoCollectListURL,
 } from '@library/components/Laws';
-import {Image, ScrollView, StyleSheet} from 'react-native';
+import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {Row, Rows} from '../Rows';
 
@@ -47,16 +47,16 @@ export function AboutApp() {
         <View style={looks.top}>
           <Image source={{uri: '/icon.svg'}} style={looks.picture} />
           <Text style={looks.version}>当前版本：{DeviceUtils.getAppVersion()}</Text>
-          <Text
-            style={looks.number}
+          <Pressable
+            accessibilityRole="link"
             onPress={() => {
               copyNumber().catch(() => {});
               open(BeiAnURL);
             }}
             onLongPress={() => void copyAndTell()}
           >
-            {BeiAnID}
-          </Text>
+            <Text style={looks.number}>{BeiAnID}</Text>
+          </Pressable>
         </View>
         <Rows>
           {documents.map(({name, report, url}) => (

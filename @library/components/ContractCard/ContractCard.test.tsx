@@ -1,0 +1,31 @@
+import {VeskCollector} from '@library/common/analytics';
+import {Clipboard} from '@library/common/nativeServices';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {Provider} from 'vantel';
+import {ContractCard} from '.';
+
+it('tells each time that its details are opened, and copies the number', async () => {
+  const collect = vi.spyOn(VeskCollector, 'collectEvent').mockImplementation(() => undefined as never);
+  const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
+  render(
+    <Provider>
+      <ContractCard data={{contId: 5, serial: 'HT-5', contStatus: 8}} />
+    </Provider>,
+  );
+  screen.getByText('已到期');
+  for (const step of ['更多', '关闭', '更多']) {
+    fireEvent.click(screen.getByText(step));
+    await act(async () => {});
+  }
+  const opened = {
+    params: {source: '合同', func_type: '查看合同详情', ext_info: {contractId: 5}},
+  };
+  expect(collect.mock.calls).toEqual([
+    ['func_operation', opened],
+    ['func_operation', opened],
+  ]);
+  fireEvent.click(screen.getAllByText('复制')[0] as HTMLElement);
+  expect(copy).toHaveBeenCalledWith('HT-5');
+  await screen.findByText('已复制至剪贴板');
+});

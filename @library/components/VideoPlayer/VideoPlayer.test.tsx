@@ -1,0 +1,63 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {curVideoRef, VideoPlayer} from '.';
+
+const playing = new Set<HTMLMediaElement>();
+
+beforeEach(() => {
+  playing.clear();
+  vi.useFakeTimers();
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(async function (this: HTMLMediaElement) {
+    playing.add(this);
+  });
+  vi.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation(function (this: HTMLMediaElement) {
+    playing.delete(this);
+  });
+});
+
+const press = (name: string, at = 0) => fireEvent.click(screen.getAllByRole('button', {name})[at] as Element);
+const film = (container: HTMLElement) => container.querySelector('video') as HTMLVideoElement;
+
+it('plays one film at a time, and knows which', () => {
+  const {container: one} = render(<VideoPlayer id="one" source="/one.webm" />);
+  const {container: other, unmount} = render(<VideoPlayer id="other" source="/other.webm" />);
+  press('播放');
+  press('播放');
+  expect([...playing]).toEqual([film(other)]);
+  expect(curVideoRef.get()?.videoId).toBe('other');
+  press('播放');
+  expect([...playing]).toEqual([film(one)]);
+  unmount();
+  expect(curVideoRef.get()?.videoId).toBe('one');
+});
+
+it('hides its controls after a while, and shows them at a touch', () => {
+  const onHideControls = vi.fn();
+  render(<VideoPlayer autoplay source="/film.webm" onHideControls={onHideControls} />);
+  act(() => vi.advanceTimersByTime(4999));
+  screen.getByRole('button', {name: '暂停'});
+  act(() => vi.advanceTimersByTime(1));
+  expect(screen.queryByRole('button', {name: '暂停'})).toBeNull();
+  expect(onHideControls).toHaveBeenCalledOnce();
+  fireEvent.click(screen.getByLabelText('显示播放控件'));
+  screen.getByRole('button', {name: '暂停'});
+});
+
+it('ends with its picture, from which it begins anew also when a page asks for it', () => {
+  const {container} = render(<VideoPlayer autoplay source="/film.webm" endThumbnail="/end.png" />);
+  fireEvent.ended(film(container));
+  expect(film(container)).toBeNull();
+  act(() => curVideoRef.get()?.reset());
+  expect([...playing]).toContain(film(container));
+});
+
+it('goes on from the start when it is to repeat itself', () => {
+  const onEnd = vi.fn();
+  const {container} = render(<VideoPlayer autoplay loop source="/film.webm" onEnd={onEnd} />);
+  const video = film(container);
+  playing.clear();
+  fireEvent.pause(video);
+  fireEvent.ended(video);
+  expect([...playing]).toEqual([video]);
+  expect(onEnd).toHaveBeenCalledOnce();
+});
