@@ -10,7 +10,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {DeviceUtils} from '@platform/device';
 import {lazy, Suspense, useEffect, useState} from 'react';
-import {Image, Linking, Platform, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Image, Linking, Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Divider, Toast, View} from 'vantel';
 import {LoginButton} from '../components/LoginButton';
 import {textOf} from '../services/sessionToken';
@@ -78,50 +78,52 @@ export function LoginHome() {
 
   return (
     <Container style={styles.page}>
-      <Pressable testID="login_logo" onPress={signInForTest} accessible={false}>
-        <Image
-          source={{uri: '/icon.svg'}}
-          accessibilityLabel="Pellumo"
-          resizeMode="contain"
-          style={{
-            alignSelf: 'center',
-            width: Math.floor(width * 0.2),
-            height: part(isSmall ? 0.18 : 0.15),
-            marginTop: part(isSmall ? 0.15 : 0.2),
-          }}
-        />
-      </Pressable>
-      <View style={{height: part(isSmall ? 0.27 : 0.25)}}>
-        {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
-          <Suspense>
-            <QRCode text={tirrelUri} color={BRAND} />
-          </Suspense>
-        )}
-      </View>
-      <View style={styles.buttons}>
-        <View style={styles.row}>
-          {showsMessenger && (
-            <LoginButton
-              title="Tirrel登录"
-              icon="send"
-              containerStyle={styles.half}
-              onPress={choose(collectClickTirrel, () => dispatch(actions.tirrelLogin()))}
-            />
-          )}
-          <LoginButton
-            title="SSO登录"
-            icon="client-single"
-            containerStyle={styles.half}
-            onPress={choose(collectClickSSO, () => navigateNext({routeName: 'SSOLogin'}))}
+      <ScrollView>
+        <Pressable testID="login_logo" onPress={signInForTest} accessible={false}>
+          <Image
+            source={{uri: '/icon.svg'}}
+            accessibilityLabel="Pellumo"
+            resizeMode="contain"
+            style={{
+              alignSelf: 'center',
+              width: Math.floor(width * 0.2),
+              height: part(isSmall ? 0.18 : 0.15),
+              marginTop: part(isSmall ? 0.15 : 0.2),
+            }}
           />
+        </Pressable>
+        <View style={{height: part(isSmall ? 0.27 : 0.25)}}>
+          {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
+            <Suspense>
+              <QRCode text={tirrelUri} color={BRAND} />
+            </Suspense>
+          )}
         </View>
-        <Divider type="text">非Norrvik人员登录</Divider>
-        <LoginButton
-          title="渠道一站式登录"
-          onPress={choose(collectClickChannel, () => navigateNext({routeName: 'PassportHome'}))}
-        />
-        <LawsCheckbox containerStyle={styles.laws} onCheckedChanged={setAgreed} />
-      </View>
+        <View style={styles.buttons}>
+          <View style={styles.row}>
+            {showsMessenger && (
+              <LoginButton
+                title="Tirrel登录"
+                icon="send"
+                containerStyle={styles.half}
+                onPress={choose(collectClickTirrel, () => dispatch(actions.tirrelLogin()))}
+              />
+            )}
+            <LoginButton
+              title="SSO登录"
+              icon="client-single"
+              containerStyle={styles.half}
+              onPress={choose(collectClickSSO, () => navigateNext({routeName: 'SSOLogin'}))}
+            />
+          </View>
+          <Divider type="text">非Norrvik人员登录</Divider>
+          <LoginButton
+            title="渠道一站式登录"
+            onPress={choose(collectClickChannel, () => navigateNext({routeName: 'PassportHome'}))}
+          />
+          <LawsCheckbox containerStyle={styles.laws} onCheckedChanged={setAgreed} />
+        </View>
+      </ScrollView>
     </Container>
   );
 }
