@@ -64,7 +64,9 @@ it('subscribes to service accounts for good, and takes back what the service ref
 it('offers a newer version in the settings, and fetches it', async () => {
   const {page} = phone;
   await openMine(1000001);
-  await phone.see('意见反馈');
+  // The app's own question, after which it would offer the version over every page, and this page's.
+  const asked = () => phone.sandbox.log().filter(({path}) => path.endsWith('/version/latest')).length;
+  await expect.poll(asked).toBe(2);
   await phone.tell('home/version', {platform_uniq_version: '4.0.0'});
   await entry('设置').click();
   const download = page.waitForEvent('download');
