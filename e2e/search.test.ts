@@ -62,7 +62,7 @@ it('suggests only for the newest text, and draws what is suggested as text', asy
   await openSearch();
   await phone.see('最近搜索');
   await button(/^晨光美妆 ?5个客户$/).click();
-  await phone.page.frameLocator('iframe').getByRole('heading', {name: '晨光美妆'}).waitFor();
+  await phone.page.frameLocator('iframe').last().getByRole('heading', {name: '晨光美妆'}).waitFor();
   await phone.pressBack();
 
   phone.sandbox.fail({path: '/search/suggest', delay: 1500, times: 1});
