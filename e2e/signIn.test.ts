@@ -60,10 +60,34 @@ it('signs staff in with password and code, and says what was wrong', async () =>
   await phone.see('验证码已发送');
   await page.getByText('138****0001').waitFor();
   await page.getByText(/^(60|59)秒后重新发送$/).waitFor();
+  // Each press takes one digit back, also on a keyboard that doesn't name its keys.
+  await page.getByLabel('第1位').fill('12');
+  await page.getByLabel('第3位').dispatchEvent('beforeinput', {inputType: 'deleteContentBackward'});
+  await page.keyboard.press('Backspace');
+  expect(await page.getByLabel('第1位').inputValue()).toBe('1');
+  await page.getByLabel('第1位').fill('');
   await page.getByLabel('第1位').fill('123456');
   await phone.see(PLEASE_AGREE);
   // The code that was typed is sent as soon as the terms are ticked.
   await agree();
+  await phone.seeTab('首页');
+  const cookies = await page.context().cookies();
+  expect(cookies.map(({name}) => name)).not.toContain('sso_session');
+});
+
+it('asks for consent again after a sign-out, and leaves the next session alone', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.signOut();
+  await phone.see('登出成功');
+  await phone.signIn('zhang.wei');
+  await phone.seeTab('首页');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await phone.see('个人信息保护指引');
+  await page.getByText('同意', {exact: true}).click();
+  await page.getByText('个人信息保护指引').waitFor({state: 'detached'});
+  await page.reload();
   await phone.seeTab('首页');
 });
 

@@ -1,3 +1,5 @@
+import {serviceAddress} from './settings';
+
 type Cookie = {
   name: string;
   value: string;
@@ -15,7 +17,7 @@ const write = (name: string, value: string, more: string) => {
 
 /**
  * The cookies of web pages. Everything runs on one machine here, so each maker's host is this one;
- * a script can't see cookies that the back end keeps to itself, those end with the session there.
+ * cookies that a script can't see are ended by whoever the setting `cookieStore` names.
  */
 export const CookieManager = {
   async set(_url: string, {name, value, path = '/', expires, secure}: Cookie) {
@@ -30,5 +32,7 @@ export const CookieManager = {
       const name = entry.split('=')[0]?.trim();
       if (name) write(name, '', 'path=/; max-age=0');
     }
+    const store = serviceAddress('cookieStore');
+    if (store) await fetch(store, {method: 'DELETE'}).catch(() => {});
   },
 };

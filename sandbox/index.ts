@@ -99,7 +99,10 @@ export function createSandbox(clock: Clock) {
       person: person as Call['person'],
       token,
       setCookie: (name, value) =>
-        void response.appendHeader('Set-Cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
+        void response.appendHeader(
+          'Set-Cookie',
+          `${name}=${value}; Path=/; HttpOnly; SameSite=Lax${value ? '' : '; Max-Age=0'}`,
+        ),
       open: text => signatures.open(headers, text),
     };
   }

@@ -1,6 +1,7 @@
 import {type Backend, type Call, Refusal} from '../backend';
 import type {World} from '../world';
 import {findAccount, PASSWORD, SSO_CODE} from '../world/people';
+import {PASSPORT_COOKIE} from './passport';
 
 /** What the user reads of a success. */
 class Notice {
@@ -27,6 +28,7 @@ export const sso: Backend = {
   settings: {
     ssoHost: '/prod/sso',
     ssoTestHost: '/test/sso',
+    cookieStore: '/prod/sso/cookies',
     appPages: {'tirrel:': '{pages}/messenger'},
   },
   needs: 'nothing',
@@ -74,6 +76,8 @@ export const sso: Backend = {
       if (!isChecked) throw new Refusal(1004, '请先完成验证');
       return call.world.openSession(person);
     },
+    // In place of the phone: a page can't remove these.
+    'DELETE /cookies': ({setCookie}) => [COOKIE, PASSPORT_COOKIE].forEach(name => setCookie(name, '')),
     'GET /cas/logout': ({cookies, world, setCookie}) => {
       world.ssoSessions.delete(cookies[COOKIE] ?? '');
       setCookie(COOKIE, '');

@@ -1,3 +1,4 @@
+import {onEmptyErased} from '@platform/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, type StyleProp, StyleSheet, TextInput, type ViewStyle} from 'react-native';
 import {boxToFocus, emptyBoxes, typeInto} from './codeBoxes';
@@ -51,6 +52,7 @@ export function CodeInput({length = 6, autoFocus = false, containerStyle, submit
           key={at}
           ref={field => {
             fields.current[at] = field;
+            return onEmptyErased(field, () => erase(at));
           }}
           accessibilityLabel={`第${at + 1}位`}
           autoComplete={at === 0 ? 'sms-otp' : 'off'}
@@ -58,7 +60,12 @@ export function CodeInput({length = 6, autoFocus = false, containerStyle, submit
           style={[styles.box, digit !== '' && styles.filled]}
           value={digit}
           onChangeText={text => (text ? type(at, text) : erase(at))}
-          onKeyPress={({nativeEvent}) => nativeEvent.key === 'Backspace' && !digit && erase(at)}
+          onKeyPress={event => {
+            if (event.nativeEvent.key !== 'Backspace') return;
+            // Else the box that gets the cursor would lose its digit, too.
+            event.preventDefault();
+            erase(at);
+          }}
         />
       ))}
     </Pressable>

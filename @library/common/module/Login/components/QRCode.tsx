@@ -21,4 +21,4 @@ export function QRCode({text, color}: {text: string; color: string}) {
   );
 }
 
-const styles = StyleSheet.create({code: {alignSelf: 'center', marginTop: 12}});
+const styles = StyleSheet.create({code: {alignSelf: 'center'}});

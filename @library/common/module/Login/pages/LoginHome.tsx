@@ -92,7 +92,7 @@ export function LoginHome() {
             }}
           />
         </Pressable>
-        <View style={{height: part(isSmall ? 0.27 : 0.25)}}>
+        <View style={{height: part(isSmall ? 0.27 : 0.25), justifyContent: 'center'}}>
           {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
             <Suspense>
               <QRCode text={tirrelUri} color={BRAND} />

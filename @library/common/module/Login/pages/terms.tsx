@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   content: {paddingTop: 32, paddingHorizontal: 16, paddingBottom: 50},
   title: {marginBottom: 12, color: '#34333B', fontSize: 18, fontWeight: '500'},
   text: {color: '#65646C', fontSize: 16, lineHeight: 28},
-  bold: {color: '#34333B', fontWeight: '500'},
+  bold: {color: '#34333B', fontWeight: '600'},
   link: {color: '#4C2FFB'},
 });
