@@ -117,7 +117,8 @@ export class ImService {
       await this.getServiceAccounts();
       await this.refreshConversationListWithoutLoading();
     } catch (error) {
-      console.warn('初始化IM失败', error);
+      // A page that is still on its way starts this again.
+      if (this.chatSdkBridge.bridgeReady) console.warn('初始化IM失败', error);
     } finally {
       if (isSameUser()) this.loading = false;
     }
