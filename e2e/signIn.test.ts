@@ -194,15 +194,16 @@ it('lets testers in by the logo while the debug tools and the back end allow it'
   await phone.start();
   await phone.see('渠道一站式登录');
   await tapTwice();
+  expect(asked('/login/test')).toBe(0);
   await page.evaluate(async () => {
     const {DeviceEventEmitter} = await hostModule('react-native');
     DeviceEventEmitter.emit('UPDATE_USER_AUTH_ROLE', {employeeId: 1000004});
   });
-  await tapTwice();
+  // Two taps count when they come quickly, which a busy machine can't promise.
+  await expect.poll(() => tapTwice().then(() => asked('/login/test'))).toBeGreaterThan(0);
   await phone.see('登录失败:测试登录未开放');
-  expect(asked('/login/test')).toBe(1);
   await phone.tell('portal/test_login', {isOpen: true});
-  await page.waitForTimeout(500);
-  await tapTwice();
+  const before = asked('/login/test');
+  await expect.poll(() => tapTwice().then(() => asked('/login/test'))).toBeGreaterThan(before);
   await phone.seeTab('首页');
 });
