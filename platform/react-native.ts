@@ -6,6 +6,7 @@ export {BackHandler} from './backKey';
 export {Clipboard} from './clipboard';
 export {Linking} from './links';
 export {Platform} from './Platform';
+export {Pressable} from './Pressable';
 export {StatusBar} from './statusBar';
 export {StyleSheet} from './StyleSheet';
 export {ToastAndroid} from './toast';

@@ -69,16 +69,6 @@ it('opens a drawer from within an overlay that was added by a call', () => {
   expect(screen.getByText('inner')).toBeDefined();
 });
 
-it('lays single tokens over the theme and leaves the copies made of them', () => {
-  const Tokens = () => <p>{useTheme(theme => `${theme.primary_6} ${theme.color_brand_primary}`)}</p>;
-  render(
-    <Provider theme={{primary_6: '#000000'}}>
-      <Tokens />
-    </Provider>,
-  );
-  expect(screen.getByText('#000000 #4C2FFB')).toBeDefined();
-});
-
 it('takes a broken overlay away and leaves the app', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const failed = vi.fn((event: Event) => event.preventDefault());

@@ -1,4 +1,4 @@
-import {isValidElement, type ReactNode, useState} from 'react';
+import {cloneElement, isValidElement, type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
 import {Icon} from '../Icon/Icon';
@@ -14,6 +14,7 @@ export type ButtonProps = {
   size?: ButtonSize;
   disabled?: boolean;
   loading?: boolean;
+  /** Of what the button holds, while pressed. */
   activeOpacity?: number;
   /** The background while pressed. */
   underlayColor?: string;
@@ -42,12 +43,13 @@ export function Button({
   const [isPressed, setPressed] = useState(false);
   const isOff = disabled || loading;
   const look = buttonLook(theme, {type, status, size, isOff});
+  const faded = isPressed && {opacity: activeOpacity};
   const label = [look.label, isPressed && {color: look.pressedLabel}, textStyle];
-  // Only a button without a background of its own lets the page shine through.
-  const pressed =
-    type === 'text' && !underlayColor
-      ? {opacity: Math.max(activeOpacity, 0.6)}
-      : {backgroundColor: underlayColor ?? look.pressed};
+  const own = isValidElement<{style?: StyleProp<ViewStyle>}>(children)
+    ? faded
+      ? cloneElement(children, {style: [children.props.style, faded]})
+      : children
+    : undefined;
 
   return (
     <Pressable
@@ -55,14 +57,12 @@ export function Button({
       accessibilityLabel={title}
       testID={testID}
       disabled={isOff}
-      style={[look.wrapper, style, isPressed && pressed]}
+      style={[look.wrapper, style, isPressed && {backgroundColor: underlayColor ?? look.pressed}]}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       onPress={onPress}
     >
-      {isValidElement(children) ? (
-        children
-      ) : (
+      {own ?? (
         <>
           {loading && (
             <Icon
@@ -72,7 +72,7 @@ export function Button({
               style={styles.loading}
             />
           )}
-          <Text style={label} numberOfLines={1}>
+          <Text style={[label, faded]} numberOfLines={1}>
             {title}
           </Text>
         </>

@@ -21,25 +21,33 @@ export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeCol
   if (!drawing) return <View style={style} />;
 
   const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
+  const picture = (
+    <Svg name={name} width={side} height={side} viewBox="0 0 24 24">
+      {drawing.faint && <Path d={drawing.faint} fill="#BCBBC3" />}
+      {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
+      {drawing.stroke && (
+        <Path
+          d={drawing.stroke}
+          fill="none"
+          stroke={strokeColor ?? color}
+          strokeWidth={1.6}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      )}
+      {drawing.mark && (
+        <Path d={drawing.mark} fill="none" stroke="#FFFFFF" strokeWidth={1.8} strokeLinecap="round" />
+      )}
+    </Svg>
+  );
   return (
-    <View style={[style, TURNING.has(name) && styles.turning]}>
-      <Svg name={name} width={side} height={side} viewBox="0 0 24 24">
-        {drawing.faint && <Path d={drawing.faint} fill="#BCBBC3" />}
-        {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
-        {drawing.stroke && (
-          <Path
-            d={drawing.stroke}
-            fill="none"
-            stroke={strokeColor ?? color}
-            strokeWidth={1.6}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        )}
-        {drawing.mark && (
-          <Path d={drawing.mark} fill="none" stroke="#FFFFFF" strokeWidth={1.8} strokeLinecap="round" />
-        )}
-      </Svg>
+    <View style={style}>
+      {/* About its own centre, however wide the page makes the view around it. */}
+      {TURNING.has(name) ? (
+        <View style={[styles.turning, {width: side, height: side}]}>{picture}</View>
+      ) : (
+        picture
+      )}
     </View>
   );
 }

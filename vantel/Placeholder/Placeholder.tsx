@@ -62,7 +62,7 @@ export function Placeholder({
       </View>
       {isValidElement(buttonText)
         ? buttonText
-        : typeof buttonText === 'string' && (
+        : !!buttonText && (
             <Button
               type="tint"
               title={buttonText}

@@ -56,7 +56,7 @@ function Line({progress, color, duration, width = 200, strokeWidth = 4, ...props
         />
       </View>
       {showRatio && <Text style={styles.ratio}>{ratioText(progress)}</Text>}
-      <TextNode>{tips}</TextNode>
+      <TextNode style={styles.tips}>{tips}</TextNode>
     </View>
   );
 }
@@ -109,6 +109,7 @@ export function Progress({type = 'line', value = 0, min = 0, max = 100, status, 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   ratio: {minWidth: 38, textAlign: 'right'},
+  tips: {marginLeft: 4},
   ring: {alignItems: 'center', justifyContent: 'center'},
   fromTop: {transform: [{rotate: '-90deg'}]},
   centre: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},

@@ -36,16 +36,16 @@ function RateItem({
   const side = typeof size === 'number' ? size : sides[size];
   const filled = limit(percent);
   const star = (
-    <>
+    <View>
       <Icon name={iconType} size={side} color="#DAD9E1" />
       <View style={[styles.filled, {width: (side * filled) / 100}]}>
         <Icon name={iconType} size={side} color={disabled ? '#BCBBC3' : '#FF932F'} />
       </View>
-    </>
+    </View>
   );
   if (readonly || disabled) return <View style={style}>{star}</View>;
   return (
-    <Pressable accessibilityRole="button" hitSlop={hitSlop} style={style} onPress={() => onPress?.(percent)}>
+    <Pressable accessibilityRole="button" hitSlop={hitSlop} style={style} onPress={() => onPress?.(filled)}>
       {star}
     </Pressable>
   );
@@ -75,9 +75,9 @@ export function Rate({
 }: RateProps) {
   const given = value ?? defaultValue ?? 0;
   const [score, setScore] = useState(given);
-  const [held, setHeld] = useState(given);
-  if (held !== given) {
-    setHeld(given);
+  const [start, setStart] = useState({given, count});
+  if (start.given !== given || start.count !== count) {
+    setStart({given, count});
     setScore(given);
   }
 

@@ -89,7 +89,8 @@ const tagLooks = (theme: Theme) => {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
-      alignSelf: 'flex-start',
+      // No wider than its text in a column, and where the others stand in a row.
+      width: 'fit-content' as ViewStyle['width'],
     },
     sm_normal: shape(4, 3, theme.border_radius_xxs),
     sm_round: shape(4, 3, 15),

@@ -1,0 +1,39 @@
+import type {Ref} from 'react';
+import type {Insets, PressableProps, View as ViewType} from 'react-native';
+import {Pressable as PlainPressable, StyleSheet, View} from 'react-native-web';
+
+/** How far the touch area reaches over each edge. */
+const reachOf = (slop: Insets | number) => {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof slop === 'number' ? {top: slop, right: slop, bottom: slop, left: slop} : slop;
+  return {top: -top, right: -right, bottom: -bottom, left: -left};
+};
+
+/** A pressable of the browser ends at its edges: on the phone a finger may miss it by `hitSlop`. */
+export function Pressable({hitSlop, children, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
+  const around = hitSlop && !props.disabled && <View style={[styles.around, reachOf(hitSlop)]} />;
+  return (
+    <PlainPressable {...props}>
+      {typeof children === 'function' ? (
+        state => (
+          <>
+            {children(state)}
+            {around}
+          </>
+        )
+      ) : (
+        <>
+          {children}
+          {around}
+        </>
+      )}
+    </PlainPressable>
+  );
+}
+
+// Below the content, so that what can be pressed inside it still is.
+const styles = StyleSheet.create({around: {position: 'absolute', zIndex: -1}});
