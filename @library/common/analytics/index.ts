@@ -12,7 +12,7 @@ export {VeskCollector} from './hostCollector';
 export * from './hostEvents';
 export {collectPageFlow, collectUseAppPageDuration, reportPageMove} from './pageFlow';
 export {getCurrentPageId, getPageId, VeskToastHelper} from './pageTracking';
-export {reportAs} from './signedIn';
+export {describeRoles, reportAs} from './signedIn';
 export {startAnalytics} from './start';
 export {unifiedVeskCollectEventListener, UnifiedVeskCollector} from './unifiedCollector';
 export * from './usageRecord';

@@ -1,4 +1,3 @@
-import {nativeMonitor, setUserContext} from '../monitoring';
 import type {Role, UserInfo} from '../session/types';
 import {AnalyticsCollector} from './collector';
 import {VeskCollector} from './hostCollector';
@@ -6,22 +5,18 @@ import {describeSystemUser, UnifiedVeskCollector} from './unifiedCollector';
 
 const collectors = [VeskCollector, UnifiedVeskCollector];
 
-const nameRoles = (roles: readonly Role[]) =>
-  collectors.forEach(collector =>
-    collector.config({system_mode: roles.map(({name}) => name).join(',') || 'Zorn-USER'}),
-  );
-
-/** From now on all reports are this user's; what has waited for him is sent. */
-export function reportAs(user: UserInfo, roles: readonly Role[]) {
-  const {employeeEmail, employeeName} = user;
-  const employeeId = String(user.employeeId);
+/** From now on all events are this user's; what has waited for him is sent. */
+export function reportAs(user: UserInfo) {
   AnalyticsCollector.initUserInfo(user);
   UnifiedVeskCollector.config(describeSystemUser(user));
-  nameRoles(roles);
   for (const collector of collectors) {
-    collector.config({}, {user_unique_id: employeeId});
+    collector.config({system_mode: 'Zorn-USER'}, {user_unique_id: String(user.employeeId)});
     collector.send();
   }
-  nativeMonitor.setUserInfo({employeeId, employeeEmail, employeeName});
-  setUserContext(user);
+}
+
+/** His roles come later than he. */
+export function describeRoles(roles: readonly Role[]) {
+  const system_mode = roles.map(({name}) => name).join(',') || 'Zorn-USER';
+  for (const collector of collectors) collector.config({system_mode});
 }

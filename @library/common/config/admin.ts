@@ -1,7 +1,7 @@
 import axios from 'axios';
 import {DeviceEventEmitter} from 'react-native';
 import {RequestUtils} from '../session/requestUtils';
-import {PROD_CONFIG} from './hosts';
+import {BASE_CONFIG, PROD_CONFIG} from './hosts';
 import {settings} from './settings';
 
 const NOBODY = -1;
@@ -25,15 +25,21 @@ export const isAdminUser = () => administrators.includes(employeeId);
 async function refresh() {
   const {data} = await axios.get<{data?: {id: unknown}[]}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
     headers: {[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()},
+    timeout: BASE_CONFIG.timeout,
   });
   const named = Array.isArray(data?.data) ? data.data.map(({id}) => id) : [];
   administrators = [...new Set([...named, ...administrators])];
   tell();
 }
 
+let refreshing: Promise<void> | undefined;
+
+/** Settles when the list has come for the signed-in employee, or has failed to. */
+export const administratorsKnown = async () => refreshing;
+
 DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', (user?: {employeeId?: number}) => {
   employeeId = user?.employeeId || NOBODY;
   tell();
   // Without the list, the known administrators stay.
-  if (employeeId !== NOBODY) refresh().catch(() => {});
+  if (employeeId !== NOBODY) refreshing = refresh().catch(() => {});
 });

@@ -6,6 +6,13 @@ export {RequestUtils} from './requestUtils';
 export {ALL_ROLES_ID_MAP} from './roles';
 export {appLogin, autoLogin} from './signIn';
 export {appLogout, ssoLogout} from './signOut';
-export {default as appStorage, getObjectItem, rememberObject, setObjectItem} from './storage';
+export {
+  default as appStorage,
+  getObjectItem,
+  rememberObject,
+  setObjectItem,
+  USER_HAS_AGREE_LAWS,
+  USER_HAS_READ_AND_AGREE_LAWS,
+} from './storage';
 export type * from './types';
 export {userInstance} from './user';

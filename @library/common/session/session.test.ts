@@ -1,14 +1,22 @@
-import appEventBus, {APP_NAVIGATE_EVENT, LOGIN_END_EVENT, NO_AUTH_EVENT} from '@library/core/eventBus';
+import appEventBus, {
+  APP_NAVIGATE_EVENT,
+  LOGIN_END_EVENT,
+  NO_AUTH_EVENT,
+  RESET_STORE_EVENT,
+} from '@library/core/eventBus';
 import {SplashScreen} from '@platform/splash';
+import axios from 'axios';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
+import {VeskCollector} from '../analytics';
 import {fetchCaller} from '../http';
 import * as paths from '../http/paths';
-import {appLogin, autoLogin, pageInstance, userInstance} from '.';
+import {AppAfterLoginSetting, appLogin, autoLogin, pageInstance, userInstance} from '.';
 import {agentLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
+import {leavePhone} from './phoneOwner';
 import {AUTHORITY_KEY_IN_STORAGE, getHomeLayoutReqParams, parseABTestConfig} from './rules';
-import appStorage, {setObjectItem} from './storage';
+import appStorage, {setObjectItem, USER_HAS_AGREE_LAWS} from './storage';
 import type {AuthorityNode, UserInfo} from './types';
 
 const user: UserInfo = {employeeId: 7, employeeName: '张伟', departmentChains: [2, 1], defaultDeptTreeId: 2};
@@ -88,8 +96,11 @@ it.each<[string, object]>([
   ['a menu of unknown pages', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu('nothing_new')]}],
 ])('shows staff with %s that they have no rights', async (_what, changed) => {
   Object.assign(answers, changed);
+  vi.spyOn(VeskCollector, 'send');
   await appLogin('t1');
   expect(events.noAuth).toHaveBeenCalledOnce();
+  // What he does on that page is reported, too.
+  expect(VeskCollector.send).toHaveBeenCalledOnce();
   expect(events.navigate).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(510);
   expect(SplashScreen.isShown()).toBe(false);
@@ -136,9 +147,37 @@ it('leaves a user nothing of one whose session has run out', async () => {
   expect(await appStorage.getItem('crm_REDUCER_PERSIST_customers')).toBe('["his"]');
 
   answers[paths.KQ_GET_USER_INFO_PATH] = {...user, employeeId: 8};
+  await appStorage.setItem(USER_HAS_AGREE_LAWS, '1');
   await appLogin('t3');
   expect(await appStorage.getItem('crm_REDUCER_PERSIST_customers')).toBeNull();
   expect(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE)).toBe('t3');
+  expect(await appStorage.getItem(USER_HAS_AGREE_LAWS)).toBe('1');
+});
+
+it('does not send the next user back to the first page after a sign-out', async () => {
+  await appLogin('t1');
+  await leavePhone();
+  const emptied = vi.fn();
+  appEventBus.addEventListener(RESET_STORE_EVENT, emptied);
+  answers[paths.KQ_GET_USER_INFO_PATH] = {...user, employeeId: 8};
+  await appLogin('t2');
+  expect(emptied).not.toHaveBeenCalled();
+});
+
+it('opens the app that an administrator has chosen, once it is known that he is one', async () => {
+  await AppAfterLoginSetting.remember('crm');
+  const list = vi.spyOn(axios, 'get').mockResolvedValue({data: {data: []}});
+  await appLogin('t1');
+  expect(events.navigate.mock.calls[0]?.[0]).toMatchObject({routeName: 'HomePage'});
+
+  list.mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 100));
+    return {data: {data: [{id: 7}]}};
+  });
+  const signingIn = appLogin('t2');
+  await vi.advanceTimersByTimeAsync(100);
+  await signingIn;
+  expect(events.navigate.mock.lastCall?.[0]).toEqual({appKey: 'crm'});
 });
 
 it.each([

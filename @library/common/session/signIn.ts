@@ -5,9 +5,9 @@ import type {LooseRouteRequest} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
 import {whenIdle} from '@platform/idle';
 import {SplashScreen} from '../nativeServices/splash';
-import {deviceStorage} from '@platform/storage';
 import {Toast} from 'vantel';
-import {collectAppOpen, reportAs} from '../analytics';
+import {collectAppOpen, describeRoles, reportAs} from '../analytics';
+import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
 import {fetchCaller, requestCipher} from '../http';
 import {
@@ -18,7 +18,7 @@ import {
   KESTRY_AB_TEST_CONFIG,
   KQ_GET_USER_INFO_PATH,
 } from '../http/paths';
-import {errorReport} from '../monitoring';
+import {errorReport, nativeMonitor, setUserContext} from '../monitoring';
 import {requestAppPermission} from '../permissions';
 import {getCommonToolsConfigV2} from '../services/commonTools';
 import {ObrelAssetClient} from '../services/resourcePositions';
@@ -27,6 +27,7 @@ import {AppAfterLoginSetting} from './appAfterLogin';
 import {agentLayout} from './defaults';
 import {reportDevice, sendUserAppStatus} from './device';
 import {pageInstance} from './page';
+import {takeOverPhone} from './phoneOwner';
 import {
   AGENT_INFO_KEY_IN_STORAGE,
   AUTHORITY_KEY_IN_STORAGE,
@@ -92,10 +93,11 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   }
 
   await takeOverPhone(user, token);
+  reportAs(user);
   // Before the requests: an auditor has tools of his own.
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
-  const [menuTree, roles, functionTree, layout, abConfig] = await Promise.all([
+  const [menuTree, roleList, functionTree, layout, abConfig] = await Promise.all([
     optional(fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), '获取底导权限树失败'),
     optional(fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
     optional(fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
@@ -105,10 +107,12 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   ]);
   if (!isLatest()) return;
 
+  const roles = listOf<Role>(roleList);
+  describeRoles(roles);
   const menus = listOf<AuthorityNode>(menuTree);
   if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
 
-  userInstance.setAllRoles(listOf<Role>(roles));
+  userInstance.setAllRoles(roles);
   userInstance.setCurrentMenuCode('menu');
   userInstance.setInfo(user);
   userInstance.setAuthorityV2(menus);
@@ -122,12 +126,15 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   reportDevice('report').catch(() => hideSplash(0));
   sendUserAppStatus().catch(() => hideSplash(0));
   updateCookie(token);
-  reportAs(user, userInstance.getAllRoles());
+  const {employeeId, employeeEmail, employeeName} = user;
+  nativeMonitor.setUserInfo({employeeId: String(employeeId), employeeEmail, employeeName});
+  setUserContext(user);
   whenIdle(() => void (isLatest() && startSurveys(user)));
   showWaterMark(user.employeeId);
   ObrelAssetClient.init(user.employeeId).catch(() => {});
 
-  const chosenApp = AppAfterLoginSetting.getSwitch() && (await AppAfterLoginSetting.get().catch(() => ''));
+  const chosenApp = await appChosenByTester();
+  if (!isLatest()) return;
   if (chosenApp) {
     appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
     return hideSplash();
@@ -148,6 +155,13 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   hideSplash(5000);
 }
 
+async function appChosenByTester() {
+  const appKey = await AppAfterLoginSetting.get().catch(() => '');
+  // Nobody else waits for the list of those who may choose.
+  if (appKey) await administratorsKnown();
+  return AppAfterLoginSetting.getSwitch() && appKey;
+}
+
 async function startSurveys(user: UserInfo) {
   try {
     const {pembleClient} = await import('../surveys');
@@ -155,19 +169,6 @@ async function startSurveys(user: UserInfo) {
   } catch (error) {
     console.log('There are no surveys', error);
   }
-}
-
-const OWNER_KEY = 'user';
-
-/** A session that ran out has left its user's things behind. The next user gets none of them. */
-async function takeOverPhone({employeeId}: UserInfo, token: string) {
-  const owner = await deviceStorage.getItem(OWNER_KEY).catch(() => null);
-  if (owner !== null && owner !== String(employeeId)) {
-    await appStorage.clear().catch(() => {});
-    appEventBus.resetStore();
-    userInstance.setToken(token).catch(() => {});
-  }
-  await deviceStorage.setItem(OWNER_KEY, String(employeeId)).catch(() => {});
 }
 
 /** A chosen department that the back end refuses would refuse every sign-in: the user's own takes its place. */

@@ -6,8 +6,8 @@ import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
 import {hideWaterMark} from '../services/waterMark';
 import {reportDevice} from './device';
+import {leavePhone} from './phoneOwner';
 import {abandonSignIn, SESSION_ENDED} from './signIn';
-import appStorage from './storage';
 import {userInstance} from './user';
 
 /** A session that the back end has ended already needs no ending. */
@@ -35,7 +35,7 @@ async function signOut() {
     await endPortalSession();
     await ssoLogout();
     abandonSignIn();
-    await appStorage.clear().catch(() => {});
+    await leavePhone().catch(() => {});
     userInstance.resetUser();
     appEventBus.resetStore();
     hideWaterMark();

@@ -1,5 +1,9 @@
 import {appStorage} from '@platform/storage';
 
+/** What the user agrees to before he signs in. */
+export const USER_HAS_AGREE_LAWS = 'USER_HAS_AGREE_LAWS';
+export const USER_HAS_READ_AND_AGREE_LAWS = 'USER_HAS_READ_AND_AGREE_LAWS';
+
 /** The stored record or list; the fallback when there is none, or none that can be read. */
 async function read<Value extends object>(key: string, fallback: Value): Promise<Value> {
   const text = await appStorage.getItem(key);

@@ -1,8 +1,5 @@
-import {appStorage} from '@library/common/session';
+import {appStorage, USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS} from '@library/common/session';
 import {Toast} from 'vantel';
-
-const USER_HAS_AGREE_LAWS = 'USER_HAS_AGREE_LAWS';
-const USER_HAS_READ_AND_AGREE_LAWS = 'USER_HAS_READ_AND_AGREE_LAWS';
 
 const PLEASE_AGREE = '请确认同意并勾选下方服务条款和隐私协议';
 
