@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {View} from 'react-native';
 import type {CaseProps} from '../../tools/gallery/case';
 import {Button} from './Button';
@@ -23,3 +24,13 @@ export const states = () => (
 );
 
 export const press = ({log}: CaseProps) => <Button title="确定" onPress={() => log('onPress')} />;
+
+export function submit({log}: CaseProps) {
+  const [isBusy, setBusy] = useState(false);
+  const press = () => {
+    log('onPress');
+    setBusy(true);
+    setTimeout(setBusy, 1000, false);
+  };
+  return <Button title="提交" loading={isBusy} onPress={press} />;
+}

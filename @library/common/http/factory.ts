@@ -7,6 +7,7 @@ import axios, {
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
+import {Platform} from 'react-native';
 import {RequestUtils} from '../session/requestUtils';
 import {logAnswer, logFailure} from './phoneLog';
 import {type ProxyConfig, RequestProxy} from './proxy';
@@ -43,7 +44,7 @@ const trackStart: Step = config => {
 
 const injectAppVersion: Step = config => {
   if (config.autoInjectAppVersionHeader === false) return config;
-  config.headers.set({'App-Version': DeviceUtils.getAppVersion(), 'x-platform': 'android'});
+  config.headers.set({'App-Version': DeviceUtils.getAppVersion(), 'x-platform': Platform.OS});
   return config;
 };
 

@@ -30,7 +30,7 @@ export async function nativeFetch(url: string, options: RequestInit = {}): Promi
   const data: SsoAnswer = (await answer.json().catch(() => UNREADABLE)) ?? {};
   const {status, headers: sent} = answer;
   HttpRecorder.saveResponse({config: request, data, status, headers: Object.fromEntries(sent)});
-  if (data.code) throw data;
+  if (data.code !== undefined && data.code !== 0) throw data;
   return data;
 }
 
