@@ -27,10 +27,10 @@ export const press = ({log}: CaseProps) => <Button title="确定" onPress={() =>
 
 export function submit({log}: CaseProps) {
   const [isBusy, setBusy] = useState(false);
-  const press = () => {
+  const send = () => {
     log('onPress');
     setBusy(true);
     setTimeout(setBusy, 1000, false);
   };
-  return <Button title="提交" loading={isBusy} onPress={press} />;
+  return <Button title="提交" loading={isBusy} onPress={send} />;
 }
