@@ -17,14 +17,20 @@ export type CustomerListEmbedProps = {
   handleSearch?: (text?: string) => void;
 };
 
-const load = (tabs: readonly CustomerTab[]) =>
-  asyncLoadComponent([...new Set(tabs.map(({appKey}) => appKey))], PageRouteEnum.CustomerListPage);
+/** Both pages borrow from the same apps: what came once is there at once the next time. */
+let known: ComponentMap | null = null;
+
+async function load(tabs: readonly CustomerTab[]): Promise<ComponentMap> {
+  const apps = [...new Set(tabs.map(({appKey}) => appKey))];
+  known = await asyncLoadComponent(apps, PageRouteEnum.CustomerListPage);
+  return known;
+}
 
 /** The lists of some tabs, from the apps that lend them; where one is missing, a way to try again. */
 export function useLentLists(tabs: readonly CustomerTab[]) {
   const {dispatch} = useHostStore();
   const store = useHostSelector(state => (state as {CustomerPage: CustomerPageState}).CustomerPage);
-  const [components, setComponents] = useState<ComponentMap | null>(null);
+  const [components, setComponents] = useState(known);
 
   useEffect(() => {
     let isHere = true;

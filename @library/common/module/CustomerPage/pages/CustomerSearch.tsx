@@ -40,6 +40,7 @@ export function CustomerSearch() {
           </Pressable>
           <Search
             autoFocus
+            returnKeyType="search"
             value={typed}
             placeholder={tab?.searchPlaceholder}
             containerStyle={styles.search}

@@ -2,7 +2,7 @@ import {HOME_PAGE_HEADER_AUTH_CODES} from '@library/common/constants/homePage';
 import {PopupMenu} from '@library/components';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {safeArea} from '@platform/safeArea';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, View} from 'vantel';
 import {hasUnread, useUnread} from '../../Message/unread/useUnread';
@@ -16,6 +16,9 @@ import {Background} from './Background';
 import {popupConfigNew, type QuickAction} from './quickActions';
 
 const {search, scan, message, addButton} = HOME_PAGE_HEADER_AUTH_CODES;
+
+/** Long enough for the search page to come; when it doesn't, the bar is there again. */
+const HIDDEN_FOR = 300;
 
 export type HomeSearchBarProps = {
   authCodes?: readonly string[];
@@ -36,6 +39,12 @@ export function HomeSearchBar({
 }: HomeSearchBarProps) {
   const unread = useUnread();
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => setLeaving(false), HIDDEN_FOR);
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
   const may = (right: string) => authCodes.includes(right);
   const actions = popupMenuCodes.flatMap(code =>
     Object.hasOwn(popupConfigNew, code) ? (popupConfigNew[code] ?? []) : [],
@@ -43,10 +52,11 @@ export function HomeSearchBar({
 
   const goSearching = () => {
     collectSearchInputPress();
+    setLeaving(true);
     appEventBus.appNavigate(routeFromOutside({appKey: 'ostrel_biz_app', routeName: 'OstrelSearch'}));
   };
   return (
-    <View style={style}>
+    <View style={[style, isLeaving && styles.leaving]}>
       <Background showBanner={showBanner} />
       <View style={styles.row}>
         <Pressable accessibilityRole="search" style={styles.field} onPress={goSearching}>
@@ -111,6 +121,7 @@ export function HomeSearchBar({
 }
 
 const styles = StyleSheet.create({
+  leaving: {opacity: 0},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -103,7 +103,7 @@ export class AllToolsPage extends Component<object, State> {
     const {own, draft} = this.state;
     if (!draft || draft.some(({id}) => id === tool.id)) return;
     if (draft.length >= mostOf(own)) return void Toast.info(`最多添加${mostOf(own)}个常用功能`);
-    const next = [...draft, {...tool, show: true}];
+    const next = [...draft, {...tool, show: true, order: draft.length + 1}];
     collectAddCommonToolsItem(next);
     this.setState({draft: next});
   };

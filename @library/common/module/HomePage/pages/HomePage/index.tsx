@@ -163,8 +163,9 @@ export function HomePage() {
         >
           {scroll.map((entry, at) => {
             const code = entry.kind === 'card' ? entry.card.code : areaKey(entry.item);
+            const key = entry.kind === 'card' ? `${entry.area}-${entry.card.id}` : code;
             return (
-              <FailureBoundary key={code} onFailure={report(code)}>
+              <FailureBoundary key={key} onFailure={report(code)}>
                 {drawEntry(entry, at)}
               </FailureBoundary>
             );
