@@ -8,7 +8,7 @@ import {toolGroups, tools} from '../world/tools';
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
 
 const cards = (moduleId: number) => own('configurable_view', '卡片', {props: {moduleId}});
-const toolBar = own('common_tool', '常用工具', {props: {layout: 'default', max: 14, min: 4}});
+const toolBar = own('common_tool', '常用工具', {props: {layout: 'default'}});
 
 /** What a home page is made of, by the version of its layout. */
 const layouts: Record<Person['layout'], readonly object[]> = {
@@ -80,6 +80,8 @@ const toolsOf: Answer = call => ({
   allCommonTool: toolGroups,
   customCommonTool: {
     title: '我的常用',
+    max: 14,
+    min: 4,
     list: chosenTools(call).flatMap(id => {
       const tool = tools.find(one => one.id === id);
       return tool ? [{...tool, group: undefined}] : [];
