@@ -3,8 +3,8 @@ import {appLink, parseAppLink} from './appLink';
 
 it.each([
   [
-    'pordex3711://zorn_portal/open?page=AllToolsPage&max=14&isReset=1',
-    {appKey: 'ostrel_app', routeName: 'AllToolsPage', params: {max: '14', isReset: '1'}},
+    'pordex3711://zorn_portal/open?page=AllToolsPage&max=14&isReset=1&app=ka',
+    {appKey: 'ostrel_app', routeName: 'AllToolsPage', params: {max: '14', isReset: '1', app: 'ka'}},
   ],
   [
     'pordex1478://micro_app/open?app=crm&page=CustomerDetail&customer_id=9&keepOstrelScan=false',

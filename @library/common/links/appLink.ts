@@ -32,9 +32,12 @@ export function parseAppLink(link: string): LooseRouteRequest | undefined {
   if (/^https?:\/\//i.test(link)) return requestFor('ostrel_app', 'OstrelCommonWebViewPage', {url: link});
   const [, path = '', query = ''] =
     /^(?:pordex3711|pordex1478|notification):\/\/([^?]*)\??(.*)$/s.exec(link) ?? [];
-  const {page = '', app = '', ...params} = parseQueryString(query);
-  if (path === LINK_OPEN_ZORN_PAGE) return page ? requestFor('ostrel_app', page, params) : undefined;
-  if (path === LINK_OPEN_MICRO_APP_PAGE) return app ? requestFor(app, page, params) : undefined;
+  const {page = '', ...others} = parseQueryString(query);
+  if (path === LINK_OPEN_ZORN_PAGE) return page ? requestFor('ostrel_app', page, others) : undefined;
+  if (path === LINK_OPEN_MICRO_APP_PAGE) {
+    const {app = '', ...params} = others;
+    return app ? requestFor(app, page, params) : undefined;
+  }
 
   // "ka/DailyReportList?…"; "all/MessagePage?…" is how pushes name the host's.
   const [appKey, routeName, ...rest] = path.split('/').filter(Boolean);
