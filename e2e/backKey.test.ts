@@ -49,3 +49,25 @@ it('goes nowhere while the system asks something', async () => {
   await phone.pressBack();
   await phone.seeTab('首页');
 });
+
+it('leaves the sign-in page as any page of the browser, and hears the key again when the user returns', async () => {
+  const {page} = phone;
+  await page.goto(`${phone.url}/closed.html`);
+  await phone.start();
+  await page.getByRole('checkbox').filter({visible: true}).first().click();
+  await page.getByRole('button', {name: 'SSO登录'}).click();
+  const account = page.getByPlaceholder('请输入用户名或邮箱');
+  await account.waitFor();
+  await page.evaluate(() => history.back());
+  await account.waitFor({state: 'detached'});
+  await page.evaluate(() => history.back());
+  await page.waitForURL('**/closed.html');
+
+  await page.goForward();
+  await page.getByRole('checkbox').filter({visible: true}).first().click();
+  await page.getByRole('button', {name: 'SSO登录'}).click();
+  await account.waitFor();
+  await page.evaluate(() => history.back());
+  await account.waitFor({state: 'detached'});
+  expect(page.url()).toBe(`${phone.url}/`);
+});

@@ -29,3 +29,24 @@ it('opens one page and closes one page, however quickly they are tapped', async 
   await tapTwice(phone.page.getByRole('button', {name: '返回'}));
   expect(await titles()).toEqual(['客户 10']);
 });
+
+it('lets a finger draw a page aside from the edge, and an app from its first page', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: '9'}});
+  await phone.see('已看 9');
+  await phone.page.getByText('下一位').click();
+  await phone.see('已看 9 10');
+  await phone.page.waitForTimeout(400);
+
+  const heading = (title: string) => phone.page.getByRole('heading', {name: title}).filter({visible: true});
+  await phone.drag({x: 60, y: 600}, {x: 300});
+  await phone.page.waitForTimeout(400);
+  expect(await heading('客户 10').count()).toBe(1);
+  await phone.drag({x: 5, y: 600}, {x: 300});
+  await heading('客户 9').waitFor();
+  await heading('客户 10').waitFor({state: 'detached'});
+  await phone.drag({x: 5, y: 600}, {x: 300});
+  await heading('客户 9').waitFor({state: 'detached'});
+  await phone.seeTab('首页');
+});

@@ -38,6 +38,10 @@ export function watchBackKey() {
     if (isTaken) history.forward();
     else history.back();
   });
+  // There was nothing to go back to, or the user has returned.
+  addEventListener('pointerdown', () => {
+    if (history.state !== AHEAD && !isLeavingApp()) history.forward();
+  });
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) pressBackKey();
   });

@@ -16,16 +16,20 @@ function pressToLeave() {
   ToastAndroid.show('再按一次返回桌面', TIME_TO_LEAVE);
 }
 
-/** From a tab to the first tab, from there out of the app; from any other page one back. */
+/** From a tab to the first tab, from there out of the app; from any other page one back. Tells if that was ours. */
 export function pressBack() {
   cancelOpening();
   const {nav} = store.getState() as {nav: NavState};
   const tabs = pageInstance.getFooterNames();
+  const isSignIn = SIGN_IN_PAGES.includes(nav.currentName);
+  // Nobody is signed in: the phone leaves as it leaves any app.
+  if (tabs.length === 0 && isSignIn) return false;
+
   const place = tabs.indexOf(`${getCurrentApp(nav).routeName}&${nav.currentName}`);
   if (place > 0) {
     const [appKey = '', routeName] = tabs[0]?.split('&') ?? [];
     handleRouteRequest({appKey, routeName, isReset: true});
-  } else if (place === 0 || SIGN_IN_PAGES.includes(nav.currentName)) {
+  } else if (place === 0 || isSignIn) {
     pressToLeave();
   } else {
     store.dispatch(navActions.navigateBack(-1));

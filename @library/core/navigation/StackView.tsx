@@ -1,5 +1,15 @@
+import {dragCardAside} from '@platform/cardDrag';
 import {slideCard} from '@platform/cardMotion';
-import {memo, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef, useState} from 'react';
+import {
+  memo,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 
 type Entry = {readonly id: string};
@@ -10,17 +20,28 @@ export type StackViewProps<Card extends Entry> = {
   /** Must stay the same function: a card is drawn anew only when its entry changes. */
   renderCard: (card: Card) => ReactNode;
   slides: (card: Card) => boolean;
+  /** Whether a finger may draw the card aside, off the one below it. */
+  isDraggable: (card: Card) => boolean;
+  /** The card in front has been drawn away, and is still in the stack. */
+  onDraggedAway: () => void;
 };
 
 /**
  * Draws a stack of full-screen cards: the root's apps, and each app's pages. A new card slides in over the one
  * before, a closed one slides out. Covered cards stay as they are, but the browser neither lays out nor paints them.
  */
-export function StackView<Card extends Entry>({cards, renderCard, slides}: StackViewProps<Card>) {
+export function StackView<Card extends Entry>({
+  cards,
+  renderCard,
+  slides,
+  isDraggable,
+  onDraggedAway,
+}: StackViewProps<Card>) {
   const [drawn, setDrawn] = useState(cards);
   /** The card that has left the stack and is still seen: above the new front card, or until that has arrived. */
   const [leaving, setLeaving] = useState<{card: Card; isAbove: boolean} | null>(null);
   const [arriving, setArriving] = useState<string | null>(null);
+  const [dragged, setDragged] = useState<string | null>(null);
 
   const front = cards.at(-1);
   if (cards !== drawn) {
@@ -29,9 +50,11 @@ export function StackView<Card extends Entry>({cards, renderCard, slides}: Stack
     if (old && front && old.id !== front.id) {
       const isBack = drawn.some(card => card.id === front.id);
       const isGone = cards.every(card => card.id !== old.id);
-      const moves = slides(isBack ? old : front);
+      const isAway = isBack && old.id === dragged;
+      const moves = !isAway && slides(isBack ? old : front);
       setLeaving(isGone && moves ? {card: old, isAbove: isBack} : null);
       setArriving(moves && !isBack ? front.id : null);
+      setDragged(null);
     }
   }
 
@@ -39,6 +62,14 @@ export function StackView<Card extends Entry>({cards, renderCard, slides}: Stack
     setLeaving(null);
     setArriving(null);
   }, []);
+
+  const endDrag = useCallback(
+    (isAway: boolean) => {
+      if (isAway) onDraggedAway();
+      else setDragged(null);
+    },
+    [onDraggedAway],
+  );
 
   const below = cards.slice(0, -1);
   const order = [
@@ -48,7 +79,7 @@ export function StackView<Card extends Entry>({cards, renderCard, slides}: Stack
     ...(leaving?.isAbove ? [leaving.card] : []),
   ];
   // While the front card is on its way, the one before it is seen.
-  const lowestSeen = order.findIndex(card => card.id === front?.id) - (arriving ? 1 : 0);
+  const lowestSeen = order.findIndex(card => card.id === front?.id) - (arriving || dragged ? 1 : 0);
 
   return order.map((card, at) => (
     <StackCard
@@ -58,7 +89,10 @@ export function StackView<Card extends Entry>({cards, renderCard, slides}: Stack
       motion={card === leaving?.card && leaving.isAbove ? 'out' : card.id === arriving ? 'in' : null}
       isCovered={at < lowestSeen}
       isAtRest={card.id === front?.id && !arriving && !leaving}
+      isDraggable={card === front && below.length > 0 && !arriving && !leaving && isDraggable(card)}
       onSettled={settle}
+      onDragStart={setDragged}
+      onDragEnd={endDrag}
     />
   ));
 }
@@ -69,7 +103,10 @@ type StackCardProps = {
   motion: 'in' | 'out' | null;
   isCovered: boolean;
   isAtRest: boolean;
+  isDraggable: boolean;
   onSettled: () => void;
+  onDragStart: (id: string) => void;
+  onDragEnd: (isAway: boolean) => void;
 };
 
 const StackCard = memo(function StackCard({
@@ -78,7 +115,10 @@ const StackCard = memo(function StackCard({
   motion,
   isCovered,
   isAtRest,
+  isDraggable,
   onSettled,
+  onDragStart,
+  onDragEnd,
 }: StackCardProps) {
   const view = useRef<View>(null);
   const content = useMemo(() => renderCard(card), [card, renderCard]);
@@ -92,6 +132,11 @@ const StackCard = memo(function StackCard({
       isStillMoving = false;
     };
   }, [motion, onSettled]);
+
+  useEffect(() => {
+    if (isDraggable)
+      return dragCardAside(view.current, {onBegin: () => onDragStart(card.id), onEnd: onDragEnd});
+  }, [isDraggable, card.id, onDragStart, onDragEnd]);
 
   return (
     <View ref={view} style={[styles.card, isCovered && styles.covered, !isAtRest && styles.untouchable]}>

@@ -1,5 +1,5 @@
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {type ComponentType, type Ref, useContext} from 'react';
+import {type ComponentType, type Ref, useCallback, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
 import {hostServices} from '../hostServices';
 import {useHostSelector} from '../store/connect';
@@ -10,6 +10,11 @@ import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
 
 const reportBroken = (page: string) => (error: unknown) =>
   hostServices.reportError(error, {position: 'OstrelApp', page});
+
+function useGoBack() {
+  const {navigatePrev} = usePageNavigation();
+  return useCallback(() => navigatePrev(-1), [navigatePrev]);
+}
 
 /** Draws the open pages of the app entry that it stands in. A name that the table lacks is an empty page. */
 function createPageStack(routes: LooseRouteTable): Navigator {
@@ -26,9 +31,23 @@ function createPageStack(routes: LooseRouteTable): Navigator {
   const slides = (page: PageEntry) =>
     entries.get(page.routeName)?.navigationOptions.animationEnabled !== false;
 
+  const isDraggable = (page: PageEntry) =>
+    entries.get(page.routeName)?.navigationOptions.gestureEnabled !== false;
+
   function PageStack() {
     const app = useContext(AppEntryContext);
-    return app && <StackView cards={app.routes} renderCard={renderPage} slides={slides} />;
+    const goBack = useGoBack();
+    return (
+      app && (
+        <StackView
+          cards={app.routes}
+          renderCard={renderPage}
+          slides={slides}
+          isDraggable={isDraggable}
+          onDraggedAway={goBack}
+        />
+      )
+    );
   }
   return Object.assign(PageStack, {routeNames: [...entries.keys()]});
 }
@@ -60,6 +79,8 @@ const renderApp = (app: AppEntry) => {
 };
 
 const appSlides = (app: AppEntry) => app.opened.animationed !== false;
+/** Above its first page, the finger draws the app's own pages. */
+const isAppDraggable = (app: AppEntry) => app.routes.length === 1;
 
 /** The host's root: enters the host as the first app and draws all that are open. */
 export function createAppNavigator(
@@ -71,7 +92,16 @@ export function createAppNavigator(
 
   return function AppNavigator() {
     const apps = useHostSelector(state => (state as {nav: NavState}).nav.routes);
-    return <StackView cards={apps} renderCard={renderApp} slides={appSlides} />;
+    const goBack = useGoBack();
+    return (
+      <StackView
+        cards={apps}
+        renderCard={renderApp}
+        slides={appSlides}
+        isDraggable={isAppDraggable}
+        onDraggedAway={goBack}
+      />
+    );
   };
 }
 

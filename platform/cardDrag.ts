@@ -1,0 +1,88 @@
+import type {View} from 'react-native';
+import {prefersStillness} from './stillness';
+
+/** How near to the edge the finger must begin. */
+const EDGE = 24;
+/** A quick finger needs less way: where it would be after this time counts. */
+const SWING = 200;
+
+export type CardDrag = {onBegin(): void; onEnd(isAway: boolean): void};
+
+type Finger = {x: number; y: number; since: number; isTaken: boolean};
+
+/**
+ * Lets a finger draw a card aside from the left edge, away or only to see what lies below. Whatever the finger has
+ * begun within the card, such as a press or a scroll, is called off. Answers how to stop.
+ */
+export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): () => void {
+  const element = card as unknown as HTMLElement;
+  let finger: Finger | null = null;
+  let isDragged = false;
+
+  const shift = (way: number) => {
+    element.style.transform = way > 0 ? `translateX(${way}px)` : '';
+  };
+
+  const settle = async (from: number, isAway: boolean) => {
+    const to = isAway ? element.clientWidth : 0;
+    if (!prefersStillness()) {
+      const frames = [from, to].map(way => ({transform: `translateX(${way}px)`}));
+      await element.animate(frames, {duration: 180, easing: 'ease-out'}).finished.catch(() => {});
+    }
+    if (!isDragged) return;
+    isDragged = false;
+    shift(to);
+    onEnd(isAway);
+  };
+
+  const start = ({touches, timeStamp}: TouchEvent) => {
+    const [touch] = touches;
+    const isAtEdge = touch && touch.clientX - element.getBoundingClientRect().left < EDGE;
+    finger =
+      isAtEdge && touches.length === 1
+        ? {x: touch.clientX, y: touch.clientY, since: timeStamp, isTaken: false}
+        : null;
+  };
+
+  const move = (event: TouchEvent) => {
+    const [touch] = event.touches;
+    if (!finger || !touch) return;
+    const right = touch.clientX - finger.x;
+    if (!finger.isTaken) {
+      if (!event.cancelable || right <= Math.abs(touch.clientY - finger.y)) {
+        finger = null;
+        return;
+      }
+      finger.isTaken = isDragged = true;
+      event.target?.dispatchEvent(new TouchEvent('touchcancel', {bubbles: true, changedTouches: [touch]}));
+      onBegin();
+    }
+    event.preventDefault();
+    event.stopPropagation();
+    shift(right);
+  };
+
+  const end = (event: TouchEvent) => {
+    // Not the one of above.
+    if (!finger?.isTaken || !event.isTrusted) return;
+    event.stopPropagation();
+    const right = Math.max(0, (event.changedTouches[0]?.clientX ?? 0) - finger.x);
+    const speed = right / Math.max(1, event.timeStamp - finger.since);
+    finger = null;
+    const isAway = event.type === 'touchend' && right + speed * SWING > element.clientWidth / 2;
+    void settle(right, isAway);
+  };
+
+  const listeners = {touchstart: start, touchmove: move, touchend: end, touchcancel: end};
+  const names = Object.keys(listeners) as (keyof typeof listeners)[];
+  // Before anything within the card hears of it.
+  for (const name of names) element.addEventListener(name, listeners[name], {capture: true, passive: false});
+  return () => {
+    for (const name of names) element.removeEventListener(name, listeners[name], {capture: true});
+    if (!isDragged) return;
+    // The page has changed under the finger.
+    isDragged = false;
+    shift(0);
+    onEnd(false);
+  };
+}
