@@ -48,17 +48,19 @@ export default defineConfig({
         },
       },
       {
-        // The built app in a real browser.
+        // The built app in a real browser: after the others, and few at a time, as each start of the app keeps two
+        // processors busy. What may take long on a busy machine has time: only a fault waits it out.
         extends: true,
         test: {
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['./e2e/browser.ts'],
-          testTimeout: 20_000,
-          hookTimeout: 20_000,
-          // As long as a look at the screen may take.
-          expect: {poll: {timeout: 5000}},
+          sequence: {groupOrder: 1},
+          maxWorkers: 4,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          expect: {poll: {timeout: 15_000}},
         },
       },
     ],

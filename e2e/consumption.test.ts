@@ -29,7 +29,7 @@ async function touchHour(hour: number) {
 
 /** What stands in the card, without the gaps between its pieces. */
 const seeInCard = (text: string) =>
-  expect.poll(() => phone.page.getByTestId('实时消耗').textContent(), {timeout: 5000}).toContain(text);
+  expect.poll(() => phone.page.getByTestId('实时消耗').textContent()).toContain(text);
 
 it("shows today's consumption beside yesterday's, and each hour of both", async () => {
   await phone.start(1000001);

@@ -83,7 +83,7 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       locale: 'zh-CN',
       timezoneId: 'Asia/Shanghai',
     });
-    context.setDefaultTimeout(5000);
+    context.setDefaultTimeout(15_000);
     // The first page of a file waits until all scripts are compressed, on a machine that is busy with other files.
     context.setDefaultNavigationTimeout(15_000);
     phone.page = await context.newPage();

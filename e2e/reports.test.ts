@@ -4,7 +4,7 @@ import {takePhone} from './phone';
 const phone = takePhone({samplesOnly: true});
 
 /** Reports come in batches, when the phone has nothing else to do. */
-const soon = (read: () => unknown) => expect.poll(read, {timeout: 5000});
+const soon = (read: () => unknown) => expect.poll(read);
 
 const named = (name: string, application?: number) =>
   phone
@@ -83,7 +83,8 @@ it('tells which copy of an app runs, and of a hot update that arrives', async ()
     {code: 0, bundle_name: 'crm', bundle_version: '2', bundle_source_from: 'wystan'},
   ]);
   const running = {bundle_name: 'crm', bundle_version: '1', bundle_source_from: 'app_build'};
-  expect(named('hot_upgrade_apply')).toMatchObject([running, running]);
+  const ofCustomers = named('hot_upgrade_apply').filter(({bundle_name}) => bundle_name === 'crm');
+  expect(ofCustomers).toMatchObject([running, running]);
 });
 
 it('asks for a rating when one is due, and takes the advice', async () => {

@@ -92,7 +92,7 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
   await phone.tell('im-cloud/deliver', {employeeId: 1000016, account: 90003, card: {title: '预算已用完'}});
   // The page has told of it, and now owes an answer.
   await expect
-    .poll(() => phone.sandbox.log().filter(({path}) => path === '/im-cloud/call').length, {timeout: 5000})
+    .poll(() => phone.sandbox.log().filter(({path}) => path === '/im-cloud/call').length)
     .toBeGreaterThan(2);
   await phone.tell('im-cloud/mood', {isStuck: ''});
   const signIns = () => phone.sandbox.log().filter(({path}) => path.endsWith('/im/token')).length;

@@ -18,12 +18,10 @@ it('asks for the device once after signing in, says why, and leaves a refusal al
   await phone.see('用于识别设备、进行信息推送和安全保证等功能');
   await phone.page.getByRole('button', {name: '拒绝'}).click();
   await phone.page.getByText('设备权限使用说明').waitFor({state: 'detached'});
-  await expect.poll(() => notes, {timeout: 5000}).toEqual([expect.stringContaining('用户拒绝授权')]);
+  await expect.poll(() => notes).toEqual([expect.stringContaining('用户拒绝授权')]);
 
   await phone.page.reload();
   await phone.seeTab('首页');
-  await expect
-    .poll(() => notes[1], {timeout: 5000})
-    .toContain('非用户主动申请的权限，不允许48h内重复申请权限');
+  await expect.poll(() => notes[1]).toContain('非用户主动申请的权限，不允许48h内重复申请权限');
   expect(await phone.page.getByText(QUESTION).count()).toBe(0);
 });
