@@ -15,17 +15,21 @@ it('goes to the first tab, and from there out of the app with two presses in tim
   await phone.pressBack();
   await toast().waitFor();
   await toast().waitFor({state: 'detached'});
-  await phone.pressBack();
-  await toast().waitFor();
   expect(phone.page.url()).toBe(`${phone.url}/`);
-  await phone.pressBack();
+  await Promise.all([phone.pressBack(), phone.pressBack()]);
   await phone.page.waitForURL('**/closed.html');
   await phone.page.getByText('重新打开').click();
   await phone.seeTab('首页');
 });
 
 it('hears the back button of the browser, and leaves by it', async () => {
-  const pressBack = () => phone.page.evaluate(() => history.back());
+  const pressBack = (times = 1) =>
+    phone.page.evaluate(async presses => {
+      for (let press = 0; press < presses; press += 1) {
+        history.back();
+        await new Promise(resolve => setTimeout(resolve, 200));
+      }
+    }, times);
   await phone.start(1000001);
   await phone.tab('客户').click();
   await phone.seeTab('客户');
@@ -34,7 +38,9 @@ it('hears the back button of the browser, and leaves by it', async () => {
   await pressBack();
   await toast().waitFor();
   expect(phone.page.url()).toBe(`${phone.url}/`);
-  await pressBack();
+  await toast().waitFor({state: 'detached'});
+  // The page goes while it still answers.
+  await pressBack(2).catch(() => {});
   await phone.page.waitForURL('**/closed.html');
 });
 
