@@ -1,0 +1,13 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Pressable} from 'react-native';
+import {expect, it, vi} from 'vitest';
+
+it('takes a press beside a small button', () => {
+  const pressed = vi.fn();
+  render(<Pressable testID="cross" hitSlop={{top: 10, left: 4}} onPress={pressed} />);
+  const around = screen.getByTestId('cross').firstElementChild as HTMLElement;
+  const {top, right, bottom, left} = around.style;
+  expect([top, right, bottom, left]).toEqual(['-10px', '0px', '0px', '-4px']);
+  fireEvent.click(around);
+  expect(pressed).toHaveBeenCalledOnce();
+});
