@@ -41,6 +41,16 @@ it('stays where it is when an app, or a page of it, does not exist', async () =>
   await phone.see('意见反馈');
 });
 
+it('opens the page of the link that started the app, once its user has signed in', async () => {
+  const link = 'pordex3711://micro_app/open?app=crm&page=CustomerDetail&customer_id=9';
+  await phone.start();
+  await phone.page.goto(`${phone.url}/?link=${encodeURIComponent(link)}`);
+  await phone.signIn('zhang.wei');
+  await phone.seePage('客户 9');
+  await phone.pressBack();
+  await phone.seeTab('首页');
+});
+
 it('takes a hot update that is newer than the copy that came with the app', async () => {
   phone.deliver('newer');
   await phone.start(1000001);

@@ -3,6 +3,7 @@ import {FooterBar, HeaderBar, VersionUpgrade} from '@library/components';
 import {userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
 import appEventBus from '@library/core/eventBus';
+import {reportBroken} from '@library/core/hostServices';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {whenIdle} from '@platform/idle';
@@ -43,23 +44,23 @@ export function Layout() {
   const hasUser = useSyncExternalStore(watchUser, isSignedIn);
   return (
     <View style={styles.screen}>
-      <FailureBoundary>
+      <FailureBoundary onFailure={reportBroken}>
         <LateImConnection hasUser={hasUser} />
       </FailureBoundary>
-      <FailureBoundary>
+      <FailureBoundary onFailure={reportBroken}>
         <HeaderBar />
       </FailureBoundary>
       <View style={styles.pages}>
         <OstrelNavigator />
       </View>
-      <FailureBoundary>
+      <FailureBoundary onFailure={reportBroken}>
         <FooterBar onItemClick={({appKey, routeName}) => collectFooterSwitch(appKey, routeName)} />
       </FailureBoundary>
-      <FailureBoundary>
+      <FailureBoundary onFailure={reportBroken}>
         <ConsentGuide />
       </FailureBoundary>
       {hasUser && (
-        <FailureBoundary>
+        <FailureBoundary onFailure={reportBroken}>
           <VersionUpgrade />
         </FailureBoundary>
       )}

@@ -2,6 +2,7 @@ import {DebugToolEntry} from '@library/common/module/DebugTool';
 import {DarkWaterMarkImageContainer} from '@library/components';
 import {ObrelSplash} from '@library/components/obrel';
 import {OBREL_SPLASH_SCREEN_ASSET_ID} from '@library/common/services/obrelConfig';
+import {reportBroken} from '@library/core/hostServices';
 import {context} from '@library/core/store';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {Provider as StoreProvider} from 'react-redux';
@@ -12,12 +13,16 @@ import {store} from './store';
 export const AppRoot = () => (
   <StoreProvider store={store} context={context}>
     <Provider>
-      <FailureBoundary>
+      <FailureBoundary onFailure={reportBroken}>
         <DebugToolEntry />
       </FailureBoundary>
       <Layout />
-      <DarkWaterMarkImageContainer />
+      <FailureBoundary onFailure={reportBroken}>
+        <DarkWaterMarkImageContainer />
+      </FailureBoundary>
     </Provider>
-    <ObrelSplash assetId={OBREL_SPLASH_SCREEN_ASSET_ID} />
+    <FailureBoundary onFailure={reportBroken}>
+      <ObrelSplash assetId={OBREL_SPLASH_SCREEN_ASSET_ID} />
+    </FailureBoundary>
   </StoreProvider>
 );

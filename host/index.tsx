@@ -8,7 +8,7 @@ import {captureException, errorReport, init as startMonitoring} from '@library/c
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {autoLogin} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
-import {provideHostServices} from '@library/core/hostServices';
+import {provideHostServices, reportBroken} from '@library/core/hostServices';
 import {watchBackKey} from '@platform/backKey';
 import {whenIdle} from '@platform/idle';
 import {connectPush} from '@platform/push';
@@ -47,7 +47,7 @@ appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(preloadPages));
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
 AppState.addEventListener('change', state => void (state === 'active' && ObrelAssetClient.handleAppActive()));
 void ObrelAssetClient.restore();
-showOnScreen(<AppRoot />, reportFailure);
+showOnScreen(<AppRoot />, reportBroken);
 void autoLogin();
 initInnerNetHelper();
 MessageUnreadCenter.startUnreadTrackUpdateTask();

@@ -1,10 +1,10 @@
-import type {ReactNode} from 'react';
+import type {ErrorInfo, ReactNode} from 'react';
 import {createRoot, type Root} from 'react-dom/client';
 
 let root: Root | undefined;
 
 /** Puts the app onto the phone's screen. `failed` hears of what no page could catch. */
-export function showOnScreen(app: ReactNode, failed: (error: unknown) => void) {
+export function showOnScreen(app: ReactNode, failed: (error: unknown, info: ErrorInfo) => void) {
   const element = document.getElementById('app');
   if (!element) throw new Error('The page has no place for the app');
   root ??= createRoot(element, {onUncaughtError: failed});

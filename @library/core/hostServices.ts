@@ -26,4 +26,8 @@ export const hostServices: HostServices = {
   bundleRan: () => {},
 };
 
+/** A part of the screen can't be drawn. */
+export const reportBroken = (error: unknown, info: object = {}) =>
+  hostServices.reportError(error, {position: 'OstrelApp', ...info, file: 'common_bundle: /index'});
+
 export const provideHostServices = (services: Partial<HostServices>) => Object.assign(hostServices, services);

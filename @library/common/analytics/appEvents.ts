@@ -53,8 +53,11 @@ export const collectHotUpgradeApply = (bundle: BundleInfo, source: BundleSource)
   VeskCollector.collectEvent('hot_upgrade_apply', {params: pickVeskData(bundle, source)});
 
 /** Every bundle that was run. */
-export const reportBundleRun = (bundle: BundleInfo) =>
-  collectHotUpgradeApply(bundle, bundle.source_from === 'wystan' ? 'wystan' : 'app_build');
+export function reportBundleRun(bundle: BundleInfo) {
+  const isHotUpdate = bundle.source_from === 'wystan';
+  console.info(isHotUpdate ? '上报热更新使用埋点' : '上报子应用运行埋点');
+  collectHotUpgradeApply(bundle, isHotUpdate ? 'wystan' : 'app_build');
+}
 
 type HotUpgrade = {code: number; message: string; data?: BundleInfo | null};
 

@@ -110,11 +110,15 @@ class MicroAppManager {
         return finish(result, bundle, update);
 
       report(`${key}热更新加载失败，失败版本为${bundle.bundle_version}`, bundle);
+      console.info(`读取${key}内置包`);
       // It may have come half-way.
       this.forgetApp(key);
       load(key, {fromAppBuild: true, forceLoad: true}, (again, builtin, waiting) => {
         if (again.code !== 0 || !this.isRegistered(key)) report(`加载${key}内置包失败`, builtin);
-        else if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
+        else {
+          console.info('内置包加载成功');
+          if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
+        }
         finish(again, builtin, waiting);
       });
     });
@@ -147,6 +151,7 @@ class MicroAppManager {
   private disableHotUpgrade(key: string, version: string) {
     const versions = this.disabledHotUpgrades.get(key) ?? [];
     this.disabledHotUpgrades.set(key, [...versions, version]);
+    console.info('当前不可用的热更新', this.disabledHotUpgrades.get(key));
   }
 }
 

@@ -1,15 +1,15 @@
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {type ComponentType, type Ref, useCallback, useContext} from 'react';
+import {type ComponentType, type ErrorInfo, type Ref, useCallback, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
-import {hostServices} from '../hostServices';
+import {reportBroken} from '../hostServices';
 import {useHostSelector} from '../store/connect';
 import {AppEntryContext, PageContext, type PageNavigation, useNav, usePageNavigation} from './pageContext';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
 import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
 
-const reportBroken = (page: string) => (error: unknown) =>
-  hostServices.reportError(error, {position: 'OstrelApp', page});
+const reportBrokenPage = (page: string) => (error: unknown, info: ErrorInfo) =>
+  reportBroken(error, {...info, page});
 
 function useGoBack() {
   const {navigatePrev} = usePageNavigation();
@@ -24,7 +24,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
     const Screen = entries.get(page.routeName)?.screen;
     return (
       <PageContext value={page}>
-        <FailureBoundary onFailure={reportBroken(page.routeName)}>{Screen && <Screen />}</FailureBoundary>
+        <FailureBoundary onFailure={reportBrokenPage(page.routeName)}>{Screen && <Screen />}</FailureBoundary>
       </PageContext>
     );
   };
@@ -71,7 +71,7 @@ const renderApp = (app: AppEntry) => {
   const Root = OstrelAppManager.getMountedApp(app.routeName);
   return (
     <AppEntryContext value={app}>
-      <FailureBoundary onFailure={reportBroken(app.routeName)}>
+      <FailureBoundary onFailure={reportBrokenPage(app.routeName)}>
         {Root && <Root {...app.opened} />}
       </FailureBoundary>
     </AppEntryContext>

@@ -63,7 +63,10 @@ it('leaves a broken page empty, reports it, and goes back as ever', async () => 
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const {next, back} = openApp();
   await next('Broken');
-  expect(report).toHaveBeenCalledWith(new Error('broken'), {position: 'OstrelApp', page: 'Broken'});
+  expect(report).toHaveBeenCalledWith(
+    new Error('broken'),
+    expect.objectContaining({position: 'OstrelApp', page: 'Broken'}),
+  );
   await back();
   expect(screen.getByText('First sees First')).toBeDefined();
 });
