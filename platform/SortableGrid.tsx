@@ -40,7 +40,14 @@ function Cell({
     <div
       ref={setNodeRef}
       {...listeners}
-      style={{width, transform: moved, transition, zIndex: isDragging ? 1 : 0, position: 'relative'}}
+      style={{
+        width,
+        transform: moved,
+        transition,
+        zIndex: isDragging ? 1 : 0,
+        position: 'relative',
+        display: 'flex',
+      }}
     >
       {children}
     </div>
