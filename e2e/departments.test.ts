@@ -29,6 +29,13 @@ it('shows another department, and finds it again after a restart', async () => {
   await phone.see('152.35');
 });
 
+it("shows another department's figures also when its page can't be loaded", async () => {
+  phone.sandbox.fail({path: '/home/layout', status: 500});
+  await choose('行业一部', '美妆组');
+  await phone.see('首页内容出错');
+  await phone.see('152.35');
+});
+
 it('stays with a salesperson when the same choice is confirmed again', async () => {
   await choose('行业一部', '美妆组', '王芳');
   await phone.see('120.00');

@@ -95,7 +95,7 @@ export const people: readonly Person[] = [
     sees: [120400, 120293],
     roles: [channelLeader],
     layout: 'channel',
-    tabs: channelTabs,
+    tabs: [...channelTabs, ...newTabs],
   }),
   staff({
     id: 1000003,
