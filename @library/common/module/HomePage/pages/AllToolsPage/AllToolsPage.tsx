@@ -46,7 +46,12 @@ function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State,
 }
 
 /** Tools that the company has put first stay there. */
-const isFixed = ({order}: CommonTool) => order === 0;
+/** The first tools, up to the first with a place of its own, stay where they are. */
+function isFixed({id}: CommonTool, tools: readonly CommonTool[]): boolean {
+  const end = tools.findIndex(({order}) => order !== 0);
+  const place = tools.findIndex(tool => tool.id === id);
+  return end < 0 || place < end;
+}
 
 /** All tools, and the choice of those on the home page. A class: the business app adds to its `render`. */
 export class AllToolsPage extends Component<object, State> {
@@ -111,7 +116,7 @@ export class AllToolsPage extends Component<object, State> {
   private remove = (tool: CommonTool) => {
     const {own, draft} = this.state;
     const least = own.min ?? DEFAULT_LEAST;
-    if (!draft || isFixed(tool)) return;
+    if (!draft || isFixed(tool, draft)) return;
     if (draft.length <= least) return void Toast.info(`至少保留${least}个常用功能`);
     const next = draft.filter(({id}) => id !== tool.id);
     collectDeleteCommonToolsItem(next);
@@ -139,7 +144,7 @@ export class AllToolsPage extends Component<object, State> {
       <SortableGrid
         items={draft}
         columns={5}
-        isFixed={isFixed}
+        isFixed={tool => isFixed(tool, draft)}
         onDragChange={isDragging => this.setState({isDragging})}
         onSorted={next => {
           collectSortCommonToolsItem(next);
@@ -148,7 +153,7 @@ export class AllToolsPage extends Component<object, State> {
         renderItem={tool => (
           <ToolTile
             tool={{...tool, show: true}}
-            badge={!isFixed(tool) && <Icon name="minus-filled" size={16} color="#F44F52" />}
+            badge={!isFixed(tool, draft) && <Icon name="minus-filled" size={16} color="#F44F52" />}
             onPress={this.remove}
           />
         )}
