@@ -1,0 +1,43 @@
+import {useLayoutEffect, useRef, useState} from 'react';
+import {Text, type TextProps, useWindowDimensions} from 'react-native';
+
+const shorten = (text: string, length: number, cut: 'head' | 'middle') => {
+  const characters = [...text];
+  const end = cut === 'head' ? length : Math.floor(length / 2);
+  return `${characters.slice(0, length - end).join('')}…${characters.slice(characters.length - end).join('')}`;
+};
+
+export type CutTextProps = TextProps & {children: string; cut: 'head' | 'middle'};
+
+/** One line that loses its start or its middle when it is too long: the browser itself cuts only at the end. */
+export function CutText({children: text, cut, onLayout, ...props}: CutTextProps) {
+  const line = useRef<Text>(null);
+  const {width: room} = useWindowDimensions();
+  const whole = {text, room, length: [...text].length};
+  const [shown, setShown] = useState(whole);
+  if (shown.text !== text || shown.room !== room) setShown(whole);
+
+  useLayoutEffect(() => {
+    const {scrollWidth, clientWidth} = line.current as unknown as HTMLElement;
+    // Whole numbers both: one more can be a fraction that was rounded up.
+    if (scrollWidth <= clientWidth + 1 || shown.length <= 2) return;
+    // In few steps: React stops a component that corrects itself too often.
+    const fitting = Math.ceil((shown.length * clientWidth) / scrollWidth);
+    setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
+  }, [shown]);
+
+  return (
+    <Text
+      ref={line}
+      accessibilityLabel={text}
+      {...props}
+      onLayout={event => {
+        onLayout?.(event);
+        // Measured again: a page that was hidden gave it no room, or a neighbour has taken some.
+        setShown(old => ({...old}));
+      }}
+    >
+      {shown.length === whole.length ? text : shorten(text, shown.length, cut)}
+    </Text>
+  );
+}
