@@ -20,16 +20,16 @@ function pressToLeave() {
 export function pressBack() {
   cancelOpening();
   const {nav} = store.getState() as {nav: NavState};
+  const app = getCurrentApp(nav);
   const tabs = pageInstance.getFooterNames();
-  const isSignIn = SIGN_IN_PAGES.includes(nav.currentName);
-  // Nobody is signed in: the phone leaves as it leaves any app.
-  if (tabs.length === 0 && isSignIn) return false;
+  // Nobody is signed in, and there is nothing below: the phone leaves as it leaves any app.
+  if (tabs.length === 0 && nav.index === 0 && app.index === 0) return false;
 
-  const place = tabs.indexOf(`${getCurrentApp(nav).routeName}&${nav.currentName}`);
+  const place = tabs.indexOf(`${app.routeName}&${nav.currentName}`);
   if (place > 0) {
     const [appKey = '', routeName] = tabs[0]?.split('&') ?? [];
     handleRouteRequest({appKey, routeName, isReset: true});
-  } else if (place === 0 || isSignIn) {
+  } else if (place === 0 || (tabs.length > 0 && SIGN_IN_PAGES.includes(nav.currentName))) {
     pressToLeave();
   } else {
     store.dispatch(navActions.navigateBack(-1));
