@@ -190,7 +190,12 @@ it.each(['wu.quan', 'noaccess@agency.example'])('shows %s that he may see nothin
 
 it('lets testers in by the logo while the debug tools and the back end allow it', async () => {
   const {page} = phone;
-  const tapTwice = () => page.getByTestId('login_logo').click({clickCount: 2});
+  // Once signed in, the logo is gone.
+  const tapTwice = () =>
+    page
+      .getByTestId('login_logo')
+      .click({clickCount: 2, timeout: 1000})
+      .catch(() => {});
   await phone.start();
   await phone.see('渠道一站式登录');
   await tapTwice();
