@@ -121,9 +121,13 @@ it('gives host pages the components that an app lends', async () => {
   await phone.seeTab('首页');
   const lent = await phone.page.evaluate(async () => {
     const {OstrelEmbedManager} = await hostModule('@library/core/microAppSurface');
-    const ofPage = (app: string) => OstrelEmbedManager.getPageComponents('homepage', app, app);
-    const found = [await ofPage('ostrel_biz_app'), await ofPage('nobody')];
+    const ofPage = (app: string, key?: string) => OstrelEmbedManager.getPageComponents('homepage', app, key);
+    const found = [
+      await ofPage('ostrel_biz_app'),
+      await ofPage('ostrel_biz_app', 'ostrel_biz_app'),
+      await ofPage('nobody'),
+    ];
     return found.map(components => components.map(({componentCode}) => componentCode));
   });
-  expect(lent).toEqual([['homepage_department_picker'], []]);
+  expect(lent).toEqual([['homepage_department_picker'], ['homepage_department_picker'], []]);
 });

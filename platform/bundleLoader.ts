@@ -185,11 +185,12 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
 }
 
 /** Always answers, and never before the caller has gone on. */
-async function runAndTell(key: string, options: RunOptions, done: RunCallback) {
+async function runAndTell(key: string | Promise<string>, options: RunOptions, done: RunCallback) {
   const failed = (error: unknown): Parameters<RunCallback> => [
     {code: RunCode.missing, message: String(error)},
   ];
-  done(...(await inTime(answerRun(key, options)).catch(failed)));
+  const answer = (async () => answerRun(await key, options))();
+  done(...(await inTime(answer).catch(failed)));
 }
 
 const assembled = (copy: BundleManifest): AssembledBundle => ({
@@ -201,8 +202,14 @@ const assembled = (copy: BundleManifest): AssembledBundle => ({
   status: activeApp === copy.name ? 'active' : '',
 });
 
-/** The local services' cards come without the app that they belong to. */
-const componentBundleOf = (key: string) => (key === 'local_life' ? 'local_life_homepage' : key);
+/** For one page's components an app is run as "crm_homepage". */
+async function componentBundleOf(key: string): Promise<string> {
+  // The local services' cards come without the app that they belong to.
+  if (key === 'local_life') return 'local_life_homepage';
+  const {builtin, hot} = await knownBundles();
+  const names = Object.keys({...builtin, ...hot});
+  return names.includes(key) ? key : (names.find(name => key.startsWith(`${name}_`)) ?? key);
+}
 
 export const AppManager = {
   runAppWithOption: runAndTell,

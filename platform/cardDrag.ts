@@ -76,7 +76,9 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   const listeners = {touchstart: start, touchmove: move, touchend: end, touchcancel: end};
   const names = Object.keys(listeners) as (keyof typeof listeners)[];
   // Before anything within the card hears of it.
-  for (const name of names) element.addEventListener(name, listeners[name], {capture: true, passive: false});
+  for (const name of names) {
+    element.addEventListener(name, listeners[name], {capture: true, passive: name !== 'touchmove'});
+  }
   return () => {
     for (const name of names) element.removeEventListener(name, listeners[name], {capture: true});
     if (!isDragged) return;
