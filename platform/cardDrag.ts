@@ -8,7 +8,7 @@ const SWING = 200;
 
 export type CardDrag = {onBegin(): void; onEnd(isAway: boolean): void};
 
-type Finger = {x: number; y: number; since: number; isTaken: boolean};
+type Finger = {x: number; y: number; since: number; isTaken: boolean; way: number};
 
 /**
  * Lets a finger draw a card aside from the left edge, away or only to see what lies below. Whatever the finger has
@@ -24,6 +24,7 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   };
 
   const settle = async (from: number, isAway: boolean) => {
+    finger = null;
     const to = isAway ? element.clientWidth : 0;
     if (!prefersStillness()) {
       const frames = [from, to].map(way => ({transform: `translateX(${way}px)`}));
@@ -37,10 +38,15 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
 
   const start = ({touches, timeStamp}: TouchEvent) => {
     const [touch] = touches;
+    if (isDragged) {
+      // Nobody tells when the finger leaves, if what it had touched is gone by then.
+      if (finger && touches.length === 1) void settle(finger.way, false);
+      return;
+    }
     const isAtEdge = touch && touch.clientX - element.getBoundingClientRect().left < EDGE;
     finger =
       isAtEdge && touches.length === 1
-        ? {x: touch.clientX, y: touch.clientY, since: timeStamp, isTaken: false}
+        ? {x: touch.clientX, y: touch.clientY, since: timeStamp, isTaken: false, way: 0}
         : null;
   };
 
@@ -59,18 +65,18 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
     }
     event.preventDefault();
     event.stopPropagation();
-    shift(right);
+    finger.way = Math.max(0, right);
+    shift(finger.way);
   };
 
   const end = (event: TouchEvent) => {
     // Not the one of above.
     if (!finger?.isTaken || !event.isTrusted) return;
     event.stopPropagation();
-    const right = Math.max(0, (event.changedTouches[0]?.clientX ?? 0) - finger.x);
-    const speed = right / Math.max(1, event.timeStamp - finger.since);
-    finger = null;
-    const isAway = event.type === 'touchend' && right + speed * SWING > element.clientWidth / 2;
-    void settle(right, isAway);
+    const {way, since} = finger;
+    const speed = way / Math.max(1, event.timeStamp - since);
+    const isAway = event.type === 'touchend' && way + speed * SWING > element.clientWidth / 2;
+    void settle(way, isAway);
   };
 
   const listeners = {touchstart: start, touchmove: move, touchend: end, touchcancel: end};
