@@ -151,11 +151,12 @@ const inTime = <Value>(work: Promise<Value>): Promise<Value> => {
   return Promise.race([work, late]).finally(() => clearTimeout(timer));
 };
 
+/** A hot update that hangs is told as its own failure: the caller may ask for the other copy. */
 async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promise<Parameters<RunCallback>> {
   // The host runs already.
   if (key === 'ostrel_app') return [{code: RunCode.ran}];
 
-  const known = await knownBundles();
+  const known = await inTime(knownBundles());
   // The key may come from a link.
   const copyIn = (channel: keyof BundleCatalog) =>
     Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
@@ -174,7 +175,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   }
   const update = fromAppBuild && isNewer(waiting, copy) ? waiting : undefined;
   try {
-    await runCopy(copy);
+    await inTime(runCopy(copy));
     runningCopies.set(key, copy);
     return [{code: RunCode.ran}, copy, update];
   } catch (error) {
@@ -190,7 +191,7 @@ async function runAndTell(key: string | Promise<string>, options: RunOptions, do
     {code: RunCode.missing, message: String(error)},
   ];
   const answer = (async () => answerRun(await key, options))();
-  done(...(await inTime(answer).catch(failed)));
+  done(...(await answer.catch(failed)));
 }
 
 const assembled = (copy: BundleManifest): AssembledBundle => ({
@@ -206,7 +207,7 @@ const assembled = (copy: BundleManifest): AssembledBundle => ({
 async function componentBundleOf(key: string): Promise<string> {
   // The local services' cards come without the app that they belong to.
   if (key === 'local_life') return 'local_life_homepage';
-  const {builtin, hot} = await knownBundles();
+  const {builtin, hot} = await inTime(knownBundles());
   const names = Object.keys({...builtin, ...hot});
   return names.includes(key) ? key : (names.find(name => key.startsWith(`${name}_`)) ?? key);
 }
