@@ -40,6 +40,7 @@ export const sharedModules = [
   '@library/components/ImageGalleryViewer',
   '@library/components/InnerNetWrapper',
   '@library/components/ScanComponent',
+  '@library/components/SortableList',
   '@library/components/VideoPlayer',
   '@library/components/Webview',
   '@library/shared/charts',

@@ -53,6 +53,32 @@ function cardsFor({query}: Call) {
   return departmentChain(Number(query['deptId'])).includes(120293) ? [board, coins] : [board];
 }
 
+type CardChoice = readonly {id: number; show: boolean}[];
+
+const cardChoices = (world: World) => world.keep('card choices', () => new Map<string, CardChoice>());
+const cardArea = (person: Person, moduleId: unknown) => `${person.id}/${moduleId}`;
+
+/** The cards as the user has arranged them; those that he hasn't seen yet follow. */
+function ownCards(call: Call) {
+  const {world, person, query} = call;
+  const choice = cardChoices(world).get(cardArea(person, query['moduleId'])) ?? [];
+  const all = cardsFor(call);
+  const chosen = choice.flatMap(({id, show}) =>
+    all.filter(card => card.id === id).map(card => ({...card, show})),
+  );
+  const others = all.filter(({id}) => !choice.some(card => card.id === id));
+  const arranged = [...chosen, ...others.map(card => ({...card, show: true}))];
+  return [...arranged.filter(({show}) => show), ...arranged.filter(({show}) => !show)].map((card, at) => ({
+    ...card,
+    order: at + 1,
+  }));
+}
+
+const saveCards: Answer = ({world, person, body}) => {
+  if (!Array.isArray(body?.componentList)) throw new Refusal(400, '缺少卡片列表');
+  cardChoices(world).set(cardArea(person, body.moduleId), body.componentList);
+};
+
 const header = (...names: readonly string[]) => names.map(name => `homepage_header_${name}`);
 
 /** What each layout grants to the top of the page. */
@@ -130,8 +156,21 @@ export const home: Backend = {
     'GET /home/components': call => {
       checkScope(call);
       const {moduleId} = call.query;
-      return {id: Number(moduleId), name: '首页', components: cardsFor(call), editConfig: {show: true}};
+      return {
+        id: Number(moduleId),
+        name: '首页',
+        components: ownCards(call).filter(({show}) => show),
+        editConfig: {show: true},
+      };
     },
+    'GET /app_portal/backend/user/card_settings': call => {
+      checkScope(call);
+      return {
+        employeeConfig: ownCards(call),
+        defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
+      };
+    },
+    'POST /app_portal/backend/user/card_settings/save': saveCards,
     'GET /device/is_trusted': call => ({
       isTrusted: trustedDevices(call).has(ALL) || trustedDevices(call).has(deviceOf(call)),
     }),

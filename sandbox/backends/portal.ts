@@ -1,5 +1,6 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
+import {applicableRoles, checkApplication} from '../world/applications';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
 import {functionsOf} from '../world/rights';
@@ -75,6 +76,8 @@ export const portal: Backend = {
     'GET /auth/menu/tree/v2': ({person}) => menuOf(person),
     'GET /auth/function/tree/v2': ({person}) => functionsOf(person),
     'GET /auth/roles': ({person}) => person.roles,
+    'GET /app_portal/backend/auth/application/roles': () => applicableRoles,
+    'POST /app_portal/backend/auth/application': ({body}) => checkApplication(body),
     'POST /device/report': call => {
       setOnline(call);
       tellWaiting(call.world, call.body.deviceId);

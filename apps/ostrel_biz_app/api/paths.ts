@@ -14,3 +14,11 @@ export const SEARCH_DELETE_SEARCH_HISTORY = search('/history/delete');
 export const SEARCH_GET_LAST_FIVE_CUSTOMER = search('/history/customers');
 /** The companies that the user opens most. */
 export const SEARCH_GET_LATEST_SEARCH = search('/history/companies');
+
+/** The roles that a user without rights may apply for, and his application. */
+export const VORM_GET_AUTH_ROLES = portal('/auth/application/roles');
+export const VORM_APPLY_AUTH_ROLES = portal('/auth/application');
+
+/** Which cards of an area the user sees, and in which order. */
+export const USER_GET_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings');
+export const USER_SAVE_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings/save');

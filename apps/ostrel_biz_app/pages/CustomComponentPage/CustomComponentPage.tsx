@@ -1,0 +1,191 @@
+import {Container} from '@library/components';
+import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
+import {SortableList} from '@library/components/SortableList';
+import {useRouteParams} from '@library/core/navigation';
+import {useEffect, useRef} from 'react';
+import {ActivityIndicator, BackHandler, Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {getListFromConfig} from './cardSettings';
+import {
+  collectAddButtonPress,
+  collectBackButtonPress,
+  collectDelButtonPress,
+  collectRecoverButtonPress,
+  collectSortComponent,
+} from './tracking';
+import {useCardChoice} from './useCardChoice';
+
+/** A question that the back key answers with no. */
+function useQuestion() {
+  const open = useRef(-1);
+  useEffect(() => {
+    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (open.current === -1) return false;
+      Dialog.remove(open.current);
+      open.current = -1;
+      return true;
+    });
+    return () => listening.remove();
+  }, []);
+  return (content: string, onOk: () => void) => {
+    const close = (then?: () => void) => () => {
+      open.current = -1;
+      then?.();
+    };
+    open.current = Dialog.confirm({showTitle: false, content, onOk: close(onOk), onCancel: close()});
+  };
+}
+
+function SectionHead({title, hint}: {title: string; hint: string}) {
+  const looks = useTheme(pageLooks);
+  return (
+    <View style={looks.head}>
+      <Text style={looks.title}>{title}</Text>
+      <Text style={looks.hint}>{hint}</Text>
+    </View>
+  );
+}
+
+type CardRowProps = {card: ConfigurableCardItem; isShown: boolean; isFirst: boolean; onPress: () => void};
+
+function CardRow({card: {name}, isShown, isFirst, onPress}: CardRowProps) {
+  const looks = useTheme(pageLooks);
+  return (
+    <View style={looks.row}>
+      {!isFirst && <View style={looks.separator} />}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${isShown ? '隐藏' : '添加'}${name}`}
+        hitSlop={12}
+        onPress={onPress}
+      >
+        <Icon
+          name={isShown ? 'minus-filled' : 'plus-filled'}
+          size={20}
+          color={isShown ? '#F44F52' : '#2BAF3D'}
+        />
+      </Pressable>
+      <Text style={[looks.name, isShown && looks.besideHandle]} numberOfLines={1}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+/** Which cards of an area of the home page the user sees, and in which order. Leaving the page saves them. */
+export function CustomComponentPage() {
+  const looks = useTheme(pageLooks);
+  const {moduleId = ''} = useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {};
+  const {loading, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
+  const {showList, hideList} = choice;
+  const ask = useQuestion();
+  useEffect(() => () => void collectBackButtonPress(), []);
+
+  const delItem = (card: ConfigurableCardItem) => {
+    collectDelButtonPress(card.name);
+    const remove = () =>
+      setChoice({
+        showList: showList.filter(({id}) => id !== card.id),
+        hideList: [...hideList, {...card, show: false}],
+      });
+    if (showList.length === 1) ask('确定将首页所有卡片都删除吗？', remove);
+    else remove();
+  };
+
+  const addItem = (card: ConfigurableCardItem) => {
+    collectAddButtonPress(card.name);
+    setChoice({
+      showList: [...showList, {...card, show: true}],
+      hideList: hideList.filter(({id}) => id !== card.id),
+    });
+  };
+
+  const recover = () => {
+    collectRecoverButtonPress();
+    ask('确定要恢复首页卡片默认设置吗？', () => setChoice(getListFromConfig(defaultConfig)));
+  };
+
+  return (
+    <Container
+      useBackHeader
+      headerProps={{
+        title: '自定义卡片',
+        rightNode: [{text: '恢复默认', textStyle: looks.recover, handler: recover}],
+      }}
+      routeName="CustomComponentPage"
+    >
+      <ScrollView>
+        {showList.length > 0 && (
+          <>
+            <SectionHead title="已显示的卡片" hint="拖动可以排序" />
+            <SortableList
+              items={showList}
+              handle={
+                <View style={looks.handle}>
+                  <Icon name="drag" size={20} color="#96959D" />
+                </View>
+              }
+              renderItem={(card, at) => (
+                <CardRow card={card} isShown isFirst={at === 0} onPress={() => delItem(card)} />
+              )}
+              onGrabbed={({name}) => collectSortComponent(name)}
+              onSorted={sorted => setChoice({showList: sorted, hideList})}
+            />
+          </>
+        )}
+        {hideList.length > 0 && (
+          <>
+            <SectionHead
+              title="已隐藏的卡片"
+              hint={showList.length > 0 ? '点击添加' : '点击添加将卡片展示在首页'}
+            />
+            {hideList.map((card, at) => (
+              <CardRow
+                key={card.id}
+                card={card}
+                isShown={false}
+                isFirst={at === 0}
+                onPress={() => addItem(card)}
+              />
+            ))}
+          </>
+        )}
+      </ScrollView>
+      {loading && (
+        <ActivityIndicator style={StyleSheet.absoluteFill} size="large" color={looks.spinner.color} />
+      )}
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    spinner: {color: theme.color_brand_primary},
+    recover: {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_subContent},
+    head: {flexDirection: 'row', alignItems: 'baseline', gap: 8, paddingHorizontal: 16, paddingVertical: 12},
+    title: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subTitle,
+      fontWeight: theme.font_weight_medium,
+    },
+    hint: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      height: 52,
+      paddingHorizontal: 16,
+      backgroundColor: theme.color_bg_white,
+    },
+    separator: {
+      position: 'absolute',
+      top: 0,
+      left: 16,
+      right: 16,
+      height: 1,
+      backgroundColor: theme.color_divider_line,
+    },
+    name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subTitle},
+    besideHandle: {marginRight: 36},
+    handle: {padding: 16},
+  });

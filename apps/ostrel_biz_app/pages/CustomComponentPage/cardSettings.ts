@@ -1,0 +1,54 @@
+import {fetchCaller} from '@library/common/http';
+import {pageInstance} from '@library/common/session';
+import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
+import {Platform} from 'react-native';
+import {USER_GET_CUSTOM_COMPONENT_CONFIG, USER_SAVE_CUSTOM_COMPONENT_CONFIG} from '../../api/paths';
+
+export type Cards = readonly ConfigurableCardItem[];
+
+/** The user's cards of one area, and those that everybody starts with. */
+export type CustomComponentConfig = {employeeConfig: Cards; defaultConfig: Cards};
+
+export type CardLists = {showList: Cards; hideList: Cards};
+
+/** What the user may change: a card that stands fixed above the area isn't among it. */
+export function getListFromConfig(list: Cards): CardLists {
+  const movable = list.filter(({order}) => order > 0);
+  return {
+    showList: movable.filter(({show}) => show === true),
+    hideList: movable.filter(({show}) => show !== true),
+  };
+}
+
+/** The settings as they are saved: fixed cards, then shown ones, then hidden ones, numbered through. */
+export const toComponentList = (employeeConfig: Cards, {showList, hideList}: CardLists): Cards => [
+  ...employeeConfig.filter(({order}) => order === 0),
+  ...[...showList, ...hideList].map((card, at) => ({
+    ...card,
+    show: at < showList.length,
+    order: at + 1,
+  })),
+];
+
+type ModuleId = number | string;
+
+const listOf = (value: unknown): Cards => (Array.isArray(value) ? value : []);
+
+export const cardSettingsApi = {
+  async read(moduleId: ModuleId): Promise<CustomComponentConfig> {
+    const {reqParams} = pageInstance.getHomePageLayout();
+    const config = await fetchCaller.get(USER_GET_CUSTOM_COMPONENT_CONFIG, {
+      params: {moduleId, ...reqParams},
+    });
+    return {
+      employeeConfig: listOf(config?.employeeConfig),
+      defaultConfig: listOf(config?.defaultConfig),
+    };
+  },
+  save: (moduleId: ModuleId, componentList: Cards) =>
+    fetchCaller.post<void>(
+      USER_SAVE_CUSTOM_COMPONENT_CONFIG,
+      {moduleId, componentList},
+      {headers: {'x-platform': Platform.OS}},
+    ),
+};

@@ -1,0 +1,120 @@
+import {Container} from '@library/components';
+import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {useEffect, useRef, useState} from 'react';
+import {KeyboardAvoidingView, StyleSheet} from 'react-native';
+import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {ActionSheetSelect} from './ActionSheetSelect';
+import {
+  ApplyResultStatus,
+  type AuthApplyForm,
+  authApi,
+  type AuthRoleOption,
+  expireEnumOptions,
+} from './authApi';
+import {PickerField} from './PickerField';
+import {RolePickerDrawer} from './RolePickerDrawer';
+import {collectSubmitAuthApplyBtnPress} from './tracking';
+
+const REASON_LENGTH = 100;
+
+const required = {required: true};
+
+const namesOf = (roles?: readonly AuthRoleOption[] | '') => (roles || []).map(({value}) => value).join('、');
+
+function useRoles() {
+  const [state, setState] = useState<{loading: boolean; options: readonly AuthRoleOption[]}>({
+    loading: true,
+    options: [],
+  });
+  useEffect(() => {
+    authApi.getRoles().then(
+      options => setState({loading: false, options}),
+      () => setState({loading: false, options: []}),
+    );
+  }, []);
+  return state;
+}
+
+/** Sends an application, one at a time, and shows what became of it. */
+function useApplication() {
+  const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
+  const {check: isInFront} = useInFront();
+  const isSending = useRef(false);
+  return async (form: AuthApplyForm) => {
+    // The page still takes taps while the next one slides over it.
+    if (form.roles.length === 0 || isSending.current || !isInFront()) return;
+    isSending.current = true;
+    collectSubmitAuthApplyBtnPress();
+    Toast.loading({content: '提交申请中', duration: 0, mask: true});
+    const result = await authApi.apply(form).then(
+      () => ({status: ApplyResultStatus.Success, message: ''}),
+      (error: Error) => ({status: ApplyResultStatus.Error, message: error?.message ?? ''}),
+    );
+    isSending.current = false;
+    Toast.remove();
+    if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
+  };
+}
+
+function ApplyPage({form}: {form: FormInstance}) {
+  const looks = useTheme(applyLooks);
+  const {loading, options} = useRoles();
+  const [isPicking, setPicking] = useState(false);
+  const apply = useApplication();
+  const {roles = [], expires = '', reason = ''} = form.watch() as Partial<AuthApplyForm>;
+  const isComplete = roles.length > 0 && expires !== '' && reason !== '';
+
+  return (
+    <Container title="权限申请" style={looks.page} routeName="ostrel_biz_app_VormAuthApply">
+      <KeyboardAvoidingView style={looks.body} behavior="position">
+        <Form name="vorm-auth-form" form={form} onFinish={values => void apply(values as AuthApplyForm)}>
+          <Form.Field name="roles" label="角色权限" required rules={required}>
+            <PickerField valueFormat={namesOf} onPress={() => setPicking(true)} />
+          </Form.Field>
+          <Form.Field name="expires" label="有效期" required rules={required}>
+            <ActionSheetSelect options={expireEnumOptions} />
+          </Form.Field>
+          <Form.Field
+            name="reason"
+            label="申请原因"
+            required
+            rules={required}
+            underLine={false}
+            style={looks.reasonField}
+          >
+            <TextInput multiline maxLength={REASON_LENGTH} placeholder="请填写" style={looks.reason} />
+          </Form.Field>
+        </Form>
+        <Text style={looks.counter}>{`${reason.length}/${REASON_LENGTH}`}</Text>
+        <View style={looks.submit}>
+          <Button title="提交申请" disabled={!isComplete} onPress={() => void form.submit()} />
+        </View>
+      </KeyboardAvoidingView>
+      <RolePickerDrawer
+        fullScreen
+        visible={isPicking}
+        options={options}
+        loading={loading}
+        defaultValue={roles || []}
+        onCancelPress={() => setPicking(false)}
+        onConfirmPress={chosen => {
+          setPicking(false);
+          form.setValue('roles', chosen);
+        }}
+      />
+    </Container>
+  );
+}
+
+/** Where a user without rights asks for them. */
+export const VormAuthApply = Form.createForm(ApplyPage);
+
+const applyLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    body: {flex: 1, paddingHorizontal: 16},
+    reasonField: {alignItems: 'flex-start'},
+    reason: {height: 94, maxHeight: 94},
+    counter: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip, textAlign: 'right'},
+    submit: {marginTop: 24},
+  });

@@ -1,0 +1,97 @@
+import {
+  closestCenter,
+  DndContext,
+  type DragEndEvent,
+  MouseSensor,
+  TouchSensor,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core';
+import {arrayMove, SortableContext, useSortable, verticalListSortingStrategy} from '@dnd-kit/sortable';
+import type {ReactNode} from 'react';
+
+type Id = string | number;
+
+export type SortableListProps<Item extends {id: Id; name: string}> = {
+  items: readonly Item[];
+  renderItem: (item: Item, at: number) => ReactNode;
+  /** Lies over the end of each row; a touch on it takes the row up. */
+  handle: ReactNode;
+  onGrabbed?: (item: Item) => void;
+  onSorted: (items: readonly Item[]) => void;
+};
+
+type RowProps = {id: Id; name: string; handle: ReactNode; children: ReactNode};
+
+function Row({id, name, handle, children}: RowProps) {
+  const {setNodeRef, setActivatorNodeRef, listeners, transform, transition, isDragging} = useSortable({id});
+  return (
+    <div
+      ref={setNodeRef}
+      style={{
+        position: 'relative',
+        backgroundColor: '#FFFFFF',
+        transform: transform ? `translate3d(0, ${transform.y}px, 0)` : undefined,
+        transition,
+        zIndex: isDragging ? 1 : 0,
+        boxShadow: isDragging ? '0 4px 16px rgba(0, 0, 0, 0.16)' : undefined,
+      }}
+    >
+      {children}
+      <div
+        ref={setActivatorNodeRef}
+        {...listeners}
+        role="button"
+        aria-label={`拖动${name}`}
+        // The page doesn't scroll under a finger that drags.
+        style={{
+          display: 'flex',
+          alignItems: 'center',
+          position: 'absolute',
+          top: 0,
+          bottom: 0,
+          right: 0,
+          touchAction: 'none',
+          cursor: 'grab',
+        }}
+      >
+        {handle}
+      </div>
+    </div>
+  );
+}
+
+/** Rows that are dragged into another order by their handles. */
+export function SortableList<Item extends {id: Id; name: string}>({
+  items,
+  renderItem,
+  handle,
+  onGrabbed,
+  onSorted,
+}: SortableListProps<Item>) {
+  const sensors = useSensors(useSensor(TouchSensor), useSensor(MouseSensor));
+  const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
+  const end = ({active, over}: DragEndEvent) => {
+    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
+    if (from !== to && from >= 0 && to >= 0) onSorted(arrayMove([...items], from, to));
+  };
+  return (
+    <DndContext
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      onDragStart={({active}) => {
+        const item = items[placeOf(active.id)];
+        if (item) onGrabbed?.(item);
+      }}
+      onDragEnd={end}
+    >
+      <SortableContext items={items.map(({id}) => id)} strategy={verticalListSortingStrategy}>
+        {items.map((item, at) => (
+          <Row key={item.id} id={item.id} name={item.name} handle={handle}>
+            {renderItem(item, at)}
+          </Row>
+        ))}
+      </SortableContext>
+    </DndContext>
+  );
+}
