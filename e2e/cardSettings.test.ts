@@ -3,16 +3,15 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-type SavedCard = {name: string; show: boolean; order: number};
+/** What the app sends to a place, as it comes. */
+function listenTo(path: string) {
+  const sent: unknown[] = [];
+  phone.page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith(path)) sent.push(request.postDataJSON());
+  });
+  return sent;
+}
 
-const SAVE = '/prod/portal/app_portal/backend/user/card_settings/save';
-const APPLY = '/prod/portal/app_portal/backend/auth/application';
-
-const sentTo = (address: string) =>
-  phone.sandbox
-    .log()
-    .filter(({path}) => path === address)
-    .map(({body}) => body);
 const fail = (path: string) =>
   fetch(`${phone.url}/sandbox/faults`, {
     method: 'POST',
@@ -21,7 +20,9 @@ const fail = (path: string) =>
 
 const board = () => phone.page.getByText('消耗趋势').filter({visible: true});
 const handles = () =>
-  phone.page.getByLabel(/^拖动/).evaluateAll(all => all.map(one => one.ariaLabel?.slice('拖动'.length)));
+  phone.page
+    .getByLabel(/^拖动/)
+    .evaluateAll(all => all.map(one => one.ariaLabel?.slice('拖动'.length) ?? ''));
 
 async function openSettings() {
   await phone.page.getByText(/^(自定义|添加)首页卡片$/).click();
@@ -30,6 +31,7 @@ async function openSettings() {
 
 it('keeps the order of the cards and which are hidden, also after a restart', async () => {
   const {page} = phone;
+  const saved = listenTo('/card_settings/save');
   await phone.start(1000001);
   await board().waitFor();
   await openSettings();
@@ -40,11 +42,11 @@ it('keeps the order of the cards and which are hidden, also after a restart', as
   await expect.poll(handles).toEqual([second, first, ...others]);
   await phone.pressBack();
   await phone.see('保存成功');
-  expect(sentTo(SAVE)).toEqual([
+  expect(saved).toEqual([
     {
       moduleId: 50,
       componentList: [second, first, ...others].map((name, at) =>
-        expect.objectContaining({name, show: true, order: at + 1} satisfies SavedCard),
+        expect.objectContaining({name, show: true, order: at + 1}),
       ),
     },
   ]);
@@ -63,7 +65,7 @@ it('keeps the order of the cards and which are hidden, also after a restart', as
   // Nothing was changed, so nothing is saved.
   await phone.pressBack();
   await phone.see('全部功能');
-  expect(sentTo(SAVE)).toHaveLength(2);
+  expect(saved).toHaveLength(2);
 });
 
 it('says that the cards could not be saved, and has the choice ready for another try', async () => {
@@ -86,10 +88,12 @@ it('says that the cards could not be saved, and has the choice ready for another
 
 it('lets a user without rights apply for them, once for each try', async () => {
   const {page} = phone;
+  const sent = listenTo('/auth/application');
   await phone.start(1000003);
   await page.getByRole('button', {name: '申请权限'}).click();
   await page.getByText('请选择').first().click();
-  for (const role of ['Zorn-数据分析', 'Zorn-渠道销售']) await page.getByRole('checkbox', {name: role}).click();
+  for (const role of ['Zorn-数据分析', 'Zorn-渠道销售'])
+    await page.getByRole('checkbox', {name: role}).click();
   await page.getByText('完成', {exact: true}).click();
   await page.getByText('请选择').click();
   await page.getByText('1个月').click();
@@ -105,7 +109,7 @@ it('lets a user without rights apply for them, once for each try', async () => {
   await submit.dblclick();
   await phone.see('审核结果将会通过Tirrel通知你，通过后方可访问该页面，请耐心等待。');
   const application = {configId: 148, roleIds: [13502, 13419], effectiveType: 4, applyDesc: '新入职'};
-  expect(sentTo(APPLY)).toEqual([application, application]);
+  expect(sent).toEqual([application, application]);
 
   await page.getByRole('button', {name: '返回登录'}).filter({visible: true}).click();
   await page.getByRole('button', {name: 'SSO登录'}).waitFor();
