@@ -57,7 +57,8 @@ export function useCardChoice(moduleId: number | string) {
     const componentList = toComponentList(settings, choice);
     // A page that closes because the user signs out has nobody to save for.
     if (moduleId === '' || !isCurrent()) return;
-    refused = undefined;
+    // Without the settings the user has seen nothing of his choice.
+    if (settings.length > 0) refused = undefined;
     if (sameContent(componentList, settings)) return;
     Toast.loading({content: '保存中', duration: 0});
     try {
