@@ -28,6 +28,7 @@ export const sharedModules = [
   '@library/common/links',
   '@library/common/location',
   '@library/common/log',
+  '@library/common/module/Common/pages/CommonWebView',
   '@library/common/monitoring',
   '@library/common/permissions',
   '@library/common/nativeServices',

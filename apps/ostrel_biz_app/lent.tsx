@@ -4,6 +4,7 @@ import {
 } from '@library/common/constants/homePage';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {PageRouteEnum} from '@library/core/microAppSurface';
+import {lazyPage} from '@library/core/navigation';
 import type {LentComponent} from '@library/shared/microApp';
 import type {ComponentType} from 'react';
 import {useSelector} from 'react-redux';
@@ -31,6 +32,10 @@ const figures: Readonly<Record<string, ComponentType<BizCardProps>>> = {
 const cards: Readonly<Record<string, ComponentType<any>>> = {
   [HOME_PAGE_DEPARTMENT_PICKER_CODE]: HomeDepartmentPickerCard,
   [HOME_PAGE_BIZ_COMMON_CONTEXT_CODE]: BizContextLoaderCard,
+  // It brings the web view, which most home pages don't need.
+  dashBoard: lazyPage(
+    async () => (await import('./pages/workbench/ChannelDashBoardCard')).ChannelDashBoardCard,
+  ),
   ...Object.fromEntries(Object.entries(figures).map(([code, Card]) => [code, withContext(Card)])),
 };
 

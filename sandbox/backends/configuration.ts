@@ -1,6 +1,7 @@
 import {type Backend, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
 import {people} from '../world/people';
+import {channelOptions} from '../world/workbench';
 
 const values: Record<string, unknown> = {
   zorn_admin_users: people.filter(person => person.isAdministrator).map(({id}) => ({id})),
@@ -11,6 +12,7 @@ const values: Record<string, unknown> = {
       config: {message: {title: '消息', appKey: 'ostrel_app', routeName: 'MessagePage'}},
     },
   },
+  channel_options_map: channelOptions,
   // Where scanned codes lead: "WB-17" to the approvals, "MT-…" to a material, and "VIP…" has a name of its own.
   scan_dispatch_settings: {
     custom: [

@@ -1,6 +1,7 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
 import {departmentChain} from '../world/departments';
+import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import type {Person} from '../world/people';
 import {checkView} from './sales';
 import {toolGroups, tools} from '../world/tools';
@@ -49,6 +50,7 @@ function cardsFor({query}: Call) {
     order,
   });
   const board = card('dataBoard_consumeBoard', '实时消耗', 1);
+  if (query['moduleId'] === '100') return [board, card('dashBoard', '渠道数据看板', 2)];
   const coins = card('dataBoard_with_dept_picker_goldCoinCard', '金币', 2);
   return departmentChain(Number(query['deptId'])).includes(120293) ? [board, coins] : [board];
 }
@@ -126,11 +128,6 @@ const saveTools: Answer = ({world, person, body}) => {
     );
 };
 
-const trustedDevices = ({world}: Pick<Call, 'world'>) =>
-  world.keep('trusted devices', () => new Set<string>());
-const ALL = 'all';
-const deviceOf = ({person, headers}: Call) => `${person.id} ${headers['ostrel-app-did']}`;
-
 const markOf = ({person}: Call) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="180" height="120"><text x="20" y="70" font-size="14" fill="#000" opacity="0.006">${person.id}</text></svg>`,
@@ -171,13 +168,9 @@ export const home: Backend = {
       };
     },
     'POST /app_portal/backend/user/card_settings/save': saveCards,
-    'GET /device/is_trusted': call => ({
-      isTrusted: trustedDevices(call).has(ALL) || trustedDevices(call).has(deviceOf(call)),
-    }),
-    'POST /device/upsert': call => {
-      if (call.body?.isTrusted) trustedDevices(call).add(deviceOf(call));
-      else trustedDevices(call).delete(deviceOf(call));
-    },
+    'GET /device/is_trusted': call => ({isTrusted: isPhoneTrusted(call)}),
+    'POST /device/upsert': saveDevice,
+    'GET /device/list': call => [...devicesOf(call).values()],
     'GET /bff/version/latest': ({world}) => newestVersion(world).info,
     'GET /watermark/image': markOf,
     'GET /watermark/font': () => 'Noto Sans SC',
@@ -185,7 +178,7 @@ export const home: Backend = {
   },
   orders: {
     /** Nobody is asked whether the phone is his own. */
-    'POST /trust': ({world}) => void trustedDevices({world}).add(ALL),
+    'POST /trust': trustAllPhones,
     // {"platform_uniq_version": "4.0.0", "update_mode": "optional", "desc_info": "[\\"…\\"]"}
     'POST /version': ({body, world}) => {
       newestVersion(world).info = {download_url: '/prod/portal/installer.apk', size: 200_000, id: 1, ...body};

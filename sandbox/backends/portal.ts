@@ -3,6 +3,7 @@ import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
+import {dataBoards} from '../world/workbench';
 import {functionsOf} from '../world/rights';
 import {PASSPORT_COOKIE} from './passport';
 import {tellWaiting} from './push';
@@ -67,6 +68,7 @@ export const portal: Backend = {
         .filter(({department, isLeader}) => !isLeader && department === Number(query['departmentId']))
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
+    'GET /app_portal/backend/channel/data_boards': () => dataBoards,
     'GET /user/info': ({person}) => {
       // A review account begins anew at every start, with its reduced rights.
       if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');

@@ -53,6 +53,7 @@ export const GET_APP_MODULE_EVALUATION = portal('/bff/module/evaluation');
 export const UPDATE_APP_MODULE_LIKE_STATUS = portal('/bff/module/like');
 export const GET_DEVICE_IS_TRUSTED = portal('/device/is_trusted');
 export const POST_UPSERT_DEVICE = portal('/device/upsert');
+export const GET_DEVICE_LIST = portal('/device/list');
 
 // Remote configuration of other areas
 export const KESTRY_CHANNEL_OPTIONS_MAP = kestry('channel_options_map');

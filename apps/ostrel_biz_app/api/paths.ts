@@ -5,6 +5,9 @@ const portal = (path: string) => `${hosts.host}/app_portal/backend${path}`;
 /** The salespeople of one of the lowest departments. */
 export const DEPARTMENT_LIST = portal('/department/employees');
 
+/** The data boards that a member of the channel staff may see. */
+export const CHANNEL_DATA_BOARD_LIST = portal('/channel/data_boards');
+
 const search = (path = '') => portal(`/search${path}`);
 
 export const SEARCH_SEARCH = search();

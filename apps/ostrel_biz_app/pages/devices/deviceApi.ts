@@ -1,0 +1,56 @@
+import {fetchCaller} from '@library/common/http';
+import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
+import {DeviceUtils} from '@library/common/nativeServices';
+import appEventBus from '@library/core/eventBus';
+import {Platform} from 'react-native';
+import {Toast} from 'vantel';
+
+/** A phone on which the user has signed in. */
+export type DeviceRecord = {
+  deviceId?: string | number;
+  deviceName?: string;
+  deviceType?: string;
+  devicePlatform?: string;
+  /** It signs in without a further check of who the user is. */
+  isTrusted?: boolean;
+  /** When the user last signed in there, as it is shown. */
+  formatLoginTime?: string;
+};
+
+/** On the event bus: the user trusts another set of devices now. */
+export const REFRESH_DEVICE_LIST = 'REFRESH_DEVICE_LIST';
+
+export const isSameDevice = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
+
+export const fetchDevices = async (): Promise<readonly DeviceRecord[]> =>
+  (await fetchCaller.get(GET_DEVICE_LIST)) ?? [];
+
+/** Of the phone in hand the back end gets what is true now, of others what it has recorded. */
+async function describe({
+  deviceId = '',
+  deviceName = '',
+  deviceType = '',
+  devicePlatform = '',
+}: DeviceRecord) {
+  const phone = await DeviceUtils.getDeviceInfo();
+  if (!isSameDevice(phone.device_id, deviceId)) return {deviceId, deviceName, deviceType, devicePlatform};
+  return {
+    deviceId,
+    deviceName: phone.device_name || deviceName,
+    deviceType: phone.device_type || deviceType,
+    devicePlatform: `${Platform.OS} ${phone.os_version}`,
+  };
+}
+
+/** Ends when the back end has answered, also when it has refused; the user is told which. */
+export async function updateDeviceTrustedStatus(device: DeviceRecord, isTrusted: boolean) {
+  const description = await describe(device);
+  try {
+    await fetchCaller.post(POST_UPSERT_DEVICE, {...description, isTrusted});
+  } catch {
+    Toast.error('网络异常');
+    return;
+  }
+  appEventBus.emit(REFRESH_DEVICE_LIST);
+  Toast.success(`${isTrusted ? '已信任设备' : '已取消信任设备'}【${device.deviceName ?? ''}】`);
+}

@@ -1,0 +1,11 @@
+import {DeviceUtils} from '@library/common/nativeServices';
+import {useEffect, useState} from 'react';
+
+/** The id of the phone in hand; empty until it is known. */
+export function useOwnDeviceId(): string {
+  const [id, setId] = useState('');
+  useEffect(() => {
+    DeviceUtils.getDeviceId().then(setId, () => {});
+  }, []);
+  return id;
+}

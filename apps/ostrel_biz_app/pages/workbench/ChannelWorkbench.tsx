@@ -1,0 +1,25 @@
+import {Container} from '@library/components';
+import {StyleSheet} from 'react-native';
+import {RefreshList, View} from 'vantel';
+import {fetchGroups} from './workbenchApi';
+import {WorkbenchGroupCard} from './WorkbenchGroupCard';
+
+const fetchPage = async () => ({data: await fetchGroups(), hasMore: false});
+
+/** The cards have margins. */
+const CardsKeepApart = () => null;
+
+/** What channel staff work with: their data boards, and the forms that they send in or approve. */
+export const ChannelWorkbench = () => (
+  <Container title="工作台" useHeader useSafeFooter={false} routeName="ChannelWorkBoard" style={styles.page}>
+    <RefreshList
+      onFetch={fetchPage}
+      keyExtractor={({groupId}) => String(groupId)}
+      renderItem={group => <WorkbenchGroupCard group={group} />}
+      renderItemSeparator={CardsKeepApart}
+      renderFooter={() => <View style={styles.end} />}
+    />
+  </Container>
+);
+
+const styles = StyleSheet.create({page: {backgroundColor: '#F5F5F5'}, end: {height: 12}});

@@ -1,0 +1,69 @@
+import type {Call} from '../backend';
+
+type Device = {
+  deviceId: string;
+  deviceName: string;
+  deviceType: string;
+  devicePlatform: string;
+  isTrusted: boolean;
+  formatLoginTime: string;
+};
+
+const HOUR = 3600_000;
+const timeOf = (now: number) => new Date(now + 8 * HOUR).toISOString().slice(0, 16).replace('T', ' ');
+
+/** Phones that everybody has used before. */
+const former = (now: number): Device[] => [
+  {
+    deviceId: '7000000000000000001',
+    deviceName: '办公室的平板',
+    deviceType: 'Tab 11',
+    devicePlatform: 'android 12',
+    isTrusted: true,
+    formatLoginTime: timeOf(now - 50 * HOUR),
+  },
+  {
+    deviceId: '7000000000000000002',
+    deviceName: '旧手机',
+    deviceType: 'Phone 8',
+    devicePlatform: 'ios 15.4',
+    isTrusted: false,
+    formatLoginTime: timeOf(now - 900 * HOUR),
+  },
+];
+
+const trust = ({world}: Pick<Call, 'world'>) => world.keep('trust', () => ({isForAll: false}));
+
+/** From now on nobody is asked whether the phone is his own. */
+export const trustAllPhones = (order: Pick<Call, 'world'>) => void (trust(order).isForAll = true);
+
+/** The person's phones. The one in hand is recorded as soon as it asks. */
+export function devicesOf(call: Call): Map<string, Device> {
+  const {world, person, headers} = call;
+  const all = world.keep('devices', () => new Map<number, Map<string, Device>>());
+  const own = all.get(person.id) ?? new Map(former(world.now()).map(device => [device.deviceId, device]));
+  all.set(person.id, own);
+  const deviceId = headers['ostrel-app-did'] ?? '';
+  if (deviceId && !own.has(deviceId)) {
+    own.set(deviceId, {
+      deviceId,
+      deviceName: '新设备',
+      deviceType: '',
+      devicePlatform: headers['x-platform'] ?? '',
+      isTrusted: trust(call).isForAll,
+      formatLoginTime: timeOf(world.now()),
+    });
+  }
+  return own;
+}
+
+export const isPhoneTrusted = (call: Call) =>
+  trust(call).isForAll || devicesOf(call).get(call.headers['ostrel-app-did'] ?? '')?.isTrusted === true;
+
+/** Without an id it is the phone in hand. */
+export function saveDevice(call: Call) {
+  const {deviceId = call.headers['ostrel-app-did'], ...fields} = call.body ?? {};
+  const devices = devicesOf(call);
+  const old = devices.get(String(deviceId));
+  if (old) devices.set(old.deviceId, {...old, ...fields});
+}
