@@ -9,7 +9,9 @@ export function ChannelWebView() {
   if (!dataBoard) return <CommonWebViewPage />;
   return (
     <Container title="数据看板">
-      <ChannelDashBoardCard url={url} />
+      <ChannelDashBoardCard url={url} style={acrossThePage} />
     </Container>
   );
 }
+
+const acrossThePage = {borderRadius: 0};
