@@ -170,7 +170,13 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       await hand.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
       await hand.detach();
     },
-    pressBack: () => phone.page.keyboard.press('Escape'),
+    async pressBack() {
+      // A web page that was touched last would get the key.
+      await phone.page.evaluate(() => {
+        if (document.activeElement instanceof HTMLIFrameElement) document.activeElement.blur();
+      });
+      await phone.page.keyboard.press('Escape');
+    },
     /** Waits until the app stands on that tab. */
     seeTab: (title: string) => phone.page.getByRole('tab', {name: title, selected: true}).waitFor(),
     tab: (title: string) => phone.page.getByRole('tab', {name: title}),
