@@ -2,8 +2,7 @@ import {Container} from '@library/components';
 import {useInFront} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {SwitchRows} from '../SwitchRows';
 import {collectToggle, toggle} from './settings';
 import {actions, messagePageOf} from './slice';
 import type {SettingChange} from './types';
@@ -30,7 +29,6 @@ function useOwnConversation() {
 
 /** Pins and mutes the open conversation. A switch moves when the back end has agreed. */
 export function MessageSettingPage() {
-  const looks = useTheme(settingLooks);
   const store = useHostStore();
   const conversation = useOwnConversation();
   const change = (setType: SettingChange['setType']) => {
@@ -39,25 +37,12 @@ export function MessageSettingPage() {
   };
   return (
     <Container title="消息设置">
-      <View style={looks.rows}>
-        <View style={looks.row}>
-          <Text style={looks.title}>置顶</Text>
-          <Switch value={!!conversation.isTop} onChange={() => change('top')} />
-        </View>
-        <View style={looks.line} />
-        <View style={looks.row}>
-          <Text style={looks.title}>消息免打扰</Text>
-          <Switch value={!!conversation.isNoDisturb} onChange={() => change('ignore')} />
-        </View>
-      </View>
+      <SwitchRows
+        rows={[
+          {label: '置顶', value: !!conversation.isTop, onChange: () => change('top')},
+          {label: '消息免打扰', value: !!conversation.isNoDisturb, onChange: () => change('ignore')},
+        ]}
+      />
     </Container>
   );
 }
-
-const settingLooks = (theme: Theme) =>
-  StyleSheet.create({
-    rows: {marginTop: 10, paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
-    row: {height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    line: {height: StyleSheet.hairlineWidth, backgroundColor: theme.color_divider_line},
-    title: {color: theme.color_text_title, fontSize: theme.font_size_subTitle},
-  });

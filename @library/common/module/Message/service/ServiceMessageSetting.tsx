@@ -1,14 +1,12 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {OPERATIONS} from '../constants';
 import {useImService} from '../im/ImService';
+import {SwitchRows} from '../SwitchRows';
 import {useToggle} from './useToggle';
 
 export function ServiceMessageSetting() {
-  const looks = useTheme(settingLooks);
   const service = useImService();
   const [conversation] = useState(useRouteParams<'ostrel_app', 'ServiceMessageSetting'>());
   const [account] = useState(() => service.getServiceAccountByConversation(conversation));
@@ -35,22 +33,7 @@ export function ServiceMessageSetting() {
   ];
   return (
     <Container title="服务号消息设置">
-      <View style={looks.rows}>
-        {rows.map(({label, ...state}, at) => (
-          <View key={label} style={[looks.row, at > 0 && looks.line]}>
-            <Text style={looks.label}>{label}</Text>
-            <Switch {...state} />
-          </View>
-        ))}
-      </View>
+      <SwitchRows rows={rows} />
     </Container>
   );
 }
-
-const settingLooks = (theme: Theme) =>
-  StyleSheet.create({
-    rows: {marginTop: 10, paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
-    row: {height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.color_divider_line},
-    label: {color: theme.color_text_title, fontSize: theme.font_size_subTitle},
-  });

@@ -1,13 +1,12 @@
 import {errorReport} from '@library/common/monitoring';
-import {CutText} from '@library/shared/org/CutText';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Avatar, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import {IM_DEFAULT_IMG} from '../constants';
+import {Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {formatTime} from '../format';
 import {type ServiceAccount, useImService} from '../im/ImService';
 import type {ImConversation} from '../im/protocol';
 import {useEmitterState} from '../im/StoreEmitter';
+import {MessageRow} from '../MessageRow';
 
 const CARD = '[卡片消息]';
 
@@ -52,47 +51,26 @@ export function ConversationItem({conversation}: {conversation: ImConversation})
   const [name] = describe(conversation, account);
   const preview = usePreview(conversation);
   const {lastMessage, unreadCount = 0, isMuted, isStickOnTop} = conversation;
-  const picture = account?.avatarUrl || IM_DEFAULT_IMG;
   return (
-    <View style={looks.row}>
-      <View>
-        <Avatar key={picture} size="md" source={{uri: picture}} />
-        {unreadCount > 0 && (
+    <MessageRow
+      picture={account?.avatarUrl}
+      name={name}
+      tag={isStickOnTop && <Tag size="sm">置顶</Tag>}
+      preview={preview}
+      time={lastMessage?.createdAt === undefined ? undefined : formatTime(new Date(lastMessage.createdAt))}
+      badge={
+        unreadCount > 0 && (
           <View style={[looks.badge, isMuted && looks.muted]}>
             <Text style={looks.count}>{unreadCount > 99 ? '99+' : unreadCount}</Text>
           </View>
-        )}
-      </View>
-      <View style={looks.texts}>
-        <View style={looks.line}>
-          <View style={looks.nameLine}>
-            <CutText cut="middle" style={looks.name}>
-              {name}
-            </CutText>
-            {isStickOnTop && <Tag size="sm">置顶</Tag>}
-          </View>
-          {lastMessage?.createdAt !== undefined && (
-            <Text style={looks.time}>{formatTime(new Date(lastMessage.createdAt))}</Text>
-          )}
-        </View>
-        <CutText cut="middle" style={looks.preview}>
-          {preview}
-        </CutText>
-      </View>
-    </View>
+        )
+      }
+    />
   );
 }
 
 const itemLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {
-      flex: 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      paddingHorizontal: 16,
-      backgroundColor: theme.color_bg_white,
-    },
     badge: {
       position: 'absolute',
       top: -4,
@@ -107,23 +85,4 @@ const itemLooks = (theme: Theme) =>
     },
     muted: {backgroundColor: theme.grey_8},
     count: {color: theme.white, fontSize: 11, lineHeight: 14},
-    texts: {flex: 1, minWidth: 0, gap: 2},
-    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
-    nameLine: {flexDirection: 'row', flexShrink: 1, minWidth: 0, alignItems: 'center', gap: 6},
-    name: {
-      color: theme.color_text_title,
-      fontSize: theme.font_size_subTitle,
-      lineHeight: theme.line_height_subTitle,
-    },
-    time: {
-      flexShrink: 0,
-      color: theme.color_text_placeholder,
-      fontSize: theme.font_size_tag,
-      lineHeight: theme.line_height_tag,
-    },
-    preview: {
-      color: theme.color_text_placeholder,
-      fontSize: theme.font_size_tip,
-      lineHeight: theme.line_height_tip,
-    },
   });
