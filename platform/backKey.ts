@@ -12,6 +12,12 @@ export function pressBackKey(): boolean {
   return handlers.toReversed().some(handler => handler() === true);
 }
 
+/** Remembers who listens now; the answer forgets whoever has come since. */
+export function markBackHandlers() {
+  const before = [...handlers];
+  return () => void handlers.splice(0, handlers.length, ...before);
+}
+
 function remove(handler: Handler) {
   const at = handlers.lastIndexOf(handler);
   if (at >= 0) handlers.splice(at, 1);

@@ -5,11 +5,12 @@ import {OstrelAppManager} from '../@library/core/appManager';
 import {markComponents} from '../@library/core/embedManager/registry';
 import appEventBus, {markListeners} from '../@library/core/eventBus';
 import {userInstance} from '../@library/common/session';
+import {markBackHandlers} from '../platform/backKey';
 import {Toast} from '../vantel';
 
 let undo: (() => void)[] = [];
 beforeEach(() => {
-  undo = [markListeners(), markComponents(), OstrelAppManager.markApps()];
+  undo = [markListeners(), markBackHandlers(), markComponents(), OstrelAppManager.markApps()];
 });
 
 // Files share their modules, so whatever a test leaves behind would meet the next one.

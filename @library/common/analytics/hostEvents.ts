@@ -4,7 +4,13 @@ import {getCurrentPageId} from './pageTracking';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** An action on a page. What `details` makes of the caller's arguments goes with it. */
+type Operation = {source: string; func_type: string; func_type_id?: string; ext_info?: unknown};
+
+/** Tells of something that the user has done on a page. */
+export const collectOperation = (what: Operation) =>
+  VeskCollector.collectEvent('func_operation', {params: {...what, current_page_id: getCurrentPageId()}});
+
+/** The collector of one kind of action. What `details` makes of the caller's arguments goes with it. */
 export const operation =
   <Args extends readonly unknown[] = []>(
     source: string,
@@ -13,15 +19,7 @@ export const operation =
     details?: (...args: Args) => Fields,
   ) =>
   (...args: Args) =>
-    VeskCollector.collectEvent('func_operation', {
-      params: {
-        source,
-        func_type,
-        func_type_id,
-        current_page_id: getCurrentPageId(),
-        ext_info: details?.(...args) ?? {},
-      },
-    });
+    collectOperation({source, func_type, func_type_id, ext_info: details?.(...args) ?? {}});
 
 const named = (name: string) => ({name});
 const link = (url: string, title: string) => ({url, title});

@@ -1,15 +1,7 @@
-import {getCurrentPageId, VeskCollector} from '@library/common/analytics';
+import {collectOperation} from '@library/common/analytics';
 
 const operate = (source: string) => (func_type: string, func_type_id: string, ext_info?: object) =>
-  VeskCollector.collectEvent('func_operation', {
-    params: {
-      source,
-      func_type,
-      func_type_id,
-      current_page_id: getCurrentPageId(),
-      ...(ext_info && {ext_info}),
-    },
-  });
+  collectOperation({source, func_type, func_type_id, ...(ext_info && {ext_info})});
 
 const onList = operate('客户列表页面');
 const onSearch = operate('客户搜索页面');

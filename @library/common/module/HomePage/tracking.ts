@@ -1,15 +1,7 @@
-import {getCurrentPageId, VeskCollector} from '@library/common/analytics';
+import {collectOperation, VeskCollector} from '@library/common/analytics';
 
 const operate = (source: string, func_type: string, func_type_id: string, ext_info?: unknown) =>
-  VeskCollector.collectEvent('func_operation', {
-    params: {
-      source,
-      func_type,
-      func_type_id,
-      current_page_id: getCurrentPageId(),
-      ...(ext_info !== undefined && {ext_info}),
-    },
-  });
+  collectOperation({source, func_type, func_type_id, ...(ext_info !== undefined && {ext_info})});
 
 export const collectSearchInputPress = () => operate('首页', '点击搜索', 'FO0001001');
 export const collectMessageNoticeClick = () => operate('首页', '点击消息通知', 'FO0001002');
