@@ -1,16 +1,6 @@
-import {
-  closestCenter,
-  DndContext,
-  type DragEndEvent,
-  MouseSensor,
-  TouchSensor,
-  useSensor,
-  useSensors,
-} from '@dnd-kit/core';
-import {arrayMove, rectSortingStrategy, SortableContext, useSortable} from '@dnd-kit/sortable';
+import {rectSortingStrategy, useSortable} from '@dnd-kit/sortable';
 import type {ReactNode} from 'react';
-
-type Id = string | number;
+import {type Id, SortableArea} from './SortableArea';
 
 export type SortableGridProps<Item extends {id: Id}> = {
   items: readonly Item[];
@@ -63,34 +53,24 @@ export function SortableGrid<Item extends {id: Id}>({
   onSorted,
   onDragChange,
 }: SortableGridProps<Item>) {
-  const sensors = useSensors(
-    useSensor(TouchSensor, {activationConstraint: {delay: 200, tolerance: 8}}),
-    useSensor(MouseSensor, {activationConstraint: {distance: 6}}),
-  );
-  const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
-  const end = ({active, over}: DragEndEvent) => {
-    onDragChange?.(false);
-    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
-    const target = items[to];
-    if (from !== to && target && !isFixed(target)) onSorted(arrayMove([...items], from, to));
-  };
   return (
-    <DndContext
-      sensors={sensors}
-      collisionDetection={closestCenter}
-      onDragStart={() => onDragChange?.(true)}
-      onDragCancel={() => onDragChange?.(false)}
-      onDragEnd={end}
+    <SortableArea
+      items={items}
+      strategy={rectSortingStrategy}
+      touch={{delay: 200, tolerance: 8}}
+      mouse={{distance: 6}}
+      isFixed={isFixed}
+      onGrabbed={() => onDragChange?.(true)}
+      onReleased={() => onDragChange?.(false)}
+      onSorted={onSorted}
     >
-      <SortableContext items={items.map(({id}) => id)} strategy={rectSortingStrategy}>
-        <div style={{display: 'flex', flexWrap: 'wrap'}}>
-          {items.map(item => (
-            <Cell key={item.id} id={item.id} isFixed={isFixed(item)} width={`${100 / columns}%`}>
-              {renderItem(item)}
-            </Cell>
-          ))}
-        </div>
-      </SortableContext>
-    </DndContext>
+      <div style={{display: 'flex', flexWrap: 'wrap'}}>
+        {items.map(item => (
+          <Cell key={item.id} id={item.id} isFixed={isFixed(item)} width={`${100 / columns}%`}>
+            {renderItem(item)}
+          </Cell>
+        ))}
+      </div>
+    </SortableArea>
   );
 }

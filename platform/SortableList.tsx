@@ -1,16 +1,6 @@
-import {
-  closestCenter,
-  DndContext,
-  type DragEndEvent,
-  MouseSensor,
-  TouchSensor,
-  useSensor,
-  useSensors,
-} from '@dnd-kit/core';
-import {arrayMove, SortableContext, useSortable, verticalListSortingStrategy} from '@dnd-kit/sortable';
+import {useSortable, verticalListSortingStrategy} from '@dnd-kit/sortable';
 import type {ReactNode} from 'react';
-
-type Id = string | number;
+import {type Id, SortableArea} from './SortableArea';
 
 export type SortableListProps<Item extends {id: Id; name: string}> = {
   items: readonly Item[];
@@ -69,29 +59,18 @@ export function SortableList<Item extends {id: Id; name: string}>({
   onGrabbed,
   onSorted,
 }: SortableListProps<Item>) {
-  const sensors = useSensors(useSensor(TouchSensor), useSensor(MouseSensor));
-  const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
-  const end = ({active, over}: DragEndEvent) => {
-    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
-    if (from !== to && from >= 0 && to >= 0) onSorted(arrayMove([...items], from, to));
-  };
   return (
-    <DndContext
-      sensors={sensors}
-      collisionDetection={closestCenter}
-      onDragStart={({active}) => {
-        const item = items[placeOf(active.id)];
-        if (item) onGrabbed?.(item);
-      }}
-      onDragEnd={end}
+    <SortableArea
+      items={items}
+      strategy={verticalListSortingStrategy}
+      onGrabbed={onGrabbed}
+      onSorted={onSorted}
     >
-      <SortableContext items={items.map(({id}) => id)} strategy={verticalListSortingStrategy}>
-        {items.map((item, at) => (
-          <Row key={item.id} id={item.id} name={item.name} handle={handle}>
-            {renderItem(item, at)}
-          </Row>
-        ))}
-      </SortableContext>
-    </DndContext>
+      {items.map((item, at) => (
+        <Row key={item.id} id={item.id} name={item.name} handle={handle}>
+          {renderItem(item, at)}
+        </Row>
+      ))}
+    </SortableArea>
   );
 }

@@ -1,7 +1,6 @@
 import {type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {CascaderSliding, Icon, type IconName, Toast} from 'vantel';
-import {CutText} from './CutText';
+import {CascaderSliding, Icon, type IconName, Text, Toast} from 'vantel';
 import {type DeptNode, followPath, withoutEmployees} from './deptTree';
 
 export type DeptPickerProps = {
@@ -14,7 +13,8 @@ export type DeptPickerProps = {
   prefix?: ReactNode;
   iconColor?: string;
   downIconName?: IconName;
-  cut?: 'start' | 'middle' | 'end';
+  /** Where a long label loses its text. */
+  ellipsizeMode?: 'head' | 'middle' | 'tail';
   hideEmployees?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -32,7 +32,7 @@ export function DeptPicker({
   prefix,
   iconColor = '#34333B',
   downIconName = 'down',
-  cut = 'middle',
+  ellipsizeMode = 'middle',
   hideEmployees = false,
   style,
   textStyle,
@@ -58,9 +58,9 @@ export function DeptPicker({
         onPress={() => setOpen(true)}
       >
         {prefix}
-        <CutText cut={cut} style={textStyle}>
+        <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.label, textStyle]}>
           {label}
-        </CutText>
+        </Text>
         <Icon name={downIconName} size={14} color={iconColor} />
       </Pressable>
       <CascaderSliding
@@ -84,5 +84,6 @@ export function DeptPicker({
 }
 
 const styles = StyleSheet.create({
+  label: {flexShrink: 1},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1},
 });

@@ -19,7 +19,7 @@ export type DepartmentPickerHandle = {
 
 export type DepartmentPickerProps = Pick<
   DeptPickerProps,
-  'style' | 'textStyle' | 'iconColor' | 'downIconName' | 'prefix' | 'cut'
+  'style' | 'textStyle' | 'iconColor' | 'downIconName' | 'prefix' | 'ellipsizeMode'
 > & {
   ref?: Ref<DepartmentPickerHandle>;
   /** Only departments can be chosen. */

@@ -1,4 +1,3 @@
-import {CutText} from '@library/shared/org/CutText';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
@@ -29,16 +28,16 @@ export function MessageRow({picture, badge, name, tag, time, preview, isPinned =
       <View style={looks.texts}>
         <View style={looks.line}>
           <View style={looks.nameLine}>
-            <CutText cut="middle" style={looks.name}>
+            <Text numberOfLines={1} ellipsizeMode="middle" style={looks.name}>
               {name}
-            </CutText>
+            </Text>
             {tag}
           </View>
           {time !== undefined && <Text style={looks.time}>{time}</Text>}
         </View>
-        <CutText cut="middle" style={looks.preview}>
+        <Text numberOfLines={1} ellipsizeMode="middle" style={looks.preview}>
           {preview}
-        </CutText>
+        </Text>
       </View>
     </View>
   );
@@ -59,6 +58,7 @@ const rowLooks = (theme: Theme) =>
     line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
     nameLine: {flexDirection: 'row', flexShrink: 1, minWidth: 0, alignItems: 'center', gap: 6},
     name: {
+      flexShrink: 1,
       color: theme.color_text_title,
       fontSize: theme.font_size_subTitle,
       lineHeight: theme.line_height_subTitle,

@@ -1,7 +1,6 @@
 import {openLink} from '@library/common/links/openLink';
 import {Container} from '@library/components';
 import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
-import {CutText} from '@library/shared/org/CutText';
 import {Fragment, useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
@@ -62,9 +61,9 @@ function Row({entry}: {entry: ScanHistoryEntry}) {
       onPress={() => openAgain(entry)}
     >
       <Text style={looks.title}>{title || bizTypeDesc[type]}</Text>
-      <CutText cut={isOwnLink(url) ? 'middle' : 'end'} style={looks.url}>
+      <Text numberOfLines={1} ellipsizeMode={isOwnLink(url) ? 'middle' : 'tail'} style={looks.url}>
         {url}
-      </CutText>
+      </Text>
     </Pressable>
   );
 }

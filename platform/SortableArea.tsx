@@ -1,0 +1,69 @@
+import {
+  closestCenter,
+  DndContext,
+  type DragEndEvent,
+  MouseSensor,
+  type PointerActivationConstraint,
+  TouchSensor,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core';
+import {arrayMove, SortableContext, type SortingStrategy} from '@dnd-kit/sortable';
+import type {ReactNode} from 'react';
+
+export type Id = string | number;
+
+export type SortableAreaProps<Item extends {id: Id}> = {
+  items: readonly Item[];
+  strategy: SortingStrategy;
+  /** What a finger or a mouse does before an item comes along; without it, it comes at once. */
+  touch?: PointerActivationConstraint;
+  mouse?: PointerActivationConstraint;
+  /** Nothing takes the place of a fixed item. */
+  isFixed?: (item: Item) => boolean;
+  onGrabbed?: (item: Item) => void;
+  onReleased?: () => void;
+  onSorted: (items: readonly Item[]) => void;
+  children: ReactNode;
+};
+
+/** Where items are dragged into another order. */
+export function SortableArea<Item extends {id: Id}>({
+  items,
+  strategy,
+  touch,
+  mouse,
+  isFixed,
+  onGrabbed,
+  onReleased,
+  onSorted,
+  children,
+}: SortableAreaProps<Item>) {
+  const sensors = useSensors(
+    useSensor(TouchSensor, {activationConstraint: touch}),
+    useSensor(MouseSensor, {activationConstraint: mouse}),
+  );
+  const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
+  const end = ({active, over}: DragEndEvent) => {
+    onReleased?.();
+    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
+    const target = items[to];
+    if (from >= 0 && from !== to && target && !isFixed?.(target)) onSorted(arrayMove([...items], from, to));
+  };
+  return (
+    <DndContext
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      onDragStart={({active}) => {
+        const item = items[placeOf(active.id)];
+        if (item) onGrabbed?.(item);
+      }}
+      onDragCancel={onReleased}
+      onDragEnd={end}
+    >
+      <SortableContext items={items.map(({id}) => id)} strategy={strategy}>
+        {children}
+      </SortableContext>
+    </DndContext>
+  );
+}
