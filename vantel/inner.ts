@@ -2,6 +2,7 @@
 export {ActionSheetPanel, type ActionSheetPanelProps} from './ActionSheet/ActionSheetPanel';
 export {DialogView, type DialogOperationNode, type DialogViewProps} from './Dialog/DialogView';
 export {ToastView, type ToastViewProps} from './Toast/ToastView';
+export {SheetHeader, type SheetHeaderProps} from './core/SheetHeader';
 // For lists that a page draws in its own way: paging without a view, the gesture and header of a pull, the notices.
 export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Paging} from './core/paging';
 export {useAfterCommit, usePaging} from './core/usePaging';

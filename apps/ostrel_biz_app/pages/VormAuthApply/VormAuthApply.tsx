@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {PickerField} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
 import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
@@ -11,7 +12,6 @@ import {
   type AuthRoleOption,
   expireEnumOptions,
 } from './authApi';
-import {PickerField} from './PickerField';
 import {RolePickerDrawer} from './RolePickerDrawer';
 import {collectSubmitAuthApplyBtnPress} from './tracking';
 
@@ -69,7 +69,7 @@ function ApplyPage({form}: {form: FormInstance}) {
       <KeyboardAvoidingView style={looks.body} behavior="position">
         <Form name="vorm-auth-form" form={form} onFinish={values => void apply(values as AuthApplyForm)}>
           <Form.Field name="roles" label="角色权限" required rules={required}>
-            <PickerField valueFormat={namesOf} onPress={() => setPicking(true)} />
+            <PickerField text={namesOf(roles)} onPress={() => setPicking(true)} />
           </Form.Field>
           <Form.Field name="expires" label="有效期" required rules={required}>
             <ActionSheetSelect options={expireEnumOptions} />

@@ -1,0 +1,56 @@
+import {type ReactNode, useState} from 'react';
+import {PickerField, type PickerFieldProps} from '../ui';
+import {OptionSheet, type SeveralOptionsProps, type SingleOptionProps} from './OptionSheet';
+import {labelOf, type OptionValue} from './options';
+
+type Trigger = Omit<PickerFieldProps, 'text' | 'onPress'> & {
+  /** Takes the place of the row with what is chosen. */
+  trigger?: (toggle: () => void) => ReactNode;
+  /** Stands below the options. */
+  below?: (toggle: () => void) => ReactNode;
+};
+
+type Own = 'visible' | 'onClose' | 'children' | 'onConfirm';
+
+export type OptionFieldProps<Value extends OptionValue> = Trigger &
+  (
+    | (Omit<SingleOptionProps<Value>, Own> & {onChange?: SingleOptionProps<Value>['onConfirm']})
+    | (Omit<SeveralOptionsProps<Value>, Own> & {onChange?: SeveralOptionsProps<Value>['onConfirm']})
+  );
+
+/** What is chosen, as a row of a form that opens the options. */
+export function OptionField<Value extends OptionValue>({
+  placeholder,
+  disabled,
+  numberOfLines,
+  textStyle,
+  trigger,
+  below,
+  onChange,
+  ...sheet
+}: OptionFieldProps<Value>) {
+  const [isOpen, setOpen] = useState(false);
+  const toggle = () => setOpen(open => !open);
+  const text = [sheet.value ?? []]
+    .flat()
+    .map(one => labelOf(sheet.options, one as Value))
+    .filter(Boolean)
+    .join('、');
+  return (
+    <>
+      {trigger?.(toggle) ?? (
+        <PickerField {...{text, placeholder, disabled, numberOfLines, textStyle}} onPress={toggle} />
+      )}
+      <OptionSheet
+        {...(sheet as SingleOptionProps<Value>)}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        onConfirm={(...chosen) =>
+          (onChange as SingleOptionProps<Value>['onConfirm'] | undefined)?.(...chosen)
+        }
+      >
+        {below?.(toggle)}
+      </OptionSheet>
+    </>
+  );
+}

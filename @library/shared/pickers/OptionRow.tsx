@@ -1,0 +1,85 @@
+import type {ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+export type OptionRowProps = {
+  label: ReactNode;
+  description?: ReactNode;
+  isChosen: boolean;
+  /** Grey; whether it can be pressed is told by `disabled`. */
+  isFaint?: boolean;
+  disabled?: boolean;
+  /** In the middle, where the colour marks what is chosen; else a tick does. */
+  isCentred?: boolean;
+  isCheckBox?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+};
+
+export function OptionRow({
+  label,
+  description,
+  isChosen,
+  disabled = false,
+  isFaint = disabled,
+  isCentred = false,
+  isCheckBox = false,
+  style,
+  onPress,
+}: OptionRowProps) {
+  const looks = useTheme(rowLooks);
+  const text = [looks.label, isCentred && isChosen && looks.chosen, isFaint && looks.faint];
+  return (
+    <Pressable
+      accessibilityRole={isCheckBox ? 'checkbox' : 'radio'}
+      aria-checked={isChosen}
+      disabled={disabled}
+      style={[looks.row, isCentred && looks.centred, style]}
+      onPress={onPress}
+    >
+      <View style={isCentred ? looks.middle : looks.texts}>
+        {typeof label === 'string' ? (
+          <Text numberOfLines={1} style={text}>
+            {label}
+          </Text>
+        ) : (
+          label
+        )}
+        {typeof description === 'string' && description !== '' ? (
+          <Text style={looks.description}>{description}</Text>
+        ) : (
+          description
+        )}
+      </View>
+      {isChosen && !isCentred && <Icon name="check" size={20} color={looks.chosen.color} />}
+    </Pressable>
+  );
+}
+
+const rowLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_sm,
+      minHeight: 52,
+      paddingHorizontal: theme.padding_lg,
+      paddingVertical: theme.padding_sm,
+    },
+    centred: {justifyContent: 'center'},
+    texts: {flex: 1},
+    middle: {alignItems: 'center', flexShrink: 1},
+    label: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subTitle,
+      lineHeight: theme.line_height_subTitle,
+    },
+    description: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+    faint: {color: theme.color_text_disabled},
+  }),
+  chosen: {color: theme.color_brand_primary},
+});

@@ -1,0 +1,180 @@
+import type {ReactNode} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {BottomSheet, type BottomSheetProps} from '../ui';
+import {OptionRow} from './OptionRow';
+import {isSameValue, type Option, type OptionValue, toggled} from './options';
+import {useDraft} from './useDraft';
+
+type Look = Pick<
+  BottomSheetProps,
+  'visible' | 'onClose' | 'title' | 'height' | 'minHeight' | 'maxHeight' | 'zIndex'
+> & {
+  /** Below the title. */
+  description?: ReactNode;
+  /** Below the options. */
+  children?: ReactNode;
+};
+
+export type SingleOptionProps<Value extends OptionValue> = Look & {
+  options: readonly Option<Value>[];
+  multiple?: false;
+  value?: Value | null;
+  /** A second tap on what is chosen takes it back: the answer is nothing. */
+  canClear?: boolean;
+  isCentred?: boolean;
+  /** Without a text there is no row to cancel. */
+  cancelText?: string;
+  onConfirm: (value: Value | undefined, option: Option<Value> | undefined) => void;
+};
+
+export type SeveralOptionsProps<Value extends OptionValue> = Look & {
+  options: readonly Option<Value>[];
+  multiple: true;
+  value?: readonly Value[];
+  /** The text of a first row that ticks all. */
+  selectAllText?: string;
+  cancelText?: string;
+  confirmText?: string;
+  /** In the order in which they were ticked. */
+  onConfirm: (values: readonly Value[], options: readonly Option<Value>[]) => void;
+};
+
+export type OptionSheetProps<Value extends OptionValue> =
+  | SingleOptionProps<Value>
+  | SeveralOptionsProps<Value>;
+
+/** Options in a sheet. One is chosen by a tap; of several the choice counts when it is confirmed. */
+export const OptionSheet = <Value extends OptionValue>(props: OptionSheetProps<Value>) =>
+  props.multiple ? <SeveralOptions {...props} /> : <SingleOption {...props} />;
+
+function Options({
+  isEmpty,
+  description,
+  children,
+  below,
+}: {
+  isEmpty: boolean;
+  description?: ReactNode;
+  children: ReactNode;
+  below?: ReactNode;
+}) {
+  const looks = useTheme(sheetLooks);
+  return (
+    <>
+      {typeof description === 'string' ? <Text style={looks.description}>{description}</Text> : description}
+      {isEmpty && !below ? <Placeholder /> : <ScrollView style={looks.list}>{children}</ScrollView>}
+      {below}
+    </>
+  );
+}
+
+function SingleOption<Value extends OptionValue>({
+  options,
+  value,
+  canClear = false,
+  isCentred = false,
+  cancelText = '取消',
+  description,
+  children,
+  onConfirm,
+  ...sheet
+}: SingleOptionProps<Value>) {
+  const looks = useTheme(sheetLooks);
+  const choose = (option: Option<Value>) => {
+    const isTakenBack = canClear && isSameValue(option.value, value);
+    if (isTakenBack) onConfirm(undefined, undefined);
+    else onConfirm(option.value, option);
+    sheet.onClose();
+  };
+  return (
+    <BottomSheet {...sheet} cancelText="">
+      <Options isEmpty={options.length === 0} description={description} below={children}>
+        {options.map(option => (
+          <OptionRow
+            key={option.value}
+            {...option}
+            isCentred={isCentred}
+            isChosen={isSameValue(option.value, value)}
+            onPress={() => choose(option)}
+          />
+        ))}
+      </Options>
+      {cancelText !== '' && (
+        <>
+          <View style={looks.gap} />
+          <Pressable accessibilityRole="button" style={looks.cancel} onPress={sheet.onClose}>
+            <Text style={looks.cancelText}>{cancelText}</Text>
+          </Pressable>
+        </>
+      )}
+    </BottomSheet>
+  );
+}
+
+const none: readonly never[] = [];
+
+function SeveralOptions<Value extends OptionValue>({
+  options,
+  value = none,
+  title = '请选择',
+  selectAllText,
+  confirmText = '确认',
+  description,
+  children,
+  onConfirm,
+  ...sheet
+}: SeveralOptionsProps<Value>) {
+  const [ticked, setTicked] = useDraft(value, sheet.visible);
+  const isTicked = (option: Option<Value>) => ticked.some(one => isSameValue(one, option.value));
+  const free = options.filter(option => !option.disabled);
+  const hasAll = free.length > 0 && free.every(isTicked);
+  const confirm = () => {
+    // What isn't offered any more can't be seen, and so not be meant.
+    const chosen = ticked.flatMap(one => options.find(option => isSameValue(option.value, one)) ?? []);
+    onConfirm(
+      chosen.map(option => option.value),
+      chosen,
+    );
+    sheet.onClose();
+  };
+  return (
+    <BottomSheet {...sheet} title={title} confirmText={confirmText} onConfirm={confirm}>
+      <Options isEmpty={options.length === 0} description={description} below={children}>
+        {selectAllText !== undefined && options.length > 0 && (
+          <OptionRow
+            isCheckBox
+            label={selectAllText}
+            isChosen={hasAll}
+            onPress={() => setTicked(hasAll ? [] : free.map(option => option.value))}
+          />
+        )}
+        {options.map(option => (
+          <OptionRow
+            key={option.value}
+            {...option}
+            isCheckBox
+            isChosen={isTicked(option)}
+            onPress={() => setTicked(toggled(ticked, option.value))}
+          />
+        ))}
+      </Options>
+    </BottomSheet>
+  );
+}
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    description: {
+      paddingHorizontal: theme.padding_lg,
+      paddingTop: theme.padding_sm,
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+      textAlign: 'center',
+    },
+    list: {flexGrow: 0, flexShrink: 1},
+    gap: {height: 8, backgroundColor: theme.color_bg_base},
+    cancel: {alignItems: 'center', justifyContent: 'center', height: 54},
+    cancelText: {color: theme.color_text_title, fontSize: theme.font_size_subTitle},
+  });

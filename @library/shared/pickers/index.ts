@@ -1,0 +1,5 @@
+export {OptionField, type OptionFieldProps} from './OptionField';
+export {OptionRow, type OptionRowProps} from './OptionRow';
+export {OptionSheet, type OptionSheetProps} from './OptionSheet';
+export {isSameValue, labelOf, type Option, type OptionValue, toggled} from './options';
+export {useDraft} from './useDraft';

@@ -1,0 +1,99 @@
+import {safeArea} from '@platform/safeArea';
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
+import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
+import {SheetHeader} from 'vantel/inner';
+import {useOpenSheet} from './useOpenSheet';
+
+/** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
+export type SheetHeight = number | ((window: number) => number);
+
+export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'onAnimationEnd'> & {
+  visible: boolean;
+  /** By a press beside the sheet, the phone's back key, or another page that opens. */
+  onClose: () => void;
+  title?: ReactNode;
+  /** An empty text leaves the place on the left free. */
+  cancelText?: ReactNode;
+  /** What the text on the left does, where that is more than closing. */
+  onCancel?: () => void;
+  confirmText?: ReactNode;
+  /** Without it there is nothing to confirm. */
+  onConfirm?: () => void;
+  canConfirm?: boolean;
+  /** Without heights the sheet is as high as its content. */
+  height?: SheetHeight;
+  minHeight?: SheetHeight;
+  maxHeight?: SheetHeight;
+  /** The content stays as it was left, for the next time. */
+  keepContent?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+const within = (height: SheetHeight | undefined, window: number) =>
+  typeof height === 'function' ? Math.floor(height(window)) : height;
+
+/** A sheet that rises from the bottom: leave on the left, its title, confirm on the right. */
+export function BottomSheet({
+  visible,
+  onClose,
+  title,
+  cancelText = '取消',
+  onCancel = onClose,
+  confirmText = '完成',
+  onConfirm,
+  canConfirm = true,
+  height,
+  minHeight,
+  maxHeight = window => window * 0.87,
+  keepContent = false,
+  style,
+  children,
+  ...drawer
+}: BottomSheetProps) {
+  const looks = useTheme(sheetLooks);
+  const {height: window} = useWindowDimensions();
+  useOpenSheet(visible, onClose);
+  const hasHeader = title !== undefined || cancelText !== '' || onConfirm !== undefined;
+  const heights = {
+    height: within(height, window),
+    minHeight: within(minHeight, window),
+    maxHeight: height === undefined ? within(maxHeight, window) : undefined,
+  };
+  return (
+    <Drawer
+      {...drawer}
+      fullScreen
+      visible={visible}
+      drawerPosition="bottom"
+      destroyOnClose={!keepContent}
+      style={[looks.sheet, heights, style]}
+      onMaskPress={onClose}
+    >
+      {hasHeader && (
+        <SheetHeader
+          cancel={cancelText}
+          title={title}
+          confirm={onConfirm && confirmText}
+          isFaint={!canConfirm}
+          onCancel={onCancel}
+          onConfirm={canConfirm ? onConfirm : undefined}
+        />
+      )}
+      <View style={height === undefined ? looks.content : looks.filling}>{children}</View>
+      <View style={{height: safeArea.bottom}} />
+    </Drawer>
+  );
+}
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    sheet: {
+      borderTopLeftRadius: theme.border_radius_xxl,
+      borderTopRightRadius: theme.border_radius_xxl,
+      overflow: 'hidden',
+    },
+    content: {flexShrink: 1, flexGrow: 1},
+    filling: {flex: 1},
+  });

@@ -1,0 +1,44 @@
+import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {Icon, Text, type Theme, useTheme} from 'vantel';
+
+export type PickerFieldProps = {
+  /** What is chosen, in words. */
+  text?: string;
+  placeholder?: string;
+  disabled?: boolean;
+  numberOfLines?: number;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+};
+
+/** A field whose value is chosen elsewhere. */
+export function PickerField({
+  text = '',
+  placeholder = '请选择',
+  disabled = false,
+  numberOfLines = 1,
+  textStyle,
+  onPress,
+}: PickerFieldProps) {
+  const looks = useTheme(fieldLooks);
+  return (
+    <Pressable accessibilityRole="button" disabled={disabled} style={looks.field} onPress={onPress}>
+      <Text
+        numberOfLines={numberOfLines}
+        style={[looks.text, textStyle, (text === '' || disabled) && looks.faint]}
+      >
+        {text || placeholder}
+      </Text>
+      <Icon name="right" size={16} color={looks.arrow.color} />
+    </Pressable>
+  );
+}
+
+const fieldLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    field: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
+    text: {flex: 1, color: theme.color_text_title, fontSize: 15, lineHeight: 21},
+    faint: {color: theme.grey_7},
+  }),
+  arrow: {color: theme.grey_7},
+});
