@@ -1,5 +1,5 @@
 import {Video, type VideoHandle, type VideoProps} from '@library/common/nativeServices';
-import {PageContext, useInFront} from '@library/core/navigation';
+import {PageContext, usePageInFront} from '@library/core/navigation';
 import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
 import {Text, View} from 'vantel';
@@ -41,7 +41,7 @@ const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 const clockOf = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
 
 function PauseWhenLeft({pause}: {pause: () => void}) {
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
   const leave = useEffectEvent(pause);
   useEffect(() => {
     if (!isInFront) leave();

@@ -1,6 +1,13 @@
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';
-export {PageContext, useInFront, useNav, usePageNavigation, useRouteParams} from './pageContext';
+export {
+  PageContext,
+  useNav,
+  useOpenPage,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from './pageContext';
 export {default as navigationReducers, navActions} from './reducer';
 export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} from './routeState';
 export {animationDisabledScreen, type RouteTable, screenWithoutGesture} from './routeTable';

@@ -1,7 +1,8 @@
 import {createContext, useCallback, useContext, useMemo, useRef, useSyncExternalStore} from 'react';
+import appEventBus from '../eventBus';
 import {useHostStore} from '../store/connect';
 import {navActions} from './reducer';
-import {getCurrentRoute} from './routeState';
+import {getCurrentApp, getCurrentRoute} from './routeState';
 import type {
   AppEntry,
   AppKey,
@@ -11,6 +12,7 @@ import type {
   PageName,
   PageParams,
   PageRequest,
+  RouteRequest,
 } from './types';
 
 /** The app that a navigator draws, and the page that a component stands on. */
@@ -36,7 +38,7 @@ export function useNav(): NavState {
 }
 
 /** Whether the user sees this page now. `check` tells it at the moment, as when an answer has come late. */
-export function useInFront(): {isInFront: boolean; check: () => boolean} {
+export function usePageInFront(): {isInFront: boolean; check: () => boolean} {
   const page = useContext(PageContext);
   const {getState, subscribe} = useHostStore();
   const check = useCallback(
@@ -65,5 +67,21 @@ export function usePageNavigation<App extends AppKey>(): PageNavigation<App> {
       navigateReset: page => void dispatch(navActions.navigateReset(page)),
     }),
     [dispatch],
+  );
+}
+
+/**
+ * Opens pages of the app that a component belongs to, wherever it stands: a lent one is drawn while another app is
+ * in front, where `navigateNext` would look for the page.
+ */
+export function useOpenPage<App extends AppKey>(appKey: App): (page: PageRequest<App>) => void {
+  const {dispatch, getState} = useHostStore();
+  return useCallback(
+    page => {
+      const {nav} = getState() as {nav: NavState};
+      if (getCurrentApp(nav).routeName === appKey) dispatch(navActions.navigate(page));
+      else appEventBus.appNavigate({appKey, ...page} as RouteRequest);
+    },
+    [appKey, dispatch, getState],
   );
 }

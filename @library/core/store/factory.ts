@@ -14,7 +14,10 @@ import {createRootReducer, createRootSaga, type Reducers, type StoreState} from 
 import type {RootTask} from './mirrors';
 import {createStorePersist, type PersistConfig, REHYDRATE, updateReducers} from './persist';
 
-export type AppStore = Store<StoreState> & {
+/** What a store with these reducers holds. */
+export type SlicesOf<Slices extends Reducers> = {readonly [Name in keyof Slices]: ReturnType<Slices[Name]>};
+
+export type AppStore<State = StoreState> = Store<State> & {
   injectReducers(more: Reducers): void;
   injectSagas(sagas: readonly RootTask[]): void;
 };
@@ -40,12 +43,12 @@ function rootReducer(reducers: Reducers): Reducer<StoreState> {
 }
 
 /** Makes the host's store and every micro-app's. */
-export default function storeFactory(
-  reducers: Reducers,
+export default function storeFactory<Slices extends Reducers>(
+  reducers: Slices,
   sagas?: readonly RootTask[],
   middlewares: readonly Middleware[] = [],
   persistence?: PersistConfig,
-): AppStore {
+): AppStore<SlicesOf<Slices>> {
   const tasks =
     sagas && createSagaMiddleware({onError: error => hostServices.reportError(error, {position: 'store'})});
   const store = createStore(
@@ -57,7 +60,7 @@ export default function storeFactory(
   onUserReset(() => store.dispatch({type: RESET_STORE_EVENT}));
   if (persistence) void updateReducers(store, createStorePersist(persistence));
 
-  return Object.assign(store, {
+  return Object.assign(store as Store<SlicesOf<Slices>>, {
     // Starts from the reducers given at creation each time: those of an earlier call go.
     injectReducers: (more: Reducers) => store.replaceReducer(rootReducer({...reducers, ...more})),
     injectSagas: (more: readonly RootTask[]) => void tasks?.run(createRootSaga(more)),

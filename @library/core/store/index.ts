@@ -1,7 +1,7 @@
 export {context, connect, createRootReducer, createRootSaga, useHostSelector, useHostStore} from './connect';
 export type {Reducers, StoreState} from './connect';
 export {call, delay, put, select} from './effects';
-export {type AppStore, default as storeFactory} from './factory';
+export {type AppStore, default as storeFactory, type SlicesOf} from './factory';
 export {
   type Action,
   actionMirror,
@@ -12,4 +12,6 @@ export {
   type RootTask,
   sagaMirror,
 } from './mirrors';
+export {StoreEmitter, useEmitterState} from './StoreEmitter';
 export {createStorePersist, type PersistConfig, updateReducers} from './persist';
+export {watch} from './watch';

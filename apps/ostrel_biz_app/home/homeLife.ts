@@ -8,7 +8,7 @@ import {
   collectHomePagePvByTime,
   TRIGGER_PV,
 } from '../events';
-import {getState, store} from '../store';
+import {store} from '../store';
 import {dataBoardActions} from '../store/dataBoard';
 import type {DepartmentParams} from '../store/departments';
 import {sharedWork} from '@library/core/sharedWork';
@@ -35,7 +35,7 @@ function tellScope({departmentId, employeeId}: DepartmentParams) {
 export const keepHostInformed = sharedWork(() => {
   let told: DepartmentParams | undefined;
   const look = () => {
-    const {DataBoard, DepartmentPicker} = getState();
+    const {DataBoard, DepartmentPicker} = store.getState();
     const {departmentParams, isProvisional} = DepartmentPicker;
     if (!DataBoard.departmentLoaded || isProvisional || told === departmentParams) return;
     told = departmentParams;

@@ -1,25 +1,18 @@
-import {storeFactory} from '@library/core/store';
-import {type CompanySelection, companyReducer} from './company';
-import {type BusinessContext, contextReducer} from './context';
-import {type DataBoardState, dataBoardReducer} from './dataBoard';
-import {type DepartmentPickerState, departmentReducer} from './departments';
-import {type ManagementState, managementReducer} from './management';
+import {type SlicesOf, storeFactory} from '@library/core/store';
+import {companyReducer} from './company';
+import {contextReducer} from './context';
+import {dataBoardReducer} from './dataBoard';
+import {departmentReducer} from './departments';
+import {managementReducer} from './management';
 
-export type BizState = {
-  readonly DepartmentPicker: DepartmentPickerState;
-  readonly DataBoard: DataBoardState;
-  readonly Management: ManagementState;
-  readonly CompanySelector: CompanySelection;
-  readonly CommonContext: BusinessContext;
-};
-
-/** The one store of the app's pages and of the cards that it lends. */
-export const store = storeFactory({
+const slices = {
   DepartmentPicker: departmentReducer,
   DataBoard: dataBoardReducer,
   Management: managementReducer,
   CompanySelector: companyReducer,
   CommonContext: contextReducer,
-});
+};
+export type BizState = SlicesOf<typeof slices>;
 
-export const getState = () => store.getState() as unknown as BizState;
+/** The one store of the app's pages and of the cards that it lends. */
+export const store = storeFactory(slices);

@@ -1,6 +1,6 @@
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 import {bizAnalysisApi} from '../api/operations';
-import {getState, store} from '.';
+import {store} from '.';
 import {companyActions} from './company';
 import {contextActions, defaultContextVal} from './context';
 import {dataBoardActions, initialState} from './dataBoard';
@@ -27,7 +27,7 @@ function learn(departmentId?: number) {
   store.dispatch(contextActions.updateContextLoading(false));
 }
 const shown = () => {
-  const {consume, consumeLoading} = getState().DataBoard;
+  const {consume, consumeLoading} = store.getState().DataBoard;
   return {cost: consume.todayConsume, isLoading: consumeLoading};
 };
 const answer = async (whose: string, cost: number) => {

@@ -5,12 +5,12 @@ import {Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {fetchBizApi} from '../api/bizApi';
 import {bizAnalysisApi, type CompanyFields, type CostIndexAnswer, type Scope} from '../api/operations';
-import {getState, store} from '.';
+import {store} from '.';
 import type {CompanySelection} from './company';
 import {isWithoutScope, mapContextStateToProps} from './context';
 import {type Consume, dataBoardActions as actions, initialState} from './dataBoard';
 import {type DepartmentParams, scopeOf} from './departments';
-import {watch} from './watch';
+import {watch} from '@library/core/store';
 
 const loads = latest();
 let asked: CostFields | undefined;
@@ -41,7 +41,7 @@ function recordOf(answer: CostIndexAnswer): Consume {
 }
 
 function show(consume: Consume) {
-  const {DataBoard} = getState();
+  const {DataBoard} = store.getState();
   // The same figures again are no reason to draw anything.
   if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
   if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));
@@ -49,7 +49,7 @@ function show(consume: Consume) {
 
 async function loadConsume() {
   const isLatest = loads.start();
-  const state = getState();
+  const state = store.getState();
   const context = mapContextStateToProps(state);
   if (context.contextLoading) return;
   if (isWithoutScope(context)) return show(initialState.consume);
@@ -67,6 +67,7 @@ async function loadConsume() {
 /** Today's consumption of whoever is chosen, loaded at each change and each tick. */
 export const keepConsume = sharedWork(() => {
   const leave = watch(
+    store,
     ({CommonContext, CompanySelector, DataBoard}) => [
       CommonContext.contextVal,
       CommonContext.contextLoading,

@@ -2,12 +2,12 @@ import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {fetchBizApi} from '../api/bizApi';
 import {bizAnalysisApi, type DeptOrSalesInfo, tamskApi} from '../api/operations';
-import {getState, store} from '.';
+import {store} from '.';
 import {sharedWork} from '@library/core/sharedWork';
 import {type WeekStart, WeekStartEnum} from './bizWeek';
 import {type ContextRecord, contextActions as actions, defaultContextVal} from './context';
 import {type DepartmentParams, scopeOf} from './departments';
-import {watch} from './watch';
+import {watch} from '@library/core/store';
 
 const loads = latest();
 let asked: DepartmentParams | undefined;
@@ -45,7 +45,7 @@ const isSame = (one: DepartmentParams | undefined, other: DepartmentParams) =>
 
 /** Learns about the department or salesperson that is chosen, unless that is known or on its way. */
 async function loadContext() {
-  const {departmentParams} = getState().DepartmentPicker;
+  const {departmentParams} = store.getState().DepartmentPicker;
   if (!departmentParams.departmentId && !departmentParams.employeeId) return;
   if (isSame(asked, departmentParams)) return;
   asked = departmentParams;
@@ -62,6 +62,7 @@ async function loadContext() {
 /** Knows of every new choice. What has failed is tried again at the next tick, or when the choice is confirmed. */
 export const keepContext = sharedWork(() =>
   watch(
+    store,
     ({DepartmentPicker, DataBoard}) => [DepartmentPicker.departmentParams, DataBoard.refreshTag.consumeBoard],
     () => void loadContext(),
   ),

@@ -18,7 +18,7 @@ import {fetchBizApi} from '../api/bizApi';
 import {type DepartmentItem, type SaleInfo, tamskApi} from '../api/operations';
 import {DEPARTMENT_LIST} from '../api/paths';
 import {collectEmptySaleInfo, TRIGGER_PV} from '../events';
-import {getState, store} from '.';
+import {store} from '.';
 import {dataBoardActions} from './dataBoard';
 import {departmentActions as actions, type DepartmentParams} from './departments';
 
@@ -44,7 +44,7 @@ function show({departmentText, departmentValue, departmentParams, departmentIsLa
 }
 
 async function fetchSaleInfo(): Promise<SaleInfo | undefined> {
-  const {saleInfo} = getState().DepartmentPicker;
+  const {saleInfo} = store.getState().DepartmentPicker;
   if (saleInfo.auth_employee?.employee_id) return saleInfo;
   const answer = await fetchBizApi(tamskApi.getSaleInfo).catch(() => undefined);
   return answer?.data ?? undefined;
@@ -163,7 +163,7 @@ async function load(isCurrent: () => boolean) {
 
 /** Loads the user's departments, unless they are there. Who comes while they are loaded waits with the first. */
 export async function loadDepartments(): Promise<void> {
-  if (getState().DepartmentPicker.departmentCanPicker) return;
+  if (store.getState().DepartmentPicker.departmentCanPicker) return;
   if (!running) {
     const isCurrent = loads.start();
     running = load(isCurrent)
@@ -184,7 +184,7 @@ export async function loadEmployees(path: Tree) {
   const session = userInstance.getToken();
   const people = await fetchEmployeeList(department.value).catch((): Tree => []);
   if (session !== userInstance.getToken()) return;
-  const {departmentList} = getState().DepartmentPicker;
+  const {departmentList} = store.getState().DepartmentPicker;
   store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
 }
 
@@ -210,7 +210,7 @@ export function confirmDepartment(path: Tree): Chosen | undefined {
 
 /** The way to another department than the one chosen. An id in another form than the tree's isn't found. */
 export function findDepartment(departmentId: unknown): Tree | undefined {
-  const {departmentList, departmentValues} = getState().DepartmentPicker;
+  const {departmentList, departmentValues} = store.getState().DepartmentPicker;
   if (!departmentId || String(departmentValues.at(-1)) === String(departmentId)) return undefined;
   return findPath(
     departmentList,

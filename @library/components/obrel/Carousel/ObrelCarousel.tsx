@@ -5,7 +5,7 @@ import {errorReport} from '@library/common/monitoring';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {useInFront} from '@library/core/navigation';
+import {usePageInFront} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {seenBy} from '../audience';
@@ -80,7 +80,7 @@ export function ObrelCarousel({
   ...carousel
 }: ObrelCarouselProps) {
   const banners = useBanners(assetId);
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
 
   useEffect(() => {
     if (isInFront && banners[0]) collectBannerItemShow(banners[0]);

@@ -1,7 +1,7 @@
 import {openInApp} from '@library/common/links/openInApp';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
-import {useInFront} from '@library/core/navigation';
+import {usePageInFront} from '@library/core/navigation';
 import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
@@ -79,7 +79,7 @@ function useAssetsToShow(positionId: string) {
 
 function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
   const assets = useAssetsToShow(assetId);
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
   const {width} = useWindowDimensions();
   const [current, setCurrent] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});

@@ -2,12 +2,12 @@ import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {pageUrl, scrambled} from '@library/shared/web';
 import {collectHomePageConsumeDetailPress, TRIGGER_PV} from '../../events';
-import {getState} from '../../store';
+import {store} from '../../store';
 
 /** A department's page; else the salesperson's own, which begins with his customers. */
 function scopeQuery() {
-  const {departmentCanPicker, departmentText} = getState().DepartmentPicker;
-  const {departmentId, employeeId} = getState().CommonContext.contextVal;
+  const {departmentCanPicker, departmentText} = store.getState().DepartmentPicker;
+  const {departmentId, employeeId} = store.getState().CommonContext.contextVal;
   if (departmentCanPicker && !employeeId) return {dept_id: departmentId};
   return {
     sales_id: employeeId,

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {PickerField} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
@@ -38,7 +38,7 @@ function useRoles() {
 /** Sends an application, one at a time, and shows what became of it. */
 function useApplication() {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
-  const {check: isInFront} = useInFront();
+  const {check: isInFront} = usePageInFront();
   const isSending = useRef(false);
   return async (form: AuthApplyForm) => {
     // The page still takes taps while the next one slides over it.

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {useInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Dialog, Text, View} from 'vantel';
@@ -21,7 +21,7 @@ export function DeviceDetail() {
   const device = useRouteParams<'ostrel_biz_app', 'DeviceDetail'>();
   const isOwn = isSameDevice(useOwnDeviceId(), device.deviceId);
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();
-  const {check: isInFront} = useInFront();
+  const {check: isInFront} = usePageInFront();
   const [isSaving, setSaving] = useState(false);
 
   const save = (isTrusted: boolean) => async () => {

@@ -21,7 +21,7 @@ import {
   IMEvent,
   RNWebViewBridgeEvent,
 } from './protocol';
-import {StoreEmitter} from './StoreEmitter';
+import {StoreEmitter} from '@library/core/store';
 import {WebViewBridge} from './WebViewBridge';
 
 export type ServiceAccount = {

@@ -5,7 +5,7 @@ import {WebView, type WebViewHandle} from '@library/components/Webview';
 import {
   getCurrentRouteName,
   type NavState,
-  useInFront,
+  usePageInFront,
   usePageNavigation,
   useRouteParams,
 } from '@library/core/navigation';
@@ -63,7 +63,7 @@ export function MessageChatLinkPage() {
   const conversation = useRouteParams<'ostrel_app', 'MessageChatLinkPage'>();
   const {dispatch, getState} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
   const {messageChatLink, activeMessageClient} = useHostSelector(messagePageOf);
   const webView = useRef<WebViewHandle>(null);
   const isActive = activeMessageClient.clientId === conversation.clientId;

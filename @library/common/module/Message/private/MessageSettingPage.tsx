@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {useInFront} from '@library/core/navigation';
+import {usePageInFront} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {SwitchRows} from '../SwitchRows';
@@ -10,7 +10,7 @@ import type {SettingChange} from './types';
 /** The one whose page this was opened from, also after a reminder has opened another one above. */
 function useOwnConversation() {
   const {dispatch} = useHostStore();
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
   const {activeMessageClient: active} = useHostSelector(messagePageOf);
   const [own, setOwn] = useState(active);
   const isOwn = active.clientId === own.clientId;

@@ -1,6 +1,6 @@
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
-import {useInFront, useNav, useRouteParams} from '@library/core/navigation';
+import {usePageInFront, useNav, useRouteParams} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent} from 'react';
 import {ActivityIndicator, StyleSheet} from 'react-native';
@@ -42,7 +42,7 @@ export function PersonalMessagePage() {
   });
   useEffect(() => void begin(), []);
 
-  const {isInFront} = useInFront();
+  const {isInFront} = usePageInFront();
   const {from} = useNav();
   const isBackFromChat = isInFront && from === 'MessageChatLinkPage';
   useEffect(() => {

@@ -1,5 +1,5 @@
 import {userInstance} from '@library/common/session';
-import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {type Action, useHostStore} from '@library/core/store';
 import {useEffect, useRef} from 'react';
 import {MessageRouteKey} from '../constants';
@@ -20,7 +20,7 @@ export async function activate(dispatch: (action: Action) => unknown, conversati
 export function useOpenConversation() {
   const {dispatch} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {isInFront, check} = useInFront();
+  const {isInFront, check} = usePageInFront();
   const openedAt = useRef(-PAUSE);
   useEffect(() => {
     if (isInFront) openedAt.current = -PAUSE;

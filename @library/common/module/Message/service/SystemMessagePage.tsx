@@ -8,7 +8,7 @@ import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {useImService} from '../im/ImService';
 import type {ImMessage} from '../im/protocol';
-import {useEmitterState} from '../im/StoreEmitter';
+import {useEmitterState} from '@library/core/store';
 import {messageCardSupportApps} from './cardContent';
 import {MessageCard} from './MessageCard';
 import {useMessages} from './useMessages';

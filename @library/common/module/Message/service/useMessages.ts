@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react';
 import {type ImService, useImService} from '../im/ImService';
 import {loadCache, mergeCache, saveCache} from '../im/imMessageUtils';
 import type {ImConversation, ImMessage} from '../im/protocol';
-import {StoreEmitter, useEmitterState} from '../im/StoreEmitter';
+import {StoreEmitter, useEmitterState} from '@library/core/store';
 import type {UpsertMessageExt} from './MessageCard';
 
 /** What names a conversation that isn't at hand: a push message knows no more. */

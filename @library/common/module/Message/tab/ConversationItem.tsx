@@ -5,7 +5,7 @@ import {Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {formatTime} from '../format';
 import {type ServiceAccount, useImService} from '../im/ImService';
 import type {ImConversation} from '../im/protocol';
-import {useEmitterState} from '../im/StoreEmitter';
+import {useEmitterState} from '@library/core/store';
 import {MessageRow} from '../MessageRow';
 
 const CARD = '[卡片消息]';

@@ -6,7 +6,7 @@ import {Icon, Placeholder, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {useImService} from '../im/ImService';
 import type {ImConversation} from '../im/protocol';
-import {useEmitterState} from '../im/StoreEmitter';
+import {useEmitterState} from '@library/core/store';
 import {CancelTopIcon, IgnoreIcon, TipIcon, TopIcon} from '../rowIcons';
 import {tryChange} from '../service/useToggle';
 import {type RowAction, SwipeActionList} from '../SwipeActionList';

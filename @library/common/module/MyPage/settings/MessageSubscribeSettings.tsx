@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {IM_DEFAULT_IMG, OPERATIONS} from '../../Message/constants';
 import {type ServiceAccount, useImService} from '../../Message/im/ImService';
-import {useEmitterState} from '../../Message/im/StoreEmitter';
+import {useEmitterState} from '@library/core/store';
 import {useToggle} from '../../Message/service/useToggle';
 
 function AccountRow({senderid, name, avatarUrl, isSubscribe}: ServiceAccount) {

@@ -1,7 +1,7 @@
 import {collectScanPageFlashClick, collectScanPagePhotoClick} from '@library/common/analytics';
 import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanComponent';
 import appEventBus from '@library/core/eventBus';
-import {useInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEffect, useRef} from 'react';
 import {dispatchCode} from './dispatch';
 import {stopWaiting} from './settings';
@@ -16,7 +16,7 @@ const openHistory = () =>
 /** The scanner of the home page. What it reads leads on to other pages. */
 export function OstrelScan() {
   const {navigatePrev} = usePageNavigation<'ostrel_app'>();
-  const {isInFront, check} = useInFront();
+  const {isInFront, check} = usePageInFront();
   const scanner = useRef<ScanComponentHandle>(null);
   const wasCovered = useRef(false);
 
