@@ -3,3 +3,5 @@ export {OptionRow, type OptionRowProps} from './OptionRow';
 export {OptionSheet, type OptionSheetProps} from './OptionSheet';
 export {isSameValue, labelOf, type Option, type OptionValue, toggled} from './options';
 export {useDraft} from './useDraft';
+export {SearchFrame, type SearchFrameProps} from './SearchFrame';
+export {type FoundState, SearchSheet, type SearchSheetProps} from './SearchSheet';

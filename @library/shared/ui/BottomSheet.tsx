@@ -1,5 +1,5 @@
 import {safeArea} from '@platform/safeArea';
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
 import {SheetHeader} from 'vantel/inner';
@@ -55,6 +55,9 @@ export function BottomSheet({
   const looks = useTheme(sheetLooks);
   const {height: window} = useWindowDimensions();
   useOpenSheet(visible, onClose);
+  // A sheet that nobody opens builds and loads nothing.
+  const [wasOpened, setOpened] = useState(visible);
+  if (visible && !wasOpened) setOpened(true);
   const hasHeader = title !== undefined || cancelText !== '' || onConfirm !== undefined;
   const heights = {
     height: within(height, window),
@@ -67,7 +70,7 @@ export function BottomSheet({
       fullScreen
       visible={visible}
       drawerPosition="bottom"
-      destroyOnClose={!keepContent}
+      destroyOnClose={!keepContent || !wasOpened}
       style={[looks.sheet, heights, style]}
       onMaskPress={onClose}
     >

@@ -1,0 +1,174 @@
+import {useRequest} from '@library/shared/data';
+import {type ReactNode, useState} from 'react';
+import {FlatList, Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {Highlight, LoadState, type Matching} from '../ui';
+import {OptionRow} from './OptionRow';
+import {isSameValue, type OptionValue} from './options';
+import {SearchFrame, type SearchFrameProps} from './SearchFrame';
+import {useDraft} from './useDraft';
+
+export type FoundState = {isChosen: boolean; keyword: string; onPress: () => void};
+
+export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConfirm'> & {
+  /** Asks a back end. An answer without a list leaves the rows as they are. */
+  search?: (keyword: string) => Promise<readonly Item[] | null | undefined>;
+  /** All there is to choose from, when no back end has to be asked. */
+  options?: readonly Item[];
+  /** The options are on their way. */
+  isLoading?: boolean;
+  value?: readonly Item[];
+  /** Several are ticked, and count when they are confirmed. One is chosen by a tap. */
+  multiple?: boolean;
+  idOf: (item: Item) => OptionValue;
+  labelOf: (item: Item) => string;
+  descriptionOf?: (item: Item) => ReactNode;
+  /** Grey, but it can be chosen. */
+  isFaint?: (item: Item) => boolean;
+  /** In place of the row with its label. */
+  renderItem?: (item: Item, state: FoundState) => ReactNode;
+  /** How the keyword is marked in the labels. */
+  marks?: Matching;
+  /** Without a keyword, what is chosen stands first. */
+  chosenFirst?: boolean;
+  /** A line above the rows tells how many are chosen, with a text that takes them all back. */
+  countText?: (count: number) => string;
+  resetText?: string;
+  emptyText?: string;
+  onConfirm: (chosen: readonly Item[]) => void;
+};
+
+const none: readonly never[] = [];
+
+/** Chooses one or several of what a search finds. */
+export function SearchSheet<Item>({
+  search,
+  options = none,
+  isLoading = false,
+  value = none,
+  multiple = false,
+  idOf,
+  labelOf,
+  descriptionOf,
+  isFaint,
+  renderItem,
+  marks,
+  chosenFirst = false,
+  countText,
+  resetText = '重置',
+  emptyText,
+  onConfirm,
+  ...frame
+}: SearchSheetProps<Item>) {
+  const looks = useTheme(sheetLooks);
+  const [chosen, setChosen] = useDraft(value, frame.visible);
+  const isChosen = (item: Item) => chosen.some(one => isSameValue(idOf(one), idOf(item)));
+  const confirm = (items: readonly Item[]) => {
+    onConfirm(items);
+    frame.onClose();
+  };
+  const press = (item: Item) => {
+    if (!multiple) confirm([item]);
+    else if (isChosen(item)) setChosen(chosen.filter(one => !isSameValue(idOf(one), idOf(item))));
+    else setChosen([...chosen, item]);
+  };
+  const row = (item: Item, keyword: string) => {
+    const state = {isChosen: isChosen(item), keyword, onPress: () => press(item)};
+    if (renderItem) return <>{renderItem(item, state)}</>;
+    const label = labelOf(item);
+    return (
+      <OptionRow
+        isCheckBox={multiple}
+        label={marks && keyword !== '' ? <Highlight text={label} word={keyword} {...marks} /> : label}
+        description={descriptionOf?.(item)}
+        isFaint={isFaint?.(item)}
+        isChosen={state.isChosen}
+        onPress={state.onPress}
+      />
+    );
+  };
+  const rows = (found: readonly Item[], keyword: string) => (
+    <FlatList
+      style={looks.list}
+      data={
+        chosenFirst && keyword === ''
+          ? [...value, ...found.filter(item => !value.some(one => isSameValue(idOf(one), idOf(item))))]
+          : found
+      }
+      extraData={chosen}
+      keyExtractor={item => String(idOf(item))}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      renderItem={({item}) => row(item, keyword)}
+      ListEmptyComponent={<LoadState isEmpty emptyText={emptyText} />}
+    />
+  );
+  return (
+    <SearchFrame {...frame} onConfirm={multiple ? () => confirm(chosen) : undefined}>
+      {keyword => (
+        <>
+          {countText && (
+            <View style={looks.count}>
+              <Text style={looks.countText}>{countText(chosen.length)}</Text>
+              <Pressable accessibilityRole="button" hitSlop={8} onPress={() => setChosen([])}>
+                <Text style={looks.reset}>{resetText}</Text>
+              </Pressable>
+            </View>
+          )}
+          {search ? (
+            <Found search={search} keyword={keyword}>
+              {found => rows(found, keyword)}
+            </Found>
+          ) : (
+            <LoadState isLoading={isLoading}>
+              {rows(
+                options.filter(item => labelOf(item).toLowerCase().includes(keyword.toLowerCase())),
+                keyword,
+              )}
+            </LoadState>
+          )}
+        </>
+      )}
+    </SearchFrame>
+  );
+}
+
+type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
+  keyword: string;
+  children: (found: readonly Item[]) => ReactNode;
+};
+
+/** What a back end finds: the newest search counts, and a failed one can be tried again. */
+function Found<Item>({search, keyword, children}: FoundProps<Item>) {
+  const [tries, setTries] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+  const found: {loading: boolean; data: readonly Item[]} = useRequest<readonly Item[]>({
+    request: async () => {
+      setFailed(false);
+      return (await search(keyword)) ?? found.data;
+    },
+    defaultData: none,
+    trigger: [keyword, tries],
+    onError: () => setFailed(true),
+  });
+  return (
+    <LoadState isLoading={found.loading} hasFailed={hasFailed} onRetry={() => setTries(tries + 1)}>
+      {children(found.data)}
+    </LoadState>
+  );
+}
+
+const sheetLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_tip, lineHeight: theme.line_height_tip};
+  return StyleSheet.create({
+    list: {flex: 1},
+    count: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      paddingHorizontal: theme.padding_lg,
+      paddingBottom: theme.padding_sm,
+    },
+    countText: {...text, color: theme.color_text_placeholder},
+    reset: {...text, color: theme.color_brand_primary},
+  });
+};

@@ -1,0 +1,48 @@
+import {useEffect, useRef, useState} from 'react';
+import {Search, type SearchProps} from 'vantel';
+
+export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmit'> & {
+  /** What it starts with. Another text from outside takes the place of what was typed. */
+  text?: string;
+  /** Searches so long after the last keystroke; without it, only the search key does. */
+  delay?: number;
+  /** At each keystroke. */
+  onTyped?: (text: string) => void;
+  onSearch?: (keyword: string) => void;
+};
+
+/** Holds what is being typed: a keystroke draws the field anew, not the list below it. */
+export function SearchField({text = '', delay, onTyped, onSearch, ...field}: SearchFieldProps) {
+  const [typed, setTyped] = useState(text);
+  const [given, setGiven] = useState(text);
+  if (given !== text) {
+    setGiven(text);
+    setTyped(text);
+  }
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const latest = useRef(onSearch);
+  useEffect(() => void (latest.current = onSearch));
+
+  const change = (next: string) => {
+    setTyped(next);
+    onTyped?.(next);
+    clearTimeout(timer.current);
+    if (delay !== undefined) timer.current = setTimeout(() => latest.current?.(next), delay);
+  };
+  return (
+    <Search
+      showSearchIcon
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="search"
+      {...field}
+      value={typed}
+      onChange={change}
+      onSubmit={keyword => {
+        clearTimeout(timer.current);
+        onSearch?.(keyword);
+      }}
+    />
+  );
+}

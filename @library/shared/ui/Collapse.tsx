@@ -1,0 +1,59 @@
+import {type ReactNode, useEffect, useState} from 'react';
+import {Animated, StyleSheet, type ViewStyle} from 'react-native';
+import {View} from 'vantel';
+import {type Motion, moveTo} from 'vantel/inner';
+
+export type CollapseProps = Partial<Pick<Motion, 'duration' | 'easing'>> & {
+  isOpen: boolean;
+  /** What stays to be seen while it is closed. */
+  closedHeight?: number;
+  /** The content is there only while any of it can be seen. */
+  dropsContent?: boolean;
+  children: ReactNode;
+};
+
+/** Content that folds away. Closed, it is out of reach of fingers and keyboard. */
+export function Collapse({
+  isOpen,
+  closedHeight = 0,
+  dropsContent = false,
+  duration = 300,
+  easing,
+  children,
+}: CollapseProps) {
+  const [measured, setMeasured] = useState<number>();
+  const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const [settled, setSettled] = useState(isOpen);
+  useEffect(() => {
+    const move = async () => {
+      if (await moveTo(progress, isOpen ? 1 : 0, {duration, easing})) setSettled(isOpen);
+    };
+    void move();
+    return () => progress.stopAnimation();
+  }, [isOpen, progress, duration, easing]);
+
+  const isResting = isOpen === settled;
+  const isHidden = !isOpen && isResting && closedHeight === 0;
+  if (isHidden && dropsContent) return null;
+  const height =
+    isResting && isOpen
+      ? undefined
+      : progress.interpolate({
+          inputRange: [0, 1],
+          outputRange: [closedHeight, Math.max(closedHeight, measured ?? 0)],
+        });
+  return (
+    <Animated.View aria-hidden={isHidden} style={[styles.frame, {height}, isHidden && styles.hidden]}>
+      <View style={styles.content} onLayout={({nativeEvent}) => setMeasured(nativeEvent.layout.height)}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {overflow: 'clip'} as unknown as ViewStyle,
+  // Keeps its own height while the frame grows and shrinks.
+  content: {flexShrink: 0},
+  hidden: {visibility: 'hidden'} as unknown as ViewStyle,
+});

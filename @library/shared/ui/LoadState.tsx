@@ -1,0 +1,81 @@
+import type {ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+
+export type LoadingProps = {text?: string; color?: string; size?: number; style?: StyleProp<ViewStyle>};
+
+/** The kit's turning icon, with or without a text. */
+export function Loading({text = '', color, size = 22, style}: LoadingProps) {
+  const looks = useTheme(stateLooks);
+  return (
+    <View style={[looks.line, style]}>
+      <Icon name="loading" size={size} color={color ?? looks.brand.color} />
+      {text !== '' && <Text style={looks.text}>{text}</Text>}
+    </View>
+  );
+}
+
+export type LoadStateProps = {
+  isLoading?: boolean;
+  hasFailed?: boolean;
+  isEmpty?: boolean;
+  onRetry?: () => void;
+  loadingText?: string;
+  failedText?: string;
+  retryText?: string;
+  emptyText?: string;
+  /** In a card: one line of text, without a picture. */
+  isSmall?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** What was loaded. */
+  children?: ReactNode;
+};
+
+/** Every load ends in content, in an empty state, or in a text with a way to try again. */
+export function LoadState({
+  isLoading = false,
+  hasFailed = false,
+  isEmpty = false,
+  onRetry,
+  loadingText,
+  failedText = '加载失败',
+  retryText = '重试',
+  emptyText = '暂无数据',
+  isSmall = false,
+  style,
+  children,
+}: LoadStateProps) {
+  const looks = useTheme(stateLooks);
+  if (isLoading) return <Loading text={loadingText} style={[looks.place, style]} />;
+  if (!hasFailed && !isEmpty) return children;
+  const text = hasFailed ? failedText : emptyText;
+  const retry = hasFailed ? onRetry : undefined;
+  if (!isSmall) {
+    return <Placeholder title={text} buttonText={retry && retryText} style={style} onPress={retry} />;
+  }
+  return (
+    <Pressable
+      accessibilityRole={retry && 'button'}
+      disabled={!retry}
+      style={[looks.line, looks.place, style]}
+      onPress={retry}
+    >
+      <Text style={looks.faint}>{text}</Text>
+      {retry && <Text style={looks.retry}>{retryText}</Text>}
+    </Pressable>
+  );
+}
+
+const stateLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_subContent};
+  return {
+    ...StyleSheet.create({
+      line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_sm},
+      place: {minHeight: 88},
+      text: {...text, color: theme.color_text_content},
+      faint: {...text, color: theme.color_text_placeholder},
+      retry: {...text, color: theme.color_brand_primary},
+    }),
+    brand: {color: theme.color_brand_primary},
+  };
+};
