@@ -56,6 +56,7 @@ function textOf(body: ResponseEnvelope): string {
 }
 
 function refuse(answer: AxiosResponse<ResponseEnvelope>): Promise<never> {
+  if (answer.config.isQuiet) return Promise.reject(answer.data);
   const message = textOf(answer.data);
   logger.error(Object.assign(new Error(message), {name: 'Request Error'}), {
     ...requestOf(answer.config),
@@ -69,6 +70,7 @@ function refuse(answer: AxiosResponse<ResponseEnvelope>): Promise<never> {
 
 function reportFailure(failure: Failure): Promise<never> {
   const {response, request, message, code} = failure;
+  if (failure.config?.isQuiet) return Promise.reject(failure);
   const context = requestOf(failure.config ?? response?.config);
   if (response) {
     logger.error(Object.assign(new Error(message), {name: 'Http Error'}), {

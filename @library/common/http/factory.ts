@@ -25,6 +25,8 @@ declare module 'axios' {
     autoInjectAppVersionHeader?: boolean;
     /** Encrypts every parameter. */
     encryptedParameters?: boolean;
+    /** Asked by the app for itself, again and again: a failure is neither shown nor reported. */
+    isQuiet?: boolean;
     performance?: {startTime: number; endTime?: number};
     debugConfig?: DebugConfig;
     /** The request's record in the debug panel. */

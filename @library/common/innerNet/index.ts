@@ -1,8 +1,8 @@
-import {DeviceEventEmitter} from 'react-native';
-import {AppState} from 'react-native';
+import {sharedWork} from '@library/core/sharedWork';
 import {useSyncExternalStore} from 'react';
-import {settings} from '../config/settings';
+import {AppState, DeviceEventEmitter} from 'react-native';
 import hosts from '../config/hosts';
+import {settings} from '../config/settings';
 import {fetchCaller} from '../http';
 import {openLink} from '../links/openLink';
 
@@ -10,11 +10,21 @@ export const INNER_NET_CHECK_TIMEOUT = 2000;
 export const INNER_NET_STATE_CHANGE_EVENT = 'INNER_NET_STATE_CHANGE_EVENT';
 export const VPN_NODE_CHANGE_EVENT = 'VPN_NODE_CHANGE_EVENT';
 
+/** An answer counts also when its caller has stopped waiting for it. */
+const LONGEST_ANSWER = 10_000;
+const SOON = 1000;
+const LONGEST_PAUSE = 30_000;
+
 type NetState = {readonly isInnerNet: boolean; readonly isChinaNode: boolean};
 
 // Until the first answer the app trusts that it is where it is used.
 let state: NetState = {isInnerNet: true, isChinaNode: true};
 let asked: Promise<boolean> | undefined;
+/** The number of the last question, and of the newest that was answered. */
+let [lastAsked, lastAnswered] = [0, 0];
+let nextLook: ReturnType<typeof setTimeout> | undefined;
+let pause = SOON;
+let isWatched = false;
 
 export const isInnerNet = () => state.isInnerNet;
 export const isChinaNode = () => state.isChinaNode;
@@ -33,19 +43,45 @@ function update(next: NetState) {
   if (old.isChinaNode !== next.isChinaNode) DeviceEventEmitter.emit(VPN_NODE_CHANGE_EVENT, next.isChinaNode);
 }
 
-async function ask(timeout: number): Promise<boolean> {
+/** Only an answer changes what is known: a question that fails tells nothing of where the phone is. */
+async function ask(): Promise<boolean> {
+  lastAsked += 1;
+  const mine = lastAsked;
   const url = `${hosts.host}/app_bff/api/external/baseService/isIntranet`;
-  const answer = await fetchCaller.get(url, {timeout}).catch(() => null);
-  const isInside = answer?.innerNet === true;
-  update({isInnerNet: isInside, isChinaNode: isInside && answer?.node !== 'overseas'});
-  return isInside;
+  const answer = await fetchCaller.get(url, {timeout: LONGEST_ANSWER, isQuiet: true}).catch(() => null);
+  if (typeof answer?.innerNet !== 'boolean') return false;
+  if (mine > lastAnswered) {
+    lastAnswered = mine;
+    update({isInnerNet: answer.innerNet, isChinaNode: answer.innerNet && answer.node !== 'overseas'});
+  }
+  return answer.innerNet;
 }
 
-/** Whether the phone reaches the company's own network. Unless forced, a question that is on its way is joined. */
+const wait = (time: number) =>
+  new Promise<false>(resolve => {
+    setTimeout(() => resolve(false), time);
+  });
+
+/** Without an answer the next question follows soon, then less often; every second while somebody waits for it. */
+function planNextLook(isAnswered: boolean) {
+  clearTimeout(nextLook);
+  if (isAnswered || isWatched) pause = SOON;
+  if (isAnswered && !isWatched) return;
+  nextLook = setTimeout(() => void (AppState.currentState === 'active' && checkInnerNetState()), pause);
+  pause = Math.min(pause * 2, LONGEST_PAUSE);
+}
+
+/**
+ * Whether the phone reaches the company's own network; "no" also when that isn't known in time. Unless forced, a
+ * question that is on its way is joined.
+ */
 export function checkInnerNetState(force = false, timeout = INNER_NET_CHECK_TIMEOUT): Promise<boolean> {
   if (asked && !force) return asked;
-  const question = ask(timeout).finally(() => {
-    if (asked === question) asked = undefined;
+  const before = lastAnswered;
+  const question = Promise.race([ask(), wait(timeout)]).finally(() => {
+    if (asked !== question) return;
+    asked = undefined;
+    planNextLook(lastAnswered > before);
   });
   asked = question;
   return question;
@@ -56,6 +92,15 @@ export function initInnerNetHelper() {
   void checkInnerNetState();
   AppState.addEventListener('change', next => void (next === 'active' && checkInnerNetState()));
 }
+
+/** Keeps looking, for a user who is asked to connect: what he waits for comes by itself. */
+export const watchInnerNet = sharedWork(() => {
+  isWatched = true;
+  void checkInnerNetState();
+  return () => {
+    isWatched = false;
+  };
+});
 
 /** Opens the VPN client. Fails with a text for the user. */
 export async function openMarlo() {

@@ -1,4 +1,4 @@
-import {checkInnerNetState, openMarlo, useInnerNet} from '@library/common/innerNet';
+import {checkInnerNetState, openMarlo, useInnerNet, watchInnerNet} from '@library/common/innerNet';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Button, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -55,6 +55,7 @@ export function InnerNetWrapper({
   });
   useEffect(() => tell({isInnerNet, isChinaNode}), [isInnerNet, isChinaNode]);
 
+  useEffect(() => (isReachable ? undefined : watchInnerNet()), [isReachable]);
   useEffect(() => {
     if (isInnerNet) return;
     let timer: ReturnType<typeof setTimeout>;

@@ -150,6 +150,7 @@ function OpenPage({params, onFailed}: {params: CommonWebViewParams; onFailed: ()
       style={styles.fill}
       contentStyle={styles.white}
       useContainer
+      keepContent
       vpnNode={params.useChinaNode ? 'cn' : 'default'}
       containerProps={frame}
     >

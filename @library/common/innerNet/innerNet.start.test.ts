@@ -1,0 +1,58 @@
+import {afterEach, beforeEach, expect, it, vi} from 'vitest';
+
+type Answer = {after?: number; says?: object};
+
+/** The back end answers one question after the other with these, and the last one from then on. */
+async function askedOf(...answers: Answer[]) {
+  vi.resetModules();
+  const {fetchCaller} = await import('../http');
+  const get = vi.spyOn(fetchCaller, 'get').mockImplementation(async () => {
+    const {after = 10, says} = (answers.length > 1 ? answers.shift() : answers[0]) ?? {};
+    await new Promise(resolve => setTimeout(resolve, after));
+    if (!says) throw new Error('offline');
+    return says as never;
+  });
+  return {get, ...(await import('.'))};
+}
+
+const inside = {innerNet: true, node: 'cn'};
+const outside = {innerNet: false};
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it('takes no answer in time for no answer: keeps what it knows, counts the late one, and asks again soon', async () => {
+  const {isInnerNet, checkInnerNetState, get} = await askedOf(
+    {says: outside},
+    {after: 2500, says: inside},
+    {},
+    {says: outside},
+  );
+  const check = async () => {
+    const answer = checkInnerNetState();
+    await vi.advanceTimersByTimeAsync(2000);
+    return answer;
+  };
+  expect(await check()).toBe(false);
+  expect(await check()).toBe(false);
+  expect(isInnerNet()).toBe(false);
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(isInnerNet()).toBe(true);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(isInnerNet()).toBe(false);
+  expect(get).toHaveBeenCalledTimes(4);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(get).toHaveBeenCalledTimes(4);
+});
+
+it('looks every second while somebody waits for the network', async () => {
+  const {isInnerNet, watchInnerNet, get} = await askedOf({says: outside}, {}, {}, {}, {says: inside});
+  const leave = watchInnerNet();
+  await vi.advanceTimersByTimeAsync(3900);
+  expect(isInnerNet()).toBe(false);
+  await vi.advanceTimersByTimeAsync(300);
+  expect(isInnerNet()).toBe(true);
+  leave();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(get).toHaveBeenCalledTimes(6);
+});
