@@ -50,6 +50,7 @@ export const sharedModules = [
   '@library/shared/microApp',
   '@library/shared/org',
   '@library/shared/pickers',
+  '@library/shared/pickers/TwoLevelPage',
   '@library/shared/search',
   '@library/shared/ui',
   '@library/shared/web',

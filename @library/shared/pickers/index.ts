@@ -5,3 +5,10 @@ export {isSameValue, labelOf, type Option, type OptionValue, toggled} from './op
 export {useDraft} from './useDraft';
 export {SearchFrame, type SearchFrameProps} from './SearchFrame';
 export {type FoundState, SearchSheet, type SearchSheetProps} from './SearchSheet';
+export {
+  type LevelGroup,
+  type LevelOption,
+  type TwoLevelChoice,
+  TwoLevelList,
+  type TwoLevelListProps,
+} from './TwoLevelList';

@@ -3,7 +3,6 @@ export * from './deptNames';
 export {DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
 export * from './formatTypes';
 export {type Help, QuestionMark, type QuestionMarkProps, showHelpInfo} from './help';
-export {cutAt, MarkedText, type TextPiece} from './MarkedText';
 export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
 export {RankBadge, type RankBadgeProps} from './RankBadge';
 export {RatioText} from './RatioText';

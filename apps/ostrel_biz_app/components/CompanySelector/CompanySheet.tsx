@@ -1,16 +1,16 @@
 import {userInstance} from '@library/common/session';
+import {SearchFrame} from '@library/shared/pickers';
 import {createHistory} from '@library/shared/search';
+import {Highlight} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
-import {Drawer, Icon, Placeholder, Search, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {cutAt, DimensionSwitch, MarkedText, RankBadge, RatioText, SignedNumberText} from '../../kit';
+import {DimensionSwitch, RankBadge, RatioText, SignedNumberText} from '../../kit';
 import {COMPANY_SEARCH_DATA_TYPE, SearchEnumType} from '../../store/company';
 import {type ContextProps, isWithoutScope, mapContextStateToProps} from '../../store/context';
-
-const TYPING_PAUSE = 300;
 
 export type CompanyChoice = Pick<CompanyItem, 'id' | 'name'>;
 type CompanySheetProps = {
@@ -20,36 +20,23 @@ type CompanySheetProps = {
   onChoose: (choice: CompanyChoice) => void;
 };
 
-export function CompanySheet({visible, onCancel, onReset, onChoose}: CompanySheetProps) {
-  const looks = useTheme(sheetLooks);
-  return (
-    <Drawer visible={visible} fullScreen drawerPosition="bottom" drawerHeight={560} onMaskPress={onCancel}>
-      <View style={looks.sheet}>
-        <View style={looks.head}>
-          <Text accessibilityRole="button" style={looks.cancel} onPress={onCancel}>
-            取消
-          </Text>
-          <Text style={looks.title}>选择公司</Text>
-          <Text accessibilityRole="button" style={looks.reset} onPress={onReset}>
-            重置
-          </Text>
-        </View>
-        <Companies onChoose={onChoose} />
-      </View>
-    </Drawer>
-  );
-}
+export const CompanySheet = ({visible, onCancel, onReset, onChoose}: CompanySheetProps) => (
+  <SearchFrame
+    visible={visible}
+    title="选择公司"
+    confirmText="重置"
+    placeholder="搜索集团或公司"
+    height={560}
+    onClose={onCancel}
+    onConfirm={onReset}
+  >
+    {keyword => <Companies keyword={keyword} onChoose={onChoose} />}
+  </SearchFrame>
+);
 
-function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
+function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {keyword: string}) {
   const looks = useTheme(sheetLooks);
-  const [text, setText] = useState('');
-  const [keyword, setKeyword] = useState('');
   const [type, setType] = useState<number>(SearchEnumType.group);
-  useEffect(() => {
-    const timer = setTimeout(() => setKeyword(text), TYPING_PAUSE);
-    return () => clearTimeout(timer);
-  }, [text]);
-
   const [history] = useState(() =>
     createHistory<CompanyChoice>({key: `${userInstance.getInfo().employeeId}-COMPANY_SELECTOR`}),
   );
@@ -79,15 +66,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
     fetchTrigger: tries,
   });
   return (
-    <>
-      <Search
-        value={text}
-        onChange={setText}
-        placeholder="搜索集团或公司"
-        showSearchIcon
-        showCancelButton={false}
-        clearButtonMode="always"
-      />
+    <View style={looks.companies}>
       {latest.length > 0 && keyword === '' && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.latest}>
           {latest.map(choice => (
@@ -112,7 +91,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
             onPress={() => choose(item)}
           >
             {keyword === '' && <RankBadge num={at + 1} />}
-            <MarkedText pieces={cutAt(item.name, keyword)} numberOfLines={1} style={looks.name} />
+            <Highlight text={item.name} word={keyword} numberOfLines={1} style={looks.name} />
             <Icon name="right" size={12} color="#BCBBC3" />
             <View style={looks.figures}>
               <SignedNumberText type="money" value={item.cost} />
@@ -128,7 +107,7 @@ function Companies({onChoose}: Pick<CompanySheetProps, 'onChoose'>) {
           />
         )}
       </ScrollView>
-    </>
+    </View>
   );
 }
 
@@ -136,18 +115,7 @@ const styles = StyleSheet.create({small: {fontSize: 12}});
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
-    sheet: {
-      flex: 1,
-      padding: theme.padding_lg,
-      gap: theme.padding_md,
-      borderTopLeftRadius: theme.border_radius_lg,
-      borderTopRightRadius: theme.border_radius_lg,
-      backgroundColor: theme.color_bg_white,
-    },
-    head: {flexDirection: 'row', alignItems: 'center'},
-    cancel: {width: 60, color: theme.color_text_content},
-    title: {flex: 1, textAlign: 'center', fontSize: 16, fontWeight: theme.font_weight_medium},
-    reset: {width: 60, textAlign: 'right', color: theme.color_brand_primary},
+    companies: {flex: 1, gap: theme.padding_md, paddingHorizontal: theme.padding_lg},
     latest: {flexGrow: 0},
     chip: {
       marginRight: theme.margin_xs,

@@ -91,7 +91,6 @@ function ApplyPage({form}: {form: FormInstance}) {
         </View>
       </KeyboardAvoidingView>
       <RolePickerDrawer
-        fullScreen
         visible={isPicking}
         options={options}
         loading={loading}

@@ -2,7 +2,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {View} from 'vantel';
-import {cutAt, MarkedText} from '../../../kit';
+import {Highlight} from '@library/shared/ui';
 import type {AdCase} from '../searchApi';
 import {collectSearchResultPress} from '../tracking';
 import {CaseMedia, CasePictures, FirstPicture} from './media';
@@ -37,7 +37,7 @@ function Head({data: {id, title, appName}, keyword, index}: CantleCardProps) {
   };
   return (
     <Pressable accessibilityRole="button" style={styles.head} onPress={press}>
-      <MarkedText pieces={cutAt(title, keyword)} style={styles.title} />
+      <Highlight text={title} word={keyword} style={styles.title} />
       {appName && appName.length > 0 && <Placements apps={appName} />}
     </Pressable>
   );

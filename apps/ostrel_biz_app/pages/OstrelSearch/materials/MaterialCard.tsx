@@ -3,7 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Dimensions, Pressable, StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, View} from 'vantel';
-import {MarkedText} from '../../../kit';
+import {MarkedText} from '@library/shared/ui';
 import {collectSearchResultPress} from '../tracking';
 import {ContentIcon} from './ContentIcon';
 import type {MaterialItem} from './materialApi';

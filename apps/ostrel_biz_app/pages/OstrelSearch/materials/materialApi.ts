@@ -1,5 +1,5 @@
 import {materials} from '../../../api/backends';
-import type {TextPiece} from '../../../kit';
+import type {TextPiece} from '@library/shared/ui';
 
 export type MaterialItem = {
   id: string;

@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
-import {MarkedText} from '../../../kit';
+import {MarkedText} from '@library/shared/ui';
 import {searchApi} from '../searchApi';
 import {collectSearchSuggestResult, collectSearchSuggestResultPress} from '../tracking';
 import {parseSuggestions, type SuggestOption} from './parseSuggestions';

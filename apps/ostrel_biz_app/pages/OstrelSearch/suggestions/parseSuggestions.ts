@@ -1,4 +1,4 @@
-import type {TextPiece} from '../../../kit';
+import type {TextPiece} from '@library/shared/ui';
 
 export type SuggestOption = {keyword: string; suggestOptionText: string; data: readonly TextPiece[]};
 

@@ -1,0 +1,106 @@
+import {type ReactNode, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Collapse, LoadState} from '../ui';
+import {OptionRow} from './OptionRow';
+import {isSameValue, type OptionValue} from './options';
+
+export type LevelOption<Id extends OptionValue = OptionValue> = {id: Id; name: string};
+export type LevelGroup<Id extends OptionValue = OptionValue> = LevelOption<Id> & {
+  children?: readonly LevelOption<Id>[] | null;
+};
+/** A group, and one of its options. */
+export type TwoLevelChoice<Id extends OptionValue = OptionValue> = readonly [
+  LevelOption<Id>,
+  LevelOption<Id>,
+];
+
+export type TwoLevelListProps<Id extends OptionValue> = {
+  groups: readonly LevelGroup<Id>[];
+  /** The id of the chosen option. */
+  value?: Id | null;
+  emptyText?: string;
+  /** In place of the row of an option. */
+  renderOption?: (option: LevelOption<Id>, isChosen: boolean, choose: () => void) => ReactNode;
+  onChosen: (...choice: TwoLevelChoice<Id>) => void;
+};
+
+type GroupProps<Id extends OptionValue> = Omit<TwoLevelListProps<Id>, 'groups' | 'emptyText'> & {
+  group: LevelGroup<Id>;
+};
+
+const only = <Id extends OptionValue>({id, name}: LevelOption<Id>): LevelOption<Id> => ({id, name});
+
+function Group<Id extends OptionValue>({group, value, renderOption, onChosen}: GroupProps<Id>) {
+  const looks = useTheme(listLooks);
+  const [isOpen, setOpen] = useState(false);
+  const options = (group.children ?? []).filter(({id, name}) => id !== '' && Boolean(name));
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        style={looks.group}
+        onPress={() => setOpen(!isOpen)}
+      >
+        <Text numberOfLines={1} style={[looks.name, isOpen && looks.open]}>
+          {group.name}
+        </Text>
+        <Icon name={isOpen ? 'up' : 'down'} size={14} color={looks.arrow.color} />
+      </Pressable>
+      <Collapse isOpen={isOpen} dropsContent>
+        <View style={looks.options}>
+          {options.map(option => {
+            const isChosen = isSameValue(option.id, value);
+            const choose = () => onChosen(only(group), only(option));
+            return renderOption ? (
+              <View key={option.id}>{renderOption(option, isChosen, choose)}</View>
+            ) : (
+              <OptionRow
+                key={option.id}
+                label={option.name}
+                isChosen={isChosen}
+                style={looks.option}
+                onPress={choose}
+              />
+            );
+          })}
+        </View>
+      </Collapse>
+    </>
+  );
+}
+
+/** Groups that fold open; one option of one group is chosen. */
+export function TwoLevelList<Id extends OptionValue>({groups, emptyText, ...group}: TwoLevelListProps<Id>) {
+  return (
+    <LoadState isEmpty={groups.length === 0} emptyText={emptyText}>
+      <ScrollView>
+        {groups.map(one => (
+          <Group key={one.id} group={one} {...group} />
+        ))}
+      </ScrollView>
+    </LoadState>
+  );
+}
+
+const listLooks = (theme: Theme) => {
+  const rule = {borderBottomWidth: theme.border_width_light, borderColor: theme.color_divider_line};
+  return {
+    ...StyleSheet.create({
+      group: {
+        ...rule,
+        flexDirection: 'row',
+        alignItems: 'center',
+        height: 49,
+        marginLeft: 16,
+        paddingRight: 16,
+      },
+      name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_base},
+      open: {fontWeight: theme.font_weight_semibold},
+      options: {backgroundColor: theme.grey_1},
+      option: {...rule, minHeight: 45, marginLeft: 16, paddingLeft: 0},
+    }),
+    arrow: {color: theme.color_text_placeholder},
+  };
+};

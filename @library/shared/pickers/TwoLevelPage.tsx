@@ -1,0 +1,81 @@
+import {Container} from '@library/components';
+import {useRequest} from '@library/shared/data';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme} from 'vantel';
+import {LoadState} from '../ui';
+import type {OptionValue} from './options';
+import {type LevelGroup, type TwoLevelChoice, TwoLevelList, type TwoLevelListProps} from './TwoLevelList';
+
+export type TwoLevelPageProps<Id extends OptionValue> = Pick<
+  TwoLevelListProps<Id>,
+  'emptyText' | 'renderOption'
+> & {
+  title: string;
+  confirmText?: string;
+  /** Ready, or asked for once. */
+  groups: readonly LevelGroup<Id>[] | (() => Promise<readonly LevelGroup<Id>[] | null | undefined>);
+  value?: TwoLevelChoice<Id>;
+  /** Nothing is an answer, too. */
+  allowsEmpty?: boolean;
+  /** The page's owner leaves it. */
+  onConfirm: (choice: TwoLevelChoice<Id> | undefined) => void;
+};
+
+const none: readonly never[] = [];
+
+/** A page on which one entry of a tree of two levels is chosen, such as an industry or a city. */
+export function TwoLevelPage<Id extends OptionValue>({
+  title,
+  confirmText = '确定',
+  groups,
+  value,
+  allowsEmpty = false,
+  onConfirm,
+  ...list
+}: TwoLevelPageProps<Id>) {
+  const looks = useTheme(pageLooks);
+  const [choice, setChoice] = useState(value);
+  const [tries, setTries] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+  const isReady = typeof groups !== 'function';
+  const {loading, data} = useRequest<readonly LevelGroup<Id>[]>({
+    request: async () => {
+      setFailed(false);
+      return (isReady ? groups : await groups()) ?? none;
+    },
+    defaultData: none,
+    trigger: [tries],
+    skip: isReady,
+    onError: () => setFailed(true),
+  });
+  const confirm = () => {
+    if (choice || allowsEmpty) onConfirm(choice);
+  };
+  return (
+    <Container
+      title={title}
+      style={looks.page}
+      right={
+        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
+          <Text style={looks.confirm}>{confirmText}</Text>
+        </Pressable>
+      }
+    >
+      <LoadState isLoading={!isReady && loading} hasFailed={hasFailed} onRetry={() => setTries(tries + 1)}>
+        <TwoLevelList
+          {...list}
+          groups={isReady ? groups : data}
+          value={choice?.[1].id}
+          onChosen={(...next) => setChoice(next)}
+        />
+      </LoadState>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    confirm: {color: theme.color_brand_primary, fontSize: theme.font_size_subTitle},
+  });
