@@ -1,5 +1,4 @@
-import {keepDecimals, type Rounding} from './decimals';
-import {formatThousands} from './thousands';
+import {type DecimalStyle, writeDecimal} from './decimal';
 
 /** How amounts from a certain size on are written. */
 export type AmountStep = {
@@ -10,13 +9,10 @@ export type AmountStep = {
   readonly unit: string;
 };
 
-export type AmountStyle = {
-  /** The first that the amount reaches writes it. */
+export type AmountStyle = Omit<DecimalStyle, 'decimals'> & {
   steps: readonly AmountStep[];
-  round?: Rounding;
-  /** Whole numbers are written with decimals ("fixed") or without. */
-  tail?: 'whole' | 'fixed';
-  commas?: boolean;
+  /** Amounts below zero are small ones: the last step writes them. */
+  bySign?: boolean;
 };
 
 export type AmountText = {value: string; unit: string};
@@ -24,12 +20,10 @@ export type AmountText = {value: string; unit: string};
 /** Nothing when no step writes the amount. What stands for a missing amount is for the caller to say. */
 export function writeAmount(
   amount: number,
-  {steps, round, tail = 'whole', commas = true}: AmountStyle,
+  {steps, bySign = false, tail = 'whole', ...style}: AmountStyle,
 ): AmountText | undefined {
-  const step = steps.find(({from}) => Math.abs(amount) >= from);
+  const step = bySign && amount < 0 ? steps.at(-1) : steps.find(({from}) => Math.abs(amount) >= from);
   if (!step) return undefined;
-  const kept = Math.abs(keepDecimals(amount / step.divisor, step.decimals, round));
-  const digits = kept.toFixed(tail === 'whole' && Number.isInteger(kept) ? 0 : step.decimals);
-  const sign = amount < 0 ? '-' : '';
-  return {value: sign + (commas ? formatThousands(digits) : digits), unit: step.unit};
+  const {divisor, decimals, unit} = step;
+  return {value: writeDecimal(amount / divisor, {...style, tail, decimals}), unit};
 }

@@ -1,4 +1,5 @@
 export {type AmountStep, type AmountStyle, type AmountText, writeAmount} from './amount';
-export {keepDecimals, plainText} from './decimals';
-export {formatPercent, formatPercentForFixed2} from './percent';
+export {type DecimalStyle, writeDecimal} from './decimal';
+export {addExactly, keepDecimals, movePoint, multiplyExactly, plainText, type Rounding} from './exact';
+export {formatPercent, formatPercentForFixed2, writePercent} from './percent';
 export {checkNumber, type Figure, FORMAT_MONEY, formatThousands} from './thousands';

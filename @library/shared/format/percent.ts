@@ -1,4 +1,5 @@
-import {plainText} from './decimals';
+import {type DecimalStyle, writeDecimal} from './decimal';
+import {movePoint, plainText} from './exact';
 import {checkNumber, type Figure, formatThousands} from './thousands';
 
 /** The shorter the larger it is: 0.05, 5.6, 12. Without the sign "%"; nothing for a missing value. */
@@ -14,3 +15,9 @@ export function formatPercent(value: Figure, separator = ','): string {
 /** With two decimals. */
 export const formatPercentForFixed2 = (value: Figure, separator = ','): string =>
   checkNumber(value) && value !== '' ? formatThousands(Number(value).toFixed(2), separator) : '';
+
+/** With its sign "%". Back ends send percentages, or fractions of which 0.1 is 10%. */
+export const writePercent = (
+  value: number,
+  {isFraction = false, ...style}: DecimalStyle & {isFraction?: boolean} = {},
+): string => `${writeDecimal(isFraction ? movePoint(value, 2) : value, style)}%`;

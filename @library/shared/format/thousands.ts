@@ -1,4 +1,4 @@
-import {plainText} from './decimals';
+import {plainText} from './exact';
 
 export type Figure = number | string | null | undefined;
 

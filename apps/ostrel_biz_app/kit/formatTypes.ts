@@ -4,6 +4,8 @@ import {
   formatPercent,
   formatPercentForFixed2,
   formatThousands,
+  keepDecimals,
+  movePoint,
 } from '@library/shared/format';
 import {formatDuration, formatMoneyForAllFixed2, formatMoneyForOverall, formatQuantity} from './amounts';
 
@@ -27,14 +29,10 @@ export enum FORMAT_TYPE_ENUM {
 }
 export type FormatTypeName = keyof typeof FORMAT_TYPE_ENUM;
 
-/** Halves go away from zero. */
-export const wholeNumber = (value: Figure) => {
-  const number = Number(value);
-  return String(Math.sign(number) * Math.round(Math.abs(number)));
-};
+export const wholeNumber = (value: Figure) => String(keepDecimals(Number(value), 0, 'nearest'));
 
 const fractionAsPercent = (value: Figure) =>
-  formatPercentForFixed2WithSign(checkNumber(value) ? Number((Number(value) * 100).toPrecision(15)) : value);
+  formatPercentForFixed2WithSign(checkNumber(value) ? movePoint(Number(value), 2) : value);
 
 type FormatType = {type: string; formatter: (value: Figure) => string};
 

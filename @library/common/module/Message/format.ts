@@ -1,6 +1,5 @@
+import {dayName} from '@library/shared/dates';
 import {isoDay, monthAndDay, startOfDay, twoDigits} from 'vantel/inner';
-
-const DAY = 24 * 3600_000;
 
 /** When the last message came, as short as a list needs it. */
 export function formatTime(time: Date | number): string {
@@ -8,11 +7,8 @@ export function formatTime(time: Date | number): string {
   const today = startOfDay(new Date());
   if (date.getFullYear() !== today.getFullYear()) return isoDay(date);
 
-  // Rounded: a day on which the clocks change is an hour longer or shorter.
-  const days = Math.round((today.getTime() - startOfDay(date).getTime()) / DAY);
-  if (days === 1) return '昨天';
-  if (days === 2) return '前天';
-  if (days !== 0) return monthAndDay(date);
+  const day = dayName(date, today);
+  if (day !== '今天') return day || monthAndDay(date);
   const isMorning = date.getTime() <= startOfDay(date).setHours(12);
   const hour = date.getHours() % 12 || 12;
   return `${isMorning ? '上午' : '下午'} ${twoDigits(hour)}:${twoDigits(date.getMinutes())}`;

@@ -1,3 +1,4 @@
+import {monthBlock} from '@library/shared/dates';
 import {addDays} from 'vantel/inner';
 
 export const PREDICT_KEY = {
@@ -48,12 +49,6 @@ export const dateTypeOptions = [
   {label: '本季度', value: 1},
 ] as const;
 
-/** From the first to the last moment of yesterday's month, or of its two months: January and February, and so on. */
-export function calPerformanceDatePeriod(doubleMonth: boolean): readonly [Date, Date] {
-  const yesterday = addDays(new Date(), -1);
-  const month = yesterday.getMonth();
-  const first = doubleMonth ? month - (month % 2) : month;
-  const last = doubleMonth ? first + 1 : month;
-  const year = yesterday.getFullYear();
-  return [new Date(year, first, 1), new Date(year, last + 1, 0, 23, 59, 59, 999)];
-}
+/** Yesterday's month, or its two months: January and February, and so on. */
+export const calPerformanceDatePeriod = (doubleMonth: boolean) =>
+  monthBlock(addDays(new Date(), -1), doubleMonth ? 2 : 1);

@@ -1,0 +1,32 @@
+import {twoDigits} from 'vantel/inner';
+
+export type DateInput = Date | number | string;
+
+const LOCAL = /^(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?(?:\.\d+)?)?$/;
+
+/** What back ends send, in the phone's own time unless the text names another. Invalid texts give an invalid date. */
+export function toDate(value: DateInput): Date {
+  const parts = typeof value === 'string' && LOCAL.exec(value.trim());
+  if (!parts) return new Date(value);
+  const [year = 0, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = parts
+    .slice(1)
+    .map(part => (part === undefined ? undefined : Number(part)));
+  return new Date(year, month - 1, day, hours, minutes, seconds);
+}
+
+const tokens: Readonly<Record<string, (date: Date) => string | number>> = {
+  YYYY: date => date.getFullYear(),
+  MM: date => twoDigits(date.getMonth() + 1),
+  M: date => date.getMonth() + 1,
+  DD: date => twoDigits(date.getDate()),
+  D: date => date.getDate(),
+  HH: date => twoDigits(date.getHours()),
+  mm: date => twoDigits(date.getMinutes()),
+  ss: date => twoDigits(date.getSeconds()),
+};
+
+/** As "YYYY-MM-DD", "M月D日" or "HH:mm" say. */
+export const writeDate = (value: DateInput, pattern = 'YYYY-MM-DD'): string => {
+  const date = toDate(value);
+  return pattern.replace(/YYYY|MM?|DD?|HH|mm|ss/g, token => String(tokens[token]?.(date)));
+};

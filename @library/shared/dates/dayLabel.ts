@@ -1,0 +1,35 @@
+import {type DateInput, toDate, writeDate} from './dateTexts';
+import {dayCount} from './ranges';
+
+const NEAR = ['今天', '昨天', '前天'];
+const WEEKDAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
+
+/** What the last days are called, by the calendar; nothing for others. */
+export const dayName = (value: DateInput, today = new Date()): string =>
+  NEAR[dayCount([toDate(value), today]) - 1] ?? '';
+
+export const weekdayName = (value: DateInput): string => WEEKDAYS[toDate(value).getDay()] ?? '';
+
+export type TimeLabelStyle = {
+  /** The days that go by their name. */
+  names?: readonly string[];
+  thisYear?: string;
+  otherYears?: string;
+  today?: Date;
+};
+
+/** When something happened: "昨天 15:35", "05-08 15:35", "2023-12-31 15:35". */
+export function timeLabel(
+  value: DateInput,
+  {
+    names = NEAR,
+    thisYear = 'MM-DD HH:mm',
+    otherYears = 'YYYY-MM-DD HH:mm',
+    today = new Date(),
+  }: TimeLabelStyle = {},
+): string {
+  const date = toDate(value);
+  const name = dayName(date, today);
+  if (names.includes(name)) return `${name} ${writeDate(date, 'HH:mm')}`;
+  return writeDate(date, date.getFullYear() === today.getFullYear() ? thisYear : otherYears);
+}

@@ -1,0 +1,15 @@
+export {type DateInput, toDate, writeDate} from './dateTexts';
+export {dayName, timeLabel, type TimeLabelStyle, weekdayName} from './dayLabel';
+export {
+  addMonths,
+  type DateRange,
+  dayCount,
+  daysBefore,
+  isWholeMonths,
+  isoRange,
+  monthBlock,
+  monthsBefore,
+  periodBefore,
+  weeksBefore,
+  wholeMonths,
+} from './ranges';

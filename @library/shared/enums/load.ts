@@ -1,0 +1,31 @@
+import {isRecord} from '@library/core/isRecord';
+import {onUserReset} from '@library/core/userReset';
+import type {SystemEnumItem} from './label';
+
+/** By the names of the enumerations. One that the back end doesn't know is missing. */
+export type EnumLists = Readonly<Record<string, readonly SystemEnumItem[]>>;
+
+const listsOf = (answer: unknown): EnumLists =>
+  Object.fromEntries(
+    Object.entries(isRecord(answer) ? answer : {}).filter((entry): entry is [string, SystemEnumItem[]] =>
+      Array.isArray(entry[1]),
+    ),
+  );
+
+/**
+ * The enumerations of an app: asked for once, whoever needs them, and again after a failure. `fetchLists` answers with
+ * the back end's map.
+ */
+export function enumSource(fetchLists: () => Promise<unknown>) {
+  let loading: Promise<EnumLists> | undefined;
+  onUserReset(() => (loading = undefined));
+  return (): Promise<EnumLists> => {
+    if (loading) return loading;
+    const mine = fetchLists().then(listsOf);
+    loading = mine;
+    mine.catch(() => {
+      if (loading === mine) loading = undefined;
+    });
+    return mine;
+  };
+}

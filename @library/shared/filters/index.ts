@@ -1,0 +1,16 @@
+export {
+  type FilterCollections,
+  type FilterOption,
+  type FilterValues,
+  getFilterInitialValue,
+  sanityCheckReducer,
+} from './model';
+export {
+  dateFilterProcessor,
+  type DateFilterOption,
+  formatOrderInfo,
+  otherFilterProcessor,
+  type ProcessRules,
+  replaceFormValues,
+  sortValProcessor,
+} from './processors';

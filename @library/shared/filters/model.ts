@@ -1,0 +1,56 @@
+import type {ReactNode} from 'react';
+
+// A list page describes its filter bar with collections; the bar gives values by the same keys.
+
+export type FilterOption = {value: string | number; label: ReactNode};
+
+/** One value out of several. */
+export type ChoiceCollection = {
+  type?: undefined;
+  title: string;
+  initialValue?: unknown;
+  options: readonly FilterOption[];
+};
+
+export type FormField = {
+  key: string;
+  label: ReactNode;
+  initialValue?: unknown;
+  props?: Readonly<Record<string, unknown>>;
+  widget?: unknown;
+};
+
+/** Several fields behind one button. */
+export type FormCollection = {
+  type: 'filter';
+  title: string;
+  filterName?: string;
+  options: readonly FormField[];
+};
+
+export type FilterCollections = Readonly<Record<string, ChoiceCollection | FormCollection>>;
+export type FilterValues = Readonly<Record<string, unknown>>;
+
+export const getFilterInitialValue = (collections: FilterCollections): FilterValues =>
+  Object.fromEntries(
+    Object.entries(collections).map(([key, collection]) => [
+      key,
+      collection.type === 'filter'
+        ? Object.fromEntries(
+            collection.options
+              .filter(({initialValue}) => initialValue !== undefined)
+              .map(field => [field.key, field.initialValue]),
+          )
+        : collection.initialValue,
+    ]),
+  );
+
+const isEmpty = (value: unknown): boolean =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  (typeof value === 'object' && !(value instanceof Date) && Object.keys(value).length === 0);
+
+/** Only what is set; 0 and false are. */
+export const sanityCheckReducer = (values: FilterValues): FilterValues =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => !isEmpty(value)));
