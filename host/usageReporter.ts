@@ -2,11 +2,11 @@ import {
   type CollectListener,
   getCurrentPageId,
   getPageId,
+  getPageTitle,
   secondTimeUnit,
   VeskCollector,
   VeskToastHelper,
 } from '@library/common/analytics';
-import {chineseMapForAllRoutes} from '@library/common/constants/pageTables';
 import {AppState, type AppStateStatus} from 'react-native';
 
 type Page = {appName: string; routeName: string; extInfo?: unknown; enterTime: number};
@@ -27,7 +27,7 @@ export const collectPageDuration = (appName: string, routeName: string, duration
     params: {
       source: 'App页面停留时长',
       ce_type_id: `${appName}/${routeName}`,
-      ce_type: chineseMapForAllRoutes[routeName] ?? routeName,
+      ce_type: getPageTitle(appName, routeName),
       content_duration: duration,
       current_page_id: getPageId(appName, routeName),
       ext_info: extInfo,

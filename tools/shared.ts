@@ -44,6 +44,7 @@ export const sharedModules = [
   '@library/components/SortableList',
   '@library/components/VideoPlayer',
   '@library/components/Webview',
+  '@library/shared/analytics',
   '@library/shared/charts',
   '@library/shared/data',
   '@library/shared/dates',

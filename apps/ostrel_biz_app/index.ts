@@ -3,4 +3,16 @@ import {lent} from './lent';
 import {routes} from './routes';
 import {store} from './store';
 
-startMicroApp({appKey: 'ostrel_biz_app', routes, defaultRouteName: 'OstrelSearch', store, lent});
+startMicroApp({
+  appKey: 'ostrel_biz_app',
+  routes,
+  defaultRouteName: 'OstrelSearch',
+  pages: {
+    OstrelSearch: {id: 'PF0055', title: '通用搜索页'},
+    VormAuthApply: {id: 'PF0065', title: '权限申请页'},
+    VormAuthApplyResult: {id: 'PF0066', title: '权限申请结果页'},
+    CustomComponentPage: {id: 'PF0068', title: '自定义首页卡片'},
+  },
+  store,
+  lent,
+});

@@ -1,25 +1,32 @@
 import {OstrelAppName} from '../constants/identity';
 import {VeskCollector} from './hostCollector';
+import type {AnalyticsCollector} from './collector';
 import {getCurrentPageId} from './pageTracking';
 
 type Fields = Readonly<Record<string, unknown>>;
 
 type Operation = {source: string; func_type: string; func_type_id?: string; ext_info?: unknown};
 
-/** Tells of something that the user has done on a page. */
-export const collectOperation = (what: Operation) =>
-  VeskCollector.collectEvent('func_operation', {params: {...what, current_page_id: getCurrentPageId()}});
+export function operationsOf(collector: AnalyticsCollector) {
+  /** Tells of something that the user has done on a page. */
+  const collectOperation = (what: Operation) =>
+    collector.collectEvent('func_operation', {params: {...what, current_page_id: getCurrentPageId()}});
 
-/** The collector of one kind of action. What `details` makes of the caller's arguments goes with it. */
-export const operation =
-  <Args extends readonly unknown[] = []>(
-    source: string,
-    func_type: string,
-    func_type_id?: string,
-    details?: (...args: Args) => Fields,
-  ) =>
-  (...args: Args) =>
-    collectOperation({source, func_type, func_type_id, ext_info: details?.(...args) ?? {}});
+  /** The collector of one kind of action. What `details` makes of the caller's arguments goes with it. */
+  const operation =
+    <Args extends readonly unknown[] = []>(
+      source: string,
+      func_type: string,
+      func_type_id?: string,
+      details?: (...args: Args) => Fields,
+    ) =>
+    (...args: Args) =>
+      collectOperation({source, func_type, func_type_id, ext_info: details?.(...args) ?? {}});
+
+  return {collectOperation, operation};
+}
+
+export const {collectOperation, operation} = operationsOf(VeskCollector);
 
 const named = (name: string) => ({name});
 const link = (url: string, title: string) => ({url, title});

@@ -11,8 +11,9 @@ export {AnalyticsCollector, type CollectListener, type TrackingEvent} from './co
 export {VeskCollector} from './hostCollector';
 export * from './hostEvents';
 export {collectPageFlow, collectUseAppPageDuration, reportPageMove} from './pageFlow';
-export {getCurrentPageId, getPageId, VeskToastHelper} from './pageTracking';
-export {describeRoles, reportAs} from './signedIn';
+export {describePages, getPageId, getPageTitle, type PageLabels} from './pageLabels';
+export {getCurrentPageId, showToTesters, VeskToastHelper} from './pageTracking';
+export {describeRoles, followUser, reportAs} from './signedIn';
 export {startAnalytics} from './start';
 export {unifiedVeskCollectEventListener, UnifiedVeskCollector} from './unifiedCollector';
 export * from './usageRecord';

@@ -1,7 +1,8 @@
 import type {PageMove} from '@library/core/hostServices';
 import {nativeMonitor, pvReport} from '../monitoring';
 import {VeskCollector} from './hostCollector';
-import {getCurrentPageId, getPageId, VeskToastHelper} from './pageTracking';
+import {getPageId} from './pageLabels';
+import {getCurrentPageId, VeskToastHelper} from './pageTracking';
 import {getTimeLocalStore, secondTimeUnit, timeUnit, updateTimeLocalStore} from './usageRecord';
 
 type RouteParams = Readonly<Record<string, unknown>>;

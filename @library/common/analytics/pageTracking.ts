@@ -1,7 +1,7 @@
 import {Toast} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';
-import {chineseMapForAllRoutes, pageIdMapForAllRoutes} from '../constants/pageTables';
-import type {TrackingEvent} from './collector';
+import type {CollectListener, TrackingEvent} from './collector';
+import {getPageId, getPageTitle} from './pageLabels';
 
 type Values = Readonly<Record<string, unknown>>;
 type ToastOptions = Readonly<Record<string, boolean>>;
@@ -36,11 +36,7 @@ const lines = (...rows: [label: string, value: unknown][]) =>
   rows.map(([label, value]) => `${label}: ${textOf(value)}\n`).join('');
 
 const titleOf = (app: unknown, page: unknown) =>
-  (app === 'ostrel_app' && entryOf(chineseMapForAllRoutes, page)) || textOf(page);
-
-/** What analytics calls a page; an empty text when it has no name for it. */
-export const getPageId = (appKey: string, routeName: string): string =>
-  entryOf(entryOf(pageIdMapForAllRoutes, appKey) ?? {}, routeName) ?? '';
+  (app === 'ostrel_app' && getPageTitle(app, textOf(page))) || textOf(page);
 
 /** Knows the page in front, and shows testers on the phone what is reported. */
 class PageTracking {
@@ -126,6 +122,11 @@ class PageTracking {
 }
 
 export const VeskToastHelper = new PageTracking();
+
+/** A collector's listener: testers see its events. */
+export const showToTesters: CollectListener = (...event) => {
+  if (VeskToastHelper.shouldShowToast(event)) VeskToastHelper.toast(event);
+};
 
 export const getCurrentPageId = () =>
   getPageId(VeskToastHelper.getCurrentAppName(), VeskToastHelper.getCurrentRouteName());

@@ -1,6 +1,8 @@
 export {isAdminUser, watchAdminUser} from './admin';
+export {appSettings} from './appSettings';
 export {appBuildConfig} from './build';
 export {DebugSettings} from './debugSettings';
+export {type Environment, environment} from './environment';
 export {
   API_HOST_PPE_SWITCH,
   API_HOST_PROD_SWITCH,

@@ -94,10 +94,11 @@ const defaults = {
 
 export type Settings = Readonly<typeof defaults>;
 
-const isSameKind = (one: unknown, other: unknown) =>
+export const isSameKind = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other);
 
-const complete = (value: unknown) =>
+/** An address that begins with "/" lies beside the app. */
+export const complete = (value: unknown) =>
   typeof value === 'string' && value.startsWith('/') ? pageOrigin + value : value;
 
 export const settings = Object.fromEntries(

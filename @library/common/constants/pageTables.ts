@@ -1,4 +1,5 @@
-// What analytics calls the pages. An empty text is a name, too: that page has none.
+// What analytics calls the host's pages, and those whose app doesn't bring their names with `startMicroApp`: it
+// takes them from here. An empty text is a name, too: that page has none.
 
 export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   LoginHome: '登录页首页',
@@ -33,12 +34,8 @@ export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   DataListPage: '数据看板详情页',
   LeaderDataListPage: '数据看板详情页-Leader',
   DataSearchPage: '消耗查询页',
-  OstrelSearch: '通用搜索页',
   OstrelScan: '通用扫一扫页',
   CustomerDetail: '客户明细页',
-  VormAuthApply: '权限申请页',
-  VormAuthApplyResult: '权限申请结果页',
-  CustomComponentPage: '自定义首页卡片',
   CustomerList: '客户列表',
   CustomerSearch: '客户搜索',
   DailyReportModule: '日报',
@@ -121,15 +118,11 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
   },
   ostrel_biz_app: {
     DataListPage: 'PF0011',
-    OstrelSearch: 'PF0055',
     LeaderDataListPage: 'PF0061',
     DataSearchPage: 'PF0062',
     CustomerDetail: 'PF0063',
-    VormAuthApply: 'PF0065',
-    VormAuthApplyResult: 'PF0066',
     MyCustomer: 'PF0067',
     CustomizeColumns: '',
-    CustomComponentPage: 'PF0068',
   },
   marketing_tools: {
     RadarList: 'PF0003',

@@ -1,5 +1,4 @@
 import type {HomeLayoutScope} from '@library/common/session';
-import type {RefObject} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 /** A card of an area; other fields are the card's own settings. */
@@ -34,8 +33,15 @@ export type HomeCardProps = {
   style?: StyleProp<ViewStyle>;
   authCodes?: readonly string[];
   showCompanySelector?: boolean;
-  departmentPickerProps?: {ref?: RefObject<unknown>; [option: string]: unknown};
+  /** What the lent choice of department takes. */
+  departmentPickerProps?: Readonly<Record<string, any>>;
   [entryProp: string]: unknown;
 };
+
+declare global {
+  interface LentProps {
+    homepage: HomeCardProps;
+  }
+}
 
 export type AreaScope = HomeLayoutScope | undefined;

@@ -11,6 +11,17 @@ export const PageRouteEnum = {
   MessagePage: 'MessagePage',
 } as const;
 
+declare global {
+  /** Every place that shows lent components adds here what it hands to them, under its page's key. */
+  interface LentProps {
+    /** A page that takes it as it is. */
+    MessagePage: object;
+  }
+}
+
+/** The pages that show what micro-apps lend. */
+export type LendingPage = Extract<keyof LentProps, string>;
+
 export type EmbedRegistration = {
   /** The lending app. */
   appAuthCode: string;

@@ -1,11 +1,11 @@
-import {type ComponentType, useEffect, useState} from 'react';
+import {type ComponentType, type FunctionComponent, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text} from 'vantel';
 import {hostServices} from '../hostServices';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {failed: true} | null;
 
-export type LazyPage<Props = object> = ComponentType<Props> & {preload(): Promise<unknown>};
+export type LazyPage<Props = object> = FunctionComponent<Props> & {preload(): Promise<unknown>};
 
 /**
  * A page whose code is loaded when it is first opened, or before by `preload`:

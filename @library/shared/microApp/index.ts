@@ -1,1 +1,1 @@
-export {type LentComponent, type MicroApp, startMicroApp} from './startMicroApp';
+export {type LentComponents, type MicroApp, startMicroApp} from './startMicroApp';

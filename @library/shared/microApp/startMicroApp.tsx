@@ -1,32 +1,45 @@
+import {describePages, type PageLabels} from '@library/common/analytics';
 import {
   type AppKey,
   createNavigator,
+  type LazyPage,
   type PageName,
   type RouteTable,
   type RunOptions,
 } from '@library/core/navigation';
-import {OstrelAppManager, OstrelEmbedManager} from '@library/core/microAppSurface';
+import {type LendingPage, OstrelAppManager, OstrelEmbedManager} from '@library/core/microAppSurface';
 import type {AppStore} from '@library/core/store';
 import {type ComponentType, createElement, type ReactNode, type Ref} from 'react';
 import {Provider} from 'react-redux';
 
-/** A component that the app lends to a host page, under the code by which the page asks for it. */
-export type LentComponent = {page: string; code: string; component: ComponentType<any>};
+/**
+ * The components that an app lends, by the key of the page that shows them and the code by which it asks:
+ * `{homepage: {dashBoard: lazyPage(…)}}`. Their code comes when they are first drawn.
+ */
+export type LentComponents = {
+  readonly [Page in LendingPage]?: Readonly<Record<string, LazyPage<LentProps[Page]>>>;
+};
+
+type Wrapper<Props = object> = ComponentType<Props & {children: ReactNode}>;
+
+const Bare = ({children}: {children: ReactNode}) => children;
 
 export type MicroApp<App extends AppKey> = {
   appKey: App;
   /** Without pages an app only lends components. */
-  routes?: RouteTable<App>;
+  routes?: Partial<RouteTable<App>>;
   defaultRouteName?: PageName<App>;
-  store?: AppStore;
+  /** What analytics calls the pages. */
+  pages?: PageLabels<App>;
+  store?: AppStore<any>;
   /** Stands around the app's pages, and is told how the app was opened. */
-  Root?: ComponentType<RunOptions & {children: ReactNode}>;
-  lent?: readonly LentComponent[];
+  Root?: Wrapper<RunOptions>;
+  /** Stands around whatever the app draws: its root, and each component that it lends. */
+  Frame?: Wrapper;
+  lent?: LentComponents;
   /** Once all is registered. */
   onStart?: () => void;
 };
-
-const withoutStore = ({children}: {children: ReactNode}) => children;
 
 /**
  * Enters a micro-app into the host: its pages, and what it lends. The phone may run a bundle twice, for its
@@ -36,27 +49,36 @@ export function startMicroApp<App extends AppKey>({
   appKey,
   routes,
   defaultRouteName,
+  pages = {},
   store,
-  Root = withoutStore,
-  lent = [],
+  Root = Bare,
+  Frame = Bare,
+  lent = {},
   onStart,
 }: MicroApp<App>) {
-  const inStore = (children: ReactNode) => (store ? <Provider store={store}>{children}</Provider> : children);
+  const framed = (children: ReactNode) => {
+    const content = <Frame>{children}</Frame>;
+    return store ? <Provider store={store}>{content}</Provider> : content;
+  };
+  describePages(appKey, pages);
 
   if (routes) {
-    const Pages = createNavigator(appKey, routes, {defaultRouteName});
+    const Pages = createNavigator(appKey, routes as RouteTable<App>, {defaultRouteName});
     OstrelAppManager.registryApp(appKey, function MicroAppRoot(options: RunOptions) {
-      return inStore(
+      return framed(
         <Root {...options}>
           <Pages />
         </Root>,
       );
     });
   }
-  for (const {page, code, component} of lent) {
-    // The host draws it among its own: only the app's store makes it the app's.
-    const Lent = (props: {ref?: Ref<unknown>}) => inStore(createElement(component, props));
-    OstrelEmbedManager.registerComponent(page, {appAuthCode: appKey, componentCode: code, component: Lent});
+  for (const [page, components] of Object.entries(lent)) {
+    for (const [componentCode, component] of Object.entries(components)) {
+      // The host draws it among its own: only the app's store makes it the app's.
+      const Lent = (props: {ref?: Ref<unknown>}) =>
+        framed(createElement(component as ComponentType<object>, props));
+      OstrelEmbedManager.registerComponent(page, {appAuthCode: appKey, componentCode, component: Lent});
+    }
   }
   onStart?.();
 }

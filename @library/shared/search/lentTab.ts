@@ -21,3 +21,9 @@ export type SearchTabProps = {
   /** After a loaded page, with its number from 1. */
   collectSearchResultInfo: (result: SearchResult, page: number) => void;
 };
+
+declare global {
+  interface LentProps {
+    ostrelSearch: SearchTabProps;
+  }
+}

@@ -17,6 +17,12 @@ export type CustomerListEmbedProps = {
   handleSearch?: (text?: string) => void;
 };
 
+declare global {
+  interface LentProps {
+    CustomerListPage: CustomerListEmbedProps;
+  }
+}
+
 /** Both pages borrow from the same apps: what came once is there at once the next time. */
 let known: ComponentMap | null = null;
 

@@ -3,7 +3,7 @@ import {useEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import type {Help, PopTipHandle} from '../../kit';
-import type {BizCardProps} from '../../lent';
+import type {BizCardProps} from '../withContext';
 import {configFor} from '../../store/businessLines';
 import {keepConsume} from '../../store/loadConsume';
 import {ClockCardFrame} from '../ClockCardFrame';

@@ -14,13 +14,21 @@ export type UpsertMessageExt = (
   ext: Readonly<Record<string, unknown>>,
 ) => void;
 
+export type LentMessageCardProps = MessageContentCardProps & {upsertMessageExt?: UpsertMessageExt};
+
+declare global {
+  interface LentProps {
+    SystemMessagePage: LentMessageCardProps;
+  }
+}
+
 export type MessageCardProps = {
   message: ImMessage;
   /** The card came through the contact centre, which packs it elsewhere. */
   isFromTessal?: boolean;
   /** The messages that were told as seen since the page opened. */
   shownMessageCard: Set<string>;
-  cardComponent?: ComponentType<MessageContentCardProps & {upsertMessageExt?: UpsertMessageExt}>;
+  cardComponent?: ComponentType<LentMessageCardProps>;
   upsertMessageExt?: UpsertMessageExt;
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -21,6 +21,12 @@ export type Entry = Target & {
 
 type Panel = {readonly name: string; readonly componentName?: string; readonly children?: readonly Entry[]};
 
+declare global {
+  interface LentProps {
+    mypage: {config: readonly Entry[]};
+  }
+}
+
 /** By which right the user sees it. */
 export const FAVOR_HEADER_OPTION_KEY = 'customerCase';
 export const MarketingToolsKey = 'marketing_tools';

@@ -2,6 +2,12 @@ import type {WebViewHandle} from '@library/components/Webview';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import type {RefObject} from 'react';
 
+declare global {
+  interface LentProps {
+    CommonWebView: {webViewRef: RefObject<WebViewHandle | null>; restore: boolean};
+  }
+}
+
 const LENDERS = ['ka'];
 
 /** The key-account app lends a panel that looks into web pages. */

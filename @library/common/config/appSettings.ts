@@ -1,0 +1,37 @@
+import {installedSettings} from '@platform/settings';
+import {type Environment, environment} from './environment';
+import {complete, isSameKind} from './settings';
+
+/** What differs between the environments. Without a third value the pre-release has that of production. */
+type ByEnvironment = readonly [production: string, test: string, preRelease?: string];
+type Declared = Readonly<Record<string, string | number | boolean | ByEnvironment>>;
+
+type Widened<Value> = Value extends number ? number : Value extends boolean ? boolean : string;
+type Values<Settings> = {readonly [Name in keyof Settings]: Widened<Settings[Name]>};
+
+const choose = ([production, test, preRelease = production]: ByEnvironment, which: Environment) =>
+  ({production, test, preRelease})[which];
+
+const isByEnvironment = (value: unknown): value is ByEnvironment =>
+  Array.isArray(value) && value.length > 1 && value.every(one => typeof one === 'string');
+
+/**
+ * The settings of one micro-app, each with its usual value:
+ * `appSettings({customerHost: ['https://customer.example', 'https://customer-test.example'], pageSize: 20})`.
+ * Whoever installs the app may give another under the same name: one for all environments, or a list as here.
+ */
+export function appSettings<const Settings extends Declared>(declared: Settings) {
+  const valueOf = (name: string, usual: Declared[string], which: Environment) => {
+    const installed = installedSettings[name];
+    if (!isByEnvironment(usual)) return isSameKind(installed, usual) ? complete(installed) : usual;
+    if (typeof installed === 'string') return complete(installed);
+    return complete(choose(isByEnvironment(installed) ? installed : usual, which));
+  };
+  const valuesIn = (which: Environment) =>
+    Object.fromEntries(
+      Object.entries(declared).map(([name, usual]) => [name, valueOf(name, usual, which)]),
+    ) as Values<Settings>;
+
+  /** `in('test')` for who lets testers change over to another environment. */
+  return {...valuesIn(environment), in: valuesIn};
+}

@@ -1,0 +1,63 @@
+import {AnalyticsCollector, followUser, operationsOf, showToTesters} from '@library/common/analytics';
+import {environment} from '@library/common/config';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+export type EventsOf = {
+  appId: number;
+  appName: string;
+  /** Counts as a developer's; in tests, unless told otherwise. */
+  isDev?: boolean;
+  /** What an event is called that doesn't say. */
+  event?: string;
+  /** What goes with every event, as it is at that moment. */
+  common?: () => Fields;
+};
+
+/** What one kind of event tells: always the same, or made of the reporter's arguments. `event` is its name. */
+type Row = Fields | ((...args: any[]) => Fields);
+type Reporters<Table> = {
+  readonly [Name in keyof Table]: Table[Name] extends (...args: infer Args) => unknown
+    ? (...args: Args) => void
+    : () => void;
+};
+
+/** The events of a micro-app that is an application of its own in analytics. They are the signed-in user's. */
+export function appEvents({
+  appId,
+  appName,
+  isDev = environment === 'test',
+  event: usualName = 'func_operation',
+  common,
+}: EventsOf) {
+  const collector = new AnalyticsCollector({appId, appName, isDev});
+  collector.addCollectListener(showToTesters);
+  followUser(collector);
+
+  const collect = (name: string, params: Fields = {}) =>
+    collector.collectEvent(name, {params: {...common?.(), ...params}});
+
+  const report = (row: Row, args: readonly unknown[]) => {
+    const {event = usualName, ...params} = typeof row === 'function' ? row(...args) : row;
+    collect(String(event), params);
+  };
+
+  return {
+    collect,
+    /** An action under the host's usual fields: `operation('客户列表', '点击客户', 'FO0057001', (id: string) => ({id}))`. */
+    operation: operationsOf(collector).operation,
+    /**
+     * A reporter for each row:
+     * `{pageSeen: {event: 'content_exposure', func_type: '首页'}, chosen: (func_value: string) => ({func_type: '选择', func_value})}`.
+     */
+    reporters: <const Table extends Readonly<Record<string, Row>>>(table: Table) =>
+      Object.fromEntries(
+        Object.entries(table).map(([name, row]) => [name, (...args: unknown[]) => report(row, args)]),
+      ) as Reporters<Table>,
+    /** The user has come to a page of the app. */
+    pageView: (source_page: string, current_page: string, ext_info: unknown = '') =>
+      collect('page_flow', {source_page, current_page, source: 'ostrel_app', ext_info}),
+    /** What the app knows of the user beyond the host. It is forgotten when he signs out. */
+    configure: (header: Fields, user?: Fields) => collector.config(header, user),
+  };
+}

@@ -1,0 +1,1 @@
+export {appEvents, type EventsOf} from './appEvents';

@@ -1,0 +1,27 @@
+import {
+  HOME_PAGE_BIZ_COMMON_CONTEXT_CODE,
+  HOME_PAGE_DEPARTMENT_PICKER_CODE,
+} from '@library/common/constants/homePage';
+import {lazyPage} from '@library/core/navigation';
+import type {LentComponents} from '@library/shared/microApp';
+import {withContext} from './components/withContext';
+
+/** What the host's pages show of the app, by their codes. */
+export const lent: LentComponents = {
+  homepage: {
+    [HOME_PAGE_DEPARTMENT_PICKER_CODE]: lazyPage(
+      async () => (await import('./components/HomeDepartmentPickerCard')).HomeDepartmentPickerCard,
+    ),
+    [HOME_PAGE_BIZ_COMMON_CONTEXT_CODE]: lazyPage(
+      async () => (await import('./components/BizContextLoaderCard')).BizContextLoaderCard,
+    ),
+    dashBoard: lazyPage(
+      async () => (await import('./pages/workbench/ChannelDashBoardCard')).ChannelDashBoardCard,
+    ),
+
+    // The figures of whoever is chosen.
+    dataBoard_consumeBoard: lazyPage(async () =>
+      withContext((await import('./components/ConsumeBoard/ConsumeBoardCard')).ConsumeBoardCard),
+    ),
+  },
+};
