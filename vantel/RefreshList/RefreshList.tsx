@@ -18,7 +18,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {type FetchPage, LoadingStatus, type Pagination} from '../core/paging';
+import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useAfterCommit, usePaging} from '../core/usePaging';
 import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
@@ -46,6 +46,8 @@ type PlatformListProps<Row> = Pick<
 
 export type RefreshListProps<Row> = PlatformListProps<Row> & {
   onFetch?: FetchPage<Row>;
+  /** In the place of `onFetch`: the page loads the list itself, and this shows it. */
+  paging?: Paging<Row>;
   isInitialFetch?: boolean;
   pagination?: Pagination;
   renderItem: (row: Row, index: number, rows: readonly Row[]) => ReactElement | null;
@@ -79,6 +81,7 @@ const keyOf = (row: unknown, index: number): string => {
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function RefreshList<Row>({
   onFetch,
+  paging: given,
   isInitialFetch,
   pagination,
   renderItem,
@@ -107,7 +110,7 @@ export function RefreshList<Row>({
     rows: ownRows,
     status: ownStatus,
     failure,
-  } = usePaging<Row>({onFetch, pagination}, isInitialFetch);
+  } = usePaging<Row>({onFetch, pagination}, isInitialFetch, given);
   const rows = data ?? ownRows;
   const status = loading ?? ownStatus;
   const isEmpty = rows.length === 0;

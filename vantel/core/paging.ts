@@ -26,6 +26,8 @@ export type Paged<Row> = {
   readonly status: LoadingStatus;
   /** Why the last request failed, as it may be shown. */
   readonly failure: string;
+  /** What the last page came with: its total, and whatever else was answered. */
+  readonly answer?: FetchPageResult<Row>;
 };
 
 type Kind = 'first' | 'refresh' | 'next';
@@ -78,7 +80,7 @@ export class Paging<Row> {
 
   /** From an empty list. */
   startOver() {
-    return this.request('first', {rows: [], status: LoadingStatus.Loading});
+    return this.request('first', {rows: [], status: LoadingStatus.Loading, answer: undefined});
   }
 
   /** The first page again; the present rows stay until it is there. */
@@ -123,15 +125,16 @@ export class Paging<Row> {
     const page = kind === 'next' ? this.nextPage : this.firstPage;
     const limit = pagination?.initialLimit ?? pagination?.limit ?? DEFAULT_LIMIT;
     try {
-      const {data, hasMore, total = 0} = await onFetch({page, limit});
+      const answer = await onFetch({page, limit});
       if (this.running !== token) return 'superseded';
+      const {data, hasMore, total = 0} = answer;
       const added = [...(data ?? [])];
       const rows = kind === 'next' ? [...this.state.rows, ...added] : added;
       const remains = hasMore === true || total > rows.length;
       this.running = undefined;
       this.nextPage = page + 1;
       this.isPaused = remains && added.length === 0;
-      this.set({rows, status: remains ? LoadingStatus.Loaded : LoadingStatus.AllLoaded});
+      this.set({rows, answer, status: remains ? LoadingStatus.Loaded : LoadingStatus.AllLoaded});
       return 'loaded';
     } catch (error) {
       if (this.running !== token) return 'superseded';

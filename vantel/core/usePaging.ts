@@ -5,18 +5,21 @@ import {LoadingStatus, type Paged, Paging, type PagingSource} from './paging';
 export function usePaging<Row>(
   source: PagingSource<Row>,
   isInitialFetch = true,
+  /** One that the page itself loads. */
+  given?: Paging<Row>,
 ): Paged<Row> & {paging: Paging<Row>} {
-  const [paging] = useState(
+  const [own] = useState(
     () => new Paging<Row>(source, {status: isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded}),
   );
-  useLayoutEffect(() => paging.follow(source));
+  const paging = given ?? own;
+  useLayoutEffect(() => own.follow(source));
   const begin = useEffectEvent(() => {
-    if (isInitialFetch) void paging.startOver();
+    if (isInitialFetch && !given) void own.startOver();
   });
   useEffect(() => {
     begin();
-    return () => paging.stop();
-  }, [paging]);
+    return () => own.stop();
+  }, [own]);
   const state = useSyncExternalStore(paging.subscribe, paging.getState);
   return {...state, paging};
 }

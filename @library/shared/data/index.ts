@@ -1,2 +1,11 @@
 export {useDeepCompareMemo, useDeepEffect} from './deep';
+export {useStoredValues} from './storedValues';
+export {type CursorRowsOptions, useCursorRows} from './useCursorRows';
+export {
+  type PagedRows,
+  type PagedRowsOptions,
+  type PageRequest,
+  type RowSort,
+  usePagedRows,
+} from './usePagedRows';
 export {type RequestOptions, useRequest} from './useRequest';

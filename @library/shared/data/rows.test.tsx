@@ -1,0 +1,120 @@
+import {appStorage} from '@library/common/session';
+import {act, renderHook} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {type PageRequest, useCursorRows, usePagedRows, useStoredValues} from '.';
+
+type Row = {id: number};
+const rowsFrom = (first: number, count: number): Row[] =>
+  Array.from({length: count}, (_, at) => ({id: first + at}));
+const idsOf = (rows: readonly Row[]) => rows.map(({id}) => id);
+
+it('shows rows of one query and one order, and keeps them when a further page fails', async () => {
+  vi.useFakeTimers();
+  const open: {
+    asked: PageRequest<Row, object>;
+    dept: string;
+    give: (ids: Row[]) => void;
+    fail: () => void;
+  }[] = [];
+  const failed = vi.fn();
+  const {result, rerender} = renderHook(
+    ({dept}) =>
+      usePagedRows<Row>({
+        request: asked =>
+          new Promise((resolve, reject) =>
+            open.push({
+              asked,
+              dept,
+              give: data => resolve({data, total: 3}),
+              fail: () => reject(new Error('offline')),
+            }),
+          ),
+        trigger: [{dept}],
+        skip: !dept,
+        limit: 2,
+        delay: 100,
+        onError: failed,
+      }),
+    {initialProps: {dept: ''}},
+  );
+  const passed = () => act(() => vi.advanceTimersByTimeAsync(100));
+  expect(result.current.phase).toBe('waiting');
+
+  rerender({dept: 'a'});
+  rerender({dept: 'b'});
+  expect(result.current.phase).toBe('loading');
+  await passed();
+  expect(open.map(({dept}) => dept)).toEqual(['b']);
+  await act(async () => open[0]?.give(rowsFrom(1, 2)));
+  expect([idsOf(result.current.rows), result.current.total, result.current.hasMore]).toEqual([
+    [1, 2],
+    3,
+    true,
+  ]);
+
+  // A page that was asked for in the old order comes too late.
+  act(() => void result.current.more());
+  act(() => result.current.sortBy({key: 'cost', order: 'descend'}));
+  act(() => void result.current.more());
+  await act(async () => open[1]?.give(rowsFrom(3, 1)));
+  expect(result.current.rows).toEqual([]);
+  await passed();
+  expect(open.slice(1).map(({asked}) => [asked.page, asked.sort?.key])).toEqual([
+    [2, undefined],
+    [1, 'cost'],
+  ]);
+  await act(async () => open[2]?.give(rowsFrom(5, 2)));
+
+  act(() => void result.current.more());
+  await act(async () => open[3]?.fail());
+  expect([result.current.phase, idsOf(result.current.rows)]).toEqual(['failed', [5, 6]]);
+  expect(failed).toHaveBeenCalledExactlyOnceWith('offline');
+  act(() => result.current.retry());
+  await act(async () => open[4]?.give(rowsFrom(7, 1)));
+  expect([idsOf(result.current.rows), result.current.hasMore]).toEqual([[5, 6, 7], false]);
+  vi.useRealTimers();
+});
+
+it('goes on from the last row held, and ends with an empty page', async () => {
+  let held: readonly Row[] = rowsFrom(1, 1);
+  const answers = [
+    {data: rowsFrom(1, 2), total: 4},
+    {data: rowsFrom(3, 1), total: 2},
+    {data: [], total: 1},
+  ];
+  const request = vi.fn(async (_page: {cursor: string; limit: number}) => answers.shift() ?? {});
+  const {result, rerender} = renderHook(() =>
+    useCursorRows<Row>({
+      request,
+      cursorOf: last => `2024-05-14_${last?.id}`,
+      trigger: [],
+      held: {rows: held, keep: rows => (held = rows)},
+    }),
+  );
+  expect(idsOf(result.current.rows)).toEqual([1]);
+  const settled = async () => {
+    await act(async () => {});
+    rerender();
+  };
+  await settled();
+  for (const _page of answers.slice()) {
+    act(() => void result.current.more());
+    await settled();
+  }
+  expect(request.mock.calls.map(([{cursor}]) => cursor)).toEqual(['', '2024-05-14_2', '2024-05-14_3']);
+  expect([idsOf(held), result.current.hasMore]).toEqual([[1, 2, 3], false]);
+});
+
+it('keeps all of several changes, also before the first read, and no values of another form', async () => {
+  await appStorage.setItem('prm_app_CARD', JSON.stringify({period: 'week', lines: 'all', old: 1}));
+  const {result} = renderHook(() =>
+    useStoredValues('prm_app_CARD', {period: 'day', lines: ['a'], isOpen: false}),
+  );
+  expect(result.current.values).toBeUndefined();
+  await act(() =>
+    Promise.all([result.current.change({isOpen: true}), result.current.change({lines: ['b']})]),
+  );
+  const values = {period: 'week', lines: ['b'], isOpen: true, old: 1};
+  expect(result.current.values).toEqual(values);
+  expect(JSON.parse((await appStorage.getItem('prm_app_CARD')) ?? '')).toEqual(values);
+});

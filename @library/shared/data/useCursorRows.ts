@@ -1,0 +1,27 @@
+import type {FetchPageResult} from 'vantel/inner';
+import {type PagedRows, type PagedRowsOptions, usePagedRows} from './usePagedRows';
+
+export type CursorRowsOptions<Row, Answer extends FetchPageResult<Row>> = Omit<
+  PagedRowsOptions<Row, Answer>,
+  'request' | 'sort'
+> & {
+  /** Without `hasMore`, the answer's total counts the rows from the cursor on. */
+  request: (page: {cursor: string; limit: number}) => Promise<Answer>;
+  /** Where the next page begins, by the last row held and the last answer. The first begins at "". */
+  cursorOf: (last: Row | undefined, previous: Answer | undefined) => string;
+};
+
+/** As `usePagedRows`, for back ends that count from a row or a mark. An empty page always ends the list. */
+export const useCursorRows = <Row, Answer extends FetchPageResult<Row> = FetchPageResult<Row>>({
+  request,
+  cursorOf,
+  ...options
+}: CursorRowsOptions<Row, Answer>): PagedRows<Row, Answer> =>
+  usePagedRows<Row, Answer>({
+    ...options,
+    async request({page, limit, last, previous}) {
+      const answer = await request({cursor: page === 1 ? '' : cursorOf(last, previous), limit});
+      const {data = [], total = 0, hasMore = total > data.length} = answer;
+      return {...answer, total: 0, hasMore: hasMore && data.length > 0};
+    },
+  });

@@ -1,0 +1,161 @@
+import {type DependencyList, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {LoadingStatus, type TableChange} from 'vantel';
+import {type FetchPageResult, type Paged, type Paging, usePaging} from 'vantel/inner';
+import {useDeepCompareMemo} from './deep';
+
+export type RowSort = {key: string; order: 'ascend' | 'descend'};
+
+export type PageRequest<Row, Answer> = {
+  page: number;
+  limit: number;
+  sort?: RowSort;
+  /** For back ends that go on from a row or a mark: nothing for the first page. */
+  last?: Row;
+  previous?: Answer;
+};
+
+export type PagedRowsOptions<Row, Answer extends FetchPageResult<Row>> = {
+  request: (page: PageRequest<Row, Answer>) => Promise<Answer>;
+  /** What is asked for: when it says something else, the list starts over. */
+  trigger: DependencyList;
+  /** Now there is nothing to ask for: all stays as it is. */
+  skip?: boolean;
+  limit?: number;
+  sort?: RowSort;
+  /** How long to wait for a further change of what is asked for, in milliseconds. */
+  delay?: number;
+  /** Rows that are kept by somebody who outlives the page: shown at once, until the first page is there. */
+  held?: {rows: readonly Row[]; keep: (rows: readonly Row[]) => void};
+  onError?: (text: string) => void;
+};
+
+export type PagedRows<Row, Answer> = {
+  /** "waiting" until there is something to ask for. */
+  phase: 'waiting' | 'loading' | 'ready' | 'failed';
+  /** Always of one query and one order; they stay when a further page fails. */
+  rows: readonly Row[];
+  total: number;
+  /** What the latest page came with. */
+  answer?: Answer;
+  failure: string;
+  hasMore: boolean;
+  sort?: RowSort;
+  sortBy: (sort?: RowSort) => void;
+  /** The next page; whether there was one to ask for. */
+  more: () => boolean;
+  /** The first page again; the rows stay until it is there. */
+  refresh: () => void;
+  /** From an empty list. */
+  startOver: () => void;
+  /** Asks again for what has failed. */
+  retry: () => void;
+  /** For the kit's table. */
+  onTableChange: (kind: 'sort' | 'loadMore', change: TableChange<Row>) => void;
+  /** For the kit's list. */
+  paging: Paging<Row>;
+};
+
+const phases = {
+  [LoadingStatus.Loading]: 'loading',
+  [LoadingStatus.LoadedFailure]: 'failed',
+  [LoadingStatus.Loaded]: 'ready',
+  [LoadingStatus.AllLoaded]: 'ready',
+} as const;
+
+/**
+ * Rows that the back end cuts into pages and sorts. Another query or order makes void whatever runs or waits; further
+ * pages wait their turn.
+ */
+export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPageResult<Row>>({
+  request,
+  trigger,
+  skip = false,
+  limit = 20,
+  sort: firstSort,
+  delay = 0,
+  held,
+  onError,
+}: PagedRowsOptions<Row, Answer>): PagedRows<Row, Answer> {
+  const [sort, sortBy] = useState(firstSort);
+  const asked = useDeepCompareMemo([trigger, sort]);
+  const wish = useRef<unknown>(undefined);
+
+  const list: Paged<Row> & {paging: Paging<Row>} = usePaging<Row>(
+    {
+      pagination: {limit},
+      async onFetch({page}): Promise<FetchPageResult<Row>> {
+        if (page > 1) {
+          const previous = list.paging.getState().answer as Answer | undefined;
+          return request({page, limit, sort, last: rows.at(-1), previous});
+        }
+        const mine = (wish.current = Symbol('first page'));
+        if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
+        // Nobody waits for it any more.
+        return wish.current === mine ? request({page, limit, sort}) : {};
+      },
+    },
+    false,
+  );
+  const {paging, status, failure} = list;
+  const answer = list.answer as Answer | undefined;
+  const rows: readonly Row[] = held?.rows ?? list.rows;
+
+  const isFirst = useRef(true);
+  const load = useEffectEvent((_asked: unknown) => {
+    const showsHeld = isFirst.current && !!held?.rows.length;
+    isFirst.current = false;
+    if (showsHeld) return void paging.refresh();
+    held?.keep([]);
+    void paging.startOver();
+  });
+  // Before the page is painted: rows never stand under another query.
+  useLayoutEffect(() => {
+    if (skip) return undefined;
+    load(asked);
+    return () => {
+      wish.current = undefined;
+      paging.stop();
+    };
+  }, [asked, skip, paging]);
+
+  const keep = useEffectEvent(({data = []}: FetchPageResult<Row>) =>
+    held?.keep([...held.rows.slice(0, list.rows.length - data.length), ...data]),
+  );
+  useLayoutEffect(() => {
+    if (answer) keep(answer);
+  }, [answer]);
+
+  const hasFailed = status === LoadingStatus.LoadedFailure;
+  const tell = useEffectEvent(() => onError?.(failure));
+  useEffect(() => {
+    if (hasFailed) tell();
+  }, [hasFailed]);
+
+  const hasMore = status !== LoadingStatus.AllLoaded;
+  const more = () => {
+    if (hasMore) paging.loadMore();
+    return hasMore;
+  };
+  return {
+    phase: status === LoadingStatus.Loaded && !answer ? 'waiting' : phases[status],
+    rows,
+    total: answer?.total ?? 0,
+    answer,
+    failure,
+    hasMore,
+    sort,
+    sortBy,
+    more,
+    refresh: () => void paging.refresh(),
+    startOver: () => void paging.startOver(),
+    retry: () => paging.retry(),
+    onTableChange(kind, change) {
+      if (kind === 'loadMore') more();
+      else if (change.sort) {
+        const {key, order} = change.sort;
+        sortBy(order ? {key, order} : undefined);
+      }
+    },
+    paging,
+  };
+}
