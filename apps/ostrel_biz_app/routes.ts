@@ -3,25 +3,13 @@ import type {AuthApplyResult} from './pages/VormAuthApply/authApi';
 import type {DeviceRecord} from './pages/devices/deviceApi';
 import type {WorkbenchGroup} from './pages/workbench/workbenchApi';
 
-/** The app's pages, with their parameters. */
-export type BizRoutes = {
-  /** Begins with a search when it is given a text. */
-  OstrelSearch: {searchText?: string} | void;
-  VormAuthApply: void;
-  VormAuthApplyResult: AuthApplyResult;
-  /** The cards of one area of the home page. */
-  CustomComponentPage: {moduleId?: number | string} | void;
-  DeviceManagement: void;
-  DeviceDetail: DeviceRecord;
-  ChannelWorkbench: void;
-  ChannelWorkbenchDetail: {data: WorkbenchGroup};
-  /** A data board; else any web page, with the parameters of the host's own page. */
-  ChannelWebView: {dataBoard?: boolean | string; url?: string};
-};
-
 declare global {
-  interface AppRoutes {
-    ostrel_biz_app: BizRoutes;
+  interface BizRoutes {
+    VormAuthApplyResult: AuthApplyResult;
+    DeviceDetail: DeviceRecord;
+    ChannelWorkbenchDetail: {data: WorkbenchGroup};
+    /** A data board; else any web page, with the parameters of the host's own page. */
+    ChannelWebView: {dataBoard?: boolean | string; url?: string};
   }
 }
 

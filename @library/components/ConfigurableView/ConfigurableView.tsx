@@ -2,7 +2,7 @@ import {VeskCollector, getCurrentPageId} from '@library/common/analytics';
 import {HOME_PAGE_DEPARTMENT_PICKER_CODE} from '@library/common/constants/homePage';
 import {logger} from '@library/common/monitoring';
 import {pageInstance} from '@library/common/session';
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
@@ -98,9 +98,7 @@ export function ConfigurableView({
 
   const openSettings = () => {
     collectEditButtonPress();
-    appEventBus.appNavigate(
-      routeFromOutside({appKey: 'ostrel_biz_app', routeName: 'CustomComponentPage', params: {moduleId}}),
-    );
+    appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'CustomComponentPage', params: {moduleId}});
   };
   return (
     <ConfigurableViewContext value={context}>

@@ -1,14 +1,6 @@
-declare global {
-  /** Every app adds its pages here, with their parameters: `local_life: {VisitPlans: void; VisitDetail: {planId: string}}`. */
-  interface AppRoutes {
-    ostrel_app: HostRoutes;
-  }
-  /** The host's pages, which several families add. */
-  // oxlint-disable-next-line typescript/no-empty-object-type -- filled by declaration merging
-  interface HostRoutes {}
-}
+import type {AppKey} from './appRoutes';
 
-export type AppKey = keyof AppRoutes;
+export type {AppKey};
 export type PageName<App extends AppKey> = Extract<keyof AppRoutes[App], string>;
 export type PageParams<App extends AppKey, Page extends PageName<App>> = AppRoutes[App][Page];
 

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import type {SearchTabProps} from '@library/shared/search';
 import {useState} from 'react';
@@ -12,7 +12,7 @@ createNavigator('strategy_app', {StrategyDetail: () => <Container title="策略�
 function Strategies({keyword}: SearchTabProps) {
   const [name] = useState(`${keyword}的策略`);
   const open = () =>
-    appEventBus.appNavigate(routeFromOutside({appKey: 'strategy_app', routeName: 'StrategyDetail'}));
+    appEventBus.appNavigate({appKey: 'strategy_app', routeName: 'StrategyDetail', params: {strategyId: 1}});
   return <Text onPress={open}>{name}</Text>;
 }
 

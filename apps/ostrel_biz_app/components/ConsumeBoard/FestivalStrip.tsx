@@ -1,4 +1,4 @@
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -22,20 +22,18 @@ const HEIGHT = 36;
 const MARGINS = 20;
 
 const openFestival = (scope: DepartmentParams) =>
-  appEventBus.appNavigate(
-    routeFromOutside({
-      appKey: 'ka',
-      routeName: 'DailyAnalysis',
-      // A page of its own each time.
-      key: String(Date.now()),
-      params: {
-        ppeEnv: ppeHeader['x-qz-env'],
-        _id: 'festival-promotion',
-        ...scopeOf(scope),
-        from: 'homePageRealTimeCost',
-      },
-    }),
-  );
+  appEventBus.appNavigate({
+    appKey: 'ka',
+    routeName: 'DailyAnalysis',
+    // A page of its own each time.
+    key: String(Date.now()),
+    params: {
+      ppeEnv: ppeHeader['x-qz-env'],
+      _id: 'festival-promotion',
+      ...scopeOf(scope),
+      from: 'homePageRealTimeCost',
+    },
+  });
 
 /** How far a department has come in the sales festival of these days; when there is none, nothing. */
 export function FestivalStrip(context: ContextProps) {

@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper/InnerNetWrapper';
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {useRouteParams} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -46,7 +46,7 @@ export function CustomerList() {
   };
   const add = () => {
     collectCustomerListAddClick();
-    appEventBus.appNavigate(routeFromOutside({appKey: 'crm', routeName: 'CustomerAdd'}));
+    appEventBus.appNavigate({appKey: 'crm', routeName: 'CustomerAdd'});
   };
   return (
     <InnerNetWrapper

@@ -53,7 +53,7 @@ export function HomeSearchBar({
   const goSearching = () => {
     collectSearchInputPress();
     setLeaving(true);
-    appEventBus.appNavigate(routeFromOutside({appKey: 'ostrel_biz_app', routeName: 'OstrelSearch'}));
+    appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'OstrelSearch'});
   };
   return (
     <View style={[style, isLeaving && styles.leaving]}>
@@ -69,9 +69,7 @@ export function HomeSearchBar({
               accessibilityRole="button"
               accessibilityLabel="扫一扫"
               hitSlop={10}
-              onPress={() =>
-                appEventBus.appNavigate(routeFromOutside({appKey: 'ostrel_app', routeName: 'OstrelScan'}))
-              }
+              onPress={() => appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'OstrelScan'})}
             >
               <Icon name="field" size={18} color="#34333B" />
             </Pressable>
@@ -86,7 +84,7 @@ export function HomeSearchBar({
             hitSlop={8}
             onPress={() => {
               collectMessageNoticeClick();
-              appEventBus.appNavigate(routeFromOutside({appKey: 'ostrel_app', routeName: 'MessagePageNew'}));
+              appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'MessagePageNew'});
             }}
           >
             <Icon name="message" />

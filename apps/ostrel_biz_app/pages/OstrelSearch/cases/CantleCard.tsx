@@ -1,4 +1,4 @@
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {View} from 'vantel';
@@ -12,13 +12,11 @@ import {Placements} from './placements';
 type CantleCardProps = {data: AdCase; keyword: string; index: number};
 
 const openCase = (cantleCaseId: string) =>
-  appEventBus.appNavigate(
-    routeFromOutside({
-      appKey: 'marketing_tools',
-      routeName: 'CaseHubItemDetail',
-      params: {cantleCaseId, isFromCode: false},
-    }),
-  );
+  appEventBus.appNavigate({
+    appKey: 'marketing_tools',
+    routeName: 'CaseHubItemDetail',
+    params: {cantleCaseId, isFromCode: false},
+  });
 
 function Head({data: {id, title, appName}, keyword, index}: CantleCardProps) {
   const presses = useRef(0);

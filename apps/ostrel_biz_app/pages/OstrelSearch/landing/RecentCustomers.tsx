@@ -1,4 +1,4 @@
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {StyleSheet} from 'react-native';
 import {Text} from 'vantel';
 import type {RecentCustomerItem} from '../searchApi';
@@ -28,7 +28,7 @@ export const RecentCustomers = ({customers}: {customers: readonly RecentCustomer
         onPress={() => {
           void collectRecentCustomerPress(customerId);
           const params = {customer_id: customerId};
-          appEventBus.appNavigate(routeFromOutside({appKey: 'crm', routeName: 'CustomerDetail', params}));
+          appEventBus.appNavigate({appKey: 'crm', routeName: 'CustomerDetail', params});
         }}
       >
         <StatusTag status={status} />

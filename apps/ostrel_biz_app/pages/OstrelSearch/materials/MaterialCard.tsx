@@ -1,5 +1,5 @@
 import {FastImage, LinearGradient} from '@library/common/nativeServices';
-import appEventBus, {routeFromOutside} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Dimensions, Pressable, StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, View} from 'vantel';
@@ -69,13 +69,11 @@ export function MaterialCard({data, place}: {data: MaterialItem; place: CardPlac
       title,
       id,
     });
-    appEventBus.appNavigate(
-      routeFromOutside({
-        appKey: 'marketing_service',
-        routeName: 'MaterialDetail',
-        params: {currentName: 'OstrelSearch', id, menuCode},
-      }),
-    );
+    appEventBus.appNavigate({
+      appKey: 'marketing_service',
+      routeName: 'MaterialDetail',
+      params: {currentName: 'OstrelSearch', id, menuCode},
+    });
   };
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={title} style={styles.card} onPress={press}>
