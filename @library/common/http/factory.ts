@@ -15,7 +15,11 @@ import {HttpRecorder} from './recorder';
 import {signRequest} from './signing';
 
 /** What the debug panel sees and changes of a client's requests. */
-export type DebugConfig = {saveRequest?: boolean; saveResponse?: boolean; proxyConfig?: ProxyConfig | null};
+export type DebugConfig = {
+  saveRequest?: boolean;
+  saveResponse?: boolean;
+  proxyConfig?: ProxyConfig | RequestProxy | null;
+};
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -76,7 +80,8 @@ function keepAnswers(failure: Failure) {
 
 /** Runs after all other steps, so that the panel sees what is sent. */
 function addDebugSteps(client: AxiosInstance, {saveRequest, saveResponse, proxyConfig}: DebugConfig) {
-  const proxy = proxyConfig ? new RequestProxy(proxyConfig) : undefined;
+  const isMade = proxyConfig instanceof RequestProxy || !proxyConfig;
+  const proxy = isMade ? proxyConfig : new RequestProxy(proxyConfig);
   client.interceptors.request.use(config => {
     proxy?.proxy(config);
     if (saveRequest) HttpRecorder.saveRequest(config);

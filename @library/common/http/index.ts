@@ -3,7 +3,17 @@ export {checkStatus} from './checkStatus';
 export {requestCipher} from './cipher';
 export {default as fetchCaller, encryptedFetchCaller} from './clients';
 export {createWithProxy, default} from './factory';
-export {getQueryString, parseQueryString} from './query';
+export {
+  type AnswerBody,
+  BackendFailure,
+  type FailureKind,
+  failureText,
+  isCancelled,
+  listOf,
+  writtenText,
+} from './failure';
+export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
+export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';
 export {type ProxyConfig, RequestProxy, swapHost} from './proxy';
 export {getSSOError, nativeFetch} from './ssoFetch';

@@ -1,0 +1,189 @@
+import {
+  type AnswerBody,
+  BackendFailure,
+  createWithProxy,
+  type FailureKind,
+  type QueryOptions,
+  queryString,
+  tellOf,
+  writtenText,
+} from '@library/common/http';
+import appEventBus from '@library/core/eventBus';
+import {isRecord} from '@library/core/isRecord';
+import type {AxiosRequestConfig, AxiosResponse} from 'axios';
+import {type BodyForm, type FormLists, toForm} from './body';
+import {type EnvironmentOptions, environmentOf, type Headers} from './environment';
+import {parseExact} from './exactJson';
+import {asFailure, refusal, statusFailure} from './failures';
+import {type FailureTexts, usualTexts} from './texts';
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+export type BackendOptions = EnvironmentOptions & {
+  /** The codes that its answers call a success; 0 unless told otherwise. */
+  successCode?: number | readonly number[];
+  /** Codes of a user without rights: the host shows its page for that. */
+  noRightsCodes?: readonly number[];
+  /** What its operations use unless they say otherwise: POST and JSON. */
+  method?: Method;
+  body?: BodyForm;
+  lists?: FormLists;
+  query?: QueryOptions;
+  /** Milliseconds; 0 waits for ever. */
+  timeout?: number;
+  /** The last thing done to the fields of every request: fixed fields are added here, empty ones left out. */
+  prepare?: (fields: object) => object;
+  /** Where answers keep their text, in this order. */
+  textFields?: readonly string[];
+  /** Numbers with more digits than a number keeps come as texts. */
+  exactNumbers?: boolean;
+  /** The last status that isn't a failure: 399, or 299. */
+  lastGoodStatus?: number;
+  texts?: Partial<FailureTexts>;
+  /** Of which failures users hear at once. Unless told otherwise of none: the page says it. */
+  toasts?: readonly FailureKind[];
+  /** Failures go to monitoring unless refused here. */
+  reports?: boolean;
+  /** Further settings of the client library. */
+  client?: AxiosRequestConfig;
+};
+
+export type OperationOptions = {
+  method?: Method;
+  body?: BodyForm;
+  lists?: FormLists;
+  timeout?: number;
+  headers?: Headers;
+};
+
+/** One thing that a back end can be asked for. */
+export type Operation<Fields extends object, Data> = OperationOptions & {
+  readonly backend: BusinessBackend;
+  readonly path: string;
+  /** Never there: they tell the compiler what goes out and comes back. */
+  readonly fields?: Fields;
+  readonly data?: Data;
+};
+
+export type CallOptions = {
+  /** The caller tells of a failure himself: no toast, no report. */
+  quiet?: boolean | undefined;
+  /** Calls the request off. */
+  signal?: AbortSignal | undefined;
+  timeout?: number | undefined;
+  headers?: Headers | undefined;
+  onUploadProgress?: AxiosRequestConfig['onUploadProgress'] | undefined;
+};
+
+export type BusinessBackend = ReturnType<typeof businessBackend>;
+type AnyOperation = Operation<any, any>;
+
+function readerOf(exactNumbers: boolean | undefined): AxiosRequestConfig {
+  if (!exactNumbers) return {};
+  const read = (text: unknown) => {
+    try {
+      return typeof text === 'string' ? parseExact(text) : text;
+    } catch {
+      return text;
+    }
+  };
+  return {transformResponse: [read]};
+}
+
+/** The client of one business back end: what it is asked for is written as its operations. */
+export function businessBackend(options: BackendOptions) {
+  const {successCode = 0, noRightsCodes = [], lastGoodStatus = 399, timeout = 15_000, textFields} = options;
+  const successes: readonly unknown[] = typeof successCode === 'number' ? [successCode] : successCode;
+  const lacksRights = (code: unknown) => noRightsCodes.includes(code as number);
+  const texts: FailureTexts = {...usualTexts, ...options.texts};
+  const place = environmentOf(options);
+  const client = createWithProxy({
+    ...readerOf(options.exactNumbers),
+    ...options.client,
+    debugConfig: {saveRequest: true, saveResponse: true, proxyConfig: place.proxy},
+  });
+
+  async function requestOf(operation: AnyOperation, fields: object, call: CallOptions) {
+    const {path, method = options.method ?? 'POST', body = options.body ?? 'json'} = operation;
+    const lists = operation.lists ?? options.lists ?? 'text';
+    const address = place.address(path);
+    const isOwn = place.isOwn(address);
+    const sent = fields instanceof FormData || !options.prepare ? fields : options.prepare(fields);
+    const request: AxiosRequestConfig = {
+      method,
+      url: address,
+      timeout: call.timeout ?? operation.timeout ?? timeout,
+      headers: {...(isOwn && place.headers()), ...operation.headers, ...call.headers},
+      autoInjectAuthTokenHeader: isOwn,
+      ...(call.signal && {signal: call.signal}),
+      ...(call.onUploadProgress && {onUploadProgress: call.onUploadProgress}),
+    };
+    if (method === 'GET') {
+      const query = queryString(sent, options.query);
+      if (query) request.url = `${address}${address.includes('?') ? '&' : '?'}${query}`;
+    } else request.data = body === 'json' ? sent : await toForm(sent, body, lists);
+    return request;
+  }
+
+  /** The answer as it came, with a good status. */
+  async function exchange(
+    operation: AnyOperation,
+    fields: object = {},
+    call: CallOptions = {},
+  ): Promise<AxiosResponse> {
+    const request = await requestOf(operation, fields, call);
+    const answer = await client.request(request).catch(error => {
+      throw asFailure(error, request, texts);
+    });
+    if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
+    throw statusFailure(answer, texts);
+  }
+
+  /** The body of an answer that tells of a success, by its code or by a test of the caller's own. */
+  function read<Data>(answer: AxiosResponse, accepts?: (body: AnswerBody) => boolean): AnswerBody<Data> {
+    const body: AnswerBody<Data> = isRecord(answer.data) ? answer.data : {};
+    const code = body.code ?? body['status_code'];
+    if (accepts?.(body) === true || successes.includes(code)) return body;
+    if (lacksRights(code)) appEventBus.appNoAuth();
+    const text = writtenText(body, textFields);
+    throw refusal(answer, text ?? (code === undefined ? texts.withoutCode : texts.refused));
+  }
+
+  const hasNoRights = (error: unknown) => error instanceof BackendFailure && lacksRights(error.code);
+
+  function tell(error: unknown, isQuiet = false) {
+    if (!(error instanceof BackendFailure) || hasNoRights(error)) return;
+    tellOf(error, {isQuiet, toasts: options.toasts, isReported: options.reports});
+  }
+
+  return {
+    exchange,
+    read,
+    /** Toast and report of a failure, as far as this back end has them. */
+    tell,
+    /** The host's page for that is open: nothing more need be said. */
+    hasNoRights,
+    /** The whole address of a path, for pictures and pages that lie beside the back end. */
+    address: place.address,
+    isProduction: place.isProduction,
+    /** The whole body of a success; whatever else happens rejects with a `BackendFailure`. */
+    async send<Data>(
+      operation: Operation<any, Data>,
+      fields?: object,
+      call?: CallOptions,
+    ): Promise<AnswerBody<Data>> {
+      try {
+        return read(await exchange(operation, fields, call));
+      } catch (error) {
+        tell(error, call?.quiet);
+        throw error;
+      }
+    },
+    operation<Fields extends object = object, Data = unknown>(
+      path: string,
+      how: OperationOptions = {},
+    ): Operation<Fields, Data> {
+      return {...how, backend: this, path};
+    },
+  };
+}

@@ -1,0 +1,133 @@
+import {type AnswerBody, BackendFailure, failureText} from '@library/common/http';
+import type {AxiosResponse} from 'axios';
+import {alertGate} from './alertGate';
+import type {BusinessBackend, CallOptions, Method} from './backend';
+import type {BodyForm} from './body';
+import {cleanFields} from './cleanFields';
+import type {Headers} from './environment';
+
+export type ParamsType = 'application/json' | 'form-data' | 'resource';
+
+/** A path that is asked as its client's options say, or with settings of its own. */
+export type ApiEntry =
+  | string
+  | {
+      url: string;
+      method?: string;
+      timeout?: number;
+      paramsType?: ParamsType;
+      /** What stands for empty data: a record unless told otherwise. */
+      empty?: unknown;
+    };
+
+export type FetchRequest = {
+  url?: ApiEntry;
+  /** A whole address in place of the entry's. */
+  api?: string;
+  data?: object | undefined;
+  /** Of a bare path only, as entries name their own. */
+  method?: string;
+  /** Of an entry only. */
+  paramsType?: ParamsType;
+  timeout?: number;
+  headers?: Headers;
+};
+
+export type FetchOptions<Data = any> = {
+  success?: ((result: AnswerBody<Data>) => void) | undefined;
+  error?: ((failure: any) => void) | undefined;
+  /** After either of them. */
+  complete?: ((outcome: any) => void) | undefined;
+  /** Gives the answer as it came, and calls nobody. */
+  custom?: boolean;
+  /** A test of the caller's own that makes a body a success. */
+  checkData?: ((body: AnswerBody) => boolean) | undefined;
+  /** A failure is shown in the system's dialog. */
+  autoToast?: boolean;
+  beforeSend?: () => void;
+  onUploadProgress?: CallOptions['onUploadProgress'];
+  /** Leaves out the fields that say nothing. */
+  replaceNon?: boolean;
+};
+
+export const ERROR_TYPES = {
+  NO_INTERNET: {id: 0, title: 'no_internet'},
+  TIMEOUT: {id: 1, title: 'timeout'},
+} as const;
+
+export type CallbackClientOptions = {
+  /** How an entry without a form of its own is sent. */
+  paramsType?: ParamsType;
+  method?: Method;
+  /** Rejects after the callbacks were told, where others resolve with nothing. */
+  rejects?: boolean;
+};
+
+const forms: Record<ParamsType, BodyForm> = {
+  'application/json': 'json',
+  'form-data': 'form',
+  resource: 'files',
+};
+
+function namedFailure(error: unknown): unknown {
+  if (!(error instanceof BackendFailure)) return error;
+  const type = {offline: ERROR_TYPES.NO_INTERNET, timeout: ERROR_TYPES.TIMEOUT}[error.kind as string];
+  return Object.assign(error, type && {errorType: type.id, errorTitle: type.title});
+}
+
+/** For callers that learn by callbacks how a request ended. */
+export function callbackClient(backend: BusinessBackend, options: CallbackClientOptions = {}) {
+  const {paramsType: usualForm = 'application/json', method: usualMethod = 'GET', rejects = false} = options;
+  const alert = alertGate();
+
+  async function ask<Data>(request: FetchRequest, how: FetchOptions<Data>) {
+    const {url = '', api, data = {}, headers, timeout} = request;
+    const entry = typeof url === 'string' ? undefined : url;
+    const form = entry ? (request.paramsType ?? entry.paramsType ?? usualForm) : 'form-data';
+    const method = ((entry ? entry.method : request.method) || usualMethod).toUpperCase() as Method;
+    const operation = backend.operation(api ?? (typeof url === 'string' ? url : url.url), {
+      method,
+      body: forms[form],
+      ...(headers && {headers}),
+    });
+    how.beforeSend?.();
+    const answer = await backend.exchange(operation, how.replaceNon ? cleanFields(data) : data, {
+      timeout: timeout ?? entry?.timeout,
+      onUploadProgress: how.onUploadProgress,
+    });
+    if (how.custom) return answer;
+
+    const body = backend.read<Data>(answer, how.checkData);
+    const result = {...body, data: body.data || ((entry?.empty ?? {}) as Data)};
+    how.success?.(result);
+    how.complete?.(result);
+    return result;
+  }
+
+  /** Gives nothing after a failure, unless the client rejects. */
+  async function fetch<Data = any>(
+    request: FetchRequest,
+    how: FetchOptions<Data> & {custom: true},
+  ): Promise<AxiosResponse | undefined>;
+  async function fetch<Data = any>(
+    request: FetchRequest,
+    how?: FetchOptions<Data>,
+  ): Promise<(AnswerBody<Data> & {data: Data}) | undefined>;
+  async function fetch<Data>(request: FetchRequest, how: FetchOptions<Data> = {}) {
+    try {
+      return await ask(request, how);
+    } catch (error) {
+      // The host shows its page for that.
+      if (backend.hasNoRights(error)) return undefined;
+      const failure = namedFailure(error);
+      backend.tell(failure);
+      alert(failureText(failure), how.autoToast);
+      how.error?.(failure);
+      how.complete?.(failure);
+      if (rejects) throw failure;
+      return undefined;
+    }
+  }
+
+  return fetch;
+}

@@ -1,0 +1,69 @@
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, DebugSettings, hosts} from '@library/common/config';
+import {RequestProxy} from '@library/common/http';
+
+export type Headers = Readonly<Record<string, string | number>>;
+/** The branch to which a gateway leads a request: its name, or headers of the back end's own. */
+export type Lane = string | Headers;
+
+export type EnvironmentOptions = {
+  /** Names the back end in the debug tools, which move its requests to the other environment. */
+  title: string;
+  /** Roots of the back end in production, where the pre-release is a lane, and in tests. */
+  host: string;
+  testHost: string;
+  /** Stands between host and path. A gateway's ends in "?path=". */
+  prefix?: string;
+  testPrefix?: string;
+  /** Read at each request: whoever changes such a record moves the requests that follow. */
+  lanes?: {test?: Lane; preRelease?: Lane};
+  /** Sent in every environment. */
+  headers?: Headers;
+};
+
+const laneHeaders = (lane: Lane | undefined, flag: string): Headers =>
+  typeof lane === 'string' ? {[flag]: 1, 'x-qz-env': lane} : (lane ?? {});
+
+const isWhole = (path: string) => /^https?:\/\//i.test(path);
+
+const originOf = (address: string) => (isWhole(address) ? new URL(address).origin : '');
+
+/** Where the session may go. */
+const ownOrigins = new Set([hosts.host, hosts.bffHost, hosts.passportHost].map(originOf));
+
+/** Where a back end is at the moment: as the app was built, or as the debug tools say. */
+export function environmentOf(options: EnvironmentOptions) {
+  const {title, host, testHost, prefix = '', testPrefix = prefix, lanes = {}, headers} = options;
+  for (const one of [host, testHost]) ownOrigins.add(originOf(one));
+
+  const headersOf = (isProduction: boolean): Headers => {
+    if (!isProduction) return laneHeaders(lanes.test, 'x-use-quenby');
+    return API_HOST_PPE_SWITCH ? laneHeaders(lanes.preRelease, 'x-use-ppe') : {};
+  };
+  const nameOf = (isProduction: boolean) => {
+    if (!isProduction) return 'Quenby ';
+    return API_HOST_PPE_SWITCH ? 'PPE ' : '线上';
+  };
+  const proxy = new RequestProxy({
+    title,
+    envSwitch: API_HOST_PROD_SWITCH,
+    envDescForShow: isProduction => `当前使用${isProduction ? '' : ' '}${nameOf(isProduction)}环境`,
+    canModifyHeaders: true,
+    getDefaultHeaders: isProduction => ({...headersOf(isProduction)}),
+    // Each request is made for the environment of the moment.
+    proxyHandler: () => {},
+  });
+  const isProduction = () => (DebugSettings.getDebugSwitch() ? proxy.getApiSwitch() : API_HOST_PROD_SWITCH);
+
+  return {
+    proxy,
+    isProduction,
+    /** The whole address of a path. One that is whole already stays. */
+    address(path: string) {
+      if (isWhole(path)) return path;
+      return isProduction() ? host + prefix + path : testHost + testPrefix + path;
+    },
+    /** What tells the servers whose request it is stays within the company. */
+    isOwn: (address: string) => !isWhole(address) || ownOrigins.has(originOf(address)),
+    headers: (): Headers => ({...headers, ...headersOf(isProduction())}),
+  };
+}

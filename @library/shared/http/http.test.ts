@@ -1,0 +1,190 @@
+import {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
+import {Alert} from 'react-native';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {Toast} from 'vantel';
+import {logger} from '@library/common/monitoring';
+import appEventBus from '@library/core/eventBus';
+import {
+  type BackendOptions,
+  businessBackend,
+  call,
+  callbackClient,
+  callForBody,
+  cleanFields,
+  failureText,
+  parseQuery,
+  pooledClient,
+  queryString,
+  systems,
+} from '.';
+
+const HOST = 'https://business.example';
+
+beforeEach(() => {
+  vi.spyOn(logger, 'error').mockImplementation(() => {});
+  vi.spyOn(logger, 'log').mockImplementation(() => {});
+});
+
+type Answer = {status?: number; data?: unknown} | Error;
+
+/** A back end that gives this answer, or what is asked of it by hand; tells what reached it. */
+function answerWith(answer: Answer | Promise<Answer>, options: Partial<BackendOptions> = {}) {
+  const received: InternalAxiosRequestConfig[] = [];
+  const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
+    received.push(config);
+    const off = new Promise<never>((_, reject) => {
+      config.signal?.addEventListener?.('abort', () => reject(new CanceledError()));
+    });
+    const given = await Promise.race([answer, off]);
+    if (given instanceof Error) throw given;
+    return {status: 200, statusText: '', headers: {}, config, data: undefined, ...given};
+  };
+  const client = {adapter};
+  const backend = businessBackend({title: 'Test', host: HOST, testHost: `${HOST}/test`, client, ...options});
+  return {backend, received};
+}
+
+const lost = (timedOut: boolean) =>
+  new AxiosError('timeout of 15000ms exceeded', '', undefined, {status: 0, timedOut});
+
+it('sends fields as each operation wants them, with the session for our own hosts only', async () => {
+  const {backend, received} = answerWith(
+    {data: {code: 200, data: {}}},
+    {successCode: 200, prefix: '/request.ajax?path=', query: {sortKeys: true, lists: 'repeated'}},
+  );
+  await call(backend.operation<{id: number}>('/a/'), {id: 1});
+  await call(backend.operation('/b/', {method: 'GET'}), {ids: [1, 2], from: undefined, by: '名'});
+  await call(backend.operation('/c/', {body: 'form', lists: 'indexed'}), {ids: [1, 2], scope: {a: 1}});
+  await call(backend.operation('https://elsewhere.example/d', {method: 'GET'}));
+
+  expect(received.map(({method, url}) => `${method} ${url}`)).toEqual([
+    `post ${HOST}/request.ajax?path=/a/`,
+    `get ${HOST}/request.ajax?path=/b/&by=%E5%90%8D&ids=1&ids=2`,
+    `post ${HOST}/request.ajax?path=/c/`,
+    'get https://elsewhere.example/d',
+  ]);
+  expect(received[0]?.data).toBe('{"id":1}');
+  expect(Array.from((received[2]?.data ?? []) as FormData)).toEqual([
+    ['ids[0]', '1'],
+    ['ids[1]', '2'],
+    ['scope', '{"a":1}'],
+  ]);
+  expect(received.map(({headers}) => headers.has('App-Portal-User-Session'))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+});
+
+it.each<[string, Answer, object]>([
+  [
+    'a refusal',
+    {data: {code: 7, msg: '无权限操作', data: {id: 1}}},
+    {kind: 'refused', code: 7, data: {id: 1}},
+  ],
+  ['a silent refusal', {data: {code: 7}}, {kind: 'refused', message: '接口处理异常，未返回业务处理信息。'}],
+  ['a web page', {data: '<html>'}, {kind: 'refused', message: '该服务暂未返回业务响应信息。'}],
+  ['418', {status: 418}, {kind: 'status', status: 418, message: '抱歉，程序出了问题(418).'}],
+  ['a lost connection', lost(false), {kind: 'offline', message: '网络异常, 请确保网络连接未断开。'}],
+  ['no answer in time', lost(true), {kind: 'timeout', message: '网络异常，请求超时。', errorType: 'timeout'}],
+])('fails in one way: %s', async (_what, answer, failure) => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const {backend} = answerWith(answer, {toasts: ['refused']});
+  const operation = backend.operation('/x');
+  await expect(call(operation, {}, {quiet: true})).rejects.toMatchObject(failure);
+  expect(toast).not.toHaveBeenCalled();
+  await expect(call(operation)).rejects.toMatchObject(failure);
+  expect(toast).toHaveBeenCalledTimes('kind' in failure && failure.kind === 'refused' ? 1 : 0);
+});
+
+it('gives data alone or the whole body, and long ids as texts', async () => {
+  const {backend} = answerWith({data: '{"code":0,"data":null,"total":2}'});
+  expect(await call(backend.operation('/x'))).toBeUndefined();
+  expect(await callForBody(backend.operation('/x'))).toMatchObject({total: 2});
+
+  const exact = answerWith(
+    {data: '{"code":0,"data":{"id":1234567890123456789,"cost":-12.5,"a":"1234567890123456"}}'},
+    {exactNumbers: true},
+  );
+  const record = {id: '1234567890123456789', cost: -12.5, a: '1234567890123456'};
+  expect(await call(exact.backend.operation('/x'))).toEqual(record);
+});
+
+it('words failures for people', () => {
+  const texts = [new TypeError('x is undefined'), {msg: '验证码错误'}, {message: ' '}, undefined, lost(true)];
+  expect(texts.map(error => failureText(error, '请重试'))).toEqual([
+    '请重试',
+    '验证码错误',
+    '请重试',
+    '请重试',
+    '请重试',
+  ]);
+});
+
+it('calls off the older call of a place, and no other', async () => {
+  let settle: (answer: Answer) => void = () => {};
+  const {backend} = answerWith(new Promise(give => (settle = give)));
+  const pool = pooledClient();
+  const search = backend.operation<{name: string}, string>('/search', {method: 'GET'});
+  const first = pool.call(search, {name: 'a'}, {place: 'field'});
+  const other = pool.call(search, {name: 'a'});
+  const second = pool.call(search, {name: 'b'}, {place: 'field'});
+  await expect(first).rejects.toMatchObject({kind: 'cancelled'});
+  settle({data: {code: 0, data: 'found'}});
+  expect(await Promise.all([other, second])).toEqual(['found', 'found']);
+});
+
+it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
+  const told: unknown[] = [];
+  const how = {
+    autoToast: true,
+    success: ({data}: {data?: unknown}) => told.push(data),
+    error: ({msg, errorType}: {msg: string; errorType?: number}) => told.push([msg, errorType]),
+    complete: () => told.push('complete'),
+  };
+  const fetchOf = (answer: Answer) => callbackClient(answerWith(answer, {noRightsCodes: [-101]}).backend);
+  await fetchOf({data: {code: 0, data: null}})({url: '/x'}, how);
+  const failing = fetchOf(lost(true));
+  expect(await failing({url: {url: '/x', method: 'post'}}, how)).toBeUndefined();
+  await failing({url: '/x'}, how);
+  await fetchOf({data: {code: -101}})({url: '/x'}, how);
+
+  const timeout = [['网络异常，请求超时。', 1], 'complete'];
+  expect(told).toEqual([{}, 'complete', ...timeout, ...timeout]);
+  expect(alert).toHaveBeenCalledOnce();
+  expect(noRights).toHaveBeenCalledOnce();
+});
+
+it('finds the back end of an address, and asks nobody for a strange one', async () => {
+  const planning = answerWith({data: {code: 0, data: 1}});
+  const gateway = answerWith({data: {code: 0}}, {successCode: 200});
+  const {request, requestWrapper} = systems([
+    ['/apps/planning', planning.backend],
+    ['/apps/tamsk', gateway.backend],
+  ]);
+  expect(await requestWrapper({url: `${HOST}/apps/planning/x`, method: 'post'})({a: 1})).toEqual({
+    code: 0,
+    data: 1,
+  });
+  await expect(request(`${HOST}/apps/tamsk/x`)).rejects.toMatchObject({code: 0});
+  await expect(request('https://stranger.example/x')).rejects.toThrow('请添加对应的 系统 处理逻辑');
+});
+
+it('writes and reads query strings', () => {
+  const fields = {b: null, a: [1, 2], c: undefined, d: {e: 1}};
+  expect(queryString(fields)).toBe('b=null&a=%5B1%2C2%5D&d=%7B%22e%22%3A1%7D');
+  expect(queryString(fields, {nulls: 'bare', lists: 'repeated', sortKeys: true, absent: 'text'})).toBe(
+    'a=1&a=2&b&c=undefined&d=%7B%22e%22%3A1%7D',
+  );
+  expect(parseQuery('a=1=2&=2&b&c=%E5%90%8D%&d=%E5%90%8D')).toEqual({
+    a: '1=2',
+    b: undefined,
+    c: '%E5%90%8D%',
+    d: '名',
+  });
+  expect(parseQuery('', {empty: null})).toBeNull();
+  expect(cleanFields({a: ' x ', b: 0, c: [], d: '', e: false, f: {}})).toEqual({a: 'x', c: [], e: false});
+});

@@ -1,0 +1,28 @@
+/** What users read of a failure, unless the back end wrote something itself. `%` is the status. */
+export const usualTexts = {
+  statuses: {
+    401: '您尚未登录,请登录后访问.',
+    403: '您所请求的资源被禁止访问.',
+    404: '您所请求的资源并不存在.',
+    405: '非法请求被禁止.',
+  } as Readonly<Record<number, string>>,
+  /** Other statuses of the caller's and of the server's making. */
+  callerStatus: '抱歉，程序出了问题(%).',
+  serverStatus: '服务器出错啦.',
+  otherStatus: '未知错误',
+  refused: '接口处理异常，未返回业务处理信息。',
+  /** An answer without a code, such as a web page. */
+  withoutCode: '该服务暂未返回业务响应信息。',
+  offline: '网络异常, 请确保网络连接未断开。',
+  timeout: '网络异常，请求超时。',
+  lost: '网络异常，请重试',
+};
+
+export type FailureTexts = typeof usualTexts;
+
+export function statusText(status: number, texts: FailureTexts): string {
+  const own = texts.statuses[status];
+  if (own) return own;
+  if (status >= 400 && status < 500) return texts.callerStatus.replace('%', String(status));
+  return status >= 500 && status < 600 ? texts.serverStatus : texts.otherStatus;
+}
