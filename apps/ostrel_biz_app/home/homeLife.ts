@@ -1,6 +1,7 @@
 import {isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import {stayClock} from '@library/shared/analytics';
 import {AppState} from 'react-native';
 import {
   collectHomePageExposure,
@@ -73,26 +74,8 @@ export const keepFiguresFresh = sharedWork(() => {
 export const countHomePageViews = sharedWork(() => {
   // Also who leaves before has seen the page.
   setTimeout(collectHomePagePvByTime, SEEN_AFTER);
-  let since = 0;
-  let timer: ReturnType<typeof setInterval> | undefined;
-  const report = () => {
-    const duration = (Date.now() - since) / 1000;
-    if (duration < 1) return;
-    collectHomePageExposure({duration});
-    since = Date.now();
-  };
-  const stop = () => {
-    if (timer === undefined) return;
-    clearInterval(timer);
-    timer = undefined;
-    report();
-  };
-  const start = () => {
-    clearInterval(timer);
-    since = Date.now();
-    timer = setInterval(report, EXPOSURE_STEP);
-  };
-  const leave = whileActive(start, stop);
+  const clock = stayClock({onStay: duration => collectHomePageExposure({duration}), every: EXPOSURE_STEP});
+  const leave = whileActive(clock.start, clock.stop);
   const operations = appEventBus.addEventListener(TRIGGER_PV, () => void collectHomePagePvByOpt());
   return () => {
     leave();

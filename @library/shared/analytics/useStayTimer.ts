@@ -1,0 +1,42 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {stayClock} from './stayClock';
+import {useForeground} from './useForeground';
+
+export type StayTimerOptions = {
+  onStay: (seconds: number) => void;
+  /** Whether the page is the one before the user. */
+  active?: boolean;
+  least?: number;
+  /** Longer stays are not told, in seconds: the phone lay on a table. */
+  longest?: number;
+  /** Also tells when the page goes without a call of `finish`. */
+  tellsOnLeaving?: boolean;
+};
+
+/** Reports how long a page is looked at. Coming back to it begins a new stay; `finish` ends one by hand. */
+export function useStayTimer({
+  onStay,
+  active = true,
+  least = 1,
+  longest = Infinity,
+  tellsOnLeaving = true,
+}: StayTimerOptions): {finish: () => void} {
+  const tell = useEffectEvent((seconds: number) => {
+    if (seconds <= longest) onStay(seconds);
+  });
+  const clock = useRef<ReturnType<typeof stayClock>>(undefined);
+  useEffect(() => {
+    const mine = stayClock({onStay: seconds => tell(seconds), least});
+    clock.current = mine;
+    return () => {
+      if (tellsOnLeaving) mine.stop();
+    };
+  }, [least, tellsOnLeaving]);
+
+  const isSeen = useForeground() && active;
+  useEffect(() => {
+    if (isSeen) clock.current?.start();
+    else clock.current?.stop();
+  }, [isSeen]);
+  return {finish: () => clock.current?.stop()};
+}

@@ -1,0 +1,23 @@
+import {userInstance} from '@library/common/session';
+import type {ImageStyle, StyleProp} from 'react-native';
+import {Avatar} from 'vantel';
+
+export type EmployeeAvatarProps = {
+  employeeId: number | string;
+  /** In the place of the employee's own: the picture of a group, or one that came along. */
+  picture?: string;
+  size?: number;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** An employee's picture, or the usual one where there is none. */
+export function EmployeeAvatar({employeeId, picture, size = 36, style}: EmployeeAvatarProps) {
+  const uri = picture ?? (employeeId ? userInstance.getUserAvatarById(employeeId) : '');
+  return (
+    <Avatar
+      key={uri}
+      source={uri ? {uri} : undefined}
+      style={[{width: size, height: size, borderRadius: size / 2}, style]}
+    />
+  );
+}

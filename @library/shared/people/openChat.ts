@@ -1,0 +1,14 @@
+import {openTirrelChatById} from '@library/common/platformUtils';
+import {Toast} from 'vantel';
+
+const OPENED = 1;
+const refusals: Readonly<Record<number, string>> = {
+  [-2100]: '暂时没有该销售的Tirrel信息哦~',
+  [-2101]: '该销售已离职~',
+};
+
+/** Opens the messenger's chat with a colleague, or says why it can't. */
+export async function openChat(employeeId: number | string): Promise<void> {
+  const {code} = await openTirrelChatById(employeeId).catch(() => ({code: 0}));
+  if (code !== OPENED) Toast.info(refusals[code] ?? '打开Tirrel失败~');
+}
