@@ -45,7 +45,6 @@ export const sharedModules = [
   '@library/components/VideoPlayer',
   '@library/components/Webview',
   '@library/shared/analytics',
-  '@library/shared/analytics',
   '@library/shared/charts',
   '@library/shared/data',
   '@library/shared/dates',

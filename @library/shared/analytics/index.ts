@@ -1,3 +1,4 @@
+export {appEvents, type EventsOf} from './appEvents';
 export {stayClock, type StayClockOptions} from './stayClock';
 export {useForeground} from './useForeground';
 export {type ExposureOptions, type InViewRule, useExposure, useInView} from './useInView';
