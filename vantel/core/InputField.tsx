@@ -10,18 +10,21 @@ export type InputFieldProps = Omit<TextInputProps, 'value' | 'onChange' | 'onCha
 
 type Typed = {text: string; lettersBefore: number; isComposing: boolean};
 
-const lettersIn = (text: string) => text.replace(/\s/g, '').length;
+/** Blanks and the commas of an amount come and go while it is typed. */
+const separatorsOf = (text: string) => (/^[\d\s.,-]*$/.test(text) ? /[\s,]/g : /\s/g);
 
 const typedIn = ({value, selectionStart}: HTMLInputElement, isComposing: boolean): Typed => ({
   text: value,
-  lettersBefore: lettersIn(value.slice(0, selectionStart ?? value.length)),
+  lettersBefore: value.slice(0, selectionStart ?? value.length).replace(separatorsOf(value), '').length,
   isComposing,
 });
 
-/** Where the cursor stands after so many letters, blanks not counted. */
+/** Where the cursor stands after so many letters, blanks and commas not counted. */
 function cursorAfter(letters: number, text: string): number {
+  const separators = separatorsOf(text);
   let at = 0;
-  for (let left = letters; left > 0 && at < text.length; at++) left -= lettersIn(text.charAt(at));
+  for (let left = letters; left > 0 && at < text.length; at++)
+    left -= text.charAt(at).replace(separators, '').length;
   return at;
 }
 

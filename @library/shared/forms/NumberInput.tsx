@@ -1,0 +1,72 @@
+import {keepDecimals, plainText} from '@library/shared/format';
+import {useState} from 'react';
+import {TextInput, type TextInputProps} from 'vantel';
+
+export type NumberInputProps = Omit<
+  TextInputProps,
+  'value' | 'onChange' | 'onChangeText' | 'keyboardType'
+> & {
+  value?: number | null;
+  onChange?: (value: number | undefined) => void;
+  /** How many are shown. */
+  maxDecimalLength?: number;
+  /** What is above isn't taken. */
+  max?: number;
+};
+
+const GROUPS = /\B(?=(\d{3})+$)/g;
+
+/** Groups of three digits, and no more decimals than there are. */
+export function formatNumber(value: number | string, decimals = 4): string {
+  const number = Number(String(value).replaceAll(',', ''));
+  if (Number.isNaN(number)) return '';
+  const [whole = '', fraction] = plainText(keepDecimals(number, decimals, 'floor')).split('.');
+  return whole.replace(GROUPS, ',') + (fraction ? `.${fraction}` : '');
+}
+
+/** The number that a text begins with; none when it holds none. */
+export function readNumber(text: string): number | undefined {
+  const [digits] = /^-?(\d+\.?\d*|\.\d+)/.exec(text.replace(/[,\s]/g, '')) ?? [];
+  return digits === undefined ? undefined : Number(digits);
+}
+
+/** On the way to a number: "0", "0.", "1.0", "." */
+const UNFINISHED = /^-?([\d,]*\.0*|[\d,]*\.\d*0|0+)?$/;
+
+/** An amount, shown in groups of digits as it is typed. 0 counts as not filled in. */
+export function NumberInput({
+  value,
+  onChange,
+  maxDecimalLength = 4,
+  max = Infinity,
+  onFocus,
+  onBlur,
+  ...input
+}: NumberInputProps) {
+  // Only while the field has the focus.
+  const [typed, setTyped] = useState<string>();
+  const isOnTheWay =
+    typed !== undefined && UNFINISHED.test(typed) && (readNumber(typed) ?? 0) === (value ?? 0);
+  const written = value ? formatNumber(value, maxDecimalLength) : '';
+  return (
+    <TextInput
+      {...input}
+      keyboardType="numeric"
+      value={isOnTheWay ? typed : written}
+      onChange={text => {
+        const next = readNumber(text);
+        if (next !== undefined && next > max) return;
+        setTyped(text);
+        onChange?.(next);
+      }}
+      onFocus={event => {
+        setTyped(written);
+        onFocus?.(event);
+      }}
+      onBlur={event => {
+        setTyped(undefined);
+        onBlur?.(event);
+      }}
+    />
+  );
+}

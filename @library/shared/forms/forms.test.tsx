@@ -1,0 +1,123 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {useState} from 'react';
+import {expect, it, vi} from 'vitest';
+import {
+  createForm,
+  Field,
+  firstFault,
+  type FormModel,
+  formatNumber,
+  NumberInput,
+  required,
+  type Rule,
+} from '.';
+
+type Contact = {name: string; phone: string};
+
+const Input = ({
+  form,
+  name,
+  rules,
+}: {
+  form: FormModel<Contact>;
+  name: keyof Contact;
+  rules: Rule<string>[];
+}) => (
+  <Field form={form} name={name} rules={rules}>
+    {({value, onChange}) => (
+      <input aria-label={name} value={value} onChange={event => onChange(event.target.value)} />
+    )}
+  </Field>
+);
+
+it('tells the first fault on the screen, whatever came or answered first', async () => {
+  const [first, second] = [createForm({name: '', phone: '1'}), createForm({name: '', phone: ''})];
+  const inUse = async () => '号码已被使用';
+  const page = (hasPhone: boolean) => (
+    <>
+      {hasPhone && <Input form={first} name="phone" rules={[inUse]} />}
+      <Input form={first} name="name" rules={[required('请填写姓名')]} />
+      <Input form={second} name="name" rules={[required('请填写第二个姓名')]} />
+    </>
+  );
+  const {rerender} = render(page(false));
+  rerender(page(true));
+  await act(async () =>
+    expect(await firstFault(second, first)).toEqual({name: 'phone', message: '号码已被使用'}),
+  );
+  rerender(page(false));
+  await act(async () => expect((await firstFault(second, first))?.message).toBe('请填写姓名'));
+});
+
+it('judges the present value, and ends also when a rule never answers', async () => {
+  vi.useFakeTimers();
+  const form = createForm({name: '', phone: '1'});
+  const answers: Record<string, (verdict?: string) => void> = {};
+  const ask = vi.fn((phone: string) => new Promise<string | undefined>(done => (answers[phone] = done)));
+  render(<Input form={form} name="phone" rules={[ask]} />);
+  const checked = form.check();
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  fireEvent.change(screen.getByLabelText('phone'), {target: {value: '12'}});
+  await act(async () => answers['1']?.('空号'));
+  expect(form.faultOf('phone')).toBeUndefined();
+  expect(ask).toHaveBeenLastCalledWith('12', form.values());
+  await act(() => vi.advanceTimersByTimeAsync(15_000));
+  expect((await checked).faults).toEqual([{name: 'phone', message: '校验失败，请重试'}]);
+});
+
+it('draws only the field that is typed in', () => {
+  const form = createForm({name: '', phone: ''});
+  const drawn = vi.fn();
+  render(
+    <>
+      <Input form={form} name="name" rules={[]} />
+      <Field form={form} name="phone">
+        {() => {
+          drawn();
+          return null;
+        }}
+      </Field>
+    </>,
+  );
+  fireEvent.change(screen.getByLabelText('name'), {target: {value: '王'}});
+  expect(form.get('name')).toBe('王');
+  expect(drawn).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [12345.678912, 4, '12,345.6789'],
+  [1234.5, 4, '1,234.5'],
+  [0.00001, 4, '0'],
+  [1234.56789, 2, '1,234.56'],
+])('writes %s with %s decimals', (value, decimals, text) => expect(formatNumber(value, decimals)).toBe(text));
+
+it('lets an amount be typed digit by digit, as nothing is lost on the way', () => {
+  const told = vi.fn();
+  function Budget() {
+    const [value, setValue] = useState<number>();
+    return (
+      <NumberInput
+        accessibilityLabel="预算"
+        max={100000}
+        value={value}
+        onChange={next => {
+          told(next);
+          setValue(next);
+        }}
+      />
+    );
+  }
+  render(<Budget />);
+  const field = screen.getByLabelText<HTMLInputElement>('预算');
+  const type = (text: string) => fireEvent.change(field, {target: {value: text}});
+  fireEvent.focus(field);
+  const shown = ['0', '0.', '0.0', '0.05', '', '1234', '1,234.', '1,234.5', '1,234,567'].map(text => {
+    type(text);
+    return field.value;
+  });
+  expect(shown).toEqual(['0', '0.', '0.0', '0.05', '', '1,234', '1,234.', '1,234.5', '1,234.5']);
+  expect(told).toHaveBeenLastCalledWith(1234.5);
+  type('0');
+  fireEvent.blur(field);
+  expect(field.value).toBe('');
+});

@@ -1,0 +1,12 @@
+export {createForm, Field, type FieldProps, type FieldState, useForm, useFormValue} from './createForm';
+export {
+  type Checked,
+  type Fault,
+  firstFault,
+  type FormModel,
+  type FormOptions,
+  type Rule,
+  type Verdict,
+} from './formModel';
+export {formatNumber, NumberInput, type NumberInputProps, readNumber} from './NumberInput';
+export {matches, required} from './rules';

@@ -1,0 +1,19 @@
+import type {Rule} from './formModel';
+
+const isBlank = (value: unknown) =>
+  value === undefined ||
+  value === null ||
+  (typeof value === 'string' && value.trim() === '') ||
+  (Array.isArray(value) && value.length === 0);
+
+/** "No" and 0 are answers; blanks alone are none. */
+export const required =
+  (message: string): Rule<unknown> =>
+  value =>
+    isBlank(value) ? message : undefined;
+
+/** An empty field keeps it. */
+export const matches =
+  (pattern: RegExp, message: string): Rule<unknown> =>
+  value =>
+    isBlank(value) || String(value).search(pattern) >= 0 ? undefined : message;

@@ -1,0 +1,138 @@
+import type {ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+export type FormRowProps = {
+  label?: ReactNode;
+  labelWidth?: number;
+  required?: boolean;
+  /** Texts are joined, and counted from two on. An element is drawn as it is. */
+  content?: ReactNode | readonly string[];
+  /** Between the texts of a list. */
+  separator?: string;
+  placeholder?: string;
+  /** In place of the arrow; `null` leaves the place free. */
+  right?: ReactNode;
+  disabled?: boolean;
+  /** At the right end instead of beside the label. */
+  alignRight?: boolean;
+  /** What is wrong, below the row. */
+  warning?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  /** The same as `content`. */
+  children?: ReactNode;
+};
+
+const isTexts = (content: FormRowProps['content']): content is readonly string[] =>
+  Array.isArray(content) && content.every(item => typeof item === 'string');
+
+/** A row of a form: its label, what was entered, and what a press leads to. */
+export function FormRow({
+  label,
+  labelWidth = 122,
+  required = false,
+  children,
+  content = children,
+  separator = ',',
+  placeholder = '请选择',
+  right,
+  disabled = false,
+  alignRight = false,
+  warning = '',
+  style,
+  labelStyle,
+  onPress,
+}: FormRowProps) {
+  const looks = useTheme(rowLooks);
+  const texts = isTexts(content) ? content : [];
+  const text = isTexts(content) ? texts.join(separator) : content;
+  const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
+  const end =
+    right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
+  const parts = (
+    <>
+      {label !== undefined && label !== '' && (
+        <View style={[looks.label, {width: labelWidth}]}>
+          {typeof label === 'string' ? <Text style={[looks.labelText, labelStyle]}>{label}</Text> : label}
+          {required && <Text style={looks.required}>*</Text>}
+        </View>
+      )}
+      <View style={looks.content}>
+        {isText ? (
+          <Text
+            numberOfLines={1}
+            style={[
+              looks.text,
+              alignRight && looks.alignedRight,
+              disabled && looks.disabled,
+              (text ?? '') === '' && looks.placeholder,
+            ]}
+          >
+            {(text ?? '') === '' ? placeholder : text}
+          </Text>
+        ) : (
+          text
+        )}
+        {texts.length > 1 && <Text style={looks.count}>{texts.length}</Text>}
+      </View>
+      {typeof end === 'string' ? <Text style={[looks.text, disabled && looks.disabled]}>{end}</Text> : end}
+    </>
+  );
+  return (
+    <View style={[looks.frame, style]}>
+      {onPress ? (
+        <Pressable accessibilityRole="button" disabled={disabled} style={looks.row} onPress={onPress}>
+          {parts}
+        </Pressable>
+      ) : (
+        <View style={looks.row}>{parts}</View>
+      )}
+      {warning !== '' && <Text style={looks.warning}>{warning}</Text>}
+    </View>
+  );
+}
+
+const rowLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_base, lineHeight: theme.line_height_base};
+  return {
+    ...StyleSheet.create({
+      frame: {
+        backgroundColor: theme.color_bg_white,
+        borderBottomWidth: theme.border_width_light,
+        borderColor: theme.color_divider_line,
+      },
+      row: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: theme.padding_sm,
+        minHeight: 52,
+        paddingVertical: 12,
+      },
+      label: {flexDirection: 'row', alignItems: 'center', gap: 2},
+      labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
+      required: {...text, color: theme.color_brand_danger},
+      content: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
+      text: {...text, flexShrink: 1, color: theme.color_text_title},
+      alignedRight: {flexGrow: 1, textAlign: 'right'},
+      disabled: {color: theme.color_text_placeholder},
+      placeholder: {color: theme.grey_7},
+      count: {
+        paddingHorizontal: 6,
+        borderRadius: theme.border_radius_xs,
+        fontSize: theme.font_size_tag,
+        lineHeight: theme.line_height_tag,
+        color: theme.primary_6,
+        backgroundColor: theme.primary_1,
+      },
+      warning: {
+        paddingBottom: theme.padding_sm,
+        color: theme.color_brand_danger,
+        fontSize: theme.font_size_tip,
+        lineHeight: theme.line_height_tip,
+      },
+    }),
+    arrow: {color: theme.grey_7},
+  };
+};
