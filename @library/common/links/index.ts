@@ -1,5 +1,5 @@
 export {appLink, parseAppLink} from './appLink';
 export {takeLinks} from './incoming';
 export {openInApp} from './openInApp';
-export {canOpenLink, openLink} from './openLink';
+export {canOpenLink, isOwnLink, type LinkRule, openLink} from './openLink';
 export {parseShortLink} from './parseShortLink';

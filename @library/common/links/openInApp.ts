@@ -1,9 +1,12 @@
 import appEventBus from '@library/core/eventBus';
 import {isHttpResource} from '../platformUtils';
-import {openLink} from './openLink';
+import {type LinkRule, openLink} from './openLink';
+
+const inWebView: LinkRule = url => {
+  if (!isHttpResource(url)) return undefined;
+  appEventBus.gotoWebView({url});
+  return true;
+};
 
 /** Opens web addresses on a page of the app's own, all other links as always. */
-export async function openInApp(url: string) {
-  if (isHttpResource(url)) appEventBus.gotoWebView({url});
-  else await openLink(url);
-}
+export const openInApp = (url: string) => openLink(url, [inWebView]);

@@ -1,9 +1,7 @@
-import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
-import {Linking} from 'react-native';
-import {APP_LINK_SCHEMES} from '../constants/identity';
 import {fetchCaller} from '../http';
 import {AUDITOR_COMMON_TOOLS_PATH, GET_COMMON_TOOL_LIST} from '../http/paths';
+import {openLink} from '../links/openLink';
 import {errorReport} from '../monitoring';
 import {pageInstance} from '../session/page';
 import type {CommonToolsConfig} from '../session/types';
@@ -30,8 +28,7 @@ export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
 export async function navigateSchema(url: string | undefined) {
   if (!url) return;
   try {
-    if (APP_LINK_SCHEMES.some(scheme => url.startsWith(scheme))) appEventBus.emit(GOTO_SCHEMA, url);
-    else if (await Linking.canOpenURL(url)) await Linking.openURL(url).catch(() => {});
+    await openLink(url);
   } catch (error) {
     console.log('首页点击跳转失败', url);
     errorReport(error, {position: 'HomePage', schema: url});

@@ -1,6 +1,7 @@
 import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
+import appEventBus, {APP_NAVIGATE_EVENT} from '../eventBus';
 import {hostServices} from '../hostServices';
 import {context, storeFactory} from '../store';
 import {
@@ -10,6 +11,7 @@ import {
   navigationReducers,
   type ScreenProps,
   useNav,
+  useOpenPage,
   withNavigator,
 } from '.';
 
@@ -92,4 +94,29 @@ it('gives a screen exactly the navigation state and the four moves', async () =>
   );
   openApp({First: () => <Screen title="mine" />});
   screen.getByText('mine nav navigateNext navigatePrev navigateReplace navigateReset');
+});
+
+it('opens pages of its own app from a lent component: in place, or through the host', async () => {
+  const asked = vi.fn();
+  appEventBus.addEventListener(APP_NAVIGATE_EVENT, asked);
+  function Lent() {
+    const openHostPage = useOpenPage('ostrel_app');
+    const openCustomer = useOpenPage('crm');
+    return (
+      <>
+        <button onClick={() => openHostPage({routeName: 'Second'} as never)}>own</button>
+        <button onClick={() => openCustomer({routeName: 'CustomerDetail', params: {customer_id: 60001}})}>
+          other
+        </button>
+      </>
+    );
+  }
+  openApp({First: Lent});
+  await act(async () => screen.getByText('other').click());
+  expect(asked.mock.calls).toEqual([
+    [{appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: 60001}}, undefined],
+  ]);
+  await act(async () => screen.getByText('own').click());
+  expect(screen.getByText('Second sees Second')).toBeDefined();
+  expect(asked).toHaveBeenCalledTimes(1);
 });

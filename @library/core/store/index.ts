@@ -12,6 +12,7 @@ export {
   type RootTask,
   sagaMirror,
 } from './mirrors';
+export {keepLatest} from './keepLatest';
 export {StoreEmitter, useEmitterState} from './StoreEmitter';
 export {createStorePersist, type PersistConfig, updateReducers} from './persist';
 export {watch} from './watch';

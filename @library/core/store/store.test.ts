@@ -2,7 +2,17 @@ import {appStorage} from '@platform/storage';
 import {expect, it, vi} from 'vitest';
 import appEventBus from '../eventBus';
 import {hostServices} from '../hostServices';
-import {type Action, actionMirror, call, delay, put, reducerMirror, sagaMirror, storeFactory} from '.';
+import {
+  type Action,
+  actionMirror,
+  call,
+  delay,
+  keepLatest,
+  put,
+  reducerMirror,
+  sagaMirror,
+  storeFactory,
+} from '.';
 
 type Search = {readonly word: string; readonly rows: readonly string[]};
 
@@ -87,4 +97,23 @@ it('keeps chosen slices for the next start, until their version changes', async 
   expect((second.getState()['other'] as Search).word).toBe('');
   expect(searchOf(await start('2')).word).toBe('');
   expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toBeNull();
+});
+
+it('keeps only the newest answer, and none of a user who has gone; each caller gets his own', async () => {
+  const answers: ((rows: string) => void)[] = [];
+  const kept: string[] = [];
+  const load = keepLatest(
+    (_word: string) => new Promise<string>(resolve => answers.push(resolve)),
+    (rows, word) => kept.push(`${word}: ${rows}`),
+  );
+  const calls = [load('older'), load('newer')];
+  answers[1]?.('second');
+  answers[0]?.('first');
+  expect(await Promise.all(calls)).toEqual(['first', 'second']);
+
+  const late = load('former user');
+  appEventBus.resetStore();
+  answers[2]?.('third');
+  expect(await late).toBe('third');
+  expect(kept).toEqual(['newer: second']);
 });

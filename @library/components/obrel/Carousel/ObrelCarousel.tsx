@@ -1,6 +1,5 @@
 import {API_HOST_PROD_SWITCH} from '@library/common/config';
-import {openLink} from '@library/common/links/openLink';
-import {APP_LINK_SCHEMES} from '@library/common/constants/identity';
+import {isOwnLink, type LinkRule, openLink} from '@library/common/links/openLink';
 import {errorReport} from '@library/common/monitoring';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {userInstance} from '@library/common/session';
@@ -29,12 +28,15 @@ export type ObrelCarouselProps = {
 
 const DEFAULT_POSITION = API_HOST_PROD_SWITCH ? '99' : '5';
 
-/** Opens what a banner leads to; the app's own pages learn where the user comes from. */
+/** The app's own pages learn where the user comes from. */
+const withSource: LinkRule = link =>
+  isOwnLink(link) ? `${link}${link.includes('?') ? '&' : '?'}from=carousel` : undefined;
+
+/** Opens what a banner leads to. */
 export async function navigateSchema(link: string | undefined) {
   if (!link) return;
-  const isOwn = APP_LINK_SCHEMES.some(scheme => link.startsWith(scheme));
   try {
-    await openLink(isOwn ? `${link}${link.includes('?') ? '&' : '?'}from=carousel` : link);
+    await openLink(link, [withSource]);
   } catch (error) {
     console.log('轮播点击跳转失败', link);
     errorReport(error, {position: 'Carousel', schema: link});

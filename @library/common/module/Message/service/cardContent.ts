@@ -1,8 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
-import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
-import {getQueryString} from '@library/common/http/query';
-import {APP_LINK_SCHEMES, LINK_OPEN_ZORN_PAGE} from '@library/common/constants/identity';
-import {openLink} from '@library/common/links';
+import {appLink, type LinkRule, openLink} from '@library/common/links';
 import {isRecord} from '@library/core/isRecord';
 import type {ImMessage} from '../im/protocol';
 
@@ -53,12 +50,9 @@ export function cardContentOf(message: ImMessage, isFromTessal = false): Message
   }
 }
 
-/** Opens a card's link: web addresses and the app's own in the app, others where the phone has an app for them. */
-export function openUrl(url: string) {
-  if (!url) return;
-  if (/^https?:\/\//.test(url)) {
-    const query = getQueryString({url, page: 'OstrelCommonWebViewPage'});
-    appEventBus.emit(GOTO_SCHEMA, `${APP_LINK_SCHEMES[0]}${LINK_OPEN_ZORN_PAGE}?${query}`);
-  } else if (/^pordex(1478|3711)/.test(url)) appEventBus.emit(GOTO_SCHEMA, url);
-  else openLink(url).catch(error => console.warn('openUrl', error));
-}
+const webPageInApp: LinkRule = url =>
+  /^https?:\/\//.test(url) ? appLink('OstrelCommonWebViewPage', {url}) : undefined;
+
+/** Opens a card's link: web addresses in the app, too. */
+export const openUrl = (url: string) =>
+  void openLink(url, [webPageInApp]).catch(error => console.warn('openUrl', error));

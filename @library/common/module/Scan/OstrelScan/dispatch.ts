@@ -1,16 +1,14 @@
 import {collectScanResult} from '@library/common/analytics';
 import {appLink} from '@library/common/links/appLink';
-import {canOpenLink, openLink} from '@library/common/links/openLink';
+import {canOpenLink, isOwnLink, openLink} from '@library/common/links/openLink';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {CodeType, type ScanCodeResult} from '@library/components/ScanCode';
 import type {ScanComponentHandle} from '@library/components/ScanComponent';
-import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {type BizType, bizTypes} from '../bizTypes';
 import {showCopyDialog} from '../copyDialog';
 import {ScanHistoryStore} from '../history/store';
 import {
   findScanNamingRule,
-  isOwnLink,
   linkOf,
   matchScanDispatchRule,
   passesScanLinkFilter,
@@ -30,8 +28,6 @@ export type ScanPage = {
   close: () => void;
 };
 
-const openInApp = (link: string) => appEventBus.emit(GOTO_SCHEMA, link);
-
 /** Takes a scanned code to where it belongs. */
 export async function dispatchCode({text: scanned, type}: ScanCodeResult, page: ScanPage) {
   const code: ScannedCode = {text: scanned.trim(), codeType: codeTypes[type]};
@@ -45,7 +41,7 @@ export async function dispatchCode({text: scanned, type}: ScanCodeResult, page: 
   const rule = matchScanDispatchRule(settings, code, DeviceUtils.getAppVersion());
   if (rule) {
     const link = linkOf(rule, code);
-    openInApp(link);
+    void openLink(link);
     record(code, {kind: bizTypes.appLinkZorn, link, rule});
     return;
   }
@@ -60,14 +56,14 @@ async function openText(code: ScannedCode, settings: ScanDispatchSettings): Prom
   const recordAs = (kind: BizType, usualName: string) => record(code, {kind, name, usualName});
 
   if (isOwnLink(text)) {
-    openInApp(text);
+    void openLink(text);
     recordAs(bizTypes.appLinkZorn, '打开App内页面');
     return true;
   }
   if (/^https?:\/\//.test(text)) {
     recordAs(bizTypes.h5, '打开网页');
     const isOpen = passesScanLinkFilter(settings.web, text);
-    if (isOpen) openInApp(appLink('OstrelCommonWebViewPage', {url: text, moreMenu: true}));
+    if (isOpen) void openLink(appLink('OstrelCommonWebViewPage', {url: text, moreMenu: true}));
     else showCopyDialog(text);
     return isOpen;
   }

@@ -1,4 +1,4 @@
-import {APP_LINK_SCHEMES, OstrelAppName} from '@library/common/constants/identity';
+import {OstrelAppName} from '@library/common/constants/identity';
 import {appLink} from '@library/common/links/appLink';
 import {isRecord} from '@library/core/isRecord';
 import {safeRegExpTest} from '@library/core/tolerant';
@@ -84,5 +84,3 @@ export function linkOf(rule: ScanDispatchRule, {text, codeType}: ScannedCode): s
   };
   return appLink(routeName, params, appKey === OstrelAppName ? undefined : appKey);
 }
-
-export const isOwnLink = (text: string) => APP_LINK_SCHEMES.some(scheme => text.startsWith(scheme));

@@ -1,12 +1,11 @@
-import {openLink} from '@library/common/links/openLink';
+import {isOwnLink, openLink} from '@library/common/links/openLink';
 import {Container} from '@library/components';
-import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
+import appEventBus from '@library/core/eventBus';
 import {Fragment, useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {bizTypeDesc} from '../bizTypes';
 import {showCopyDialog} from '../copyDialog';
-import {isOwnLink} from '../OstrelScan/rules';
 import {type Day, groupByDay} from './groupByDay';
 import {type ScanHistoryEntry, ScanHistoryStore} from './store';
 
@@ -18,8 +17,7 @@ function openAgain({type, url, realUrl}: ScanHistoryEntry) {
       routeName: 'OstrelCommonWebViewPage',
       params: {url: realUrl, moreMenu: true},
     });
-  } else if (type === 'zorn_link') appEventBus.emit(GOTO_SCHEMA, realUrl);
-  else if (type === 'app_link') openLink(realUrl).catch(() => {});
+  } else if (type === 'zorn_link' || type === 'app_link') openLink(realUrl).catch(() => {});
   else showCopyDialog(url);
 }
 
