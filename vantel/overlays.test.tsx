@@ -1,8 +1,9 @@
 import {act, render, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {Pressable} from 'react-native';
+import {pressBackKey} from '../platform/backKey';
 import {expect, it, vi} from 'vitest';
-import {Drawer, Portal, Provider, Text, Toast, useTheme} from '.';
+import {Dialog, Drawer, Portal, Provider, Text, Toast, useTheme} from '.';
 
 it('shows one toast at a time, each for its own time', async () => {
   vi.useFakeTimers();
@@ -81,4 +82,39 @@ it('takes a broken overlay away and leaves the app', () => {
   removeEventListener('error', failed);
   expect(failed).toHaveBeenCalledOnce();
   expect(screen.getByText('app')).toBeDefined();
+});
+
+it('closes the topmost overlay by the back key, which reaches the page only when none is open', async () => {
+  vi.useFakeTimers();
+  const confirmed = vi.fn();
+  function Page() {
+    const [isOpen, setOpen] = useState(true);
+    return (
+      <Drawer fullScreen visible={isOpen} onMaskPress={() => setOpen(false)}>
+        <Text>表单</Text>
+      </Drawer>
+    );
+  }
+  render(
+    <Provider>
+      <Page />
+    </Provider>,
+  );
+  act(() => void Dialog.confirm({content: '放弃填写？', onOk: confirmed}));
+  const press = () => {
+    let isTaken = false;
+    act(() => void (isTaken = pressBackKey()));
+    return isTaken;
+  };
+  // A question wants an answer: its mask doesn't close it either.
+  expect(press()).toBe(true);
+  expect(screen.getByText('放弃填写？')).toBeDefined();
+  act(() => screen.getByText('确定').click());
+  await act(() => vi.advanceTimersByTimeAsync(300));
+
+  expect(press()).toBe(true);
+  expect(press()).toBe(false);
+  await act(() => vi.advanceTimersByTimeAsync(400));
+  expect(screen.queryByText('表单')).toBeNull();
+  expect(confirmed).toHaveBeenCalledOnce();
 });

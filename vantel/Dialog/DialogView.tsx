@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import {Text} from '../basics/Text';
 import {moveTo} from '../core/motion';
+import {useBackKey} from '../core/useBackKey';
 import type {Theme} from '../theme/tokens';
 import {useTheme} from '../theme/ThemeProvider';
 
@@ -55,6 +56,8 @@ export function DialogView({
   const [opacity] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => new Animated.Value(1.2));
   const isLeaving = useRef(false);
+  const screen = useRef<View>(null);
+  useBackKey(true, screen);
   const {height} = useWindowDimensions();
 
   useEffect(() => {
@@ -90,9 +93,14 @@ export function DialogView({
 
   const isRow = operationDirection === 'row';
   return (
-    <Animated.View style={[looks.screen, {opacity}, containerStyle]} accessibilityViewIsModal role="dialog">
+    <Animated.View
+      ref={screen}
+      style={[looks.screen, {opacity}, containerStyle]}
+      accessibilityViewIsModal
+      role="dialog"
+    >
       <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
-        {title && isText(title) ? <Text style={looks.title}>{title}</Text> : title}
+        {isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title}
         {isText(content) ? (
           <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
             <Text style={looks.text}>{content}</Text>

@@ -65,11 +65,12 @@ export function Drawer({
     >
       <Mask
         testID="DrawerMask"
+        isOpen={visible}
         progress={progress}
         opacity={maskOpacity}
         color={maskColor}
         style={maskStyle}
-        onPress={visible ? onMaskPress : undefined}
+        onPress={onMaskPress}
       />
       <Animated.View
         style={[

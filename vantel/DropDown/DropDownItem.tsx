@@ -110,7 +110,12 @@ export function DropDownItem<Item extends Choice>({
       {isPresent && (
         <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
           <View style={looks.below}>
-            <Mask progress={progress} opacity={MASK} onPress={isOpen && maskClosable ? close : undefined} />
+            <Mask
+              isOpen={isOpen}
+              progress={progress}
+              opacity={MASK}
+              onPress={maskClosable ? close : undefined}
+            />
             <Animated.View
               style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
             >

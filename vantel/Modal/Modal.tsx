@@ -63,11 +63,12 @@ export function Modal({
     <Portal zIndex={zIndex} {...portalProps}>
       <View style={styles.screen}>
         <Mask
+          isOpen={visible}
           progress={progress}
           opacity={maskOpacity}
           color={maskColor}
           style={maskStyle}
-          onPress={visible ? onMaskPress : undefined}
+          onPress={onMaskPress}
         />
         {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
         <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>

@@ -1,8 +1,12 @@
-import {Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {useRef} from 'react';
+import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
+import {useBackKey} from './useBackKey';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export type MaskProps = {
+  /** A mask that leaves takes no press any more. */
+  isOpen: boolean;
   progress: Animated.Value;
   /** How dark it is in the end. */
   opacity: number;
@@ -12,23 +16,28 @@ export type MaskProps = {
   onPress?: () => void;
 };
 
-/** Dims what lies below an overlay, and takes the touches beside it. */
-export const Mask = ({progress, opacity, color = '#000000', style, testID, onPress}: MaskProps) => (
-  <AnimatedPressable
-    testID={testID}
-    // A press beside the overlay is a shortcut; the overlay has its own buttons for the keyboard.
-    focusable={false}
-    style={[
-      styles.cover,
-      {
-        backgroundColor: color,
-        opacity: progress.interpolate({inputRange: [0, 1], outputRange: [0, opacity]}),
-      },
-      style,
-    ]}
-    onPress={onPress}
-  />
-);
+/** Dims what lies below an overlay, and takes the touches beside it as well as the phone's back key. */
+export function Mask({isOpen, progress, opacity, color = '#000000', style, testID, onPress}: MaskProps) {
+  const own = useRef<View>(null);
+  useBackKey(isOpen, own, onPress);
+  return (
+    <AnimatedPressable
+      ref={own}
+      testID={testID}
+      // A press beside the overlay is a shortcut; the overlay has its own buttons for the keyboard.
+      focusable={false}
+      style={[
+        styles.cover,
+        {
+          backgroundColor: color,
+          opacity: progress.interpolate({inputRange: [0, 1], outputRange: [0, opacity]}),
+        },
+        style,
+      ]}
+      onPress={isOpen ? onPress : undefined}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   cover: {...StyleSheet.absoluteFillObject, cursor: 'auto'} as ViewStyle,

@@ -1,0 +1,23 @@
+import {type RefObject, useEffect, useEffectEvent} from 'react';
+import {BackHandler, type View} from 'react-native';
+
+/** Whether the overlay can be seen: one that fills its parent may lie on a page that another one covers. */
+const isSeen = (overlay: View | null) =>
+  (overlay as unknown as Element | null)?.checkVisibility?.({visibilityProperty: true}) ?? true;
+
+/**
+ * While an overlay is open, the phone's back key does what a press beside it does, and leaves the page below alone.
+ * Of several, the one that was opened last takes the press.
+ */
+export function useBackKey(isOpen: boolean, overlay: RefObject<View | null>, press?: () => void) {
+  const take = useEffectEvent(() => {
+    if (!isSeen(overlay.current)) return false;
+    press?.();
+    return true;
+  });
+  useEffect(() => {
+    if (!isOpen) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => take());
+    return () => listener.remove();
+  }, [isOpen]);
+}
