@@ -256,8 +256,8 @@ export function VideoPlayer({
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={isPlaying ? '暂停' : '播放'}
-            hitSlop={12}
-            style={[customStyles.controlButton, customStyles.playControl]}
+            hitSlop={{top: 12, bottom: 12, left: 12}}
+            style={[styles.playControl, customStyles.controlButton, customStyles.playControl]}
             onPress={playOrPause}
           >
             <View style={customStyles.playIcon}>
@@ -316,6 +316,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
+  // Above the touch area of the knob, which reaches over it at the film's start.
+  playControl: {zIndex: 2},
   fullScreen: {marginLeft: 12},
   time: {width: 40, color: '#FFFFFF', fontSize: 12, textAlign: 'right'},
 });
