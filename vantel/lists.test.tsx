@@ -22,7 +22,7 @@ it('loads page after page until all rows are there, and asks for a failed page a
   const onFetch = vi
     .fn()
     .mockResolvedValueOnce({data: rowsOf(1, 20), total: 45})
-    .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce({code: 500, message: '查询超时'})
     .mockResolvedValueOnce({data: rowsOf(21, 40), total: 45})
     .mockResolvedValueOnce({data: rowsOf(41, 45), total: 45});
   const paging = new Paging<number>({onFetch});
@@ -30,7 +30,7 @@ it('loads page after page until all rows are there, and asks for a failed page a
   paging.loadMore();
   paging.loadMore();
   await settled();
-  expect(paging.getState()).toMatchObject({status: LoadingStatus.LoadedFailure, failure: 'offline'});
+  expect(paging.getState()).toMatchObject({status: LoadingStatus.LoadedFailure, failure: '查询超时'});
   paging.retry();
   await settled();
   paging.loadMore();
@@ -59,12 +59,12 @@ it('replaces the rows when a failed refresh is tried again', async () => {
   const onFetch = vi
     .fn()
     .mockResolvedValueOnce({data: [1]})
-    .mockRejectedValueOnce({})
+    .mockRejectedValueOnce(new Error('timeout of 15000ms exceeded'))
     .mockResolvedValueOnce({data: [1, 2]});
   const paging = new Paging<number>({onFetch});
   await paging.startOver();
   expect(await paging.refresh()).toBe('failed');
-  expect(paging.getState().rows).toEqual([1]);
+  expect(paging.getState()).toMatchObject({rows: [1], failure: '点击刷新, 重新获取数据'});
   paging.retry();
   await settled();
   expect(paging.getState().rows).toEqual([1, 2]);

@@ -53,6 +53,18 @@ export const pages = ({log}: CaseProps) => (
   />
 );
 
+/** So few rows that the first pages leave room below them; the third is empty. */
+export const fewRows = ({log}: CaseProps) => (
+  <List
+    pagination={{limit: 5}}
+    onFetch={async ({page, limit}) => {
+      log('onFetch', page, limit);
+      await wait(100);
+      return {data: page === 3 ? [] : rowsOf(page, limit, 45), hasMore: true};
+    }}
+  />
+);
+
 export const orders = ({log}: CaseProps) => {
   const list = useRef<RefreshListHandle>(null);
   const [word, setWord] = useState('客户');

@@ -4,6 +4,8 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
 } from 'react';
@@ -135,9 +137,19 @@ export function RefreshList<Row>({
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
     if (below <= scrollEndThreshold * layoutMeasurement.height) loadMore();
   };
+  const list = useRef<FlatList>(null);
+  const lastDrawn = useRef(-1);
+  /** Rows that leave room below them can't be scrolled to their end. */
+  const fill = useEffectEvent((count: number, now: LoadingStatus) => {
+    const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
+    if (now !== LoadingStatus.Loaded || !scroller?.clientHeight || lastDrawn.current < count - 1) return;
+    if (scroller.scrollHeight <= scroller.clientHeight) loadMore();
+  });
+  useEffect(() => fill(rows.length, status), [rows.length, status]);
+
   // After an empty page the user asks for the next one: once by each new touch.
   const touchedAt = useRef<number>(undefined);
-  const scrollOn = (y: number) => {
+  const scrollOn = (y = 0) => {
     if (touchedAt.current === undefined || y >= touchedAt.current) return;
     touchedAt.current = undefined;
     paging.scrollOn();
@@ -147,16 +159,20 @@ export function RefreshList<Row>({
     <View
       ref={pull.frame}
       style={[looks.frame, style]}
-      onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.pageY)}
-      onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.pageY)}
+      onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.touches[0]?.pageY)}
+      onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.touches[0]?.pageY)}
     >
       <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
         {canPullDownRefresh && <PullHeader status={pull.status} />}
         <FlatList
           {...platformProps}
+          ref={list}
           data={rows}
           keyExtractor={keyExtractor}
-          renderItem={({item, index}) => renderItem(item, index, rows)}
+          renderItem={({item, index}) => {
+            lastDrawn.current = Math.max(lastDrawn.current, index);
+            return renderItem(item, index, rows);
+          }}
           ItemSeparatorComponent={renderItemSeparator ?? KitSeparator}
           ListHeaderComponent={<>{renderHeader?.()}</>}
           ListEmptyComponent={

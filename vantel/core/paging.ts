@@ -40,8 +40,9 @@ export type PagingSource<Row> = {onFetch?: FetchPage<Row>; pagination?: Paginati
 const DEFAULT_LIMIT = 20;
 const UNEXPLAINED = '点击刷新, 重新获取数据';
 
+/** A back end refuses with a record, whose text is for the user. That of an `Error` was written for programmers. */
 const reasonOf = (error: unknown): string => {
-  const message = (error as {message?: unknown} | null | undefined)?.message;
+  const {message} = (error instanceof Error ? {} : (error ?? {})) as {message?: unknown};
   return typeof message === 'string' && message ? message : UNEXPLAINED;
 };
 
