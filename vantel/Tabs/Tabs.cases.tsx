@@ -35,6 +35,23 @@ export const noSwipe = (props: CaseProps) => (
   <Sized data={tabsOf(3)} useGesture={false} {...reported(props)} />
 );
 
+/** Moved while nobody sees it. */
+export const hidden = () => {
+  const [isSeen, setSeen] = useState(false);
+  const [activePage, setPage] = useState('tab2');
+  return (
+    <>
+      <View style={{flexDirection: 'row', gap: 6}}>
+        <Button title="到第三页" onPress={() => setPage('tab3')} />
+        <Button title={isSeen ? '隐藏' : '显示'} onPress={() => setSeen(!isSeen)} />
+      </View>
+      <View style={{display: isSeen ? 'flex' : 'none'}}>
+        <Sized data={tabsOf(3)} activePage={activePage} />
+      </View>
+    </>
+  );
+};
+
 export const ruled = (props: CaseProps) => {
   const [activePage, setPage] = useState('tab1');
   const [count, setCount] = useState(3);

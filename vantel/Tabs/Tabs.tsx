@@ -104,9 +104,9 @@ export function Tabs({
           horizontal
           scrollEnabled={canSwipe}
           showsHorizontalScrollIndicator={false}
-          keyboardDismissMode="on-drag"
           style={pagerLooks.scroller}
           contentContainerStyle={pagerLooks.strip}
+          onLayout={pager.onLayout}
         >
           {data.map((item, at) => {
             const key = keys[at] as TabKey;

@@ -1,6 +1,6 @@
 import {prefersStillness} from '@platform/stillness';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import {Animated, type ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {Animated, Keyboard, type ScrollView, StyleSheet, type ViewStyle} from 'react-native';
 
 export type PagerRules = {
   /** The page in view, as its owner has it. */
@@ -38,6 +38,8 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
     position.setValue(scrollLeft / clientWidth);
     const page = Math.round(scrollLeft / clientWidth);
     const now = moves.current;
+    // Only a finger closes the keyboard, not a pager that goes to its page by itself.
+    if (now.isTouched) Keyboard.dismiss();
     if (now.isTouched || Math.abs(scrollLeft - page * clientWidth) > 1) return;
     if (page === now.at) now.isSent = false;
     else if (!now.isSent) {
@@ -58,6 +60,13 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
     if (at !== undefined) onSent?.(to, isSmooth);
   });
   useLayoutEffect(() => moveTo(index, pages), [index, pages]);
+
+  /** Without a size there was no way to its page; a pager of another size stands between two. */
+  const onLayout = () => {
+    const {at = 0, isSent, isTouched} = moves.current;
+    const {clientWidth = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    if (!isSent && !isTouched) scroller.current?.scrollTo({x: at * clientWidth, animated: false});
+  };
 
   useEffect(() => {
     const pager = scroller.current as unknown as HTMLElement;
@@ -94,7 +103,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
     };
   }, []);
 
-  return {scroller, position};
+  return {scroller, position, onLayout};
 }
 
 export const pagerLooks = StyleSheet.create({
