@@ -1,6 +1,7 @@
 export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './theme/ThemeProvider';
 export type {Theme} from './theme/tokens';
 export {Text} from './basics/Text';
+export {FontWeightConfig} from './basics/fontWeights';
 export {View} from 'react-native';
 export {Icon, type IconProps} from './Icon/Icon';
 export type {IconName} from './Icon/iconSet';

@@ -117,7 +117,7 @@ export function ActionSheetPanel<Option extends ActionSheetOption>({
   const content =
     children ??
     (options.length === 0 ? (
-      <Placeholder type="empty" title="暂无可选项" />
+      <Placeholder type="empty" title="暂无可选项" style={looks.empty} />
     ) : (
       <ScrollView style={looks.list}>{options.map(row)}</ScrollView>
     ));
@@ -188,6 +188,7 @@ const sheetLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
       textAlign: 'center',
     },
+    empty: {flex: undefined, paddingVertical: theme.margin_lg},
     list: {flexGrow: 0, flexShrink: 1, maxHeight: LIST_HEIGHT},
     row: {
       flexDirection: 'row',

@@ -89,9 +89,7 @@ const quickLooks = (theme: Theme) =>
     row: {flexDirection: 'row', gap: 12, paddingHorizontal: theme.padding_lg, paddingTop: theme.padding_md},
     item: {
       flex: 1,
-      minWidth: 54,
       height: 30,
-      paddingHorizontal: 4,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1,

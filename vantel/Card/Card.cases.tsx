@@ -11,3 +11,10 @@ export const states = () => (
     {false}
   </Card>
 );
+
+export const longTexts = () => (
+  <Card>
+    <Card.Header content={'上海晨光美妆贸易有限公司'.repeat(3)} extra="查看更多" />
+    <Card.Footer content={<Text>{'数据更新至昨日，'.repeat(5)}</Text>} extra="15:35" />
+  </Card>
+);

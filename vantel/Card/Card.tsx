@@ -37,7 +37,9 @@ function CardHeader({content, extra, style}: CardHeaderProps) {
   const looks = useTheme(cardLooks);
   return (
     <View style={[looks.header, style]}>
-      <Slot text={looks.headerContent}>{content}</Slot>
+      <Slot text={looks.headerContent} wrapper={looks.contentWrapper}>
+        {content}
+      </Slot>
       <Slot text={looks.extra} wrapper={looks.extraWrapper}>
         {extra}
       </Slot>
@@ -70,7 +72,7 @@ function CardFooter({content, extra, style, _style, ...rest}: CardFooterProps) {
   const looks = useTheme(cardLooks);
   return (
     <View {...rest} style={[looks.footer, style]}>
-      <Slot text={looks.footerContent} wrapper={looks.footerWrapper}>
+      <Slot text={looks.footerContent} wrapper={looks.contentWrapper}>
         {content}
       </Slot>
       <Slot text={looks.extra} wrapper={looks.extraWrapper}>
@@ -95,12 +97,20 @@ const cardLooks = (theme: Theme) => {
     },
     header: {...row, paddingBottom: theme.padding_sm},
     headerContent: {
+      flexShrink: 1,
       color: theme.color_text_title,
       fontSize: theme.font_size_subTitle,
       lineHeight: theme.line_height_subTitle,
       fontWeight: theme.font_weight_medium,
     },
-    extra: {...small, color: theme.color_text_placeholder},
+    extra: {
+      ...small,
+      flexShrink: 0,
+      maxWidth: '50%',
+      marginLeft: theme.padding_sm,
+      color: theme.color_text_placeholder,
+    },
+    contentWrapper: {flexShrink: 1},
     extraWrapper: {marginLeft: theme.padding_sm},
     body: {},
     bodyTitle: {
@@ -113,7 +123,6 @@ const cardLooks = (theme: Theme) => {
     bodyTitleWrapper: {marginBottom: theme.padding_sm},
     bodyContent: {},
     footer: {...row, paddingTop: theme.padding_sm},
-    footerContent: {...small, color: theme.color_text_content},
-    footerWrapper: {flexShrink: 1},
+    footerContent: {...small, flexShrink: 1, color: theme.color_text_content},
   });
 };

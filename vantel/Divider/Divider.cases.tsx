@@ -10,6 +10,9 @@ export const states = () => (
     <Divider type="text" orientation="left">
       左
     </Divider>
+    <Divider type="text" orientation="center">
+      {'以下客户已流失，'.repeat(5)}
+    </Divider>
     <Divider orientation="right" style={{borderWidth: 0.5, borderColor: '#F44F52'}} />
   </View>
 );

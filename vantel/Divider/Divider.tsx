@@ -41,8 +41,9 @@ export function Divider({
 const dividerLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', alignItems: 'center'},
-    rule: {flex: 1},
+    rule: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 16},
     text: {
+      flexShrink: 1,
       marginHorizontal: 8,
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_tip,

@@ -7,6 +7,7 @@ export const states = () => (
   <View style={{gap: 8}}>
     <Progress value={33.7} showRatio />
     <Progress value={100} showRatio strokeLinecap="round" strokeWidth={8} tips="完成" />
+    <Progress value={60} showRatio tips={'还差 12 个客户完成本月目标，'.repeat(2)} />
     <Progress value={50} status="error" progressBarColor="#FF7A00" />
     <Progress value={85} successConfig={{value: 80, successColor: '#FF7A00'}} />
     <View style={{flexDirection: 'row', gap: 16}}>

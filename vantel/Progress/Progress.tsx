@@ -109,7 +109,7 @@ export function Progress({type = 'line', value = 0, min = 0, max = 100, status, 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   ratio: {minWidth: 38, textAlign: 'right'},
-  tips: {marginLeft: 4},
+  tips: {flexShrink: 1, marginLeft: 4},
   ring: {alignItems: 'center', justifyContent: 'center'},
   fromTop: {transform: [{rotate: '-90deg'}]},
   centre: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},

@@ -34,3 +34,9 @@ export const close = ({log}: CaseProps) => (
     筛选条件
   </Tag>
 );
+
+export const longText = () => (
+  <Tag size="lg" closable>
+    {'上海晨光美妆贸易有限公司'.repeat(3)}
+  </Tag>
+);

@@ -59,7 +59,7 @@ export function Tag({
       {isValidElement(children) ? (
         children
       ) : (
-        <Text style={[looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
+        <Text style={[looks.text, looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
       )}
       {closable && (
         <Pressable
@@ -91,6 +91,7 @@ const tagLooks = (theme: Theme) => {
       justifyContent: 'space-between',
       // No wider than its text in a column, and where the others stand in a row.
       width: 'fit-content' as ViewStyle['width'],
+      maxWidth: '100%',
     },
     sm_normal: shape(4, 3, theme.border_radius_xxs),
     sm_round: shape(4, 3, 15),
@@ -101,9 +102,10 @@ const tagLooks = (theme: Theme) => {
     lg_normal: shape(10, 2, 3),
     lg_round: shape(10, 2, 16),
     lg_single: shape(5, 2, 3),
+    text: {flexShrink: 1},
     sm_text: {fontSize: theme.font_size_h9, fontWeight},
     md_text: {fontSize: theme.font_size_tag, fontWeight},
     lg_text: {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_h6, fontWeight},
-    cross: {minWidth: 16, marginLeft: 8},
+    cross: {flexShrink: 0, minWidth: 16, marginLeft: 8},
   });
 };
