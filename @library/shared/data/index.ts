@@ -8,4 +8,4 @@ export {
   type RowSort,
   usePagedRows,
 } from './usePagedRows';
-export {type RequestOptions, useRequest} from './useRequest';
+export {type Requested, type RequestOptions, useRequest} from './useRequest';

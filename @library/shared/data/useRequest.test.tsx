@@ -2,28 +2,72 @@ import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {useRequest} from './useRequest';
 
-it('shows the newest answer, not the latest to arrive, and the default after a failure', async () => {
-  const settle: Record<string, {give: (data: string) => void; fail: (error: Error) => void}> = {};
-  const failed = vi.fn();
+type Props = {scope: {id: string}; keepData?: boolean};
+
+/** Each request is answered by hand. */
+function renderRequest(initialProps: Props) {
+  const asked: Record<
+    string,
+    {give: (data: string) => void; fail: (error: Error) => void; signal: AbortSignal}
+  > = {};
+  const onError = vi.fn();
   const {result, rerender} = renderHook(
-    ({scope}: {scope: {id: string}}) =>
-      useRequest({
-        request: () => new Promise<string>((give, fail) => (settle[scope.id] = {give, fail})),
+    ({scope, keepData = false}: Props) =>
+      useRequest<string>({
+        request: signal => new Promise((give, fail) => (asked[scope.id] = {give, fail, signal})),
         defaultData: '--',
         trigger: [scope],
-        onError: failed,
+        keepData,
+        onError,
       }),
-    {initialProps: {scope: {id: 'a'}}},
+    {initialProps},
   );
+  const shown = () => {
+    const {loading, data, error} = result.current;
+    return [loading ? 'loading' : 'ready', data, (error as Error | undefined)?.message];
+  };
+  return {
+    asked,
+    onError,
+    rerender,
+    shown,
+    reload: (isSilent = false) => void result.current.reload({isSilent}),
+  };
+}
+
+it('shows the newest answer, not the latest to arrive, and never one under another scope', async () => {
+  const {asked, rerender, shown, onError} = renderRequest({scope: {id: 'a'}});
   rerender({scope: {id: 'a'}});
   rerender({scope: {id: 'b'}});
-  await act(async () => settle['b']?.give('B'));
-  await act(async () => settle['a']?.give('A'));
-  expect(result.current).toEqual({loading: false, data: 'B'});
+  expect(asked['a']?.signal.aborted).toBe(true);
+  await act(async () => asked['b']?.give('B'));
+  await act(async () => asked['a']?.give('A'));
+  expect(shown()).toEqual(['ready', 'B', undefined]);
 
   rerender({scope: {id: 'c'}});
-  expect(result.current.loading).toBe(true);
-  await act(async () => settle['c']?.fail(new Error('offline')));
-  expect(result.current).toEqual({loading: false, data: '--'});
-  expect(failed).toHaveBeenCalledOnce();
+  expect(shown()).toEqual(['loading', '--', undefined]);
+  await act(async () => asked['c']?.fail(new Error('offline')));
+  expect(shown()).toEqual(['ready', '--', 'offline']);
+  expect(onError).toHaveBeenCalledOnce();
+});
+
+it('tries again after a failure, and reloads silently', async () => {
+  const {asked, reload, shown} = renderRequest({scope: {id: 'a'}});
+  await act(async () => asked['a']?.fail(new Error('offline')));
+  await act(async () => reload());
+  expect(shown()).toEqual(['loading', '--', undefined]);
+  await act(async () => asked['a']?.give('A'));
+  await act(async () => reload(true));
+  expect(shown()).toEqual(['ready', 'A', undefined]);
+  await act(async () => asked['a']?.give('A2'));
+  expect(shown()).toEqual(['ready', 'A2', undefined]);
+});
+
+it('keeps what is there where it is told to', async () => {
+  const {asked, rerender, shown} = renderRequest({scope: {id: 'a'}, keepData: true});
+  await act(async () => asked['a']?.give('A'));
+  rerender({scope: {id: 'b'}, keepData: true});
+  expect(shown()).toEqual(['loading', 'A', undefined]);
+  await act(async () => asked['b']?.fail(new Error('offline')));
+  expect(shown()).toEqual(['ready', 'A', 'offline']);
 });

@@ -1,9 +1,10 @@
 import {latest} from '@library/core/latest';
-import {type DependencyList, useEffect, useState} from 'react';
+import {type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {useDeepCompareMemo, useDeepEffect} from './deep';
 
 export type RequestOptions<Data> = {
-  request: () => Promise<Data>;
+  /** Its signal calls the request off once nobody waits for it. */
+  request: (signal: AbortSignal) => Promise<Data | null | undefined>;
   /** What there is before the first answer and after a failure. */
   defaultData: Data;
   /** What is asked for: when it says something else, that is loaded. */
@@ -11,38 +12,75 @@ export type RequestOptions<Data> = {
   /** Another value asks once more for the same, without a loading state. */
   refresh?: unknown;
   /** Now there is nothing to ask for: all stays as it is. */
-  skip?: boolean;
-  onError?: (error: unknown) => void;
+  skip?: boolean | undefined;
+  /** What is there stays while something else is loaded, and where that gives nothing. Not for figures: they have a scope. */
+  keepData?: boolean;
+  onError?: ((error: unknown) => void) | undefined;
 };
 
-/** Loads what a card shows. The newest load counts, and every load ends. */
+export type Requested<Data> = {
+  loading: boolean;
+  /** Always what was asked for last, or the default. */
+  data: Data;
+  /** Why there is no newer answer; nothing while it is loading. */
+  error: unknown;
+  /** Asks for the same once more: as the page does for a retry, or silently, with all that is there on screen. */
+  reload: (how?: {isSilent?: boolean}) => Promise<void>;
+};
+
+type State<Data> = {data: Data; error?: unknown; isReloading?: boolean; answers?: DependencyList};
+
+/** Loads what a page or card shows. The newest load counts, and every load ends. */
 export function useRequest<Data>({
   request,
   defaultData,
   trigger,
   refresh,
   skip = false,
+  keepData = false,
   onError,
-}: RequestOptions<Data>): {loading: boolean; data: Data} {
+}: RequestOptions<Data>): Requested<Data> {
   const asked = useDeepCompareMemo(trigger);
-  const [state, setState] = useState<{data: Data; answers?: DependencyList}>({data: defaultData});
+  const [state, setState] = useState<State<Data>>({data: defaultData});
   const [loads] = useState(latest);
-  useEffect(() => loads.cancel, [loads]);
+  const running = useRef<AbortController>(undefined);
+  const stop = useCallback(() => {
+    loads.cancel();
+    running.current?.abort();
+  }, [loads]);
+  useEffect(() => stop, [stop]);
 
-  useDeepEffect(() => {
-    const isLatest = loads.start();
+  const without = ({data}: State<Data>) => (keepData ? data : defaultData);
+  async function load() {
+    stop();
     if (skip) return;
-    const load = async () => {
-      try {
-        const data = await request();
-        if (isLatest()) setState({data, answers: asked});
-      } catch (error) {
-        if (!isLatest()) return;
-        setState({data: defaultData, answers: asked});
-        onError?.(error);
-      }
-    };
-    void load();
-  }, [skip, refresh, asked]);
-  return {data: state.data, loading: skip ? !state.answers : state.answers !== asked};
+    const isLatest = loads.start();
+    const own = (running.current = new AbortController());
+    try {
+      const answer = await request(own.signal);
+      if (isLatest()) setState(kept => ({data: answer ?? without(kept), answers: asked}));
+    } catch (error) {
+      if (!isLatest()) return;
+      setState(kept => ({data: without(kept), error: error ?? new Error('No reason given'), answers: asked}));
+      onError?.(error);
+    }
+  }
+  useDeepEffect(() => void load(), [skip, refresh, asked]);
+
+  const newest = useRef(load);
+  useLayoutEffect(() => {
+    newest.current = load;
+  });
+  const reload = useCallback(async ({isSilent = false} = {}) => {
+    if (!isSilent) setState(({data, answers}) => ({data, answers, isReloading: true}));
+    await newest.current();
+  }, []);
+
+  const isAnswered = skip ? !!state.answers : state.answers === asked;
+  return {
+    loading: !isAnswered || (!skip && !!state.isReloading),
+    data: isAnswered || keepData ? state.data : defaultData,
+    error: isAnswered ? state.error : undefined,
+    reload,
+  };
 }

@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {type ReactNode, useState} from 'react';
+import type {ReactNode} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {Highlight, LoadState, type Matching} from '../ui';
@@ -140,20 +140,15 @@ type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
 
 /** What a back end finds: the newest search counts, and a failed one can be tried again. */
 function Found<Item>({search, keyword, children}: FoundProps<Item>) {
-  const [tries, setTries] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
-  const found: {loading: boolean; data: readonly Item[]} = useRequest<readonly Item[]>({
-    request: async () => {
-      setFailed(false);
-      return (await search(keyword)) ?? found.data;
-    },
+  const {loading, data, error, reload} = useRequest<readonly Item[]>({
+    request: () => search(keyword),
     defaultData: none,
-    trigger: [keyword, tries],
-    onError: () => setFailed(true),
+    trigger: [keyword],
+    keepData: true,
   });
   return (
-    <LoadState isLoading={found.loading} hasFailed={hasFailed} onRetry={() => setTries(tries + 1)}>
-      {children(found.data)}
+    <LoadState isLoading={loading} hasFailed={!!error} onRetry={() => void reload()}>
+      {children(data)}
     </LoadState>
   );
 }

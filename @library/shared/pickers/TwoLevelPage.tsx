@@ -36,18 +36,12 @@ export function TwoLevelPage<Id extends OptionValue>({
 }: TwoLevelPageProps<Id>) {
   const looks = useTheme(pageLooks);
   const [choice, setChoice] = useState(value);
-  const [tries, setTries] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
   const isReady = typeof groups !== 'function';
-  const {loading, data} = useRequest<readonly LevelGroup<Id>[]>({
-    request: async () => {
-      setFailed(false);
-      return (isReady ? groups : await groups()) ?? none;
-    },
+  const {loading, data, error, reload} = useRequest<readonly LevelGroup<Id>[]>({
+    request: async () => (isReady ? groups : groups()),
     defaultData: none,
-    trigger: [tries],
+    trigger: [],
     skip: isReady,
-    onError: () => setFailed(true),
   });
   const confirm = () => {
     if (choice || allowsEmpty) onConfirm(choice);
@@ -62,7 +56,7 @@ export function TwoLevelPage<Id extends OptionValue>({
         </Pressable>
       }
     >
-      <LoadState isLoading={!isReady && loading} hasFailed={hasFailed} onRetry={() => setTries(tries + 1)}>
+      <LoadState isLoading={!isReady && loading} hasFailed={!!error} onRetry={() => void reload()}>
         <TwoLevelList
           {...list}
           groups={isReady ? groups : data}
