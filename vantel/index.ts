@@ -1,5 +1,5 @@
 export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './theme/ThemeProvider';
-export type {Theme} from './theme/tokens';
+export {colors, type Theme} from './theme/tokens';
 export {Text} from './basics/Text';
 export {FontWeightConfig} from './basics/fontWeights';
 export {View} from 'react-native';

@@ -21,11 +21,11 @@ const scaleColors = Object.fromEntries(
   ),
 ) as Record<`${Scale}_${Step}`, string>;
 
+/** For what has the same colour in every theme: `colors.grey_11`. */
+export const colors = {...scaleColors, white: '#FFFFFF', black: '#000000', background: '#F5F5F5'};
+
 export const kitPalette = {
-  ...scaleColors,
-  white: '#FFFFFF',
-  black: '#000000',
-  background: '#F5F5F5',
+  ...colors,
   opacity: 'transparent',
 
   font_size_h0: 24,

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useSelector} from 'react-redux';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {type Help, QuestionMark} from '../kit';
 import type {BizState} from '../store';
 
@@ -58,7 +58,7 @@ export function ClockCardFrame({
         {onDetails && (
           <Pressable accessibilityRole="button" style={looks.details} onPress={onDetails}>
             <Text style={looks.detailsText}>详情</Text>
-            <Icon name="right" size={12} color="#65646C" />
+            <Icon name="right" size={12} color={colors.grey_10} />
           </Pressable>
         )}
       </View>

@@ -1,7 +1,7 @@
 import {getObjectItem, rememberObject} from '@library/common/session';
 import {type Ref, useEffect, useImperativeHandle, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {Icon, type IconName, Text, View} from 'vantel';
+import {colors, Icon, type IconName, Text, View} from 'vantel';
 import {isoDay} from 'vantel/inner';
 
 export type PopTipHandle = {close(): void};
@@ -74,7 +74,7 @@ export function PopTip({
     >
       <View style={styles.bubble}>
         <Text style={[styles.text, textStyle]}>{text}</Text>
-        {showCloseIcon && <Icon name="close" size={14} color="#FFF" />}
+        {showCloseIcon && <Icon name="close" size={14} color={colors.white} />}
       </View>
       <Icon name={arrowIconName} size={20} color={arrowIconColor} style={[styles.arrow, arrowIconStyle]} />
     </Pressable>
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: '#3d3d3d',
   },
-  text: {fontSize: 12, color: '#FFF'},
+  text: {fontSize: 12, color: colors.white},
   arrow: {marginTop: -9},
 });

@@ -1,6 +1,6 @@
 import {checkNumber, type Figure} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {splitNumUnit} from './amounts';
 import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP, type FormatTypeName, wholeNumber} from './formatTypes';
 
@@ -15,7 +15,7 @@ export function checkSignType(value: Figure, showSigns = true, isNumber = checkN
 }
 
 /** Up is green and down is red. */
-export const signColors = {[SignType.Positive]: '#2baf3d', [SignType.Negative]: '#f44f52'};
+export const signColors = {[SignType.Positive]: colors.success_6, [SignType.Negative]: colors.danger_6};
 export const getColorStyle = (sign: Sign): TextStyle | undefined =>
   sign === SignType.Zero ? undefined : {color: signColors[sign]};
 

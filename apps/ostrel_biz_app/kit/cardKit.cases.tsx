@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 import {DimensionSwitch, PopTip, RankBadge, SignedNumberText} from '.';
 
@@ -9,7 +9,7 @@ export const states = () => (
     {[1, 2, 3, 4].map(num => (
       <RankBadge key={num} num={num} />
     ))}
-    <RankBadge num={12} width={28} height={26} bgColor="#EEEBFF" />
+    <RankBadge num={12} width={28} height={26} bgColor={colors.primary_1} />
     <SignedNumberText type="money" value={12_345_678} showSigns />
     <SignedNumberText type="percent" value={-3} showSigns />
     <SignedNumberText type="quantity" value={null} />

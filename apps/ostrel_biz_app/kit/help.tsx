@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Dialog, Icon, View} from 'vantel';
+import {colors, Dialog, Icon, View} from 'vantel';
 import {TRIGGER_PV} from '../events';
 
 /** One text, or a line for each figure. */
@@ -29,7 +29,7 @@ export type QuestionMarkProps = {
 export function QuestionMark({
   helpInfo,
   type = 'icon',
-  color = '#65646C',
+  color = colors.grey_10,
   disabled = false,
   children,
   style,
@@ -61,5 +61,5 @@ export function QuestionMark({
 }
 
 const styles = StyleSheet.create({
-  underlined: {borderBottomWidth: 1, borderStyle: 'dashed', borderColor: '#BCBBC3'},
+  underlined: {borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colors.grey_8},
 });

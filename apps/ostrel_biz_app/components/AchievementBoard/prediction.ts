@@ -1,5 +1,6 @@
 import {monthBlock} from '@library/shared/dates';
 import {addDays} from 'vantel/inner';
+import {colors} from 'vantel';
 
 export const PREDICT_KEY = {
   EXIST: 'EXIST_PERFORMANCE',
@@ -31,7 +32,7 @@ export const PREDICT_INFO = [
     desc: () => '近7天已发布视频未结算的Corrib订单金额。',
   },
   {
-    color: '#A2CEFF',
+    color: colors.info_3,
     label: '靠谱品牌商机',
     key: PREDICT_KEY.OPPORTUNITY,
     desc: ({oppo_strategy_type = 0}: Strategies) => opportunityTips[oppo_strategy_type] ?? '',

@@ -5,7 +5,7 @@ import {Highlight} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import {DimensionSwitch, RankBadge, RatioText, SignedNumberText} from '../../kit';
@@ -92,7 +92,7 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
           >
             {keyword === '' && <RankBadge num={at + 1} />}
             <Highlight text={item.name} word={keyword} numberOfLines={1} style={looks.name} />
-            <Icon name="right" size={12} color="#BCBBC3" />
+            <Icon name="right" size={12} color={colors.grey_8} />
             <View style={looks.figures}>
               <SignedNumberText type="money" value={item.cost} />
               <RatioText value={item.cost_ratio} style={styles.small} />

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CostItem} from '../../api/operations';
 import {formatConsumeData, RatioText, withUnit} from '../../kit';
 import type {BizState} from '../../store';
@@ -25,7 +25,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   if (isLoading) {
     return (
       <View style={looks.loading}>
-        <Icon name="loading" size="lg" color="#4C2FFB" />
+        <Icon name="loading" size="lg" color={colors.primary_6} />
       </View>
     );
   }

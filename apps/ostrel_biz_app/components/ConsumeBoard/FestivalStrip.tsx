@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {useSelector} from 'react-redux';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {ppeHeader} from '../../api/backends';
 import {bizAnalysisApi, type FestivalInfo} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
@@ -54,7 +54,7 @@ export function FestivalStrip(context: ContextProps) {
   if (isNarrowed || loading || !festival) return null;
 
   const isSpring = festival.festival_name === '春节';
-  const linkColor = isSpring ? '#4C2FFB' : '#3693FF';
+  const linkColor = isSpring ? colors.primary_6 : colors.info_6;
   const [pace, paceColor] = festival.progress_lower
     ? ['慢于', signColors[SignType.Negative]]
     : ['快于', signColors[SignType.Positive]];
@@ -93,9 +93,9 @@ const stripLooks = (theme: Theme) =>
       paddingHorizontal: 8,
       paddingVertical: 4,
       borderWidth: 1,
-      borderColor: '#3693FF',
+      borderColor: colors.info_6,
       borderRadius: theme.border_radius_sm,
-      backgroundColor: '#EBF4FF',
+      backgroundColor: colors.info_1,
     },
     // As wide as the card.
     spring: {marginHorizontal: -12, paddingHorizontal: 14},

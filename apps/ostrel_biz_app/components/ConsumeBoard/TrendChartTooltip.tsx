@@ -1,10 +1,10 @@
 import type {ChartTouch} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {checkSignType, formatConsumeData, getColorStyle, SignType, withUnit} from '../../kit';
 import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
 
-export const trendColors = {today: '#4C2FFB', yesterday: '#78AEFF'};
+export const trendColors = {today: colors.primary_6, yesterday: '#78AEFF'};
 export type TrendSeries = {key: keyof typeof trendColors; name: string; values: readonly number[]};
 
 const WIDTH = 224;

@@ -2,7 +2,7 @@ import {getObjectItem, rememberObject, userInstance} from '@library/common/sessi
 import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {DimensionSwitch} from '../../kit';
 import type {BizState} from '../../store';
 import type {ContextProps} from '../../store/context';
@@ -51,7 +51,7 @@ export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: b
         onPress={toggle}
       >
         <Text style={looks.text}>消耗趋势</Text>
-        <Icon name={isOpen ? 'up' : 'down'} size={12} color="#65646C" />
+        <Icon name={isOpen ? 'up' : 'down'} size={12} color={colors.grey_10} />
       </Pressable>
     </View>
   );

@@ -1,6 +1,6 @@
 import {useId} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {Circle, LinearGradient, Path, Svg} from 'vantel/inner';
 
 /** A target, open at the upper right, with a line to its centre. */
@@ -9,7 +9,7 @@ export function FestivalTargetIcon() {
   const stroke = `url(#${fading})`;
   return (
     <Svg width={16} height={16} viewBox="0 0 16 16">
-      <LinearGradient id={fading} colors={[['#3693FF'], ['#3693FF', 0]]} />
+      <LinearGradient id={fading} colors={[[colors.info_6], [colors.info_6, 0]]} />
       {[6.5, 4.2, 2].map(r => (
         <Circle
           key={r}
@@ -22,7 +22,7 @@ export function FestivalTargetIcon() {
           strokeDasharray={`${r * 4.7} ${r * 1.6}`}
         />
       ))}
-      <Path d="M8 8L14 2" fill="none" stroke="#3693FF" strokeWidth={1.2} strokeLinecap="round" />
+      <Path d="M8 8L14 2" fill="none" stroke={colors.info_6} strokeWidth={1.2} strokeLinecap="round" />
     </Svg>
   );
 }
@@ -30,7 +30,7 @@ export function FestivalTargetIcon() {
 const OUTLINE = 'M8 0.5H343V5H350.5V13H347V23H350.5V31H343V35.5H8V31H0.5V23H4V13H0.5V5H8Z';
 const INNER = 'M11 3.5H340V8H347.5V10H344V26H347.5V28H340V32.5H11V28H3.5V26H7V10H3.5V8H11Z';
 const squares = [
-  ['#F12225', 'M2.5 2.5h4v4h-4ZM2.5 29.5h4v4h-4Z'],
+  [colors.danger_7, 'M2.5 2.5h4v4h-4ZM2.5 29.5h4v4h-4Z'],
   ['#FFAB13', 'M344.5 2.5h4v4h-4ZM344.5 29.5h4v4h-4Z'],
 ] as const;
 
@@ -39,8 +39,8 @@ export function SpringFestivalBorder({width, height}: {width: number; height: nu
   const [ground, edge] = [useId(), useId()];
   return (
     <Svg width={width} height={height} viewBox="0 0 351 36" preserveAspectRatio="none" style={behind}>
-      <LinearGradient id={ground} colors={[['#FFF'], ['#FFEDE0']]} />
-      <LinearGradient id={edge} isAcross colors={[['#F12225'], ['#FFAE12']]} />
+      <LinearGradient id={ground} colors={[[colors.white], ['#FFEDE0']]} />
+      <LinearGradient id={edge} isAcross colors={[[colors.danger_7], ['#FFAE12']]} />
       <Path d={OUTLINE} fill={`url(#${ground})`} stroke={`url(#${edge})`} />
       <Path d={INNER} fill="none" stroke="#FCDACC" strokeWidth={0.5} />
       {squares.map(([color, d]) => (
@@ -59,7 +59,7 @@ export const Firecrackers = () => (
       <Path
         key={y}
         d={`M6.5 ${y}L2 ${y + 5}M9.5 ${y}L14 ${y + 5}`}
-        stroke="#F12225"
+        stroke={colors.danger_7}
         strokeWidth={3.4}
         strokeLinecap="round"
       />
@@ -83,9 +83,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 4,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F12225',
+    backgroundColor: colors.danger_7,
     transform: [{rotate: '45deg'}],
   },
   luck: {fontSize: 11, lineHeight: 14, color: '#FFD98A', transform: [{rotate: '-45deg'}]},
-  name: {fontSize: 15, fontWeight: 'bold', fontStyle: 'italic', color: '#F12225'},
+  name: {fontSize: 15, fontWeight: 'bold', fontStyle: 'italic', color: colors.danger_7},
 });

@@ -1,4 +1,5 @@
 import type {Figure} from '@library/shared/format';
+import {colors} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
 import {formatMoneyForOverall, formatPercentWithSign, QuestionMark} from '../../kit';
 import {ECostTrendType} from '../../store/dataBoard';
@@ -29,7 +30,7 @@ export const REAL_COST_DATA_TYPE = [
     legendSuffix: '',
     helpInfo: shareHelp,
     extra: (isActive: boolean) => (
-      <QuestionMark helpInfo={shareHelp} color={isActive ? '#4C2FFB' : '#65646C'} />
+      <QuestionMark helpInfo={shareHelp} color={isActive ? colors.primary_6 : colors.grey_10} />
     ),
   },
 ] as const;

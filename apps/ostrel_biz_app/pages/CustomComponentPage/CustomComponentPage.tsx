@@ -4,7 +4,7 @@ import {SortableList} from '@library/components/SortableList';
 import {useRouteParams} from '@library/core/navigation';
 import {useEffect, useRef} from 'react';
 import {ActivityIndicator, BackHandler, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {getListFromConfig} from './cardSettings';
 import {
   collectAddButtonPress,
@@ -62,7 +62,7 @@ function CardRow({card: {name}, isShown, isFirst, onPress}: CardRowProps) {
         <Icon
           name={isShown ? 'minus-filled' : 'plus-filled'}
           size={20}
-          color={isShown ? '#F44F52' : '#2BAF3D'}
+          color={isShown ? colors.danger_6 : colors.success_6}
         />
       </Pressable>
       <Text style={[looks.name, isShown && looks.besideHandle]} numberOfLines={1}>
@@ -122,7 +122,7 @@ export function CustomComponentPage() {
               items={showList}
               handle={
                 <View style={looks.handle}>
-                  <Icon name="drag" size={20} color="#96959D" />
+                  <Icon name="drag" size={20} color={colors.grey_9} />
                 </View>
               }
               renderItem={(card, at) => (

@@ -1,6 +1,7 @@
-const green = {bgColor: '#EFFBF0', color: '#2BAF3D'};
-const orange = {bgColor: '#FFF4EB', color: '#FF7A00'};
-const red = {bgColor: '#FEECEC', color: '#F44F52'};
+import {colors} from 'vantel';
+const green = {bgColor: colors.success_1, color: colors.success_6};
+const orange = {bgColor: colors.warning_1, color: colors.warning_6};
+const red = {bgColor: colors.danger_1, color: colors.danger_6};
 
 type StatusColor = {bgColor: string; color: string};
 

@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
-import {Button, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, colors, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
 import {ApplyResultStatus} from './authApi';
 import {collectBackToLoginBtnPress, collectReSubmitBtnPress} from './tracking';
 
@@ -10,13 +10,13 @@ type Outcome = {icon: IconName; color: string; title: string; message: string};
 
 const success: Outcome = {
   icon: 'check-filled',
-  color: '#2BAF3D',
+  color: colors.success_6,
   title: '提交成功',
   message: '审核结果将会通过Tirrel通知你，通过后方可访问该页面，请耐心等待。',
 };
 const failure: Outcome = {
   icon: 'attention-filled',
-  color: '#F44F52',
+  color: colors.danger_6,
   title: '提交失败',
   message: '请重新尝试一下，或退出此页面',
 };

@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Button, Dialog, Text, View} from 'vantel';
+import {Button, colors, Dialog, Text, View} from 'vantel';
 import {type DeviceRecord, isSameDevice, updateDeviceTrustedStatus} from './deviceApi';
 import {useOwnDeviceId} from './useOwnDeviceId';
 
@@ -48,8 +48,8 @@ export function DeviceDetail() {
       title: '是否取消信任此设备',
       content: '取消信任后该设备再次登录Pellumo需要进行身份验证',
       operationNodes: [
-        {text: '暂不取消', textStyle: {color: '#4C2FFB'}},
-        {text: '确认取消', textStyle: {color: '#F44F52'}, onPress: save(false)},
+        {text: '暂不取消', textStyle: {color: colors.primary_6}},
+        {text: '确认取消', textStyle: {color: colors.danger_6}, onPress: save(false)},
       ],
     });
 
@@ -80,9 +80,9 @@ export function DeviceDetail() {
 }
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#FFFFFF'},
+  page: {backgroundColor: colors.white},
   rows: {gap: 16, padding: 16},
-  caption: {fontSize: 15, lineHeight: 24, color: '#96959D'},
-  value: {minHeight: 24, fontSize: 15, lineHeight: 24, color: '#34333B'},
+  caption: {fontSize: 15, lineHeight: 24, color: colors.grey_9},
+  value: {minHeight: 24, fontSize: 15, lineHeight: 24, color: colors.grey_11},
   button: {margin: 16},
 });

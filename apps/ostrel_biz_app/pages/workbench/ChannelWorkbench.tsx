@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import {StyleSheet} from 'react-native';
-import {RefreshList, View} from 'vantel';
+import {colors, RefreshList, View} from 'vantel';
 import {fetchGroups} from './workbenchApi';
 import {WorkbenchGroupCard} from './WorkbenchGroupCard';
 
@@ -22,4 +22,4 @@ export const ChannelWorkbench = () => (
   </Container>
 );
 
-const styles = StyleSheet.create({page: {backgroundColor: '#F5F5F5'}, end: {height: 12}});
+const styles = StyleSheet.create({page: {backgroundColor: colors.background}, end: {height: 12}});

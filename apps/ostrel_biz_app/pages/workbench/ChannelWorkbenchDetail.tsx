@@ -3,7 +3,7 @@ import {Container, SafeHeader} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 
@@ -16,7 +16,7 @@ export function ChannelWorkbenchDetail() {
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();
   const [opacity, setOpacity] = useState(0);
   const {title = '', description, iconName = '', children = []} = group ?? {};
-  const {background, color = '#34333B'} = lookOf(iconName);
+  const {background, color = colors.grey_11} = lookOf(iconName);
 
   return (
     <Container useSafeHeader={false} style={styles.page}>
@@ -70,7 +70,7 @@ export function ChannelWorkbenchDetail() {
               <Text numberOfLines={1} style={styles.label}>
                 {label}
               </Text>
-              <Icon name="right" size={14} color="#96959D" />
+              <Icon name="right" size={14} color={colors.grey_9} />
             </Pressable>
           ))}
         </View>
@@ -79,22 +79,22 @@ export function ChannelWorkbenchDetail() {
   );
 }
 
-const line = {borderColor: '#E9E8F0'};
+const line = {borderColor: colors.grey_4};
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#F5F5F5'},
+  page: {backgroundColor: colors.background},
   background: {position: 'absolute', top: 0, left: 0, right: 0, height: 266},
   header: {zIndex: 1},
   clear: {backgroundColor: 'transparent'},
   ruled: {...line, borderBottomWidth: StyleSheet.hairlineWidth},
   bar: {flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 12},
-  barTitle: {flex: 1, fontSize: 17, fontWeight: '500', textAlign: 'center', color: '#34333B'},
+  barTitle: {flex: 1, fontSize: 17, fontWeight: '500', textAlign: 'center', color: colors.grey_11},
   balance: {width: 20},
   head: {paddingHorizontal: 20, paddingTop: 12, paddingBottom: 28},
   title: {fontSize: 30, lineHeight: 42, fontWeight: '600'},
   description: {marginTop: 4, fontSize: 14, lineHeight: 22},
-  entries: {marginHorizontal: 12, marginBottom: 24, borderRadius: 8, backgroundColor: '#FFFFFF'},
+  entries: {marginHorizontal: 12, marginBottom: 24, borderRadius: 8, backgroundColor: colors.white},
   entry: {flexDirection: 'row', alignItems: 'center', height: 52, marginHorizontal: 12},
   separated: {...line, borderTopWidth: StyleSheet.hairlineWidth},
-  label: {flex: 1, fontSize: 15, color: '#34333B'},
+  label: {flex: 1, fontSize: 15, color: colors.grey_11},
 });

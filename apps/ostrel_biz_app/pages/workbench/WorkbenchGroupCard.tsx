@@ -4,7 +4,7 @@ import {
 } from '@library/common/analytics';
 import {usePageNavigation} from '@library/core/navigation';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 import type {WorkbenchGroup} from './workbenchApi';
@@ -33,7 +33,7 @@ export function WorkbenchGroupCard({group}: {group: WorkbenchGroup}) {
         <Pressable accessibilityRole="button" style={styles.head} onPress={openDetail}>
           {title}
           <Text style={styles.count}>{group.children.length}项</Text>
-          <Icon name="right" size={14} color="#96959D" />
+          <Icon name="right" size={14} color={colors.grey_9} />
         </Pressable>
       ) : (
         <View style={styles.head}>{title}</View>
@@ -60,18 +60,18 @@ export function WorkbenchGroupCard({group}: {group: WorkbenchGroup}) {
 }
 
 const styles = StyleSheet.create({
-  card: {marginTop: 12, marginHorizontal: 12, borderRadius: 8, backgroundColor: '#FFFFFF'},
+  card: {marginTop: 12, marginHorizontal: 12, borderRadius: 8, backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 12},
   icon: {width: 24, height: 24, marginRight: 8},
-  title: {flex: 1, fontSize: 16, fontWeight: '500', color: '#34333B'},
-  count: {marginRight: 4, fontSize: 13, color: '#96959D'},
+  title: {flex: 1, fontSize: 16, fontWeight: '500', color: colors.grey_11},
+  count: {marginRight: 4, fontSize: 13, color: colors.grey_9},
   entries: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     paddingVertical: 4,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#E9E8F0',
+    borderTopColor: colors.grey_4,
   },
   entry: {width: '50%', height: 44, justifyContent: 'center', paddingHorizontal: 12},
-  label: {fontSize: 14, color: '#34333B'},
+  label: {fontSize: 14, color: colors.grey_11},
 });

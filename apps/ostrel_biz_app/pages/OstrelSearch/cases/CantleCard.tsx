@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {Highlight} from '@library/shared/ui';
 import type {AdCase} from '../searchApi';
 import {collectSearchResultPress} from '../tracking';
@@ -76,9 +76,9 @@ export function CantleCard(props: CantleCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {gap: 12, padding: 16, backgroundColor: '#FFFFFF'},
+  card: {gap: 12, padding: 16, backgroundColor: colors.white},
   row: {flexDirection: 'row'},
   beside: {flex: 2},
   head: {flexGrow: 1},
-  title: {fontSize: 15, lineHeight: 22, color: '#34333B'},
+  title: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
 });

@@ -1,6 +1,6 @@
 import {curVideoRef} from '@library/components/VideoPlayer';
 import {StyleSheet, type ViewToken} from 'react-native';
-import {RefreshList, View} from 'vantel';
+import {colors, RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
 import {type AdCase, searchApi} from '../searchApi';
 import {CantleCard} from './CantleCard';
@@ -43,4 +43,4 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
 
 const Separator = () => <View style={styles.separator} />;
 
-const styles = StyleSheet.create({separator: {height: 8, backgroundColor: '#F3F2FA'}});
+const styles = StyleSheet.create({separator: {height: 8, backgroundColor: colors.grey_2}});

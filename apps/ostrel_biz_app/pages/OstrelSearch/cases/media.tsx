@@ -2,7 +2,7 @@ import {settings} from '@library/common/config';
 import {FastImage} from '@library/common/nativeServices';
 import {VideoPlayer} from '@library/components/VideoPlayer';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import casePicture from '../../../assets/casePicture.svg';
 import caseVideo from '../../../assets/caseVideo.svg';
 import type {AdCase} from '../searchApi';
@@ -48,7 +48,7 @@ export function CaseMedia({data}: MediaProps) {
 }
 
 const styles = StyleSheet.create({
-  missing: {backgroundColor: '#F3F2FA'},
+  missing: {backgroundColor: colors.grey_2},
   beside: {flex: 1, minHeight: 80, borderRadius: 6},
   small: {width: 120, height: 120, borderRadius: 6},
   group: {flexDirection: 'row', justifyContent: 'space-between'},

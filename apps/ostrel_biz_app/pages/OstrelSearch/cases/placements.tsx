@@ -1,14 +1,14 @@
 import {StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 
 /** The apps in which ads are shown, each with the colour of its icon. */
 const UGC_APP_IMAGE_MAP: Readonly<Record<string, string>> = {
-  JintraAPP: '#34333B',
-  BriscoAPP: '#F44F52',
-  PasquilAPP: '#FF7A00',
-  WendleAPP: '#2BAF3D',
-  Gavrel: '#3693FF',
-  Tollis: '#4C2FFB',
+  JintraAPP: colors.grey_11,
+  BriscoAPP: colors.danger_6,
+  PasquilAPP: colors.warning_6,
+  WendleAPP: colors.success_6,
+  Gavrel: colors.info_6,
+  Tollis: colors.primary_6,
 };
 
 export const Placements = ({apps}: {apps: readonly string[]}) => (
@@ -18,7 +18,7 @@ export const Placements = ({apps}: {apps: readonly string[]}) => (
       <Text
         key={app}
         accessibilityLabel={app}
-        style={[styles.icon, {backgroundColor: UGC_APP_IMAGE_MAP[app] ?? '#96959D'}]}
+        style={[styles.icon, {backgroundColor: UGC_APP_IMAGE_MAP[app] ?? colors.grey_9}]}
       >
         {app[0]}
       </Text>
@@ -28,13 +28,13 @@ export const Placements = ({apps}: {apps: readonly string[]}) => (
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8},
-  label: {fontSize: 12, color: '#96959D'},
+  label: {fontSize: 12, color: colors.grey_9},
   icon: {
     width: 21,
     height: 21,
     lineHeight: 21,
     borderRadius: 5,
-    color: '#FFFFFF',
+    color: colors.white,
     fontSize: 12,
     fontWeight: '600',
     textAlign: 'center',

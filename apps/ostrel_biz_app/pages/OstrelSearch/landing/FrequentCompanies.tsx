@@ -2,7 +2,7 @@ import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/comm
 import appEventBus from '@library/core/eventBus';
 import {pageUrl} from '@library/shared/web';
 import {StyleSheet} from 'react-native';
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 import type {FrequentCompanyItem} from '../searchApi';
 import {collectUsualCompanyExposure, collectUsualCompanyPress} from '../tracking';
 import {Section} from './Section';
@@ -58,4 +58,4 @@ export const FrequentCompanies = ({companies}: {companies: readonly FrequentComp
   </Section>
 );
 
-const styles = StyleSheet.create({count: {fontSize: 12, color: '#96959D'}});
+const styles = StyleSheet.create({count: {fontSize: 12, color: colors.grey_9}});

@@ -1,13 +1,13 @@
 import appEventBus from '@library/core/eventBus';
 import {StyleSheet} from 'react-native';
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 import type {RecentCustomerItem} from '../searchApi';
 import {customerStatusMap} from '../statusColors';
 import {collectRecentCustomerExposure, collectRecentCustomerPress} from '../tracking';
 import {Section} from './Section';
 import {SectionRow} from './SectionRow';
 
-const OTHER_STATUS = {bgColor: '#EEEBFF', color: '#65646C'};
+const OTHER_STATUS = {bgColor: colors.primary_1, color: colors.grey_10};
 
 function StatusTag({status}: {status: string}) {
   const {bgColor, color} = customerStatusMap[status] ?? OTHER_STATUS;

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import type {SearchHistoryItem} from '../searchApi';
 import {Section} from './Section';
 
@@ -37,7 +37,7 @@ export function RecentSearches({searches, onItemPress, onForget, onForgetAll}: R
           hitSlop={12}
           onPress={() => void clear()}
         >
-          <Icon name="trash" size={16} color="#96959D" />
+          <Icon name="trash" size={16} color={colors.grey_9} />
         </Pressable>
       }
     >
@@ -60,7 +60,7 @@ export function RecentSearches({searches, onItemPress, onForget, onForgetAll}: R
                 hitSlop={8}
                 onPress={() => void quietly(onForget(search))}
               >
-                <Icon name="close" size={10} color="#96959D" />
+                <Icon name="close" size={10} color={colors.grey_9} />
               </Pressable>
             </View>
           ))}
@@ -72,7 +72,7 @@ export function RecentSearches({searches, onItemPress, onForget, onForgetAll}: R
             style={styles.fold}
             onPress={() => setUnfolded(!isUnfolded)}
           >
-            <Icon name={isUnfolded ? 'up' : 'down'} size={14} color="#65646C" />
+            <Icon name={isUnfolded ? 'up' : 'down'} size={14} color={colors.grey_10} />
           </Pressable>
         )}
       </View>
@@ -80,7 +80,7 @@ export function RecentSearches({searches, onItemPress, onForget, onForgetAll}: R
   );
 }
 
-const box = {height: 30, borderRadius: 4, backgroundColor: '#F3F2FA'};
+const box = {height: 30, borderRadius: 4, backgroundColor: colors.grey_2};
 
 const styles = StyleSheet.create({
   area: {overflow: 'hidden'},
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   word: {flexShrink: 1},
-  text: {lineHeight: 30, fontSize: 13, color: '#34333B'},
+  text: {lineHeight: 30, fontSize: 13, color: colors.grey_11},
   fold: {
     ...box,
     position: 'absolute',

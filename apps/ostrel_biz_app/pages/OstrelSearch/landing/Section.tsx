@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 
 type SectionProps = {title: string; right?: ReactNode; children: ReactNode};
 
@@ -16,5 +16,5 @@ export const Section = ({title, right, children}: SectionProps) => (
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48},
-  title: {fontSize: 16, fontWeight: '500', color: '#34333B'},
+  title: {fontSize: 16, fontWeight: '500', color: colors.grey_11},
 });

@@ -1,6 +1,6 @@
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 
 type SectionRowProps = {
   name: string;
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     gap: 12,
     height: 44,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E9E8F0',
+    borderBottomColor: colors.grey_4,
   },
-  name: {flex: 1, fontSize: 14, color: '#34333B'},
+  name: {flex: 1, fontSize: 14, color: colors.grey_11},
 });

@@ -1,4 +1,5 @@
 import {Path, Svg} from 'vantel/inner';
+import {colors} from 'vantel';
 
 const ARTICLE = 'M3 1.5h6v9H3zM4.8 4h2.4M4.8 6h2.4M4.8 8h1.4';
 const PICTURE = 'M1.5 2.5h9v7h-9zM2 9l2.5-3 1.8 2L8 6.2 10 9M8 4.3v.1';
@@ -13,7 +14,7 @@ export const ContentIcon = ({type}: {type: number}) => (
     <Path
       d={drawings[type] ?? ARTICLE}
       fill="none"
-      stroke="#FFFFFF"
+      stroke={colors.white}
       strokeLinecap="round"
       strokeLinejoin="round"
     />

@@ -2,7 +2,7 @@ import {FastImage, LinearGradient} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Dimensions, Pressable, StyleSheet} from 'react-native';
-import {Icon, type IconName, Text, View} from 'vantel';
+import {colors, Icon, type IconName, Text, View} from 'vantel';
 import {MarkedText} from '@library/shared/ui';
 import {collectSearchResultPress} from '../tracking';
 import {ContentIcon} from './ContentIcon';
@@ -23,7 +23,7 @@ function Count({icon, count = 0}: {icon: IconName; count?: number}) {
   if (count === 0) return null;
   return (
     <View style={styles.count}>
-      <Icon name={icon} size={12} color="#FFFFFF" />
+      <Icon name={icon} size={12} color={colors.white} />
       <Text style={styles.small}>{short(count)}</Text>
     </View>
   );
@@ -89,7 +89,7 @@ export function MaterialCard({data, place}: {data: MaterialItem; place: CardPlac
 
 const styles = StyleSheet.create({
   card: {width: CARD_COVER_WIDTH},
-  cover: {height: CARD_COVER_HEIGHT, borderRadius: 6, overflow: 'hidden', backgroundColor: '#F3F2FA'},
+  cover: {height: CARD_COVER_HEIGHT, borderRadius: 6, overflow: 'hidden', backgroundColor: colors.grey_2},
   picture: {width: '100%', height: '100%'},
   live: {
     position: 'absolute',
@@ -102,9 +102,9 @@ const styles = StyleSheet.create({
     width: 52,
     height: 18,
     borderBottomRightRadius: 6,
-    backgroundColor: '#F66E71',
+    backgroundColor: colors.danger_5,
   },
-  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: '#FFFFFF'},
+  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: colors.white},
   pinned: {
     position: 'absolute',
     right: 0,
@@ -113,8 +113,8 @@ const styles = StyleSheet.create({
     height: 18,
     lineHeight: 18,
     borderBottomLeftRadius: 6,
-    backgroundColor: '#FF7A00',
-    color: '#FFFFFF',
+    backgroundColor: colors.warning_6,
+    color: colors.white,
     fontSize: 10,
     textAlign: 'center',
   },
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
   },
   count: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  small: {color: '#FFFFFF', fontSize: 10},
+  small: {color: colors.white, fontSize: 10},
   duration: {marginLeft: 'auto'},
-  title: {marginTop: 6, fontSize: 13, lineHeight: 19, color: '#34333B'},
+  title: {marginTop: 6, fontSize: 13, lineHeight: 19, color: colors.grey_11},
 });

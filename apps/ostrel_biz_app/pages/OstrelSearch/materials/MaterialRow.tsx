@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Tag, View} from 'vantel';
+import {colors, Tag, View} from 'vantel';
 import {CARD_COVER_WIDTH, type CardPlace, MaterialCard} from './MaterialCard';
 import type {MaterialItem} from './materialApi';
 
@@ -17,7 +17,7 @@ export const MaterialRow = ({data, place}: MaterialRowProps) => (
       {data.map(({id, operationTags}) => (
         <View key={id} style={styles.tags}>
           {operationTags?.map(tag => (
-            <Tag key={tag} color="#96959D">
+            <Tag key={tag} color={colors.grey_9}>
               {tag}
             </Tag>
           ))}

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, View} from 'vantel';
+import {colors, Icon, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
 import {MarkedText} from '@library/shared/ui';
 import {searchApi} from '../searchApi';
@@ -41,7 +41,7 @@ export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestLi
   if (isLoading) {
     return (
       <View style={styles.loading}>
-        <Icon name="loading" color="#4C2FFB" />
+        <Icon name="loading" color={colors.primary_6} />
       </View>
     );
   }
@@ -67,7 +67,7 @@ export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestLi
           <MagnifierIcon />
           <View style={styles.line}>
             <MarkedText pieces={data} numberOfLines={1} style={styles.text} />
-            <Icon name="right" size={14} color="#BCBBC3" />
+            <Icon name="right" size={14} color={colors.grey_8} />
           </View>
         </Pressable>
       ))}
@@ -77,8 +77,8 @@ export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestLi
 
 const MagnifierIcon = () => (
   <Svg width={18} height={18} viewBox="0 0 18 18">
-    <Circle cx={8} cy={8} r={5.5} fill="none" stroke="#96959D" strokeWidth={1.5} />
-    <Path d="M12 12L16 16" stroke="#96959D" strokeWidth={1.5} strokeLinecap="round" />
+    <Circle cx={8} cy={8} r={5.5} fill="none" stroke={colors.grey_9} strokeWidth={1.5} />
+    <Path d="M12 12L16 16" stroke={colors.grey_9} strokeWidth={1.5} strokeLinecap="round" />
   </Svg>
 );
 
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     height: 49,
     paddingRight: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E9E8F0',
+    borderBottomColor: colors.grey_4,
   },
-  text: {flex: 1, fontSize: 15, color: '#34333B'},
+  text: {flex: 1, fontSize: 15, color: colors.grey_11},
 });
