@@ -3,9 +3,11 @@ import {Component, type ErrorInfo, type ReactNode} from 'react';
 export type FailureBoundaryProps = {
   children?: ReactNode;
   onFailure?: (error: unknown, info: ErrorInfo) => void;
+  /** What stands in its place; `retry` draws the part anew. */
+  renderFailure?: (retry: () => void) => ReactNode;
 };
 
-/** Keeps a part of the screen that can't be drawn from taking the rest with it. It stays empty. */
+/** Keeps a part of the screen that can't be drawn from taking the rest with it. Unless told, it stays empty. */
 export class FailureBoundary extends Component<FailureBoundaryProps, {hasFailed: boolean}> {
   override state = {hasFailed: false};
 
@@ -19,6 +21,7 @@ export class FailureBoundary extends Component<FailureBoundaryProps, {hasFailed:
   }
 
   override render() {
-    return this.state.hasFailed ? null : this.props.children;
+    if (!this.state.hasFailed) return this.props.children;
+    return this.props.renderFailure?.(() => this.setState({hasFailed: false})) ?? null;
   }
 }

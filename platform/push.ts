@@ -52,6 +52,18 @@ function cancelLocalNotifications({id}: NotificationDetails) {
   scheduled.delete(id);
 }
 
+/** Also the browser's own menu changes whether the app may notify. */
+function watchPermissions(onChange: () => void) {
+  const end = new AbortController();
+  const watch = async () => {
+    const status = await navigator.permissions?.query({name: 'notifications'});
+    status?.addEventListener('change', onChange, {signal: end.signal});
+  };
+  // A browser that can't tell is asked when the app comes back to the front.
+  watch().catch(() => {});
+  return () => end.abort();
+}
+
 /** The phone's notifications. */
 export const phoneNotifications = {
   presentLocalNotification,
@@ -69,6 +81,7 @@ export const phoneNotifications = {
   /** A page's notifications have no buttons. */
   registerNotificationActions: (_actions: unknown) => {},
   checkPermissions: async () => mayNotify(),
+  watchPermissions,
 };
 
 function receive({title, message, data = {}}: PushMessage) {

@@ -55,7 +55,9 @@ export default async function look(account = '', file = 'page.png', route = '', 
       await page.waitForTimeout(600);
     };
 
-    await page.goto(served.url);
+    await page.goto(served.url, {waitUntil: 'commit'});
+    // A busy machine takes its time to start the app.
+    await page.getByRole('tab').or(page.getByRole('heading')).first().waitFor({timeout: 60_000});
     await settle();
     if (route) {
       const [appKey, routeName] = route.split('/');

@@ -7,7 +7,13 @@ import appEventBus, {
   NAVIGATE_BACK,
   NO_AUTH_EVENT,
 } from '@library/core/eventBus';
-import {type LooseBackRequest, navActions, type LoosePageBackRequest} from '@library/core/navigation';
+import {
+  getCurrentApp,
+  type LooseBackRequest,
+  type LoosePageBackRequest,
+  navActions,
+  type NavState,
+} from '@library/core/navigation';
 import {BackHandler} from 'react-native';
 import {store} from '../store';
 import {pressBack} from './backKey';
@@ -15,6 +21,16 @@ import {handleRouteRequest} from './routeRequest';
 
 const openHostPage = (routeName: string) => (params?: object) =>
   handleRouteRequest({appKey: 'ostrel_app', routeName, params});
+
+/** Right above the sign-in page: the code that led here is used up, so nobody should come back to its page. */
+function openForbidden(params?: object) {
+  const {nav} = store.getState() as {nav: NavState};
+  const {routes} = getCurrentApp(nav);
+  if (routes.slice(0, -1).some(({routeName}) => routeName === 'LoginHome')) {
+    store.dispatch(navActions.navigateBack({routeName: 'LoginHome'}));
+  }
+  openHostPage('Forbidden')(params);
+}
 
 /** From start-up on, so that a navigation that is asked for before the first screen isn't lost. */
 export function listenForNavigation() {
@@ -25,7 +41,7 @@ export function listenForNavigation() {
   appEventBus.addEventListener(NAVIGATE_BACK, (to?: LoosePageBackRequest) =>
     store.dispatch(navActions.navigateBack(to)),
   );
-  appEventBus.addEventListener(NO_AUTH_EVENT, openHostPage('Forbidden'));
+  appEventBus.addEventListener(NO_AUTH_EVENT, openForbidden);
   appEventBus.addEventListener(GOTO_WEBVIEW, openHostPage('OstrelWebViewPage'));
   appEventBus.addEventListener(LOGOUT_EVENT, appLogout);
   BackHandler.addEventListener('hardwareBackPress', pressBack);

@@ -26,6 +26,7 @@ export const web: Backend = {
     filingUrl: '{pages}/filing',
     filingNumber: '京ICP备00000000号-1A',
     brandPages: '{pages}/apps/brand_h5',
+    brandTestPages: '{pages}/apps/brand_h5',
     workBoard: '{pages}/portal/#/Tasks/TodoTask',
   },
   needs: 'session',

@@ -13,3 +13,4 @@ export {
   PROD_CONFIG,
 } from './hosts';
 export {type Settings, settings} from './settings';
+export {FirstUseFlags} from './firstUse';

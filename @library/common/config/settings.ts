@@ -58,6 +58,7 @@ const defaults = {
   webSessionShift: 7,
   /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */
   brandPages: 'https://web.pellumo.example/apps/brand_h5',
+  brandTestPages: 'http://web-quenby.pellumo.example/apps/brand_h5',
   workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
   /** The page that talks to the IM cloud, the cloud's own addresses, and the app's key there. */
   imPage: 'https://web.pellumo.example/im',

@@ -33,9 +33,6 @@ export function queryString(
 /** As the host's own back end takes it. */
 export const getQueryString = (record: object) => queryString(record, {nulls: 'skip'});
 
-export const parseQueryString = (text: string): Record<string, string> =>
-  Object.fromEntries(new URLSearchParams(text));
-
 function decoded(text: string) {
   try {
     return decodeURIComponent(text);
@@ -59,3 +56,7 @@ export function parseQuery<Empty = Record<string, never>>(
   });
   return Object.fromEntries(pairs.filter(([name]) => name !== ''));
 }
+
+/** The pairs of a link. A "+" stays one: `getQueryString` never writes a blank so. */
+export const parseQueryString = (text: string): Record<string, string> =>
+  Object.fromEntries(Object.entries(parseQuery(text)).map(([name, value]) => [decoded(name), value ?? '']));

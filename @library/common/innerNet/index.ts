@@ -104,12 +104,7 @@ export const watchInnerNet = sharedWork(() => {
 
 /** Opens the VPN client. Fails with a text for the user. */
 export async function openMarlo() {
-  const isOpen =
-    settings.vpnClient !== '' &&
-    (await openLink(settings.vpnClient).then(
-      () => true,
-      () => false,
-    ));
+  const isOpen = settings.vpnClient !== '' && (await openLink(settings.vpnClient).catch(() => false));
   if (!isOpen) throw new Error('请先安装Marlo客户端');
 }
 

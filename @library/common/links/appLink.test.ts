@@ -19,6 +19,10 @@ it.each([
     appLink('CustomerAdd', {name: '晨光 & 味来', list: [1]}, 'crm'),
     {appKey: 'crm', routeName: 'CustomerAdd', params: {name: '晨光 & 味来', list: '[1]'}},
   ],
+  [
+    'pordex3711://ka/Report?name=a+b&a=1=2&=3&rate=5%',
+    {appKey: 'ka', routeName: 'Report', params: {name: 'a+b', a: '1=2', rate: '5%'}},
+  ],
   ['pordex3711://zorn_portal/open', undefined],
   ['javascript:alert(1)', undefined],
   ['other://zorn_portal/open?page=HomePage', undefined],

@@ -1,3 +1,4 @@
+import {takeTurn} from '@library/core/turns';
 import {PERMISSIONS} from '@platform/permissions';
 import {requestPermission} from './requestPermission';
 
@@ -8,11 +9,12 @@ export {type PermissionAnswer, type PermissionRequest, requestPermission} from '
 
 /** What the app asks for by itself, once the first page stands. */
 export async function requestAppPermission() {
+  const endTurn = await takeTurn();
   const answers = await requestPermission({
     permission: PERMISSIONS.phoneState,
     requestByUser: false,
     tip: {title: '设备权限使用说明', description: '用于识别设备、进行信息推送和安全保证等功能'},
-  });
+  }).finally(endTurn);
   console.log('requestAppPermission', answers);
   return answers;
 }

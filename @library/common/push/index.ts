@@ -108,3 +108,4 @@ export const PushNotification = {
 
 /** Whether the user lets the app notify him. */
 export const checkNotificationPermission = phoneNotifications.checkPermissions;
+export const watchNotificationPermission = phoneNotifications.watchPermissions;

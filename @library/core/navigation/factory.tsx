@@ -3,6 +3,7 @@ import {type ComponentType, type ErrorInfo, type Ref, useCallback, useContext} f
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
 import {reportBroken} from '../hostServices';
 import {useHostSelector} from '../store/connect';
+import {BrokenPage} from './BrokenPage';
 import {AppEntryContext, PageContext, type PageNavigation, useNav, usePageNavigation} from './pageContext';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
@@ -24,7 +25,12 @@ function createPageStack(routes: LooseRouteTable): Navigator {
     const Screen = entries.get(page.routeName)?.screen;
     return (
       <PageContext value={page}>
-        <FailureBoundary onFailure={reportBrokenPage(page.routeName)}>{Screen && <Screen />}</FailureBoundary>
+        <FailureBoundary
+          onFailure={reportBrokenPage(page.routeName)}
+          renderFailure={retry => <BrokenPage onRetry={retry} />}
+        >
+          {Screen && <Screen />}
+        </FailureBoundary>
       </PageContext>
     );
   };

@@ -1,5 +1,6 @@
+import {useInnerNet} from '@library/common/innerNet';
 import {InnerNetWrapper, type InnerNetWrapperProps} from '@library/components/InnerNetWrapper';
-import type {ReactNode} from 'react';
+import {type ReactNode, useEffect, useState} from 'react';
 import {
   type LayoutChangeEvent,
   Pressable,
@@ -24,11 +25,27 @@ export type ClockCardFrameProps = {
   children: ReactNode;
 };
 
-/** The time of the last tick: that of the figures. */
+const MINUTE = 60_000;
+
+/** The time of the last tick, which is that of the figures; where there are none, the time now. */
+function useShownTime(): number {
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  const {isInnerNet, isChinaNode} = useInnerNet();
+  const hasFigures = isInnerNet && isChinaNode;
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (hasFigures) return;
+    const read = () => setNow(Date.now());
+    read();
+    const timer = setInterval(read, MINUTE);
+    return () => clearInterval(timer);
+  }, [hasFigures]);
+  return hasFigures ? tick : now;
+}
+
 function Clock() {
   const looks = useTheme(frameLooks);
-  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
-  const [hours, minutes] = new Date(tick).toTimeString().split(':');
+  const [hours, minutes] = new Date(useShownTime()).toTimeString().split(':');
   return (
     <View style={looks.row}>
       <Text style={looks.digits}>{hours}</Text>

@@ -43,6 +43,8 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
   };
   useImperativeHandle(ref, () => ({
     async setDepartment(departmentId) {
+      // Before the tree is there nothing can be found, and what it then chooses would undo this.
+      await loadDepartments();
       const path = findDepartment(departmentId);
       if (path) confirm(path);
       return path !== undefined;

@@ -40,8 +40,6 @@ export function HomeDepartmentPickerCard({
     showCompanySelector && departmentLoaded && !isManagement && !isEcology(contextVal.businessLines);
 
   const isPickerHere = isManagement || !hasBoardPicker;
-  const canPick = useSelector(({DepartmentPicker: slice}: BizState) => slice.departmentCanPicker);
-  const hasPicker = isPickerHere && canPick;
 
   useEffect(keepHostInformed, []);
   useEffect(() => (isHome ? keepFiguresFresh() : undefined), [isHome]);
@@ -65,9 +63,9 @@ export function HomeDepartmentPickerCard({
   return (
     <View style={[styles.row, style]}>
       {isPickerHere && <DepartmentPicker {...departmentPickerProps} onConfirm={onConfirm} />}
-      {hasCompanySelector && <CompanySelector isAtEdge={!hasPicker} />}
+      {hasCompanySelector && <CompanySelector />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 14}});
+const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'flex-end', gap: 14}});

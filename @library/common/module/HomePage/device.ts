@@ -2,6 +2,7 @@ import {CHECK_DEVICE_TIME_NAME_SPACE} from '@library/common/constants/homePage';
 import {fetchCaller} from '@library/common/http';
 import {GET_DEVICE_IS_TRUSTED, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {appStorage, userInstance} from '@library/common/session';
+import {takeTurn} from '@library/core/turns';
 import {DeviceUtils} from '@platform/device';
 import {Platform} from 'react-native';
 import {Dialog, Toast} from 'vantel';
@@ -45,13 +46,16 @@ export async function checkDevice({onOk, onCancel}: Answers = {}) {
   ]);
   const isAsked = !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
   if (isTrusted || isAsked) return onOk?.();
+  const endTurn = await takeTurn();
   // Signed out, or another user's by now.
-  if (user !== userInstance.getInfo().employeeId) return;
+  if (user !== userInstance.getInfo().employeeId) return endTurn();
 
-  const answer = (isOwn: boolean, next?: () => void) => () =>
+  const answer = (isOwn: boolean, next?: () => void) => () => {
+    endTurn();
     void handleUpsertDevice(isOwn)
       .catch(() => {})
       .then(next);
+  };
   Dialog.confirm({
     title: '常用设备认证',
     content: `为了提升您的使用体验及安全性能，请您确认此设备【${name}】是否为您的常用设备？`,

@@ -1,4 +1,4 @@
-import {checkNotificationPermission} from '@library/common/push';
+import {checkNotificationPermission, watchNotificationPermission} from '@library/common/push';
 import {useEffect, useState} from 'react';
 import {AppState, Linking} from 'react-native';
 import {Tips} from 'vantel';
@@ -16,7 +16,11 @@ export function NotificationTip() {
     void check();
     // He may come back from the settings.
     const subscription = AppState.addEventListener('change', state => void (state === 'active' && check()));
-    return () => subscription.remove();
+    const stop = watchNotificationPermission(() => void check());
+    return () => {
+      subscription.remove();
+      stop();
+    };
   }, []);
   if (isAllowed) return null;
   return (

@@ -2,6 +2,7 @@ import {openInApp} from '@library/common/links/openInApp';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
+import {useTurn} from '@library/core/turns';
 import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
@@ -83,7 +84,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
   const {width} = useWindowDimensions();
   const [current, setCurrent] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const isSeen = assets.length > 0 && isInFront;
+  const isSeen = useTurn(assets.length > 0 && isInFront);
 
   useEffect(() => {
     if (!isSeen) return;
@@ -91,7 +92,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
     return footerMask.hide;
   }, [isSeen]);
 
-  if (assets.length === 0) return null;
+  if (!isSeen) return null;
   const measured = Object.values(heights);
   const heightOf = ({id}: ObrelAsset) => heights[String(id)] ?? HEIGHT_UNTIL_SEEN;
   const press = (asset: ObrelAsset) => {
@@ -162,6 +163,14 @@ const styles = StyleSheet.create({
   box: {flexShrink: 1},
   picture: {width: WIDTH, maxHeight: '100%'},
   page: {height: '100%', alignItems: 'center', justifyContent: 'flex-end'},
-  note: {marginVertical: 12, color: '#FFFFFF', fontSize: 12},
+  note: {
+    marginVertical: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 10,
+    color: '#FFFFFF',
+    fontSize: 12,
+    backgroundColor: 'rgba(52, 51, 59, 0.7)',
+  },
   close: {marginTop: 20},
 });

@@ -1,4 +1,5 @@
-import {useState} from 'react';
+import {FirstUseFlags} from '@library/common/config';
+import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -7,36 +8,59 @@ import type {BizState} from '../../store';
 import {companyActions} from '../../store/company';
 import {CompanySheet} from './CompanySheet';
 
-/** Until the user has closed it. */
-const TIP_WIDTH = 172;
+const TIP = 'COMPANY_SELECTOR_TIP';
 const ALWAYS = ['2000-01-01', '9999-12-31'] as const;
 
+/** Whether this phone's user still has to learn what the selector is for: until he has closed the tip, or used it. */
+function useTip() {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    let isHere = true;
+    void FirstUseFlags.isFirstUse(TIP).then(isFirst => isHere && setDue(isFirst));
+    return () => {
+      isHere = false;
+    };
+  }, []);
+  const end = () => {
+    setDue(false);
+    void FirstUseFlags.setDidUseFlag(TIP);
+  };
+  return {isDue, end};
+}
+
 /** Narrows the figures to the customers of one company or business group. */
-export function CompanySelector({isAtEdge}: {isAtEdge: boolean}) {
+export function CompanySelector() {
   const looks = useTheme(selectorLooks);
   const dispatch = useDispatch();
   const {company_name, group_name} = useSelector(({CompanySelector: slice}: BizState) => slice);
   const [isOpen, setOpen] = useState(false);
+  const tip = useTip();
   const close = () => setOpen(false);
   return (
-    <View>
+    <View style={looks.place}>
+      {tip.isDue && (
+        <PopTip
+          text="可按集团或公司查看数据"
+          storageKey={TIP}
+          effectTime={ALWAYS}
+          onPress={tip.end}
+          style={looks.tip}
+        />
+      )}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="选择公司"
         style={looks.control}
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          setOpen(true);
+          tip.end();
+        }}
       >
         <Text numberOfLines={1} style={looks.text}>
           {company_name ?? group_name ?? '全部公司'}
         </Text>
         <Icon name="down" size={12} color="#6A6974" />
       </Pressable>
-      <PopTip
-        text="可按集团或公司查看数据"
-        storageKey="COMPANY_SELECTOR_TIP"
-        effectTime={ALWAYS}
-        style={isAtEdge ? looks.tipAtEdge : looks.tip}
-      />
       <CompanySheet
         visible={isOpen}
         onCancel={close}
@@ -59,6 +83,7 @@ export function CompanySelector({isAtEdge}: {isAtEdge: boolean}) {
 
 const selectorLooks = (theme: Theme) =>
   StyleSheet.create({
+    place: {alignItems: 'flex-start'},
     control: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -70,6 +95,6 @@ const selectorLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     text: {flexShrink: 1, fontSize: theme.font_size_tip, color: theme.color_text_content},
-    tip: {width: TIP_WIDTH},
-    tipAtEdge: {left: 0, width: TIP_WIDTH},
+    // In the page's flow: nothing lies below it.
+    tip: {position: 'relative', bottom: 'auto'},
   });

@@ -1,4 +1,4 @@
-import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {pageUrl, scrambled} from '@library/shared/web';
 import {collectHomePageConsumeDetailPress, TRIGGER_PV} from '../../events';
@@ -22,7 +22,7 @@ export function openRealtimeCost() {
   appEventBus.emit(TRIGGER_PV);
   void collectHomePageConsumeDetailPress();
   const url = pageUrl({
-    host: settings.brandPages,
+    host: API_HOST_PROD_SWITCH || API_HOST_PPE_SWITCH ? settings.brandPages : settings.brandTestPages,
     path: '/realtimeCost',
     query: {
       zornToken: scrambled(),

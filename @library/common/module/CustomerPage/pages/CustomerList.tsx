@@ -18,7 +18,10 @@ import {useLentLists} from '../useLentLists';
 /** The customers: by group, by company, or one by one. */
 export function CustomerList() {
   const {tabKey} = useRouteParams<'ostrel_app', 'CustomerList'>() ?? {};
-  const [current, setCurrent] = useState<CustomerTabKey>(() => readTabKey(tabKey) ?? rememberedTab.get());
+  const [current, setCurrent] = useState<CustomerTabKey>(
+    // The number 0 is what callers send that mean no tab.
+    () => readTabKey(tabKey || undefined) ?? rememberedTab.get(),
+  );
   const [isRestored, setRestored] = useState(rememberedTab.isRestored);
   const {isLoading, renderList} = useLentLists(CUSTOMER_LIST_TAB_CONFIG);
 

@@ -1,10 +1,9 @@
 import {collectCommonToolsItemPress} from '@library/common/analytics';
 import {appBuildConfig} from '@library/common/config';
-import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/commonTools';
-import {appStorage, type CommonTool, pageInstance, userInstance} from '@library/common/session';
+import {navigateSchema} from '@library/common/services/commonTools';
+import {appStorage, type CommonTool, userInstance} from '@library/common/session';
 import {Dots} from '@library/components/obrel';
-import appEventBus from '@library/core/eventBus';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {
   type NativeScrollEvent,
   ScrollView,
@@ -20,10 +19,10 @@ import {
   getSingleConfigs,
   OLD_STORAGE_NAME_SPACE,
   STORAGE_NAME_SPACE,
-  UPDATE_COMMON_TOOL,
   WORK_NAME,
 } from './toolRows';
 import {ToolTile} from './ToolTile';
+import {useTools} from './useTools';
 import {useWorkbenchGuide} from './workbenchGuide';
 
 export type CommonToolsProps = {
@@ -33,30 +32,10 @@ export type CommonToolsProps = {
 };
 
 const MARGIN = 12;
-const ENOUGH = 10_000;
 const forms = {
   carousel: {most: 9, rowSize: 4},
   default: {most: 15, rowSize: 5},
 };
-
-/** Of all such cards, so that one that is drawn anew doesn't ask again at once. */
-let askedAt = Date.now();
-
-/** The tools that the page configuration holds; asks for them when those are old. */
-function useTools() {
-  const [tools, setTools] = useState(pageInstance.getCommonToolConfigsV2);
-  useEffect(() => {
-    const read = () => setTools(pageInstance.getCommonToolConfigsV2());
-    const subscription = appEventBus.addEventListener(UPDATE_COMMON_TOOL, read);
-    const hasNone = pageInstance.getCommonToolConfigsV2().allCommonTool.length === 0;
-    if (hasNone || Date.now() - askedAt > ENOUGH) {
-      askedAt = Date.now();
-      void getCommonToolsConfigV2().then(read);
-    }
-    return () => subscription.remove();
-  }, []);
-  return tools;
-}
 
 /** Whether the user still has to learn that his workbench is a tool now. */
 async function isGuideDue(): Promise<boolean> {

@@ -13,6 +13,7 @@ import {
   collectSearchInputPress,
 } from '../tracking';
 import {Background} from './Background';
+import {ScanIcon} from './ScanIcon';
 import {popupConfigNew, type QuickAction} from './quickActions';
 
 const {search, scan, message, addButton} = HOME_PAGE_HEADER_AUTH_CODES;
@@ -71,7 +72,7 @@ export function HomeSearchBar({
               hitSlop={10}
               onPress={() => appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'OstrelScan'})}
             >
-              <Icon name="field" size={18} color="#34333B" />
+              <ScanIcon size={18} color="#34333B" />
             </Pressable>
           ) : (
             <Text style={styles.word}>搜索</Text>

@@ -1,12 +1,13 @@
 import {collectCommonToolsItemPress} from '@library/common/analytics';
 import {navigateSchema} from '@library/common/services/commonTools';
-import {type CommonTool, pageInstance} from '@library/common/session';
+import type {CommonTool} from '@library/common/session';
 import {Dots, Pager} from '@library/components/obrel';
 import {useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {View} from 'vantel';
 import {allToolIconItem} from './toolRows';
 import {ToolTile} from './ToolTile';
+import {useTools} from './useTools';
 
 const ON_A_PAGE = 10;
 const IN_A_ROW = 5;
@@ -16,7 +17,7 @@ const MARGIN = 8;
 export function LdToolsCard({style}: {style?: StyleProp<ViewStyle>}) {
   const {width: window} = useWindowDimensions();
   const [current, setCurrent] = useState(0);
-  const own = pageInstance.getCommonToolConfigsV2().customCommonTool.list.filter(({show}) => show);
+  const own = useTools().customCommonTool.list.filter(({show}) => show);
   const tools: readonly CommonTool[] = [...own, allToolIconItem];
   const pages = Math.ceil(tools.length / ON_A_PAGE);
   const width = window - 2 * MARGIN;

@@ -1,4 +1,5 @@
 import {appStorage} from '@library/common/session';
+import {takeTurn} from '@library/core/turns';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Icon, Portal, Text, View} from 'vantel';
@@ -27,18 +28,25 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
   const tile = useRef<View | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef<{key: number; portalName: string}>(undefined);
+  const endTurn = useRef<() => void>(undefined);
 
   const remove = useCallback(() => {
     if (shown.current) Portal.remove(shown.current.key, shown.current.portalName);
     shown.current = undefined;
+    endTurn.current?.();
+    endTurn.current = undefined;
   }, []);
 
   const point = useCallback(() => {
     clearTimeout(timer.current);
     timer.current = setTimeout(async () => {
       if (!tile.current || !(await isDue().catch(() => false))) return;
+      remove();
+      const end = await takeTurn();
+      // The page may have gone meanwhile, or the tile have been asked for again.
+      if (!tile.current || endTurn.current) return end();
+      endTurn.current = end;
       tile.current.measureInWindow((x, y, width, height) => {
-        remove();
         const read = () => {
           remove();
           appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
@@ -51,6 +59,7 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
   useEffect(
     () => () => {
       clearTimeout(timer.current);
+      tile.current = null;
       remove();
     },
     [remove],

@@ -10,7 +10,7 @@ const NO_ACCESS = -102;
 /** Tells a partner who has an account but no way into the app. False: it was another failure. */
 export function showNoAccess(error: unknown): boolean {
   if (Number((error as {code?: unknown} | null)?.code) !== NO_ACCESS) return false;
-  appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'Forbidden'});
+  appEventBus.appNoAuth();
   return true;
 }
 

@@ -1,7 +1,7 @@
 import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {Container} from '@library/components';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {type PageParams, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEffect, useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet, type ViewToken} from 'react-native';
 import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
@@ -13,10 +13,22 @@ import {messageCardSupportApps} from './cardContent';
 import {MessageCard} from './MessageCard';
 import {useMessages} from './useMessages';
 
-/** What a service account has written, the newest first. */
+type Params = PageParams<'ostrel_app', 'SystemMessagePage'>;
+
+/** What a service account has written, the newest first. A link may name no conversation. */
 export function SystemMessagePage() {
+  const params: Partial<Params> = useRouteParams<'ostrel_app', 'SystemMessagePage'>();
+  return typeof params.id === 'string' ? (
+    <Conversation params={params as Params} />
+  ) : (
+    <Container useBackHeader>
+      <Placeholder title="会话不存在" />
+    </Container>
+  );
+}
+
+function Conversation({params}: {params: Params}) {
   const looks = useTheme(pageLooks);
-  const params = useRouteParams<'ostrel_app', 'SystemMessagePage'>();
   const service = useImService();
   useEmitterState(service.serviceAccounts$);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();

@@ -1,6 +1,6 @@
 import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {usePageNavigation} from '@library/core/navigation';
-import {useMemo, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Icon, Placeholder, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
@@ -14,6 +14,7 @@ import {collectSysMessageItemClick} from '../tracking';
 import {ConversationItem, describe} from './ConversationItem';
 
 const OPEN_WIDTH = 158;
+const TIME_TO_START = 15_000;
 
 /** The conversations, those whose sound is just being changed as they will be. */
 function useConversations(list: readonly ImConversation[]) {
@@ -34,10 +35,22 @@ function useConversations(list: readonly ImConversation[]) {
   return {rows, whileMuting};
 }
 
+/** Whether the IM cloud, which has only begun to start when the app has, may still be on its way. */
+function useTimeToStart() {
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), TIME_TO_START);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient;
+}
+
 /** The conversations with service accounts. */
 export function ConversationList() {
   const service = useImService();
   const isLoading = useEmitterState(service.loading$);
+  const isSignedIn = useEmitterState(service.signedIn$);
+  const isPatient = useTimeToStart();
   const {rows, whileMuting} = useConversations(useEmitterState(service.conversationList$));
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const colors = useTheme(theme => ({pin: theme.color_brand_primary, mute: theme.color_brand_warning}));
@@ -73,7 +86,7 @@ export function ConversationList() {
     },
   ];
 
-  if (rows.length === 0 && isLoading) {
+  if (rows.length === 0 && (isLoading || (!isSignedIn && isPatient))) {
     return (
       <View style={styles.middle}>
         <Icon name="loading" size="lg" />

@@ -32,9 +32,15 @@ function openPushed(params: MessagePushParams) {
   });
 }
 
-/** Opens what the page was opened for, and what links name from then on. */
+/** By the record that the page was opened with: its list is drawn anew each time its tab is chosen. */
+const followed = new WeakSet<MessagePushParams>();
+
+/** Opens what the page was opened for, once, and what links name from then on. */
 export function usePushedConversations(params: MessagePushParams) {
-  const begin = useEffectEvent(() => void openPushed(params));
+  const begin = useEffectEvent(() => {
+    if (!followed.has(params)) openPushed(params);
+    followed.add(params);
+  });
   useEffect(() => {
     begin();
     return takeLinks(link => {

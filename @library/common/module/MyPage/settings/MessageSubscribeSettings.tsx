@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Avatar, Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {Avatar, Icon, Placeholder, Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {IM_DEFAULT_IMG, OPERATIONS} from '../../Message/constants';
 import {type ServiceAccount, useImService} from '../../Message/im/ImService';
 import {useEmitterState} from '@library/core/store';
@@ -27,7 +27,23 @@ export function MessageSubscribeSettings() {
   const looks = useTheme(subscriptionLooks);
   const service = useImService();
   const accounts = useEmitterState(service.serviceAccounts$);
-  useEffect(() => void service.getServiceAccounts(), [service]);
+  const [isLoading, setLoading] = useState(true);
+  useEffect(() => {
+    if (isLoading) void service.getServiceAccounts().finally(() => setLoading(false));
+  }, [service, isLoading]);
+  if (accounts.size === 0) {
+    return (
+      <Container title="消息订阅设置" useSafeFooter={false}>
+        {isLoading ? (
+          <View style={looks.middle}>
+            <Icon name="loading" size="lg" />
+          </View>
+        ) : (
+          <Placeholder title="获取数据失败" buttonText="刷新" onPress={() => setLoading(true)} />
+        )}
+      </Container>
+    );
+  }
   return (
     <Container title="消息订阅设置" useSafeFooter={false}>
       <ScrollView contentContainerStyle={looks.rows}>
@@ -41,6 +57,7 @@ export function MessageSubscribeSettings() {
 
 const subscriptionLooks = (theme: Theme) =>
   StyleSheet.create({
+    middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
     rows: {paddingTop: theme.margin_xxs, paddingBottom: 30},
     row: {
       flexDirection: 'row',

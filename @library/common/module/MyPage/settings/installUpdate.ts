@@ -1,12 +1,16 @@
 import {errorReport} from '@library/common/monitoring';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {BackgroundUpdateModule} from '@platform/installer';
+import {Platform} from 'react-native';
 import {Toast} from 'vantel';
 
 /** Their phones install apps from the maker's own market. */
 const MARKET_BRANDS = new Set(['huawei', 'honor', 'xiaomi', 'vivo', 'oppo', 'meizu']);
 
 export async function installUpdate(installer = '') {
+  if (Platform.OS === 'ios') {
+    return DeviceUtils.openAppStorePage().catch(error => console.log('openAppStorePage', error));
+  }
   const {brand} = await DeviceUtils.getDeviceInfo();
   // A phone without a market shows nothing.
   if (MARKET_BRANDS.has(brand)) return DeviceUtils.openAppStorePage().catch(() => {});
