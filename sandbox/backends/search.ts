@@ -57,8 +57,6 @@ export const search: Backend = {
   roots: ['/prod/portal/app_portal/backend', '/test/portal/app_portal/backend'],
   settings: {
     customerDataHost: '{pages}',
-    customerDataPreReleaseHost: '{pages}',
-    customerDataTestHost: '{pages}',
   },
   needs: 'session',
   ...portalEnvelope,

@@ -1,6 +1,9 @@
 import {installedSettings, pageOrigin} from '@platform/settings';
 
-/** What differs from one installation to the next. Each has a value here; whoever installs the app may give another. */
+/**
+ * What differs from one installation to the next, and more than one app must know; what only one app needs it declares
+ * itself, with `appSettings`. Each has a value here; whoever installs the app may give another.
+ */
 const defaults = {
   /** Roots of the back ends; one that begins with "/" lies beside the app. */
   portalHost: 'https://portal.pellumo.example',
@@ -26,14 +29,9 @@ const defaults = {
   salesTestHost: 'https://crm-quenby.pellumo.example',
   businessTestHost: 'https://business-quenby.pellumo.example',
   preReleaseLane: '',
-  /** The pages with all that is known of a company, in each environment. */
-  customerDataHost: 'https://data.pellumo.example',
-  customerDataPreReleaseHost: 'https://data-ppe.pellumo.example',
-  customerDataTestHost: 'https://data-quenby.pellumo.example',
-  /** The learning materials, and where the pictures of ad cases begin. */
+  /** The learning materials. */
   materialHost: 'https://materials.pellumo.example',
   materialTestHost: 'https://materials-quenby.pellumo.example',
-  caseImages: 'https://image.pellumo.example/origin/',
   /** The back end of the sales tools. */
   salesToolsHost: 'https://tools.pellumo.example',
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',

@@ -1,10 +1,10 @@
-import {settings} from '@library/common/config';
 import {FastImage} from '@library/common/nativeServices';
 import {VideoPlayer} from '@library/components/VideoPlayer';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import casePicture from '../../../assets/casePicture.svg';
 import caseVideo from '../../../assets/caseVideo.svg';
+import {settings} from '../../../settings';
 import type {AdCase} from '../searchApi';
 import {CANTLE_IMAGE_MODE} from './imageModes';
 

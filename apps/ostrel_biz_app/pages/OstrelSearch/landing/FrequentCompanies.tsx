@@ -1,17 +1,12 @@
-import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {pageUrl} from '@library/shared/web';
 import {StyleSheet} from 'react-native';
 import {colors, Text} from 'vantel';
+import {settings} from '../../../settings';
 import type {FrequentCompanyItem} from '../searchApi';
 import {collectUsualCompanyExposure, collectUsualCompanyPress} from '../tracking';
 import {Section} from './Section';
 import {SectionRow} from './SectionRow';
-
-function customerDataHost() {
-  if (API_HOST_PPE_SWITCH) return settings.customerDataPreReleaseHost;
-  return API_HOST_PROD_SWITCH ? settings.customerDataHost : settings.customerDataTestHost;
-}
 
 const openCompany = (name: string) =>
   appEventBus.appNavigate({
@@ -20,7 +15,7 @@ const openCompany = (name: string) =>
     key: String(Date.now()),
     params: {
       url: pageUrl({
-        host: customerDataHost(),
+        host: settings.customerDataHost,
         path: '/apps/cdp/h5/entity/detail',
         query: {type: 'company', id: name},
       }),

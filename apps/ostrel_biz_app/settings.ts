@@ -1,0 +1,13 @@
+import {appSettings} from '@library/common/config';
+
+/** What only this app must be told by whoever installs it. */
+export const settings = appSettings({
+  /** The pages with all that is known of a company. */
+  customerDataHost: [
+    'https://data.pellumo.example',
+    'https://data-quenby.pellumo.example',
+    'https://data-ppe.pellumo.example',
+  ],
+  /** Where the addresses of the pictures of ad cases begin. */
+  caseImages: 'https://image.pellumo.example/origin/',
+});
