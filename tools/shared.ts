@@ -29,6 +29,7 @@ export const sharedModules = [
   '@library/common/location',
   '@library/common/log',
   '@library/common/module/Common/pages/CommonWebView',
+  '@library/common/module/Message/forApps',
   '@library/common/monitoring',
   '@library/common/permissions',
   '@library/common/nativeServices',

@@ -20,7 +20,11 @@ const proxy = new RequestProxy({
 });
 
 /** Single sign-on speaks neither our envelope nor gets our signature: the whole body is the answer. */
-export async function nativeFetch(url: string, options: RequestInit = {}): Promise<SsoAnswer> {
+export async function nativeFetch(
+  url: string,
+  options: RequestInit = {},
+  merge?: (answer: Response) => object,
+): Promise<SsoAnswer> {
   const {method = 'GET', headers = {}, body} = options;
   const request = {url, method, headers, data: body} as InternalAxiosRequestConfig;
   proxy.proxy(request);
@@ -31,8 +35,13 @@ export async function nativeFetch(url: string, options: RequestInit = {}): Promi
   const {status, headers: sent} = answer;
   HttpRecorder.saveResponse({config: request, data, status, headers: Object.fromEntries(sent)});
   if (data.code !== undefined && data.code !== 0) throw data;
-  return data;
+  return {...data, ...merge?.(answer)};
 }
+
+/** The session that the answer opens, where the phone lets scripts see it: browsers keep it to themselves. */
+export const mergeResponseWithSessionId = ({headers}: Response) => ({
+  headers: {sessionid: /sessionid=([^;]*)/.exec(headers.get('set-cookie') ?? '')?.[1] ?? ''},
+});
 
 /** What the sign-in pages say of a failure. */
 export function getSSOError(error: unknown): string {

@@ -27,6 +27,7 @@ export class FerrixClient {
   private deviceId = '';
   private userId = '';
   private pid = '';
+  private context = new Map<string, unknown>();
 
   constructor(options: {bid: string; appName: string; env: string; release: string}) {
     const address = `${settings.monitorHost}/report`;
@@ -34,9 +35,30 @@ export class FerrixClient {
     void DeviceUtils.getDeviceId().then(id => (this.deviceId = id));
   }
 
+  get commonConfig() {
+    const {userId, deviceId, pid} = this;
+    return {userId, deviceId, pid};
+  }
+
   config({userId}: {userId: string}) {
     this.userId = userId;
   }
+
+  /** What the records carry that bring no context of their own. */
+  setContext(context: Context) {
+    this.context = new Map(Object.entries(context));
+  }
+  addContext(context: Context) {
+    for (const [key, value] of Object.entries(context)) this.context.set(key, value);
+  }
+  getContext = (key: string) => this.context.get(key);
+  deleteContext = (key: string) => void this.context.delete(key);
+  clearContext = () => this.context.clear();
+
+  send({ev_type, payload}: {ev_type: Kind; payload: object}) {
+    this.report(ev_type, Object.fromEntries(this.context), payload);
+  }
+  flush = () => this.outbox.flush();
 
   jsErrorReport(context: Context, payload: JsErrorPayload) {
     this.report('js_error', context, payload);
@@ -60,7 +82,6 @@ export class FerrixClient {
   }
 
   private report(kind: Kind, context: Context, payload: object) {
-    const {userId, deviceId, pid} = this;
-    this.outbox.add({ev_type: kind, payload, context, userId, deviceId, pid, ...scene, time: Date.now()});
+    this.outbox.add({ev_type: kind, payload, context, ...this.commonConfig, ...scene, time: Date.now()});
   }
 }

@@ -20,6 +20,11 @@ export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zo
   );
 }
 
+/** Uncaught exceptions go to the same reporter: the app has no crash service besides. */
+export const interceptCrashReporter = (options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) => {
+  ferrixInstance = MonitorReporter.init(options);
+};
+
 /** Whose reports they are from now on. */
 export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
 

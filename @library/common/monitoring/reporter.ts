@@ -72,13 +72,23 @@ export class MonitorReporter {
     return reporter;
   }
 
+  static getReportInstance(bid: string): MonitorReporter | undefined {
+    const reporter = reporters.get(bid);
+    if (!reporter) console.error(bid ? 'getReportInstance 请先进行注册' : '请传入合法的 bid');
+    return reporter;
+  }
+
+  static deleteReportInstance(bid: string) {
+    if (!reporters.delete(bid)) console.error(bid ? 'deleteReportInstance 请先进行注册' : '请传入合法的 bid');
+  }
+
   private constructor({bid, appName}: ReporterOptions) {
     const env = API_FERRIX_REPORT_SWITCH ? 'production' : 'test';
     this.client = new FerrixClient({bid, appName, env, release: DeviceUtils.getAppVersion()});
-    this.describeDevice().catch(error => console.warn('The phone is reported without its name', error));
+    this.initCommonConfig().catch(error => console.warn('The phone is reported without its name', error));
   }
 
-  private async describeDevice() {
+  async initCommonConfig() {
     const {width, height} = Dimensions.get('window');
     this.device = {screen_resolution: `${Math.round(width)}x${Math.round(height)}`, system_name: 'android'};
     const {brand, device_type, device_name, os_version} = await DeviceUtils.getDeviceInfo();
@@ -102,6 +112,17 @@ export class MonitorReporter {
     this.client.config({userId: user.employeeId ? String(user.employeeId) : ''});
   }
 
+  /** The app in front; the host counts as "common". */
+  async getCurrentAppInfo() {
+    const app = await AppManager.getNativeCurrentActiveApp();
+    return {
+      app_name: app === 'ostrel_app' ? 'common' : app,
+      app_version: await getAppVersionString(app),
+    };
+  }
+
+  getFreeDiskStorage = async () => `${((await DeviceUtils.getFreeDiskStorage()) / 1024 / 1024).toFixed(3)}MB`;
+
   report(kind: ReportKind, data: unknown, context: MonitorContext = {}) {
     if (kind !== 'error' && kind !== 'jserr') {
       this.client.logReport({...this.defaultContext, ...context}, {level: kind, content: textOf(data)});
@@ -119,11 +140,9 @@ export class MonitorReporter {
       const {name, message = textOf(error), stack} = (error ?? {}) as Partial<Error>;
       const told = {name: name || context.position || context.file || 'Error', message, stack};
       rememberError(redact(told));
-      const app = await AppManager.getNativeCurrentActiveApp();
       const where = {
-        app_name: app === 'ostrel_app' ? 'common' : app,
-        app_version: await getAppVersionString(app),
-        free_disk_storage: `${((await DeviceUtils.getFreeDiskStorage()) / 1024 / 1024).toFixed(3)}MB`,
+        ...(await this.getCurrentAppInfo()),
+        free_disk_storage: await this.getFreeDiskStorage(),
       };
       const payload = {error: {...told, filename: context.file}, breadcrumbs: []};
       this.client.jsErrorReport({...context, ...this.defaultContext, ...where}, payload);

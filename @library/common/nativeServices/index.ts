@@ -38,6 +38,7 @@ export {
   type MaterialIconsProps,
   VideoPlayer,
 } from './views';
+export {WheelPicker, type WheelPickerProps} from './WheelPicker';
 
 export const StatusBarUtils = {getStatusBarHeight: () => safeArea.top};
 

@@ -2,6 +2,7 @@ import {AppManager, type BundleInfo, type RunCallback} from '@platform/bundleLoa
 import {type ComponentType, memo} from 'react';
 import {forgetComponents, lendsComponents} from '../embedManager/registry';
 import {hostServices} from '../hostServices';
+import {createRouteState} from '../navigation/routeState';
 import type {RunOptions} from '../navigation/types';
 
 /** A micro-app's pages, as a component that draws those that are open. */
@@ -24,6 +25,15 @@ class MicroAppManager {
   private mountedApps = new Map<string, ComponentType<RunOptions>>();
   private readonly disabledHotUpgrades = new Map<string, string[]>();
   private currentMicroAppKey = 'ostrel_app';
+  private currentAppKey = 'ostrel_app';
+  /** The host's root. */
+  ostrelApp: ComponentType | undefined;
+
+  static getInstance = () => OstrelAppManager;
+
+  initOstrelApp(root: ComponentType) {
+    this.ostrelApp = root;
+  }
 
   initApp(appKey: string, entry: MicroAppEntry) {
     this.appStore.set(appKey, entry);
@@ -61,6 +71,19 @@ class MicroAppManager {
   setCurrentMicroAppKey(appKey: string) {
     this.currentMicroAppKey = appKey;
     AppManager.reportActiveApp(appKey);
+  }
+
+  setCurrentAppKey(appKey: string) {
+    this.currentAppKey = appKey;
+  }
+
+  getCurrentAppKey() {
+    return this.currentAppKey;
+  }
+
+  /** The current app's first page, as an app that is opened begins with. */
+  getRouteState() {
+    return createRouteState(this.currentAppKey, this.getAppDefaultRouteName(this.currentAppKey));
   }
 
   getCurrentMicroAppKey() {

@@ -96,7 +96,7 @@ export function createAppNavigator(
   const navigator = createNavigator('ostrel_app', hostRoutes, {defaultRouteName});
   OstrelAppManager.mountApp('ostrel_app', {navigator, navigationOptions: {defaultRouteName}});
 
-  return function AppNavigator() {
+  function AppNavigator() {
     const apps = useHostSelector(state => (state as {nav: NavState}).nav.routes);
     const goBack = useGoBack();
     return (
@@ -108,7 +108,9 @@ export function createAppNavigator(
         onDraggedAway={goBack}
       />
     );
-  };
+  }
+  OstrelAppManager.initOstrelApp(AppNavigator);
+  return AppNavigator;
 }
 
 /** What `withNavigator` gives to a screen of an app. */

@@ -1,3 +1,4 @@
+import {listOf} from '@library/shared/http';
 import {materials} from '../../../api/backends';
 import type {TextPiece} from '@library/shared/ui';
 
@@ -29,4 +30,12 @@ export async function fetchMaterialList(query: MaterialQuery) {
     secondaryCategoryIds: [],
   });
   return {data: data ?? [], total};
+}
+
+/** A column's categories, or none. */
+export async function fetchCategoryTree(menuCode = 'menu.discover1.yxbd'): Promise<readonly unknown[]> {
+  const answer = await materials
+    .get<{data?: unknown}>('/container/backend/category/tree', {params: {menuCode}})
+    .catch(() => undefined);
+  return listOf(answer?.data);
 }

@@ -1,0 +1,62 @@
+import {type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
+import {Text, View} from 'vantel';
+
+const ROW = 40;
+const ROWS = 5;
+
+export type WheelPickerProps = {
+  data: readonly string[];
+  selectedIndex?: number;
+  onChange?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A drum of texts: the one in the middle is chosen. */
+export const WheelPicker = ({data, selectedIndex = 0, onChange, style}: WheelPickerProps) => (
+  <View style={[styles.drum, style]}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      contentOffset={{x: 0, y: selectedIndex * ROW}}
+      contentContainerStyle={styles.rows}
+      style={styles.snapping}
+      onScroll={({nativeEvent}) => {
+        const index = Math.round(nativeEvent.contentOffset.y / ROW);
+        if (index !== selectedIndex && index in data) onChange?.(index);
+      }}
+    >
+      {data.map((text, at) => (
+        <View key={text} style={styles.row}>
+          <Text style={at === selectedIndex ? styles.chosen : styles.other}>{text}</Text>
+        </View>
+      ))}
+    </ScrollView>
+    <View style={styles.window} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  drum: {height: ROWS * ROW},
+  // The browser brings the drum to rest on a row.
+  snapping: {scrollSnapType: 'y mandatory'} as ViewStyle,
+  rows: {paddingVertical: ((ROWS - 1) / 2) * ROW},
+  row: {
+    height: ROW,
+    alignItems: 'center',
+    justifyContent: 'center',
+    scrollSnapAlign: 'center',
+  } as ViewStyle,
+  chosen: {fontSize: 17, color: '#34333B'},
+  other: {fontSize: 15, color: '#96959D'},
+  window: {
+    position: 'absolute',
+    top: ((ROWS - 1) / 2) * ROW,
+    left: 0,
+    right: 0,
+    height: ROW,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#DCDBE0',
+    pointerEvents: 'none',
+  },
+});
