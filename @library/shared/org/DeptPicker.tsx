@@ -1,54 +1,37 @@
 import {type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {CascaderSliding, Icon, type IconName, Text, Toast} from 'vantel';
-import {type DeptNode, followPath, withoutEmployees} from './deptTree';
+import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
+import {DeptSheet, type DeptSheetProps} from './DeptSheet';
 
-export type DeptPickerProps = {
-  tree: readonly DeptNode[];
-  /** The way to what is chosen, from the top. */
-  value: readonly (number | string)[];
+export type DeptPickerProps = Omit<DeptSheetProps, 'visible' | 'onClose'> & {
   /** What stands for the choice. */
   label: string;
-  title?: string;
   prefix?: ReactNode;
   iconColor?: string;
   downIconName?: IconName;
+  /** While the sheet is open. */
+  upIconName?: IconName;
   /** Where a long label loses its text. */
   ellipsizeMode?: 'head' | 'middle' | 'tail';
-  hideEmployees?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** A department was opened whose people may have to be loaded. */
-  onOpened?: (path: readonly DeptNode[]) => void;
-  onConfirm: (path: readonly DeptNode[]) => void;
 };
 
-/** Chooses a department or a person from a tree. It knows no store and no request. */
+/** The chosen department; a press opens the tree. */
 export function DeptPicker({
-  tree,
-  value,
   label,
   title = '部门选择',
   prefix,
-  iconColor = '#34333B',
+  iconColor,
   downIconName = 'down',
+  upIconName = downIconName,
   ellipsizeMode = 'middle',
-  hideEmployees = false,
   style,
   textStyle,
-  onOpened,
-  onConfirm,
+  ...sheet
 }: DeptPickerProps) {
+  const {color_text_title: textColor} = useTheme(allTokens);
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-
-  const confirm = (values: readonly unknown[]) => {
-    // The picker's own entries may carry no more than a label and a value.
-    const path = followPath(tree, values as readonly (number | string)[]);
-    if (path.length === 0) return void Toast.info('请选择部门');
-    onConfirm(path);
-    close();
-  };
   return (
     <>
       <Pressable
@@ -61,27 +44,14 @@ export function DeptPicker({
         <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.label, textStyle]}>
           {label}
         </Text>
-        <Icon name={downIconName} size={14} color={iconColor} />
+        <Icon name={isOpen ? upIconName : downIconName} size={14} color={iconColor ?? textColor} />
       </Pressable>
-      <CascaderSliding
-        title={title}
-        visible={isOpen}
-        data={hideEmployees ? withoutEmployees(tree) : tree}
-        value={value}
-        onCancel={close}
-        onMaskPress={close}
-        onConfirm={confirm}
-        onPickerChange={(_value, _node, selected) => {
-          const path = followPath(
-            tree,
-            selected.map((entry: {value: unknown}) => entry.value as string),
-          );
-          if (path.length > 0 && path.length === selected.length) onOpened?.(path);
-        }}
-      />
+      <DeptSheet {...sheet} title={title} visible={isOpen} onClose={() => setOpen(false)} />
     </>
   );
 }
+
+const allTokens = (theme: Theme) => theme;
 
 const styles = StyleSheet.create({
   label: {flexShrink: 1},

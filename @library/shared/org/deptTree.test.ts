@@ -1,5 +1,13 @@
 import {expect, it} from 'vitest';
-import {buildDeptTree, findPath, followPath, withChildren, withoutEmployees} from './deptTree';
+import {
+  buildDeptTree,
+  findPath,
+  followPath,
+  pathsById,
+  snakeDept,
+  withChildren,
+  withoutEmployees,
+} from './deptTree';
 
 type Item = {id: number; name: string; below?: Item[]};
 const tree = buildDeptTree<Item>(
@@ -23,4 +31,23 @@ it('takes people into a department, and shows the tree without them', () => {
   const peopled = withChildren(tree, followPath(tree, [1, 11]), [person]);
   expect(labels(followPath(peopled, [1, 11, 1000011]))).toEqual(['销售', '一部', '王芳']);
   expect(withoutEmployees(peopled)[0]?.children?.[0]).not.toHaveProperty('children');
+});
+
+it('leaves out what may not be seen, and finds each node by its id', () => {
+  const items = [
+    {
+      department_id: 1,
+      department_name: '中国销售',
+      child_departments: [
+        {department_id: 11, department_name: '中国销售-华北-', child_departments: null},
+        {department_id: 12, department_name: '中国销售-隐藏'},
+      ],
+    },
+  ];
+  const isVisible = ({department_id}: {department_id: number | string}) => department_id !== 12;
+  const paths = pathsById(buildDeptTree(items, {...snakeDept, isVisible}));
+  expect([...paths].map(([id, path]) => [id, labels(path)])).toEqual([
+    ['1', ['中国销售']],
+    ['11', ['中国销售', '中国销售-华北-']],
+  ]);
 });

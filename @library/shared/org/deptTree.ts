@@ -16,16 +16,63 @@ export type DeptFields<Item> = {
   id: (item: Item) => number | string;
   /** Levels joined by "-". */
   name: (item: Item) => string;
-  children: (item: Item) => readonly Item[] | undefined;
+  children: (item: Item) => readonly Item[] | null | undefined;
+  /** Those that the user may not see are left out, with all below them. */
+  isVisible?: (item: Item) => boolean;
 };
 
-export function buildDeptTree<Item>(items: readonly Item[], fields: DeptFields<Item>): readonly DeptNode[] {
-  return items.map(item => {
-    const fullName = fields.name(item);
-    const children = buildDeptTree(fields.children(item) ?? [], fields);
+export type SnakeDept = {
+  department_id: number | string;
+  department_name: string;
+  child_departments?: readonly SnakeDept[] | null;
+};
+export type CamelDept = {
+  departmentId: number | string;
+  departmentName: string;
+  childDepartments?: readonly CamelDept[] | null;
+};
+
+/** As the sales gateway writes departments. */
+export const snakeDept: DeptFields<SnakeDept> = {
+  id: ({department_id}) => department_id,
+  name: ({department_name}) => department_name,
+  children: ({child_departments}) => child_departments,
+};
+/** As the planning back end writes them. */
+export const camelDept: DeptFields<CamelDept> = {
+  id: ({departmentId}) => departmentId,
+  name: ({departmentName}) => departmentName,
+  children: ({childDepartments}) => childDepartments,
+};
+
+/** The last level of a full name; a name that ends in "-" stays whole. */
+const shortName = (fullName: string) => fullName.split('-').at(-1) || fullName;
+
+export function buildDeptTree<Item>(
+  items: readonly Item[] | null | undefined,
+  fields: DeptFields<Item>,
+): readonly DeptNode[] {
+  const shown = fields.isVisible ? items?.filter(fields.isVisible) : items;
+  return (shown ?? []).map(item => {
+    const fullName = fields.name(item) ?? '';
+    const children = buildDeptTree(fields.children(item), fields);
     const type = children.length > 0 ? DepartmentNodeType.nomaral : DepartmentNodeType.lastDepartment;
-    return {label: fullName.split('-').at(-1) ?? '', value: fields.id(item), type, fullName, children};
+    return {label: shortName(fullName), value: fields.id(item), type, fullName, children};
   });
+}
+
+/** The way from the top to each node, by its id as a text. */
+export function pathsById(tree: readonly DeptNode[]): ReadonlyMap<string, readonly DeptNode[]> {
+  const paths = new Map<string, readonly DeptNode[]>();
+  const walk = (nodes: readonly DeptNode[], above: readonly DeptNode[]) => {
+    for (const node of nodes) {
+      const path = [...above, node];
+      paths.set(String(node.value), path);
+      walk(node.children ?? [], path);
+    }
+  };
+  walk(tree, []);
+  return paths;
 }
 
 /** The way to the first node that passes: this level first, then each subtree. */

@@ -11,6 +11,7 @@ import {
   type DeptNode,
   findPath,
   followPath,
+  snakeDept,
   withChildren,
 } from '@library/shared/org';
 import {Toast} from 'vantel';
@@ -146,11 +147,7 @@ async function load(isCurrent: () => boolean) {
     Toast.info('获取部门列表失败，请退出APP重试');
     return show(ownChoice(saleInfo));
   }
-  const built = buildDeptTree(items, {
-    id: ({department_id}) => department_id,
-    name: ({department_name}) => department_name,
-    children: ({child_departments}) => child_departments,
-  });
+  const built = buildDeptTree(items, snakeDept);
   const {tree, choice, isToStay} =
     built.length > 0
       ? await choose(built, saleInfo)

@@ -1,0 +1,101 @@
+import {useMemo, useState} from 'react';
+import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
+import {useOpenSheet} from '../ui/useOpenSheet';
+import {type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
+
+type Children = readonly DeptNode[];
+
+export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmText' | 'zIndex'> & {
+  visible: boolean;
+  onClose: () => void;
+  tree: Children;
+  /** The way to what is chosen, from the top. */
+  value: readonly (number | string)[];
+  title?: string;
+  hideEmployees?: boolean;
+  /** Nothing is a choice, too. */
+  allowsEmpty?: boolean;
+  /** Says that something has to be chosen. */
+  emptyText?: string;
+  /** Asked once for a node without children, when it is opened. The tree itself stays as it is. */
+  loadChildren?: (path: Children) => Promise<Children>;
+  /** A department was opened whose people may have to be loaded. */
+  onOpened?: (path: Children) => void;
+  onConfirm: (path: Children) => void;
+};
+
+/** What was loaded below the nodes of a tree, by their ways from the top. */
+function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
+  const [loaded, setLoaded] = useState<readonly {path: Children; children: Children}[]>([]);
+  const [asked] = useState(() => new Set<string>());
+  const [lastTree, setLastTree] = useState(tree);
+  if (tree !== lastTree) {
+    setLastTree(tree);
+    setLoaded([]);
+    asked.clear();
+  }
+  const whole = useMemo(
+    () => loaded.reduce((grown, {path, children}) => withChildren(grown, path, children), tree),
+    [tree, loaded],
+  );
+  const open = async (path: Children) => {
+    const last = path.at(-1);
+    const key = path.map(({value}) => value).join('/');
+    if (!load || !last || (last.children?.length ?? 0) > 0 || asked.has(key)) return;
+    asked.add(key);
+    try {
+      const children = await load(path);
+      setLoaded(old => (asked.has(key) ? [...old, {path, children}] : old));
+    } catch {
+      // The next press asks again.
+      asked.delete(key);
+    }
+  };
+  return {whole, open};
+}
+
+/** Chooses a department or a person from a tree. It knows no store. */
+export function DeptSheet({
+  visible,
+  onClose,
+  tree,
+  title = '部门选择',
+  hideEmployees = false,
+  allowsEmpty = false,
+  emptyText = '请选择部门',
+  loadChildren,
+  onOpened,
+  onConfirm,
+  ...sheet
+}: DeptSheetProps) {
+  const {whole, open} = useLoaded(tree, loadChildren);
+  useOpenSheet(visible, onClose);
+
+  const confirm = (values: readonly unknown[]) => {
+    // The picker's own entries may carry no more than a label and a value.
+    const path = followPath(whole, values as readonly (number | string)[]);
+    if (path.length === 0 && !allowsEmpty) return void Toast.info(emptyText);
+    onConfirm(path);
+    onClose();
+  };
+  return (
+    <CascaderSliding
+      {...sheet}
+      title={title}
+      visible={visible}
+      data={hideEmployees ? withoutEmployees(whole) : whole}
+      onCancel={onClose}
+      onMaskPress={onClose}
+      onConfirm={confirm}
+      onPickerChange={(_value, _node, selected) => {
+        const path = followPath(
+          whole,
+          selected.map((entry: {value: unknown}) => entry.value as string),
+        );
+        if (path.length === 0 || path.length < selected.length) return;
+        void open(path);
+        onOpened?.(path);
+      }}
+    />
+  );
+}
