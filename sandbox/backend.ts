@@ -52,13 +52,40 @@ export class Refusal extends Error {
   constructor(
     readonly code: number,
     message: string,
+    /** What some refusals tell besides. */
+    readonly data?: unknown,
   ) {
     super(message);
   }
 }
+
+/** The caller isn't signed in, or no longer. */
+export class NoSession extends Refusal {}
 
 /** The app portal's envelope, which most back ends share. */
 export const portalEnvelope = {
   succeed: (data: unknown) => ({code: 0, data: data ?? null, message: 'success'}),
   refuse: ({code, message}: Refusal) => ({code, data: null, message}),
 };
+
+/**
+ * The envelope of the business back ends: each has its own code for a success and its own name for the text. They
+ * turn away who isn't signed in by the HTTP status.
+ */
+export const businessEnvelope = (success: number, text: 'msg' | 'message' = 'msg') => ({
+  succeed: (data: unknown) => ({code: success, data: data ?? null, [text]: 'success'}),
+  refuse: (refusal: Refusal) => {
+    const body = {code: refusal.code, data: refusal.data ?? null, [text]: refusal.message};
+    return refusal instanceof NoSession ? Response.json(body, {status: 401}) : body;
+  },
+});
+
+/** One table from several subjects, each in a file of its own. Two answers for one path are a mistake. */
+export function joinTables<Route>(...subjects: readonly Readonly<Record<string, Route>>[]) {
+  const all: Record<string, Route> = {};
+  for (const [name, route] of subjects.flatMap(subject => Object.entries(subject))) {
+    if (Object.hasOwn(all, name)) throw new Error(`Two files answer ${name}`);
+    all[name] = route;
+  }
+  return all;
+}

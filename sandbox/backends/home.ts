@@ -1,10 +1,10 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
-import {departmentChain} from '../world/departments';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
+import {homeCardsOf} from '../world/homeCards';
 import type {Person} from '../world/people';
-import {checkView} from './sales';
 import {toolGroups, tools} from '../world/tools';
+import {checkView} from './scope';
 
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
 
@@ -35,25 +35,21 @@ const layouts: Record<Person['layout'], readonly object[]> = {
     toolBar,
     cards(100),
   ],
+  local: [
+    own('search_bar', '搜索', {
+      stickyTop: true,
+      props: {popupMenuCodes: ['scan', 'opportunityCreate', 'customHomeCard']},
+    }),
+    toolBar,
+    cards(50),
+  ],
 };
 
 const checkScope = (call: Call) =>
   checkView(call, {dept_id: call.query['deptId'], sales_id: call.query['salesId']});
 
 /** The cards below the tools; each app knows its own. */
-function cardsFor({query}: Call) {
-  const card = (code: string, name: string, order: number, appKey = 'ostrel_biz_app') => ({
-    id: order,
-    code,
-    name,
-    appKey,
-    order,
-  });
-  const board = card('dataBoard_consumeBoard', '实时消耗', 1);
-  if (query['moduleId'] === '100') return [board, card('dashBoard', '渠道数据看板', 2)];
-  const coins = card('dataBoard_with_dept_picker_goldCoinCard', '金币', 2);
-  return departmentChain(Number(query['deptId'])).includes(120293) ? [board, coins] : [board];
-}
+const cardsFor = ({person, query}: Call) => homeCardsOf(person, query['moduleId'], query['deptId']);
 
 type CardChoice = readonly {id: number; show: boolean}[];
 
@@ -88,6 +84,7 @@ const rights: Record<Person['layout'], readonly string[]> = {
   common: header('search', 'scan', 'message', 'add_button'),
   front_line: header('department_picker', 'search', 'scan', 'message', 'custom_home_card'),
   channel: header('department_picker', 'prm_switch', 'search', 'message'),
+  local: header('search', 'scan', 'message', 'add_button'),
 };
 
 /** A leader of the channel business may look at the industry's page, too. */

@@ -12,6 +12,7 @@ import {materials} from './materials';
 import {monitor} from './monitor';
 import {passport} from './passport';
 import {places} from './places';
+import {planning} from './planning';
 import {portal} from './portal';
 import {push} from './push';
 import {resources} from './resources';
@@ -28,6 +29,7 @@ export const backends: readonly Backend[] = [
   resources,
   crm,
   businessAnalysis,
+  planning,
   sales,
   search,
   images,

@@ -1,25 +1,13 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
+import {menuOf, menus} from '../world/menus';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
 import {dataBoards} from '../world/workbench';
 import {functionsOf} from '../world/rights';
 import {PASSPORT_COOKIE} from './passport';
 import {tellWaiting} from './push';
-
-const menuOf = ({name, tabs}: Person) => [
-  {
-    code: 'menu',
-    name,
-    priority: 0,
-    children: tabs.map((entry, priority) => {
-      const [tab, ...subTabs] = typeof entry === 'string' ? [entry] : entry;
-      const children = subTabs.map(subTab => ({code: `menu.${tab}.${subTab}`, name: subTab, children: []}));
-      return {code: `menu.${tab}`, name: tab, priority, children};
-    }),
-  },
-];
 
 const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
 
@@ -65,7 +53,10 @@ export const portal: Backend = {
     'GET /app_portal/backend/department/employees': ({world, query}) => ({
       status: 1,
       data: world.people
-        .filter(({department, isLeader}) => !isLeader && department === Number(query['departmentId']))
+        .filter(({department, isLeader, part}) => {
+          const isListed = !isLeader && part !== 'reports' && part !== 'supports';
+          return isListed && department === Number(query['departmentId']);
+        })
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
     'GET /app_portal/backend/channel/data_boards': () => dataBoards,
@@ -136,7 +127,7 @@ export const portal: Backend = {
       needs: 'signature',
       answer: ({cookies, world}) => {
         const person = world.passportSessions.get(cookies[PASSPORT_COOKIE] ?? '');
-        if (!person?.tabs.length) throw new Refusal(-102, '没有访问权限');
+        if (!person || menus[person.menu].length === 0) throw new Refusal(-102, '没有访问权限');
         return world.openSession(person);
       },
     },

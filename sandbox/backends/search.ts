@@ -1,6 +1,7 @@
 import {readFile} from 'node:fs/promises';
 import {type Answer, type Backend, type Call, portalEnvelope} from '../backend';
-import {accounts} from '../world/costs';
+import {companies} from '../world/companies';
+import {customersOfCompany, findCustomer} from '../world/customers';
 import {casePictures, cases} from '../world/library';
 
 type Search = {id: number; searchKey: string};
@@ -35,21 +36,29 @@ function remember(call: Call, searchKey: string) {
 }
 
 const suggestions = [
-  ...new Set(accounts.flatMap(({company}) => [company.name, ...(company.group ? [company.group] : [])])),
+  ...new Set(companies.slice(0, 6).flatMap(({name, group}) => [name, ...(group ? [group] : [])])),
   '晨光美妆投放案例',
   '远山汽车直播复盘',
 ];
 
-const companyOf = (at: number, counts: object) => ({
-  companyId: accounts[at]?.company.id,
-  company_info: {company_name: accounts[at]?.company.name, ...counts},
-});
+const latestCustomers: Answer = ({world}) =>
+  [60001, 60101, 60102, 60103, 60104].flatMap(id => {
+    const customer = findCustomer(world, id);
+    return customer ? [{customerId: id, name: customer.name, status: customer.status}] : [];
+  });
 
-const customers = ['审批通过', '审批中', '已冻结', '未提交审批', '待补充'].map((status, at) => ({
-  customerId: accounts[at]?.id,
-  name: `${accounts[at]?.company.name}旗舰店`,
-  status,
-}));
+/** Counts that are 0 don't come. */
+const latestCompanies: Answer = ({world}) =>
+  companies.slice(0, 4).map(({id, name}) => {
+    const counts = {
+      direct_cus_num: customersOfCompany(world, id, 'direct').length,
+      virtual_cus_num: customersOfCompany(world, id, 'virtual').length,
+      agent_num: customersOfCompany(world, id, 'agent').length,
+      other_num: customersOfCompany(world, id, 'other').length,
+    };
+    const present = Object.entries(counts).filter(([, count]) => count > 0);
+    return {companyId: id, company_info: {company_name: name, ...Object.fromEntries(present)}};
+  });
 
 /** One search over everything, and what each person has searched for. It stands with the portal. */
 export const search: Backend = {
@@ -80,12 +89,8 @@ export const search: Backend = {
       const {own, write} = searchesOf(call);
       write(isAllDelete === '1' ? [] : own.filter(one => one.id !== Number(id)));
     },
-    'GET /search/history/customers': () => customers,
-    'GET /search/history/companies': () => [
-      companyOf(0, {direct_cus_num: 3, virtual_cus_num: 0, other_num: 2}),
-      companyOf(2, {direct_cus_num: 12, agent_num: 1}),
-      companyOf(3, {direct_cus_num: 1}),
-    ],
+    'GET /search/history/customers': latestCustomers,
+    'GET /search/history/companies': latestCompanies,
   },
 };
 

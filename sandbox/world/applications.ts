@@ -1,13 +1,14 @@
 import {Refusal} from '../backend';
+import {roles} from './roles';
 
 /** What staff may apply for; the last ones are seldom granted. */
 export const applicableRoles = [
-  {id: 13409, name: 'Zorn-行业销售', status: 0},
+  {...roles.industry, status: 0},
   {id: 13501, name: 'Zorn-销售支持leader', status: 1},
   {id: 13411, name: 'Zorn-行业销售leader'},
-  {id: 13419, name: 'Zorn-渠道销售'},
-  {id: 13420, name: 'Zorn-渠道leader'},
-  {id: 13430, name: 'Zorn-本地生活销售'},
+  roles.channelSales,
+  roles.channelLeader,
+  roles.localServices,
   {id: 13502, name: 'Zorn-数据分析', status: 1},
 ];
 

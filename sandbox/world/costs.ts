@@ -1,112 +1,81 @@
-import {departmentChain} from './departments';
-import {type Person, people} from './people';
+import {addDays, type Day, dayOf, daysOf, finishedHours, monthStart, type Period} from './dates';
 
-/** A customer's account: what it spends in a day, in yuan. */
-type Account = {
-  id: number;
-  company: {id: number; name: string; group?: string};
-  salesId: number;
-  product: '竞价' | '品牌';
+/** Whatever costs: an account, an ad plan. Whole days, in yuan. */
+export type Spender = {
   today: number;
   yesterday: number;
+  /** Where it differs from yesterday. */
+  dayBefore?: number;
 };
-
-const 晨光 = '晨光集团';
-export const accounts: readonly Account[] = [
-  {
-    id: 70001,
-    company: {id: 5001, name: '晨光美妆', group: 晨光},
-    salesId: 1000011,
-    product: '竞价',
-    today: 2_400_000,
-    yesterday: 2_000_000,
-  },
-  {
-    id: 70002,
-    company: {id: 5002, name: '晨光日化', group: 晨光},
-    salesId: 1000012,
-    product: '品牌',
-    today: 647_000,
-    yesterday: 500_000,
-  },
-  {
-    id: 70003,
-    company: {id: 5003, name: '味来食品', group: '味来集团'},
-    salesId: 1000013,
-    product: '竞价',
-    today: 1_000_000,
-    yesterday: 1_250_000,
-  },
-  {
-    id: 70004,
-    company: {id: 5004, name: '远山汽车', group: '远山集团'},
-    salesId: 1000014,
-    product: '品牌',
-    today: 200_000,
-    yesterday: 800_000,
-  },
-  {
-    id: 70005,
-    company: {id: 5005, name: '小店通'},
-    salesId: 1000015,
-    product: '竞价',
-    today: 300_000,
-    yesterday: 240_000,
-  },
-  {
-    id: 70006,
-    company: {id: 5006, name: '星火服务'},
-    salesId: 1000016,
-    product: '竞价',
-    today: 800_000,
-    yesterday: 800_000,
-  },
-];
 
 /** How a day's consumption spreads over its hours, in thousandths. */
 const weights = [
   10, 6, 4, 3, 3, 4, 10, 20, 35, 60, 70, 75, 70, 65, 65, 55, 55, 55, 55, 60, 70, 70, 50, 30,
 ] as const;
 
-export type Day = 'today' | 'yesterday';
-export const costOf = (account: Account, day: Day, hour: number) =>
-  (account[day] * (weights[hour] ?? 0)) / 1000;
+const EARLIER_MONTHS = 0.8;
 
-/** The hours that are over, in the company's time. */
-export const finishedHours = (now: number) => new Date(now + 8 * 3_600_000).getUTCHours();
+/** In percent; from nothing to something is more than anybody counts. */
+export const ratioOf = (now: number, before: number) =>
+  before === 0 ? (now === 0 ? 0 : 999_999_999_900) : ((now - before) / before) * 100;
 
-export const costIn = (list: readonly Account[], day: Day, hour: number) =>
-  list.reduce((sum, account) => sum + costOf(account, day, hour), 0);
+const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>
+  items.reduce((total, item) => total + read(item), 0);
 
-export const costUntil = (list: readonly Account[], day: Day, hours: number) =>
-  weights.slice(0, hours).reduce((sum, _weight, hour) => sum + costIn(list, day, hour), 0);
+/**
+ * All costs, as they stand at a moment: `costsAt(world.now()).inPeriod(accountsIn({owner}), {from, to})`.
+ * Today is the hours that are over. A period "up to yesterday" ends with `yesterday`.
+ */
+export function costsAt(now: number) {
+  const today = dayOf(now);
+  const yesterday = addDays(today, -1);
+  const dayBefore = addDays(today, -2);
+  const thisMonth = monthStart(today);
+  const hours = finishedHours(now);
 
-const personOf = (id: number) => people.find(person => person.id === id);
+  function wholeDay(spender: Spender, day: Day): number {
+    if (day > today) return 0;
+    if (day === today) return spender.today;
+    if (day === yesterday) return spender.yesterday;
+    if (day === dayBefore && spender.dayBefore !== undefined) return spender.dayBefore;
+    return spender.yesterday * (day < thisMonth ? EARLIER_MONTHS : 1);
+  }
 
-export type ScopeFields = {
-  dept_id?: number | string;
-  sales_id?: number | string;
-  company_id?: number | string;
-  group_name?: string;
-};
+  /** Of today only what is over. */
+  const hoursOf = (day: Day, until: number) => (day === today ? Math.min(until, hours) : until);
 
-export const accountsOf = ({dept_id, sales_id, company_id, group_name}: ScopeFields) =>
-  accounts.filter(
-    ({salesId, company}) =>
-      (!dept_id || departmentChain(personOf(salesId)?.department).includes(Number(dept_id))) &&
-      (!sales_id || salesId === Number(sales_id)) &&
-      (!company_id || company.id === Number(company_id)) &&
-      (!group_name || company.group === group_name),
-  );
+  /** The first hours of a day, or all of it. */
+  const ofDay = (spenders: readonly Spender[], day: Day, until = 24) =>
+    (sum(spenders, spender => wholeDay(spender, day)) *
+      sum(weights.slice(0, hoursOf(day, until)), weight => weight)) /
+    1000;
 
-/** Leaders see their departments and all below, everybody else himself. */
-export const rootsOf = ({sees, isLeader, department}: Person): readonly number[] =>
-  sees ?? (isLeader && department ? [department] : []);
+  const inPeriod = (spenders: readonly Spender[], period: Period) =>
+    sum(daysOf(period), day => ofDay(spenders, day));
 
-export function mayView(person: Person, {dept_id, sales_id}: ScopeFields): boolean {
-  const roots = rootsOf(person);
-  const isBelow = (department: number | undefined) =>
-    departmentChain(department).some(id => roots.includes(id));
-  if (dept_id) return isBelow(Number(dept_id)) || Number(dept_id) === person.department;
-  return !sales_id || Number(sales_id) === person.id || isBelow(personOf(Number(sales_id))?.department);
+  /** Two sums side by side, with the difference and, in percent, the ratio. */
+  const compare = (cost: number, before: number) => ({
+    cost,
+    before,
+    diff: cost - before,
+    ratio: ratioOf(cost, before),
+  });
+
+  return {
+    today,
+    yesterday,
+    /** How many hours of today are over. */
+    hours,
+    ofHour: (spenders: readonly Spender[], day: Day, hour: number) =>
+      (hoursOf(day, hour + 1) > hour ? sum(spenders, spender => wholeDay(spender, day)) : 0) *
+      ((weights[hour] ?? 0) / 1000),
+    ofDay,
+    inPeriod,
+    /** Today beside the same hours of yesterday. */
+    soFar: (spenders: readonly Spender[]) =>
+      compare(ofDay(spenders, today), ofDay(spenders, yesterday, hours)),
+    /** A period beside another one. */
+    between: (spenders: readonly Spender[], period: Period, former: Period) =>
+      compare(inPeriod(spenders, period), inPeriod(spenders, former)),
+  };
 }

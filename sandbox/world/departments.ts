@@ -1,20 +1,40 @@
 export type Department = {id: number; name: string; parent?: number};
 
-const COMPANY = 120001;
+export const COMPANY = 120001;
+export const CHINA_SALES = 120293;
+export const ECOLOGY = 230672;
+export const SELF_SERVICE = 140001;
+export const REGIONS = 150001;
+export const CHANNEL = 120400;
+export const LOCAL_SALES = 180001;
 
 /** Parents stand before their children. */
 export const departments: readonly Department[] = [
   {id: COMPANY, name: 'Veltrane 商业化'},
-  {id: 120293, name: '中国销售', parent: COMPANY},
-  {id: 120301, name: '行业一部', parent: 120293},
+  {id: CHINA_SALES, name: '中国销售', parent: COMPANY},
+  {id: 120301, name: '行业一部', parent: CHINA_SALES},
   {id: 120311, name: '美妆组', parent: 120301},
   {id: 120312, name: '食品组', parent: 120301},
-  {id: 120302, name: '行业二部', parent: 120293},
+  {id: 120302, name: '行业二部', parent: CHINA_SALES},
   {id: 120321, name: '汽车组', parent: 120302},
-  {id: 230672, name: '生态业务', parent: COMPANY},
-  {id: 140001, name: '自助客户部', parent: COMPANY},
-  {id: 120400, name: '渠道业务部', parent: COMPANY},
+  {id: ECOLOGY, name: '生态业务', parent: COMPANY},
+  {id: SELF_SERVICE, name: '自助客户部', parent: COMPANY},
+  {id: REGIONS, name: '区域业务部', parent: COMPANY},
+  {id: CHANNEL, name: '渠道业务部', parent: COMPANY},
+  {id: 130101, name: '渠道一部', parent: CHANNEL},
+  {id: 130111, name: '华东渠道组', parent: 130101},
+  {id: 130112, name: '华南渠道组', parent: 130101},
+  {id: 205091, name: '流量业务部', parent: CHANNEL},
+  // These stand in no tree.
+  {id: LOCAL_SALES, name: '本地销售部'},
+  {id: 160001, name: '运营支持组'},
+  {id: 160002, name: '新业务筹备组'},
+  {id: 123611, name: '公共销售一部'},
+  {id: 8000003843, name: '公共销售二部'},
 ];
+
+export const findDepartment = (id: unknown) =>
+  departments.find(department => String(department.id) === String(id));
 
 /** A department and all above it. */
 export function departmentChain(id: number | undefined): number[] {
@@ -23,3 +43,7 @@ export function departmentChain(id: number | undefined): number[] {
 }
 
 export const childrenOf = (id: number) => departments.filter(({parent}) => parent === id);
+
+/** A department and all below it. */
+export const departmentsBelow = (id: number): Department[] =>
+  departments.filter(department => departmentChain(department.id).includes(id));

@@ -21,12 +21,13 @@ const operations = [
 const services = [
   ['marketBooks', '营销宝典'],
   ['caseHubList', '案例大全'],
+  ['gastrelProposal', 'Gastrel提案'],
   ['strategyBox', '策略盒子'],
 ] as const;
 
 /** The panels of the user's own page: each once for the new home page and once for the old one. */
-function panelsOf({kind, roles}: Person): Right[] {
-  if (kind === 'agent') return [];
+function panelsOf({kind, roles, agent}: Person): Right[] {
+  if (kind === 'agent') return agent ? [right('function.me.businessCard', '电子名片')] : [];
   const panels = (ending: string) => {
     const code = (panel: string) => `function.me.${panel}${ending}`;
     if (roles.length === 0) return [right(code('quickOperation'), '快捷操作', [settings])];
@@ -48,3 +49,28 @@ export const functionsOf = (person: Person): readonly Right[] => [
   right('function.home', '首页'),
   {...right('function.me', '我的'), children: panelsOf(person)},
 ];
+
+const cards = ['CONSUME', 'CUSTOMER', 'PROJECT', 'PERFORMANCE', 'WARNING'].map(
+  card => `CAN_ADD_${card}_CARD`,
+);
+
+/** What the sales system grants to its pages: to salespeople three of the cards for reports, to leaders everything. */
+export const featuresOf = ({part}: Person): readonly string[] => {
+  if (part === 'sells') return cards.slice(0, 3);
+  if (part !== 'leads') return [];
+  return [
+    ...cards,
+    'CAN_DOWNLOAD_BRAND_ANALYSIS_DATA',
+    'CAN_DOWNLOAD_INDUSTRY_ANALYSIS_DATA',
+    'CAN_VIEW_VISIT_TEAM_RECORD',
+  ];
+};
+
+const ECOLOGY_SALESPERSON = 1000016;
+
+/** What whole systems ask before they answer. */
+export const mayUse = {
+  toolkit: ({id, roles, agent}: Person) => id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent),
+  strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
+  customerData: ({part}: Person) => part === 'leads' || part === 'sells',
+};

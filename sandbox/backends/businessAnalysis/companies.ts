@@ -1,0 +1,27 @@
+import type {Backend} from '../../backend';
+import {accountsBy, isActive} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {accountsOf, readingScope, type ScopeFields} from '../scope';
+
+const GROUPS = 2;
+
+/** Companies, or business groups, by today's cost. */
+function rank(scope: ScopeFields, type: number, now: number) {
+  const costs = costsAt(now);
+  const active = accountsOf(scope).filter(isActive);
+  return accountsBy(type === GROUPS ? 'group' : 'company', active)
+    .map(({id, name, accounts}) => {
+      const {cost, ratio} = costs.soFar(accounts);
+      return {...(type !== GROUPS && {id}), name, cost, cost_ratio: ratio};
+    })
+    .toSorted((one, other) => other.cost - one.cost);
+}
+
+export const companies: Backend['routes'] = {
+  'POST /company/rank': readingScope((scope, {body, world}) => ({
+    items: rank(scope, body.type, world.now()),
+  })),
+  'POST /company/search': readingScope((scope, {body, world}) => ({
+    items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
+  })),
+};

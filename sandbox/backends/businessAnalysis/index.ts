@@ -1,0 +1,15 @@
+import {type Backend, businessEnvelope, joinTables} from '../../backend';
+import {companies} from './companies';
+import {costs} from './costs';
+import {festival} from './festival';
+import {scopes} from './scopes';
+
+/** The figures of the business, for a department or a salesperson. */
+export const businessAnalysis: Backend = {
+  name: 'businessAnalysis',
+  roots: ['/prod/sales/apps/business_analysis/backend', '/test/sales/apps/business_analysis/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(200),
+  routes: joinTables(scopes, costs, companies, festival),
+};

@@ -1,0 +1,12 @@
+import {type Backend, businessEnvelope, joinTables} from '../../backend';
+import {general} from './general';
+
+/** Opportunities, projects, daily reports, strategies: a subject a file, and a name in this list. */
+export const planning: Backend = {
+  name: 'planning',
+  roots: ['/prod/sales/apps/planning/backend', '/test/sales/apps/planning/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(0, 'message'),
+  routes: joinTables(general),
+};

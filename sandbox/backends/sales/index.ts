@@ -1,0 +1,30 @@
+import {type Backend, businessEnvelope, joinTables} from '../../backend';
+import {costs} from './costs';
+import {customerTypes} from './customerTypes';
+import {departments} from './departments';
+import {staff} from './staff';
+
+/** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
+const operations = joinTables(staff, departments, costs, customerTypes);
+
+const through = (gateway: string) =>
+  Object.fromEntries(
+    Object.entries(operations).map(([path, answer]) => [`POST ${gateway}?path=${path}`, answer]),
+  );
+
+/** The sales system: gateways with one table of operations behind them. */
+export const sales: Backend = {
+  name: 'sales',
+  roots: ['/prod/sales', '/test/sales', '/prod/crm', '/test/crm'],
+  settings: {
+    salesHost: '/prod/sales',
+    salesTestHost: '/test/sales',
+    businessTestHost: '/test/sales',
+    crmGateway: '/prod/crm/tamsk_crm/api',
+    crmTestGateway: '/test/crm/tamsk_crm/api',
+  },
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(200),
+  routes: {...through('/apps/tamsk/request.ajax'), ...through('/tamsk_crm/api')},
+};

@@ -1,0 +1,53 @@
+import {type Answer, Refusal} from '../../backend';
+import {departmentChain, findDepartment} from '../../world/departments';
+import {departmentNameOf, people, peopleSeenBy} from '../../world/people';
+import {featuresOf} from '../../world/rights';
+
+const fullNameOf = (department: number | undefined) =>
+  departmentChain(department)
+    .map(id => findDepartment(id))
+    .map(one => (one?.parent ? one.name : '商业化'))
+    .toReversed()
+    .join('-') || '商业化';
+
+const saleInfo: Answer = ({person}) => {
+  if (person.kind === 'staff' && person.roles.length === 0) throw new Refusal(403, '无权限');
+  const employee = {employee_id: person.id, employee_name: person.name};
+  return {
+    auth_employee: {
+      ...employee,
+      department: fullNameOf(person.department),
+      is_front_line: !person.isLeader,
+    },
+    opt_employee: employee,
+  };
+};
+
+const features: Answer = ({person}) => ({
+  auth_code_list: featuresOf(person).map((code, at) => ({code, priority: at + 1})),
+});
+
+/** By name or id; without a word the colleagues of the own department come first. */
+const searchStaff: Answer = ({person, body}) => {
+  const {key_word: word = '', auth_required: isLimited, limit = 50} = body ?? {};
+  const found = (isLimited ? peopleSeenBy(person) : people.filter(({part}) => part))
+    .filter(({id, name}) => name.includes(word) || String(id) === word)
+    .toSorted(
+      (one, other) =>
+        Number(other.department === person.department) - Number(one.department === person.department),
+    );
+  return {
+    count: found.length,
+    items: found.slice(0, Number(limit)).map(one => ({
+      employee_id: one.id,
+      employee_name: one.name,
+      department_name: departmentNameOf(one),
+    })),
+  };
+};
+
+export const staff: Readonly<Record<string, Answer>> = {
+  '/sale/info/': saleInfo,
+  '/auth/codes/v2/': features,
+  '/sale/query/': searchStaff,
+};

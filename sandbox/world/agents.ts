@@ -1,0 +1,29 @@
+import {number} from './companies';
+
+/** Sells the company's advertising to customers of its own. */
+export type Agent = {
+  id: number;
+  name: string;
+  group?: string;
+  /** Who looks after it; his department is the agent's. */
+  ownerId: number;
+};
+
+const owners = [
+  1000051, 1000051, 1000052, 1000053, 1000058, 1000059, 1000060, 1000061, 1000064, 1000065, 1000066, 1000067,
+];
+
+export const agents: readonly Agent[] = owners.map((ownerId, at) => ({
+  id: 6001 + at,
+  name: `启航代理${number(at + 1, 2)}`,
+  ...(at >= 4 && at < 8 && {group: '华南代理集团'}),
+  ownerId,
+}));
+
+export const agentsOf = (ownerId: number) => agents.filter(agent => agent.ownerId === ownerId);
+
+const OF_THE_FIRST = 120;
+
+/** The agent of the channel customer with this number: the first has most, the others two each. */
+export const agentOfCustomer = (n: number) =>
+  agents[n <= OF_THE_FIRST ? 0 : 1 + Math.floor((n - OF_THE_FIRST - 1) / 2)];

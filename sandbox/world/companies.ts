@@ -1,0 +1,53 @@
+import {findIndustry, type Industry} from './industries';
+
+export type Company = {
+  id: number;
+  name: string;
+  group?: string;
+  industry: Industry;
+  /** The code below its industry. */
+  secondIndustry?: number;
+  /** For how many days at yesterday's cost the balance of all its accounts lasts. */
+  daysOfBalance: number;
+};
+
+const AMPLE = 30;
+
+export const number = (value: number, digits: number) => String(value).padStart(digits, '0');
+
+const company = (id: number, name: string, industryName: string, more: Partial<Company> = {}): Company => {
+  const industry = findIndustry(industryName);
+  return {id, name, industry, secondIndustry: industry.children[0]?.code, daysOfBalance: AMPLE, ...more};
+};
+
+const regional = Array.from({length: 65}, (_, at) => {
+  const k = at + 1;
+  return k <= 45
+    ? company(5100 + k, `百味餐饮${number(k, 2)}`, '餐饮', {group: '百味集团'})
+    : company(5100 + k, `街角便利${number(k, 2)}`, '其他');
+});
+
+/** By the remainder of a channel customer's number. */
+const channelIndustries = ['旅游', '家居', '游戏', '教育', '餐饮', '汽车', '食品', '美妆', '其他'];
+
+/** The agents' customers, whose companies have the customers' ids. */
+export const channelCompanies = Array.from({length: 142}, (_, at) => {
+  const n = at + 1;
+  const name = channelIndustries[n % 9] ?? '';
+  const {children} = findIndustry(name);
+  const secondIndustry = children[n % children.length]?.code;
+  return company(5300 + n, `渠道客户${number(n, 3)}`, name, {secondIndustry});
+});
+
+export const companies: readonly Company[] = [
+  company(5001, '晨光美妆', '美妆', {group: '晨光集团'}),
+  company(5002, '晨光日化', '美妆', {group: '晨光集团', secondIndustry: 190102, daysOfBalance: 0}),
+  company(5003, '味来食品', '食品', {group: '味来集团'}),
+  company(5004, '远山汽车', '汽车', {group: '远山集团', daysOfBalance: 4}),
+  company(5005, '小店通', '其他'),
+  company(5006, '星火服务', '其他'),
+  ...regional,
+  ...channelCompanies,
+];
+
+export const findCompany = (id: unknown) => companies.find(one => String(one.id) === String(id));

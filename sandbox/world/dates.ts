@@ -1,0 +1,40 @@
+/** A day of the company's calendar: "2024-05-15". */
+export type Day = string;
+/** Both days belong to it. */
+export type Period = {from: Day; to: Day};
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+/** The company lives eight hours before UTC. */
+const AHEAD = 8 * HOUR;
+
+/** Of a moment, or of whatever a caller writes a day with: milliseconds, "2024-05-15", "2024-05-15 08:00:00". */
+export function dayOf(time: number | string): Day {
+  if (Number.isNaN(Number(time))) return String(time).slice(0, 10);
+  return new Date(Number(time) + AHEAD).toISOString().slice(0, 10);
+}
+
+export const addDays = (day: Day, days: number): Day =>
+  new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
+
+/** The first day of the month, or of the one so many months later. */
+export function monthStart(day: Day, later = 0): Day {
+  const [year = 0, month = 1] = day.split('-').map(Number);
+  return new Date(Date.UTC(year, month - 1 + later, 1)).toISOString().slice(0, 10);
+}
+
+export function daysOf({from, to}: Period): Day[] {
+  const count = Math.round((Date.parse(to) - Date.parse(from)) / DAY) + 1;
+  return Array.from({length: Math.max(count, 0)}, (_, at) => addDays(from, at));
+}
+
+/** In milliseconds, as most back ends write it. */
+export const timeAt = (day: Day, hour = 0, minute = 0) =>
+  Date.parse(day) - AHEAD + hour * HOUR + minute * 60_000;
+
+/** "2024-05-15 15:35", or with seconds. */
+export const writeTime = (time: number, length: 16 | 19 = 16) =>
+  new Date(time + AHEAD).toISOString().slice(0, length).replace('T', ' ');
+
+/** The hours of this day that are over. */
+export const finishedHours = (now: number) => new Date(now + AHEAD).getUTCHours();

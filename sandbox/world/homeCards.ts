@@ -1,0 +1,56 @@
+import {CHINA_SALES, ECOLOGY, SELF_SERVICE} from './departments';
+import type {Person} from './people';
+
+/** A card keeps its id in every list, so that it stays on the page when another department is chosen. */
+const cards = {
+  consumption: [1, 'dataBoard_consumeBoard', '实时消耗'],
+  goldCoins: [2, 'dataBoard_with_dept_picker_goldCoinCard', '金币'],
+  channelBoard: [2, 'dashBoard', '渠道数据看板'],
+  managerBoard: [3, 'managerBoard', '管理看板'],
+  achievement: [4, 'achievementBoard_dataBoard', '业绩进度'],
+  leaderAchievement: [5, 'achievementBoard_dataBoard_for_leader', '业绩看板'],
+  leaderConsumption: [6, 'dataBoard_consumeBoard_for_leader', '消耗看板'],
+  sendProducts: [7, 'dataBoard_with_dept_picker_sendProduct', '主推产品'],
+  keyProducts: [8, 'dataBoard_with_dept_picker_sendProduct_for_leader', '重点关注指标'],
+  warnings: [9, 'warningIndex', '预警指标'],
+  eventNavigation: [10, 'eventNavigation', '事件导航'],
+  topics: [11, 'topicCard', '热门专题'],
+  indicators: [12, 'dataIndicatorCard', '数据指标'],
+  contents: [13, 'imageTextCard', '精选内容'],
+  learning: [30, 'lessonStatistics', '学习统计', 'marketing_service'],
+  visits: [31, 'taskRecord', '今日拜访', 'local_life'],
+  merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
+} satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
+
+type Card = keyof typeof cards;
+
+const byDepartment: Readonly<Record<number, readonly Card[]>> = {
+  [CHINA_SALES]: ['consumption', 'achievement', 'keyProducts'],
+  120301: ['managerBoard', 'consumption', 'sendProducts'],
+  120302: ['managerBoard', 'keyProducts', 'leaderAchievement', 'leaderConsumption'],
+  [ECOLOGY]: ['consumption', 'leaderAchievement', 'keyProducts'],
+  [SELF_SERVICE]: ['consumption', 'achievement', 'goldCoins'],
+};
+
+function chooseCards(
+  {kind, part, sequence}: Person,
+  moduleId: unknown,
+  department: unknown,
+): readonly Card[] {
+  // From 40 on follow those of the channel's own app.
+  if (String(moduleId) === '100') return ['consumption', 'channelBoard'];
+  if (kind === 'auditor') return ['contents'];
+  if (part === 'local') return [sequence?.startsWith('BD') ? 'merchants' : 'visits'];
+  if (department) return byDepartment[Number(department)] ?? ['consumption'];
+  return part === 'sells'
+    ? ['consumption', 'warnings', 'eventNavigation', 'topics', 'indicators', 'learning']
+    : ['consumption'];
+}
+
+/** The cards of an area of the home page, for a department or for the person himself. */
+export const homeCardsOf = (person: Person, moduleId: unknown, department: unknown) =>
+  chooseCards(person, moduleId, department).map((name, at) => {
+    const [id, code, label, appKey = 'ostrel_biz_app']: readonly [number, string, string, string?] =
+      cards[name];
+    return {id, code, name: label, appKey, order: at + 1};
+  });

@@ -1,0 +1,70 @@
+import type {Person} from './person';
+
+/** A tab, or one with sub-tabs. "_new" marks the tabs beside every home page but that of the channel staff. */
+type Tab = string | readonly [tab: string, ...subTabs: string[]];
+
+/** The learning menus stand below the old tab for everybody. */
+const learning: Tab = ['discover', 'pkt', 'yxbd', 'xqz'];
+
+const industry: readonly Tab[] = [
+  'home_new',
+  'dailyAnalysis_new',
+  'customer_new',
+  'discover_new',
+  'me_new',
+  learning,
+];
+
+export const menus = {
+  none: [],
+  industry,
+  /** With what customers do and with the opportunities that come of it. */
+  radar: [
+    'home_new',
+    'message_new',
+    'customer_new',
+    'opportunity_new',
+    'discover_new',
+    'me_new',
+    ['message', 'messageNotification', 'customerTrends'],
+    ['opportunity', 'opportunity'],
+    learning,
+  ],
+  selfService: ['home_new', 'selfDailyAnalysis_new', 'customer_new', 'discover_new', 'me_new', learning],
+  channel: [
+    'home',
+    'workboard',
+    'customer',
+    ['opportunity', 'opportunity', 'opportunityManage'],
+    learning,
+    'me',
+    ...industry.slice(0, -1),
+  ],
+  /** An experiment brings the tab for messages. */
+  messages: ['home', ['message', 'messageNotification', 'customerTrends'], 'me'],
+  local: ['home_new', 'me_new'],
+  agency: ['me', 'customer'],
+} satisfies Record<string, readonly Tab[]>;
+
+const subTabs: Readonly<Record<string, {code: string; name: string}>> = {
+  pkt: {code: 'menu.discover1.pkt', name: 'Pellumo课堂'},
+  yxbd: {code: 'menu.discover1.yxbd', name: '营销宝典'},
+  xqz: {code: 'menu.discover1.xqz', name: '行业头条'},
+};
+
+/** The menu tree as the portal tells it. */
+export const menuOf = ({name, menu}: Person) => [
+  {
+    code: 'menu',
+    name,
+    priority: 0,
+    children: (menus[menu] as readonly Tab[]).map((entry, priority) => {
+      const [tab, ...below] = typeof entry === 'string' ? [entry] : entry;
+      const children = below.map(subTab => ({
+        ...(subTabs[subTab] ?? {code: `menu.${tab}.${subTab}`, name: subTab}),
+        children: [],
+      }));
+      return {code: `menu.${tab}`, name: tab, priority, children};
+    }),
+  },
+];

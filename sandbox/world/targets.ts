@@ -1,0 +1,19 @@
+import {CHANNEL, CHINA_SALES, SELF_SERVICE} from './departments';
+
+/** The festival of these days: it began two days ago and lasts five. */
+export const festival = {name: '618', startsAfter: -2, days: 5};
+
+type Spans = 'month' | 'twoMonths' | 'quarter' | 'festival';
+
+const targets: Readonly<Record<number, Partial<Record<Spans, number>>>> = {
+  [CHINA_SALES]: {month: 150_000_000, twoMonths: 250_000_000, festival: 20_000_000},
+  120311: {festival: 14_000_000},
+  [CHANNEL]: {month: 300_000_000, quarter: 900_000_000},
+};
+
+/** What a department wants to reach, in yuan. */
+export const targetOf = (department: unknown, span: Spans) => targets[Number(department)]?.[span];
+
+/** How much of a month counts at most for a department. */
+export const monthlyLimitOf = (department: unknown) =>
+  Number(department) === SELF_SERVICE ? 3_000_000 : undefined;
