@@ -4,7 +4,7 @@ import {type MicroApp, microAppConfig} from './microApp';
 
 /** Every folder of `apps/` is a micro-app and has an entry. */
 export function microApps(into = 'dist'): MicroApp[] {
-  const names = existsSync('apps') ? readdirSync('apps').filter(name => !name.startsWith('.')) : [];
+  const names = existsSync('apps') ? readdirSync('apps').filter(name => !name.includes('.')) : [];
   return names.map(name => {
     const entry = `apps/${name}/index.ts`;
     if (!existsSync(entry)) throw new Error(`The micro-app "${name}" has no ${entry}`);
