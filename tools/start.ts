@@ -8,7 +8,9 @@ const DEFAULT_PORT = 3711;
 export const portOf = ({PORT}: NodeJS.ProcessEnv) => Number(PORT) || DEFAULT_PORT;
 
 export function greet(url: string) {
-  const lines = people.map(({accounts, name}) => `  ${accounts.join(' or ').padEnd(40)} ${name}`);
+  const lines = people
+    .filter(({accounts}) => accounts.length > 0)
+    .map(({accounts, name}) => `  ${accounts.join(' or ').padEnd(40)} ${name}`);
   console.log(`
 Pellumo runs at ${url}
 

@@ -5,6 +5,7 @@ import {captcha} from './captcha';
 import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
+import {followedCustomers} from './followedCustomers';
 import {home} from './home';
 import {im, imCloud} from './im';
 import {messages} from './messages';
@@ -23,9 +24,19 @@ import {survey} from './survey';
 import {upload} from './upload';
 import {web} from './web';
 
+/**
+ * A new back end is a file that exports it, and its name in this list. Those that several apps share (`sales`,
+ * `businessAnalysis`, `planning`) are folders with a file for each subject; a new subject is a file of routes and its
+ * name in the folder's `index.ts`.
+ *
+ * They invent no figures: these are `costsAt(world.now())` over `accountsIn({…})`. People, customers and departments
+ * have their finders in `../world`, where each app also keeps its own facts in a file. What calls change lives in
+ * `world.keep(…)`. `../cut.ts` cuts pages, `./scope.ts` refuses who may not look at a department.
+ */
 export const backends: readonly Backend[] = [
   portal,
   home,
+  followedCustomers,
   resources,
   crm,
   businessAnalysis,

@@ -14,6 +14,8 @@ export type Customer = {
   status: '审批通过' | '审批中' | '未提交审批' | '已作废';
   tag: '存量客户' | '新客' | '无投放客户' | '失效客户';
   type: '品牌直客' | '效果直客' | '代理商';
+  /** To an account that may advertise, even if it doesn't. */
+  isBound: boolean;
   /** In milliseconds. */
   createdAt: number;
 };
@@ -94,6 +96,7 @@ const seed = (world: World): Customer[] =>
     status,
     tag: tagOf(fields.id, status),
     type: kind === 'agent' ? '代理商' : '效果直客',
+    isBound: status !== '已作废',
     createdAt: timeAt(addDays(dayOf(world.now()), -age), 9),
     ...fields,
     ...(company && {company: findCompany(company)}),
@@ -132,6 +135,7 @@ export function addCustomer(world: World, fields: Pick<Customer, 'name'> & Parti
     status: '审批中',
     tag: '无投放客户',
     type: '效果直客',
+    isBound: false,
     createdAt: world.now(),
     ...fields,
     id: FIRST_NEW + newest,

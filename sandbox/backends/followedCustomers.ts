@@ -1,0 +1,36 @@
+import {type Backend, portalEnvelope, Refusal} from '../backend';
+import {findCustomer, followedBy} from '../world/customers';
+import {writeTime} from '../world/dates';
+
+/** The customers whom a person follows: one list for all apps. */
+export const followedCustomers: Backend = {
+  name: 'followedCustomers',
+  roots: ['/prod/portal/cms_bff/basic/brellow_cloud', '/test/portal/cms_bff/basic/brellow_cloud'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {
+    'GET /getCrmFocusCustomIdList': ({world, person}) =>
+      [...followedBy(world, person).keys()].map(id => ({customId: String(id)})),
+    'GET /getCrmFocusCustomList': ({world, person}) =>
+      [...followedBy(world, person)].flatMap(([id, since]) => {
+        const customer = findCustomer(world, id);
+        if (!customer) return [];
+        return {
+          id,
+          name: customer.name,
+          customerStatus: customer.status,
+          customerTag: customer.tag,
+          customerType: customer.type,
+          hasBindAdvertiser: customer.isBound ? '已绑定广告主' : '未绑定广告主',
+          time: writeTime(since),
+        };
+      }),
+    'POST /updateCrmFocusCustomList': ({world, person, body}) => {
+      const customer = findCustomer(world, body?.customId);
+      if (!customer) throw new Refusal(404, '客户不存在');
+      const own = followedBy(world, person);
+      if (body.focus && body.focus !== 'false') own.set(customer.id, world.now());
+      else own.delete(customer.id);
+    },
+  },
+};
