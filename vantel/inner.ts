@@ -1,13 +1,18 @@
 // Pieces of the kit for screens that put them into a frame of their own, such as one that is turned by a quarter.
-export {ActionSheetPanel, type ActionSheetPanelProps} from './ActionSheet/ActionSheetPanel';
-export {DialogView, type DialogOperationNode, type DialogViewProps} from './Dialog/DialogView';
-export {ToastView, type ToastViewProps} from './Toast/ToastView';
-export {SheetHeader, type SheetHeaderProps} from './core/SheetHeader';
+export {ActionSheetPanel} from './first/ActionSheetPanel';
+export type {ActionSheetPanelProps} from './ActionSheet/ActionSheetPanel';
+export {DialogView} from './first/DialogView';
+export type {DialogOperationNode, DialogViewProps} from './Dialog/DialogView';
+export {ToastView} from './first/ToastView';
+export type {ToastViewProps} from './Toast/ToastView';
+export {SheetHeader} from './first/SheetHeader';
+export type {SheetHeaderProps} from './core/SheetHeader';
 // For lists that a page draws in its own way: paging without a view, the gesture and header of a pull, the notices.
 export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Paging} from './core/paging';
 export {useAfterCommit, usePaging} from './core/usePaging';
-export {PullHeader, RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
-export {EmptyNotice, EndNotice} from './RefreshList/notices';
+export {PullHeader} from './first/PullHeader';
+export {RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
+export {EmptyNotice, EndNotice} from './first/notices';
 export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
 export {type DragRules, useDrag} from './core/useDrag';

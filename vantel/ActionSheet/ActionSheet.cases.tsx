@@ -1,6 +1,6 @@
 import {useState} from 'react';
-import {ActionSheet, Button} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 const visits = [
   {text: '上门拜访'},
@@ -8,45 +8,55 @@ const visits = [
   {text: '视频拜访', disabled: true},
 ];
 
-export const choose = ({log}: CaseProps) => (
-  <Button
-    title="拜访方式"
-    onPress={() =>
-      ActionSheet.show({
-        title: '拜访方式',
-        showCloseButton: true,
-        options: visits,
-        cancelText: '取消',
-        onChange: (...chosen) => log('onChange', ...chosen),
-        onCancel: () => log('onCancel'),
-        onClose: () => log('onClose'),
-        onMaskPress: () => log('onMaskPress'),
-      })
-    }
-  />
-);
+export const choose = ({log}: CaseProps) => {
+  const {ActionSheet, Button} = useKit();
+  return (
+    <Button
+      title="拜访方式"
+      onPress={() =>
+        ActionSheet.show({
+          title: '拜访方式',
+          showCloseButton: true,
+          options: visits,
+          cancelText: '取消',
+          onChange: (...chosen) => log('onChange', ...chosen),
+          onCancel: () => log('onCancel'),
+          onClose: () => log('onClose'),
+          onMaskPress: () => log('onMaskPress'),
+        })
+      }
+    />
+  );
+};
 
 /** The first choice opens the second sheet, which stays. */
-export const twoSteps = ({log}: CaseProps) => (
-  <Button
-    title="先选城市"
-    onPress={() =>
-      ActionSheet.show({
-        options: [{text: '北京'}, {text: '上海'}],
-        onChange: city =>
-          ActionSheet.show({
-            title: city,
-            options: [{text: `${city}一区`}, {text: `${city}二区`}],
-            onChange: (...chosen) => log('onChange', ...chosen),
-          }),
-      })
-    }
-  />
-);
+export const twoSteps = ({log}: CaseProps) => {
+  const {ActionSheet, Button} = useKit();
+  return (
+    <Button
+      title="先选城市"
+      onPress={() =>
+        ActionSheet.show({
+          options: [{text: '北京'}, {text: '上海'}],
+          onChange: city =>
+            ActionSheet.show({
+              title: city,
+              options: [{text: `${city}一区`}, {text: `${city}二区`}],
+              onChange: (...chosen) => log('onChange', ...chosen),
+            }),
+        })
+      }
+    />
+  );
+};
 
-export const empty = () => <Button title="没有选项" onPress={() => ActionSheet.show({title: '商机'})} />;
+export const empty = () => {
+  const {ActionSheet, Button} = useKit();
+  return <Button title="没有选项" onPress={() => ActionSheet.show({title: '商机'})} />;
+};
 
 export const picker = ({log}: CaseProps) => {
+  const {ActionSheet, Button} = useKit();
   const [isOpen, setOpen] = useState(false);
   const [stage, setStage] = useState('阶段 2');
   return (

@@ -2,12 +2,9 @@ import {safeArea} from '@platform/safeArea';
 import {type ReactNode, useRef, useState} from 'react';
 import {Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
 import {Text} from '../basics/Text';
-import {Drawer} from '../Drawer/Drawer';
-import {Icon} from '../Icon/Icon';
-import {Placeholder} from '../Placeholder/Placeholder';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 export type ActionSheetOption = {
   text?: string;
@@ -53,119 +50,122 @@ export type ActionSheetPanelProps<Option extends ActionSheetOption = ActionSheet
 
 const LIST_HEIGHT = 464;
 
-export function ActionSheetPanel<Option extends ActionSheetOption>({
-  visible = false,
-  isFunctionCall = false,
-  remove,
-  title,
-  leftNode,
-  rightNode,
-  showCloseButton = false,
-  options = [],
-  optionMode = 'normal',
-  children,
-  cancelText,
-  cancelStyle,
-  zIndex,
-  onChange,
-  onCancel,
-  onClose,
-  onMaskPress,
-  onVisibleChange,
-}: ActionSheetPanelProps<Option>) {
-  const looks = useTheme(sheetLooks);
-  const [isLeaving, setLeaving] = useState(false);
-  const leave = useRef(remove);
-  const isOpen = isFunctionCall ? !isLeaving : visible;
+export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<'Drawer' | 'Placeholder'>) {
+  function ActionSheetPanel<Option extends ActionSheetOption>({
+    visible = false,
+    isFunctionCall = false,
+    remove,
+    title,
+    leftNode,
+    rightNode,
+    showCloseButton = false,
+    options = [],
+    optionMode = 'normal',
+    children,
+    cancelText,
+    cancelStyle,
+    zIndex,
+    onChange,
+    onCancel,
+    onClose,
+    onMaskPress,
+    onVisibleChange,
+  }: ActionSheetPanelProps<Option>) {
+    const looks = useTheme(sheetLooks);
+    const [isLeaving, setLeaving] = useState(false);
+    const leave = useRef(remove);
+    const isOpen = isFunctionCall ? !isLeaving : visible;
 
-  /** The first press counts: the sheet closes, then its owner hears of it. */
-  const pressed = (tell?: () => void) => () => {
-    if (!isOpen) return;
-    if (isFunctionCall) {
-      // A screen that adds the panel itself leaves its handle here, where the next sheet's would replace it.
-      const {INSTANCE_ID, PORTAL_NAME} = ActionSheetPanel;
-      leave.current ??= () => Portal.remove(INSTANCE_ID, PORTAL_NAME);
-      setLeaving(true);
-      onVisibleChange?.(false);
-    }
-    tell?.();
-  };
+    /** The first press counts: the sheet closes, then its owner hears of it. */
+    const pressed = (tell?: () => void) => () => {
+      if (!isOpen) return;
+      if (isFunctionCall) {
+        // A screen that adds the panel itself leaves its handle here, where the next sheet's would replace it.
+        const {INSTANCE_ID, PORTAL_NAME} = ActionSheetPanel;
+        leave.current ??= () => Portal.remove(INSTANCE_ID, PORTAL_NAME);
+        setLeaving(true);
+        onVisibleChange?.(false);
+      }
+      tell?.();
+    };
 
-  const row = (option: Option, at: number) => {
-    const {text, subText, textStyle, subTextStyle, disabled, selected, node} = option;
-    if (node) return <View key={at}>{node}</View>;
-    if (!text) return null;
-    const isPicker = optionMode === 'picker';
-    return (
-      <Pressable
-        key={at}
-        accessibilityRole="button"
-        style={[looks.row, isPicker && looks.pickerRow]}
-        onPress={pressed(() => onChange?.(text, at, option))}
-      >
-        <View style={[looks.texts, isPicker && looks.pickerTexts]}>
-          <Text style={[looks.text, disabled && looks.disabled, textStyle]}>{text}</Text>
-          {!!subText && (
-            <Text style={[looks.subText, disabled && looks.disabled, subTextStyle]}>{subText}</Text>
-          )}
-        </View>
-        {isPicker && selected && <Icon name="check" size={20} color={looks.check.color} />}
-      </Pressable>
-    );
-  };
-
-  const content =
-    children ??
-    (options.length === 0 ? (
-      <Placeholder type="empty" title="暂无可选项" style={looks.empty} />
-    ) : (
-      <ScrollView style={looks.list}>{options.map(row)}</ScrollView>
-    ));
-
-  return (
-    <Drawer
-      visible={isOpen}
-      drawerPosition="bottom"
-      fullScreen={!isFunctionCall}
-      zIndex={zIndex}
-      style={looks.sheet}
-      onMaskPress={pressed(onMaskPress)}
-      onAnimationEnd={isShown => !isShown && leave.current?.()}
-    >
-      {!!title && (
-        <View style={looks.header}>
-          <View style={looks.side}>{!showCloseButton && leftNode}</View>
-          <Text style={looks.title} numberOfLines={1}>
-            {title}
-          </Text>
-          <View style={[looks.side, looks.rightSide]}>
-            {showCloseButton ? (
-              <Pressable testID="ActionSheetCloseIcon" hitSlop={12} onPress={pressed(onClose)}>
-                <Icon name="close" size={20} />
-              </Pressable>
-            ) : (
-              rightNode
+    const row = (option: Option, at: number) => {
+      const {text, subText, textStyle, subTextStyle, disabled, selected, node} = option;
+      if (node) return <View key={at}>{node}</View>;
+      if (!text) return null;
+      const isPicker = optionMode === 'picker';
+      return (
+        <Pressable
+          key={at}
+          accessibilityRole="button"
+          style={[looks.row, isPicker && looks.pickerRow]}
+          onPress={pressed(() => onChange?.(text, at, option))}
+        >
+          <View style={[looks.texts, isPicker && looks.pickerTexts]}>
+            <Text style={[looks.text, disabled && looks.disabled, textStyle]}>{text}</Text>
+            {!!subText && (
+              <Text style={[looks.subText, disabled && looks.disabled, subTextStyle]}>{subText}</Text>
             )}
           </View>
-        </View>
-      )}
-      {content}
-      {!!cancelText && (
-        <>
-          <View style={looks.gap} />
-          <Pressable accessibilityRole="button" style={looks.row} onPress={pressed(onCancel)}>
-            <Text style={[looks.text, cancelStyle]}>{cancelText}</Text>
-          </Pressable>
-        </>
-      )}
-      <View style={{height: safeArea.bottom}} />
-    </Drawer>
-  );
-}
+          {isPicker && selected && <Icon name="check" size={20} color={looks.check.color} />}
+        </Pressable>
+      );
+    };
 
-/** The handle of the sheet that was opened last by a call. */
-ActionSheetPanel.INSTANCE_ID = -1;
-ActionSheetPanel.PORTAL_NAME = '';
+    const content =
+      children ??
+      (options.length === 0 ? (
+        <Placeholder type="empty" title="暂无可选项" style={looks.empty} />
+      ) : (
+        <ScrollView style={looks.list}>{options.map(row)}</ScrollView>
+      ));
+
+    return (
+      <Drawer
+        visible={isOpen}
+        drawerPosition="bottom"
+        fullScreen={!isFunctionCall}
+        zIndex={zIndex}
+        style={looks.sheet}
+        onMaskPress={pressed(onMaskPress)}
+        onAnimationEnd={isShown => !isShown && leave.current?.()}
+      >
+        {!!title && (
+          <View style={looks.header}>
+            <View style={looks.side}>{!showCloseButton && leftNode}</View>
+            <Text style={looks.title} numberOfLines={1}>
+              {title}
+            </Text>
+            <View style={[looks.side, looks.rightSide]}>
+              {showCloseButton ? (
+                <Pressable testID="ActionSheetCloseIcon" hitSlop={12} onPress={pressed(onClose)}>
+                  <Icon name="close" size={20} />
+                </Pressable>
+              ) : (
+                rightNode
+              )}
+            </View>
+          </View>
+        )}
+        {content}
+        {!!cancelText && (
+          <>
+            <View style={looks.gap} />
+            <Pressable accessibilityRole="button" style={looks.row} onPress={pressed(onCancel)}>
+              <Text style={[looks.text, cancelStyle]}>{cancelText}</Text>
+            </Pressable>
+          </>
+        )}
+        <View style={{height: safeArea.bottom}} />
+      </Drawer>
+    );
+  }
+
+  /** The handle of the sheet that was opened last by a call. */
+  ActionSheetPanel.INSTANCE_ID = -1;
+  ActionSheetPanel.PORTAL_NAME = '';
+  return ActionSheetPanel;
+}
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({

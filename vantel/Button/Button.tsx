@@ -1,9 +1,8 @@
 import {cloneElement, isValidElement, type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import {buttonLook, type ButtonSize, type ButtonStatus, type ButtonType} from './buttonLooks';
+import type {Kit} from '../core/kit';
 
 export type ButtonProps = {
   title?: string;
@@ -24,61 +23,62 @@ export type ButtonProps = {
   onPress?: () => void;
 };
 
-export function Button({
-  title,
-  children,
-  type = 'normal',
-  status = 'primary',
-  size = 'md',
-  disabled = false,
-  loading = false,
-  activeOpacity = 0.2,
-  underlayColor,
-  style,
-  textStyle,
-  testID,
-  onPress,
-}: ButtonProps) {
-  const theme = useTheme(all => all);
-  const [isPressed, setPressed] = useState(false);
-  const isOff = disabled || loading;
-  const look = buttonLook(theme, {type, status, size, isOff});
-  const faded = isPressed && {opacity: activeOpacity};
-  const label = [look.label, isPressed && {color: look.pressedLabel}, textStyle];
-  const own = isValidElement<{style?: StyleProp<ViewStyle>}>(children)
-    ? faded
-      ? cloneElement(children, {style: [children.props.style, faded]})
-      : children
-    : undefined;
+export const makeButton = ({useTheme, Icon}: Kit) =>
+  function Button({
+    title,
+    children,
+    type = 'normal',
+    status = 'primary',
+    size = 'md',
+    disabled = false,
+    loading = false,
+    activeOpacity = 0.2,
+    underlayColor,
+    style,
+    textStyle,
+    testID,
+    onPress,
+  }: ButtonProps) {
+    const theme = useTheme(all => all);
+    const [isPressed, setPressed] = useState(false);
+    const isOff = disabled || loading;
+    const look = buttonLook(theme, {type, status, size, isOff});
+    const faded = isPressed && {opacity: activeOpacity};
+    const label = [look.label, isPressed && {color: look.pressedLabel}, textStyle];
+    const own = isValidElement<{style?: StyleProp<ViewStyle>}>(children)
+      ? faded
+        ? cloneElement(children, {style: [children.props.style, faded]})
+        : children
+      : undefined;
 
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      testID={testID}
-      disabled={isOff}
-      style={[look.wrapper, style, isPressed && {backgroundColor: underlayColor ?? look.pressed}]}
-      onPressIn={() => setPressed(true)}
-      onPressOut={() => setPressed(false)}
-      onPress={onPress}
-    >
-      {own ?? (
-        <>
-          {loading && (
-            <Icon
-              name="loading-part"
-              size={12}
-              color={StyleSheet.flatten(label)?.color as string}
-              style={styles.loading}
-            />
-          )}
-          <Text style={[label, faded]} numberOfLines={1}>
-            {title}
-          </Text>
-        </>
-      )}
-    </Pressable>
-  );
-}
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        testID={testID}
+        disabled={isOff}
+        style={[look.wrapper, style, isPressed && {backgroundColor: underlayColor ?? look.pressed}]}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        onPress={onPress}
+      >
+        {own ?? (
+          <>
+            {loading && (
+              <Icon
+                name="loading-part"
+                size={12}
+                color={StyleSheet.flatten(label)?.color as string}
+                style={styles.loading}
+              />
+            )}
+            <Text style={[label, faded]} numberOfLines={1}>
+              {title}
+            </Text>
+          </>
+        )}
+      </Pressable>
+    );
+  };
 
 const styles = StyleSheet.create({loading: {marginRight: 6}});

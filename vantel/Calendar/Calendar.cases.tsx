@@ -1,8 +1,10 @@
 import {useState} from 'react';
-import {Button, Calendar, CalendarCore, type CalendarProps, type CalendarCoreProps} from 'vantel';
+import type {CalendarProps, CalendarCoreProps} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 function Opened({log, ...props}: CaseProps & CalendarProps) {
+  const {Button, Calendar} = useKit();
   const [visible, setVisible] = useState(false);
   const closing = (event: string) => (chosen?: Date | Date[]) => {
     log(event, chosen);
@@ -29,9 +31,12 @@ export const single = (props: CaseProps) => <Opened {...props} isRange={false} q
 export const weeks = (props: CaseProps) => <Opened {...props} mode="week" quickSelect={quickSelect} />;
 export const months = (props: CaseProps) => <Opened {...props} mode="month" />;
 
-export const core = ({log}: CaseProps) => (
-  <CalendarCore
-    minDate={new Date(Date.now() - 10 * 24 * 60 * 60 * 1000)}
-    onChange={(...chosen) => log('onChange', ...chosen)}
-  />
-);
+export const core = ({log}: CaseProps) => {
+  const {CalendarCore} = useKit();
+  return (
+    <CalendarCore
+      minDate={new Date(Date.now() - 10 * 24 * 60 * 60 * 1000)}
+      onChange={(...chosen) => log('onChange', ...chosen)}
+    />
+  );
+};

@@ -1,12 +1,10 @@
 import {type ReactNode, useState} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {SheetHeader} from '../core/SheetHeader';
 import {useIsNew} from '../core/useIsNew';
-import {Drawer} from '../Drawer/Drawer';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {CalendarCore, type CalendarCoreProps} from './CalendarCore';
+import type {CalendarCoreProps} from './CalendarCore';
 import {type DateSelection, findMarked, isSameSelection} from './selection';
+import type {Kit} from '../core/kit';
 
 type RangeChoice = {
   isRange?: true;
@@ -38,100 +36,106 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
 const noDates: readonly Date[] = [];
 
 /** A sheet to choose dates from. What is tapped counts when it is confirmed; the owner alone opens and closes it. */
-export function Calendar({
-  visible,
-  value,
-  defaultValue,
-  isRange = true,
-  quickValue = '',
-  title = '日期选择',
-  cancelText = '取消',
-  confirmText = '确认',
-  zIndex,
-  style,
-  onChange,
-  onCancel,
-  onMaskPress,
-  onItemPress,
-  onQuickSelect,
-  ...coreProps
-}: CalendarProps) {
-  const looks = useTheme(calendarLooks);
-  const {mode = 'day', quickSelect = []} = coreProps;
-  const markFor = (chosen: DateSelection, pressed = '') =>
-    findMarked(chosen, quickSelect, coreProps, {pressed, prefer: 'last'});
+export const makeCalendar = ({
+  useTheme,
+  CalendarCore,
+  Drawer,
+  SheetHeader,
+}: Kit<'CalendarCore' | 'Drawer' | 'SheetHeader'>) =>
+  function Calendar({
+    visible,
+    value,
+    defaultValue,
+    isRange = true,
+    quickValue = '',
+    title = '日期选择',
+    cancelText = '取消',
+    confirmText = '确认',
+    zIndex,
+    style,
+    onChange,
+    onCancel,
+    onMaskPress,
+    onItemPress,
+    onQuickSelect,
+    ...coreProps
+  }: CalendarProps) {
+    const looks = useTheme(calendarLooks);
+    const {mode = 'day', quickSelect = []} = coreProps;
+    const markFor = (chosen: DateSelection, pressed = '') =>
+      findMarked(chosen, quickSelect, coreProps, {pressed, prefer: 'last'});
 
-  const [selection, setSelection] = useState<DateSelection>(defaultValue ?? value);
-  const [marked, setMarked] = useState(() => quickValue || markFor(selection));
-  const [confirmed, setConfirmed] = useState({selection, marked});
+    const [selection, setSelection] = useState<DateSelection>(defaultValue ?? value);
+    const [marked, setMarked] = useState(() => quickValue || markFor(selection));
+    const [confirmed, setConfirmed] = useState({selection, marked});
 
-  const hasNewValue = useIsNew<DateSelection>(value, isSameSelection);
-  const hasNewQuick = useIsNew(quickValue);
-  if (hasNewValue) {
-    setSelection(value);
-    setMarked(markFor(value, marked));
-  }
-  if (hasNewQuick) setMarked(quickValue);
+    const hasNewValue = useIsNew<DateSelection>(value, isSameSelection);
+    const hasNewQuick = useIsNew(quickValue);
+    if (hasNewValue) {
+      setSelection(value);
+      setMarked(markFor(value, marked));
+    }
+    if (hasNewQuick) setMarked(quickValue);
 
-  const restore = () => {
-    setSelection(value ?? defaultValue ?? confirmed.selection);
-    setMarked(quickValue || confirmed.marked);
-  };
+    const restore = () => {
+      setSelection(value ?? defaultValue ?? confirmed.selection);
+      setMarked(quickValue || confirmed.marked);
+    };
 
-  return (
-    <Drawer
-      fullScreen
-      visible={visible}
-      drawerPosition="bottom"
-      zIndex={zIndex}
-      style={[
-        looks.sheet,
-        looks[mode],
-        mode === 'day' && quickSelect.length > 0 && looks.withQuickRow,
-        style,
-      ]}
-      onMaskPress={() => {
-        restore();
-        onMaskPress?.();
-      }}
-    >
-      <SheetHeader
-        cancel={cancelText}
-        title={title}
-        confirm={confirmText}
-        isFaint={!selection}
-        onCancel={() => {
+    return (
+      <Drawer
+        fullScreen
+        visible={visible}
+        drawerPosition="bottom"
+        zIndex={zIndex}
+        style={[
+          looks.sheet,
+          looks[mode],
+          mode === 'day' && quickSelect.length > 0 && looks.withQuickRow,
+          style,
+        ]}
+        onMaskPress={() => {
           restore();
-          onCancel?.();
+          onMaskPress?.();
         }}
-        onConfirm={() => {
-          setConfirmed({selection, marked});
-          (onChange as ((chosen: DateSelection) => void) | undefined)?.(selection);
-        }}
-      />
-      <ScrollView>
-        <CalendarCore
-          {...coreProps}
-          isRange={isRange}
-          // Without a value the core marks today, as if the date just taken back were still chosen.
-          value={isRange ? selection : (selection ?? noDates)}
-          quickValue={marked}
-          onChange={(date, range) => {
-            const chosen = range ?? date;
-            setSelection(chosen);
-            setMarked(markFor(chosen, marked));
-            onItemPress?.(date, range);
+      >
+        <SheetHeader
+          cancel={cancelText}
+          title={title}
+          confirm={confirmText}
+          isFaint={!selection}
+          onCancel={() => {
+            restore();
+            onCancel?.();
           }}
-          onQuickSelect={(key, option, range) => {
-            setSelection(isRange ? range : range[0]);
-            setMarked(option.active ? '' : key);
-            onQuickSelect?.(key, option, range);
+          onConfirm={() => {
+            setConfirmed({selection, marked});
+            (onChange as ((chosen: DateSelection) => void) | undefined)?.(selection);
           }}
         />
-      </ScrollView>
-    </Drawer>
-  );
-}
+        <ScrollView>
+          <CalendarCore
+            {...coreProps}
+            isRange={isRange}
+            // Without a value the core marks today, as if the date just taken back were still chosen.
+            value={isRange ? selection : (selection ?? noDates)}
+            quickValue={marked}
+            onChange={(date, range) => {
+              const chosen = range ?? date;
+              setSelection(chosen);
+              setMarked(markFor(chosen, marked));
+              onItemPress?.(date, range);
+            }}
+            onQuickSelect={(key, option, range) => {
+              setSelection(isRange ? range : range[0]);
+              setMarked(option.active ? '' : key);
+              onQuickSelect?.(key, option, range);
+            }}
+          />
+        </ScrollView>
+      </Drawer>
+    );
+  };
 
 const calendarLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -4,14 +4,13 @@ import {Text} from '../basics/Text';
 import {startOfMonth, twoDigits} from '../core/dates';
 import {PageStrip} from '../core/PageStrip';
 import {useIsNew} from '../core/useIsNew';
-import {Icon} from '../Icon/Icon';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {CalendarPanel, type RenderItemText} from './CalendarPanel';
-import {CalendarQuickSelect, type OnQuickSelect} from './CalendarQuickSelect';
+import {makeCalendarPanel, type RenderItemText} from './CalendarPanel';
+import {makeCalendarQuickSelect, type OnQuickSelect} from './CalendarQuickSelect';
 import {type CalendarMode, extendRange, pageOf} from './grid';
 import {type DateLimits, getQuickValue, keyOf, type QuickOption} from './quickRanges';
 import {type DateSelection, datesOf, findMarked, isSameSelection} from './selection';
+import type {Kit} from '../core/kit';
 
 export type CalendarCoreProps = DateLimits & {
   value?: DateSelection;
@@ -41,110 +40,116 @@ const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) =>
 };
 
 /** The calendar without a frame. It keeps what is tapped until its owner passes another `value`. */
-export function CalendarCore({
-  value,
-  defaultValue,
-  quickValue = '',
-  quickSelect = noOptions,
-  isRange = true,
-  mode = 'day',
-  minDate,
-  maxDate,
-  renderItemText,
-  style,
-  onChange,
-  onQuickSelect,
-}: CalendarCoreProps) {
-  const looks = useTheme(coreLooks);
-  const limits = {minDate, maxDate};
-  const [selection, setSelection] = useState<readonly Date[] | undefined>(() => {
-    const quick = quickValue ? quickSelect.find(option => keyOf(option) === quickValue) : undefined;
-    return quick ? getQuickValue(quick, minDate, maxDate) : (datesOf(defaultValue ?? value) ?? []);
-  });
-  const [marked, setMarked] = useState(
-    () => quickValue || findMarked(value, quickSelect, limits, {pressed: '', prefer: 'first'}),
-  );
-  const [month, setMonth] = useState(() => monthToShow(selection));
+export function makeCalendarCore(kit: Kit) {
+  const {useTheme, Icon} = kit;
+  const CalendarPanel = makeCalendarPanel(kit);
+  const CalendarQuickSelect = makeCalendarQuickSelect(kit);
 
-  const hasNewValue = useIsNew(value, isSameSelection);
-  const hasNewQuick = useIsNew(quickValue) && quickValue !== '';
-  if (hasNewValue) {
-    setSelection(datesOf(value));
-    setMarked(findMarked(value, quickSelect, limits, {pressed: marked, prefer: 'first'}));
-  }
-  if (hasNewQuick) setMarked(quickValue);
-  if (hasNewValue || hasNewQuick) setMonth(monthToShow(value));
+  return function CalendarCore({
+    value,
+    defaultValue,
+    quickValue = '',
+    quickSelect = noOptions,
+    isRange = true,
+    mode = 'day',
+    minDate,
+    maxDate,
+    renderItemText,
+    style,
+    onChange,
+    onQuickSelect,
+  }: CalendarCoreProps) {
+    const looks = useTheme(coreLooks);
+    const limits = {minDate, maxDate};
+    const [selection, setSelection] = useState<readonly Date[] | undefined>(() => {
+      const quick = quickValue ? quickSelect.find(option => keyOf(option) === quickValue) : undefined;
+      return quick ? getQuickValue(quick, minDate, maxDate) : (datesOf(defaultValue ?? value) ?? []);
+    });
+    const [marked, setMarked] = useState(
+      () => quickValue || findMarked(value, quickSelect, limits, {pressed: '', prefer: 'first'}),
+    );
+    const [month, setMonth] = useState(() => monthToShow(selection));
 
-  const tap = useCallback(
-    (date: Date) => {
-      const range = isRange ? extendRange(mode, selection ?? [], date) : undefined;
-      setSelection(range ?? [date]);
-      onChange?.(date, range);
-    },
-    [isRange, mode, selection, onChange],
-  );
+    const hasNewValue = useIsNew(value, isSameSelection);
+    const hasNewQuick = useIsNew(quickValue) && quickValue !== '';
+    if (hasNewValue) {
+      setSelection(datesOf(value));
+      setMarked(findMarked(value, quickSelect, limits, {pressed: marked, prefer: 'first'}));
+    }
+    if (hasNewQuick) setMarked(quickValue);
+    if (hasNewValue || hasNewQuick) setMonth(monthToShow(value));
 
-  const drawArrow = (name: 'left' | 'right', label: string, months: number) => (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      style={looks.arrow}
-      onPress={() => setMonth(old => startOfMonth(old, months))}
-    >
-      <Icon name={name} size={16} color="#65646C" />
-    </Pressable>
-  );
+    const tap = useCallback(
+      (date: Date) => {
+        const range = isRange ? extendRange(mode, selection ?? [], date) : undefined;
+        setSelection(range ?? [date]);
+        onChange?.(date, range);
+      },
+      [isRange, mode, selection, onChange],
+    );
 
-  return (
-    <View style={style}>
-      <CalendarQuickSelect
-        options={quickSelect.filter(option => isOffered(option, mode, isRange))}
-        value={marked}
-        minDate={minDate}
-        maxDate={maxDate}
-        onPress={(key, option, range) => {
-          setMarked(option.active ? '' : key);
-          onQuickSelect?.(key, option, range);
-        }}
-      />
-      <View style={looks.switches}>
-        <View style={looks.switch}>
-          {drawArrow('left', '上一年', -12)}
-          <Text style={looks.period}>{`${month.getFullYear()}年`}</Text>
-          {drawArrow('right', '下一年', 12)}
-        </View>
-        {mode !== 'month' && (
+    const drawArrow = (name: 'left' | 'right', label: string, months: number) => (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        style={looks.arrow}
+        onPress={() => setMonth(old => startOfMonth(old, months))}
+      >
+        <Icon name={name} size={16} color="#65646C" />
+      </Pressable>
+    );
+
+    return (
+      <View style={style}>
+        <CalendarQuickSelect
+          options={quickSelect.filter(option => isOffered(option, mode, isRange))}
+          value={marked}
+          minDate={minDate}
+          maxDate={maxDate}
+          onPress={(key, option, range) => {
+            setMarked(option.active ? '' : key);
+            onQuickSelect?.(key, option, range);
+          }}
+        />
+        <View style={looks.switches}>
           <View style={looks.switch}>
-            {drawArrow('left', '上一月', -1)}
-            <Text style={looks.period}>{`${twoDigits(month.getMonth() + 1)}月`}</Text>
-            {drawArrow('right', '下一月', 1)}
+            {drawArrow('left', '上一年', -12)}
+            <Text style={looks.period}>{`${month.getFullYear()}年`}</Text>
+            {drawArrow('right', '下一年', 12)}
+          </View>
+          {mode !== 'month' && (
+            <View style={looks.switch}>
+              {drawArrow('left', '上一月', -1)}
+              <Text style={looks.period}>{`${twoDigits(month.getMonth() + 1)}月`}</Text>
+              {drawArrow('right', '下一月', 1)}
+            </View>
+          )}
+        </View>
+        {mode === 'day' && (
+          <View style={looks.weekdays}>
+            {weekdays.map(day => (
+              <Text key={day} style={looks.weekday}>
+                {day}
+              </Text>
+            ))}
           </View>
         )}
+        <PageStrip key={mode} page={pageOf(month, mode)}>
+          {page => (
+            <CalendarPanel
+              mode={mode}
+              page={page}
+              selection={selection}
+              minDate={minDate}
+              maxDate={maxDate}
+              renderItemText={renderItemText}
+              onPress={tap}
+            />
+          )}
+        </PageStrip>
       </View>
-      {mode === 'day' && (
-        <View style={looks.weekdays}>
-          {weekdays.map(day => (
-            <Text key={day} style={looks.weekday}>
-              {day}
-            </Text>
-          ))}
-        </View>
-      )}
-      <PageStrip key={mode} page={pageOf(month, mode)}>
-        {page => (
-          <CalendarPanel
-            mode={mode}
-            page={page}
-            selection={selection}
-            minDate={minDate}
-            maxDate={maxDate}
-            renderItemText={renderItemText}
-            onPress={tap}
-          />
-        )}
-      </PageStrip>
-    </View>
-  );
+    );
+  };
 }
 
 const coreLooks = (theme: Theme) =>

@@ -3,9 +3,9 @@ import {Pressable, StyleSheet, View} from 'react-native';
 import {TextNode} from '../core/children';
 import {isoDay} from '../core/dates';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
 import {type Cell, type CellState, type Grid, gridRows} from './grid';
 import type {DateLimits} from './quickRanges';
+import type {Kit} from '../core/kit';
 
 export type RenderItemText = (date: Date, state: CellState) => ReactNode;
 
@@ -13,8 +13,8 @@ export type CalendarPanelProps = Omit<Grid, 'limits'> &
   DateLimits & {renderItemText?: RenderItemText; onPress: (date: Date) => void};
 
 /** The days or weeks of a month, or the months of a year. */
-export const CalendarPanel = memo(
-  ({mode, page, selection, minDate, maxDate, renderItemText, onPress}: CalendarPanelProps) => {
+export function makeCalendarPanel({useTheme}: Kit) {
+  return memo(({mode, page, selection, minDate, maxDate, renderItemText, onPress}: CalendarPanelProps) => {
     const looks = useTheme(panelLooks);
     const drawCell = ({date, label, state, isDisabled, isToday}: Cell) => (
       <Pressable
@@ -44,8 +44,8 @@ export const CalendarPanel = memo(
         {cells.map((cell, column) => (cell ? drawCell(cell) : <View key={column} style={looks.cell} />))}
       </View>
     ));
-  },
-);
+  });
+}
 
 const panelLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,7 +1,6 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
 import {
   type DateLimits,
   getQuickValue,
@@ -11,6 +10,7 @@ import {
   type QuickRange,
   quickSelectMap,
 } from './quickRanges';
+import type {Kit} from '../core/kit';
 
 const MOST = 5;
 
@@ -32,57 +32,59 @@ export type CalendarQuickSelectProps = DateLimits & {
   onPress: OnQuickSelect;
 };
 
-export function CalendarQuickSelect({options, value, minDate, maxDate, onPress}: CalendarQuickSelectProps) {
-  const looks = useTheme(quickLooks);
-  if (options.length === 0) return null;
+export const makeCalendarQuickSelect = ({useTheme}: Kit) =>
+  function CalendarQuickSelect({options, value, minDate, maxDate, onPress}: CalendarQuickSelectProps) {
+    const looks = useTheme(quickLooks);
+    if (options.length === 0) return null;
 
-  const infoOf = (option: QuickOption): QuickInfo => {
-    const key = keyOf(option);
-    const own: QuickRange = typeof option === 'string' ? {label: quickSelectMap[option], value: key} : option;
-    const [start, end] = getQuickValue(option, minDate, maxDate);
-    return {
-      label: own.label,
-      value: key,
-      dates: own.dates ?? [],
-      disabled: own.disabled ?? !(start && end && start <= end),
-      active: own.active ?? key === value,
+    const infoOf = (option: QuickOption): QuickInfo => {
+      const key = keyOf(option);
+      const own: QuickRange =
+        typeof option === 'string' ? {label: quickSelectMap[option], value: key} : option;
+      const [start, end] = getQuickValue(option, minDate, maxDate);
+      return {
+        label: own.label,
+        value: key,
+        dates: own.dates ?? [],
+        disabled: own.disabled ?? !(start && end && start <= end),
+        active: own.active ?? key === value,
+      };
     };
-  };
-  const rangeOf = (option: QuickOption) => {
-    const key = keyOf(option);
-    // An option of the app's own may stand for a built-in range: it has the name and no days.
-    const isNamed = typeof option === 'object' && !option.dates && isQuickKey(key);
-    return getQuickValue(isNamed ? key : option, minDate, maxDate);
-  };
-  return (
-    <View style={looks.row}>
-      {options.slice(0, MOST).map(option => {
-        const info = infoOf(option);
-        return (
-          <Pressable
-            key={info.value}
-            accessibilityRole="button"
-            accessibilityState={{selected: info.active}}
-            disabled={info.disabled}
-            style={[looks.item, info.active && looks.active, info.disabled && looks.disabled]}
-            onPress={() => onPress(info.value, info, info.value === value ? [] : rangeOf(option))}
-          >
-            <Text
-              numberOfLines={1}
-              style={[
-                looks.text,
-                info.active && looks.activeText,
-                info.disabled && !info.active && looks.disabledText,
-              ]}
+    const rangeOf = (option: QuickOption) => {
+      const key = keyOf(option);
+      // An option of the app's own may stand for a built-in range: it has the name and no days.
+      const isNamed = typeof option === 'object' && !option.dates && isQuickKey(key);
+      return getQuickValue(isNamed ? key : option, minDate, maxDate);
+    };
+    return (
+      <View style={looks.row}>
+        {options.slice(0, MOST).map(option => {
+          const info = infoOf(option);
+          return (
+            <Pressable
+              key={info.value}
+              accessibilityRole="button"
+              accessibilityState={{selected: info.active}}
+              disabled={info.disabled}
+              style={[looks.item, info.active && looks.active, info.disabled && looks.disabled]}
+              onPress={() => onPress(info.value, info, info.value === value ? [] : rangeOf(option))}
             >
-              {info.label}
-            </Text>
-          </Pressable>
-        );
-      })}
-    </View>
-  );
-}
+              <Text
+                numberOfLines={1}
+                style={[
+                  looks.text,
+                  info.active && looks.activeText,
+                  info.disabled && !info.active && looks.disabledText,
+                ]}
+              >
+                {info.label}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    );
+  };
 
 const quickLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -2,8 +2,8 @@ import {isValidElement, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
 import {withProps} from '../core/children';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 type CardLooks = ReturnType<typeof cardLooks>;
 
@@ -14,13 +14,57 @@ const lookedAfter = (children: ReactNode, looks: CardLooks) =>
     typeof child.type === 'string' ? {} : {_style: looks},
   );
 
-export function Card({style, children, ...rest}: ViewProps) {
-  const looks = useTheme(cardLooks);
-  return (
-    <View {...rest} style={[looks.card, style]}>
-      {lookedAfter(children, looks)}
-    </View>
-  );
+export function makeCard({useTheme}: Kit) {
+  function CardHeader({content, extra, style}: CardHeaderProps) {
+    const looks = useTheme(cardLooks);
+    return (
+      <View style={[looks.header, style]}>
+        <Slot text={looks.headerContent} wrapper={looks.contentWrapper}>
+          {content}
+        </Slot>
+        <Slot text={looks.extra} wrapper={looks.extraWrapper}>
+          {extra}
+        </Slot>
+      </View>
+    );
+  }
+
+  function CardBody({title, bodyContentStyle, style, children}: CardBodyProps) {
+    const looks = useTheme(cardLooks);
+    return (
+      <View style={[looks.body, style]}>
+        <Slot text={looks.bodyTitle} wrapper={looks.bodyTitleWrapper}>
+          {title}
+        </Slot>
+        <View style={[looks.bodyContent, bodyContentStyle]}>{children}</View>
+      </View>
+    );
+  }
+
+  function CardFooter({content, extra, style, _style, ...rest}: CardFooterProps) {
+    const looks = useTheme(cardLooks);
+    return (
+      <View {...rest} style={[looks.footer, style]}>
+        <Slot text={looks.footerContent} wrapper={looks.contentWrapper}>
+          {content}
+        </Slot>
+        <Slot text={looks.extra} wrapper={looks.extraWrapper}>
+          {extra}
+        </Slot>
+      </View>
+    );
+  }
+
+  function Card({style, children, ...rest}: ViewProps) {
+    const looks = useTheme(cardLooks);
+    return (
+      <View {...rest} style={[looks.card, style]}>
+        {lookedAfter(children, looks)}
+      </View>
+    );
+  }
+
+  return Object.assign(Card, {Header: CardHeader, Body: CardBody, Footer: CardFooter});
 }
 
 type SlotProps = {children: ReactNode; text: StyleProp<TextStyle>; wrapper?: StyleProp<ViewStyle>};
@@ -33,20 +77,6 @@ function Slot({children, text, wrapper}: SlotProps) {
 
 export type CardHeaderProps = {content?: ReactNode; extra?: ReactNode; style?: StyleProp<ViewStyle>};
 
-function CardHeader({content, extra, style}: CardHeaderProps) {
-  const looks = useTheme(cardLooks);
-  return (
-    <View style={[looks.header, style]}>
-      <Slot text={looks.headerContent} wrapper={looks.contentWrapper}>
-        {content}
-      </Slot>
-      <Slot text={looks.extra} wrapper={looks.extraWrapper}>
-        {extra}
-      </Slot>
-    </View>
-  );
-}
-
 export type CardBodyProps = {
   title?: ReactNode;
   bodyContentStyle?: StyleProp<ViewStyle>;
@@ -54,37 +84,7 @@ export type CardBodyProps = {
   children?: ReactNode;
 };
 
-function CardBody({title, bodyContentStyle, style, children}: CardBodyProps) {
-  const looks = useTheme(cardLooks);
-  return (
-    <View style={[looks.body, style]}>
-      <Slot text={looks.bodyTitle} wrapper={looks.bodyTitleWrapper}>
-        {title}
-      </Slot>
-      <View style={[looks.bodyContent, bodyContentStyle]}>{children}</View>
-    </View>
-  );
-}
-
 export type CardFooterProps = ViewProps & {content?: ReactNode; extra?: ReactNode; _style?: CardLooks};
-
-function CardFooter({content, extra, style, _style, ...rest}: CardFooterProps) {
-  const looks = useTheme(cardLooks);
-  return (
-    <View {...rest} style={[looks.footer, style]}>
-      <Slot text={looks.footerContent} wrapper={looks.contentWrapper}>
-        {content}
-      </Slot>
-      <Slot text={looks.extra} wrapper={looks.extraWrapper}>
-        {extra}
-      </Slot>
-    </View>
-  );
-}
-
-Card.Header = CardHeader;
-Card.Body = CardBody;
-Card.Footer = CardFooter;
 
 const cardLooks = (theme: Theme) => {
   const row = {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'} as const;

@@ -2,13 +2,11 @@ import {type ReactNode, useMemo, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {createOptionTree, isLeaf, listOf, type Option} from '../core/optionTree';
-import {SheetHeader} from '../core/SheetHeader';
 import {useIsNew} from '../core/useIsNew';
-import {Drawer, type DrawerProps} from '../Drawer/Drawer';
-import {Icon} from '../Icon/Icon';
+import type {DrawerProps} from '../Drawer/Drawer';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {CascaderCore, type CascaderCoreProps} from './CascaderCore';
+import type {CascaderCoreProps} from './CascaderCore';
+import type {Kit} from '../core/kit';
 
 export type CascaderProps<Node extends object = Option, Value = string | number> = Omit<
   CascaderCoreProps<Node, Value>,
@@ -36,102 +34,112 @@ const isSameList = (one: unknown, other: unknown) => {
 };
 
 /** A form row that shows what is chosen from a tree, and opens the tree. */
-export function Cascader<Node extends object = Option, Value = string | number>({
-  options = noOptions,
-  value,
-  defaultValue,
-  valueKey = 'value',
-  labelKey = 'label',
-  mode = 'single',
-  label,
-  placeholder,
-  title,
-  drawerHeight,
-  drawerProps,
-  disabled = false,
-  onChange,
-  ...coreProps
-}: CascaderProps<Node, Value>) {
-  const looks = useTheme(cascaderLooks);
-  const {height} = useWindowDimensions();
-  const [isOpen, setOpen] = useState(false);
-  const [confirmed, setConfirmed] = useState(() => listOf<Value>(value ?? defaultValue));
-  const [picked, setPicked] = useState(confirmed);
-  if (useIsNew<unknown>(value, isSameList)) {
-    setConfirmed(listOf(value));
-    setPicked(listOf(value));
-  }
+export const makeCascader = ({
+  useTheme,
+  Icon,
+  CascaderCore,
+  Drawer,
+  SheetHeader,
+}: Kit<'CascaderCore' | 'Drawer' | 'SheetHeader'>) =>
+  function Cascader<Node extends object = Option, Value = string | number>({
+    options = noOptions,
+    value,
+    defaultValue,
+    valueKey = 'value',
+    labelKey = 'label',
+    mode = 'single',
+    label,
+    placeholder,
+    title,
+    drawerHeight,
+    drawerProps,
+    disabled = false,
+    onChange,
+    ...coreProps
+  }: CascaderProps<Node, Value>) {
+    const looks = useTheme(cascaderLooks);
+    const {height} = useWindowDimensions();
+    const [isOpen, setOpen] = useState(false);
+    const [confirmed, setConfirmed] = useState(() => listOf<Value>(value ?? defaultValue));
+    const [picked, setPicked] = useState(confirmed);
+    if (useIsNew<unknown>(value, isSameList)) {
+      setConfirmed(listOf(value));
+      setPicked(listOf(value));
+    }
 
-  const isMultiple = mode === 'multi-circle' || mode === 'multi-number';
-  const tree = useMemo(() => createOptionTree(options, {valueKey, labelKey}), [options, valueKey, labelKey]);
-  // Looked up at every drawing: the options of a value often arrive after it.
-  const nodesOf = (values: readonly Value[]) =>
-    (isMultiple ? tree.nodesIn(new Set(values)) : tree.nodesAlong(values)) as Node[];
-  const shown = nodesOf(confirmed);
-  const summary = (isMultiple ? shown.filter(isLeaf) : shown)
-    .map(tree.labelOf)
-    .join(isMultiple ? '、' : ' / ');
-  const chosen = nodesOf(picked);
+    const isMultiple = mode === 'multi-circle' || mode === 'multi-number';
+    const tree = useMemo(
+      () => createOptionTree(options, {valueKey, labelKey}),
+      [options, valueKey, labelKey],
+    );
+    // Looked up at every drawing: the options of a value often arrive after it.
+    const nodesOf = (values: readonly Value[]) =>
+      (isMultiple ? tree.nodesIn(new Set(values)) : tree.nodesAlong(values)) as Node[];
+    const shown = nodesOf(confirmed);
+    const summary = (isMultiple ? shown.filter(isLeaf) : shown)
+      .map(tree.labelOf)
+      .join(isMultiple ? '、' : ' / ');
+    const chosen = nodesOf(picked);
 
-  const confirm = () => {
-    const values = chosen.map(tree.valueOf) as Value[];
-    setConfirmed(values);
-    setPicked(values);
-    setOpen(false);
-    onChange?.(values, chosen);
-  };
+    const confirm = () => {
+      const values = chosen.map(tree.valueOf) as Value[];
+      setConfirmed(values);
+      setPicked(values);
+      setOpen(false);
+      onChange?.(values, chosen);
+    };
 
-  return (
-    <View style={looks.field}>
-      {label !== undefined && <Text style={looks.label}>{label}</Text>}
-      <Pressable
-        accessibilityRole="button"
-        disabled={disabled}
-        style={looks.value}
-        onPress={() => setOpen(!isOpen)}
-      >
-        <Text
-          numberOfLines={1}
-          style={[looks.text, summary === '' && looks.placeholder, disabled && looks.disabledText]}
+    return (
+      <View style={looks.field}>
+        {label !== undefined && <Text style={looks.label}>{label}</Text>}
+        <Pressable
+          accessibilityRole="button"
+          disabled={disabled}
+          style={looks.value}
+          onPress={() => setOpen(!isOpen)}
         >
-          {summary || placeholder}
-        </Text>
-        {isMultiple && shown.length > 0 && (
-          <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
-        )}
-        <Icon name="right" size={16} color={disabled ? '#e2e1e5' : '#D0CFD7'} />
-      </Pressable>
-      <Drawer
-        visible={isOpen}
-        fullScreen
-        drawerPosition="bottom"
-        drawerHeight={drawerHeight ?? height - ROOM_ABOVE}
-        onMaskPress={() => setOpen(false)}
-        {...drawerProps}
-        style={[looks.sheet, drawerProps?.style]}
-      >
-        <SheetHeader
-          cancel="关闭"
-          cancelTestID="cascader-close-btn"
-          title={title}
-          confirm="完成"
-          isFaint={!chosen.some(isLeaf)}
-          onCancel={() => setOpen(false)}
-          onConfirm={chosen.some(isLeaf) ? confirm : undefined}
-        />
-        <CascaderCore
-          {...coreProps}
-          mode={mode}
-          options={options}
-          valueKey={valueKey}
-          labelKey={labelKey}
-          value={picked}
-          onChange={setPicked}
-        />
-      </Drawer>
-    </View>
-  );
-}
+          <Text
+            numberOfLines={1}
+            style={[looks.text, summary === '' && looks.placeholder, disabled && looks.disabledText]}
+          >
+            {summary || placeholder}
+          </Text>
+          {isMultiple && shown.length > 0 && (
+            <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
+          )}
+          <Icon name="right" size={16} color={disabled ? '#e2e1e5' : '#D0CFD7'} />
+        </Pressable>
+        <Drawer
+          visible={isOpen}
+          fullScreen
+          drawerPosition="bottom"
+          drawerHeight={drawerHeight ?? height - ROOM_ABOVE}
+          onMaskPress={() => setOpen(false)}
+          {...drawerProps}
+          style={[looks.sheet, drawerProps?.style]}
+        >
+          <SheetHeader
+            cancel="关闭"
+            cancelTestID="cascader-close-btn"
+            title={title}
+            confirm="完成"
+            isFaint={!chosen.some(isLeaf)}
+            onCancel={() => setOpen(false)}
+            onConfirm={chosen.some(isLeaf) ? confirm : undefined}
+          />
+          <CascaderCore
+            {...coreProps}
+            mode={mode}
+            options={options}
+            valueKey={valueKey}
+            labelKey={labelKey}
+            value={picked}
+            onChange={setPicked}
+          />
+        </Drawer>
+      </View>
+    );
+  };
 
 const cascaderLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -2,10 +2,9 @@ import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {FixedRows} from '../core/FixedRows';
 import type {Option, OptionTree} from '../core/optionTree';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 export type CascaderMode = 'single' | 'multi-circle' | 'multi-number';
 
@@ -29,125 +28,126 @@ const ROW_HEIGHT = 50;
 const ALL = '全选';
 
 /** One level of the options. */
-export function CascaderColumn({
-  mode,
-  tree,
-  nodes,
-  isChosen,
-  expanded,
-  isLast,
-  countOf,
-  useSelectAll = false,
-  onExpand,
-  onToggle,
-}: CascaderColumnProps) {
-  const looks = useTheme(columnLooks);
-  const hasAllRow =
-    useSelectAll && nodes.length > 0 && (mode === 'multi-circle' || (mode === 'multi-number' && isLast));
+export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
+  function CascaderColumn({
+    mode,
+    tree,
+    nodes,
+    isChosen,
+    expanded,
+    isLast,
+    countOf,
+    useSelectAll = false,
+    onExpand,
+    onToggle,
+  }: CascaderColumnProps) {
+    const looks = useTheme(columnLooks);
+    const hasAllRow =
+      useSelectAll && nodes.length > 0 && (mode === 'multi-circle' || (mode === 'multi-number' && isLast));
 
-  const toggle = (node: Option) => {
-    onToggle([node], isChosen(tree.valueOf(node)));
-    if (tree.valueOf(node) !== expanded) onExpand(node);
-  };
+    const toggle = (node: Option) => {
+      onToggle([node], isChosen(tree.valueOf(node)));
+      if (tree.valueOf(node) !== expanded) onExpand(node);
+    };
 
-  const drawAll = () => {
-    const chosen = nodes.filter(node => isChosen(tree.valueOf(node)));
-    const isAll = chosen.length === nodes.length;
-    const icon: IconName = isAll ? 'check-filled' : chosen.length > 0 ? 'minus-filled' : 'circle-outline';
-    return (
-      <Pressable
-        accessibilityRole="button"
-        style={looks.row}
-        onPress={() => onToggle(isAll ? chosen : nodes, isAll)}
-      >
-        <Text style={[looks.label, mode === 'multi-number' && isAll && looks.chosenLabel]}>
-          {mode === 'multi-number' ? `${ALL}（${nodes.length}）` : ALL}
-        </Text>
-        {mode === 'multi-circle' && (
-          <View testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined} style={looks.icon}>
-            <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : '#DAD9E1'} />
-          </View>
-        )}
-      </Pressable>
-    );
-  };
-
-  const drawRow = (node: Option) => {
-    const value = tree.valueOf(node);
-    const isMarked = isChosen(value);
-    const hasChosenLabel = isMarked && mode !== 'multi-circle';
-    const label = (
-      <Text numberOfLines={2} style={[looks.label, hasChosenLabel && looks.chosenLabel]}>
-        {tree.labelOf(node)}
-      </Text>
-    );
-    const isOpen = !isLast && (mode === 'single' ? isMarked : value === expanded);
-    const rowLook = [looks.row, isOpen && looks.openRow];
-
-    if (mode === 'multi-circle') {
+    const drawAll = () => {
+      const chosen = nodes.filter(node => isChosen(tree.valueOf(node)));
+      const isAll = chosen.length === nodes.length;
+      const icon: IconName = isAll ? 'check-filled' : chosen.length > 0 ? 'minus-filled' : 'circle-outline';
       return (
-        <View key={String(value)} style={rowLook}>
-          <Pressable accessibilityRole="button" style={looks.press} onPress={() => onExpand(node)}>
-            {label}
-          </Pressable>
-          <Pressable
-            accessibilityRole="checkbox"
-            accessibilityLabel={tree.labelOf(node)}
-            accessibilityState={{checked: isMarked}}
-            testID={`cascader-circle-icon-${String(value)}`}
-            style={looks.icon}
-            onPress={() => toggle(node)}
-          >
-            <Icon
-              name={isMarked ? 'check-filled' : 'circle-outline'}
-              size={22}
-              color={isMarked ? looks.brand.color : '#DAD9E1'}
-            />
-          </Pressable>
-        </View>
+        <Pressable
+          accessibilityRole="button"
+          style={looks.row}
+          onPress={() => onToggle(isAll ? chosen : nodes, isAll)}
+        >
+          <Text style={[looks.label, mode === 'multi-number' && isAll && looks.chosenLabel]}>
+            {mode === 'multi-number' ? `${ALL}（${nodes.length}）` : ALL}
+          </Text>
+          {mode === 'multi-circle' && (
+            <View testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined} style={looks.icon}>
+              <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : '#DAD9E1'} />
+            </View>
+          )}
+        </Pressable>
       );
-    }
+    };
 
-    const count = countOf?.(node) ?? 0;
-    return (
-      <Pressable
-        key={String(value)}
-        accessibilityRole="button"
-        accessibilityState={{selected: isMarked}}
-        style={rowLook}
-        onPress={() => (mode === 'multi-number' && isLast ? toggle(node) : onExpand(node))}
-      >
-        {label}
-        {count > 0 && <Text style={looks.count}>{count}</Text>}
-        {isMarked && isLast && (
-          <View style={looks.icon}>
-            <Icon
-              name={mode === 'single' ? 'check' : 'check-filled'}
-              size={mode === 'single' ? 22 : 18}
-              color={looks.brand.color}
-            />
+    const drawRow = (node: Option) => {
+      const value = tree.valueOf(node);
+      const isMarked = isChosen(value);
+      const hasChosenLabel = isMarked && mode !== 'multi-circle';
+      const label = (
+        <Text numberOfLines={2} style={[looks.label, hasChosenLabel && looks.chosenLabel]}>
+          {tree.labelOf(node)}
+        </Text>
+      );
+      const isOpen = !isLast && (mode === 'single' ? isMarked : value === expanded);
+      const rowLook = [looks.row, isOpen && looks.openRow];
+
+      if (mode === 'multi-circle') {
+        return (
+          <View key={String(value)} style={rowLook}>
+            <Pressable accessibilityRole="button" style={looks.press} onPress={() => onExpand(node)}>
+              {label}
+            </Pressable>
+            <Pressable
+              accessibilityRole="checkbox"
+              accessibilityLabel={tree.labelOf(node)}
+              accessibilityState={{checked: isMarked}}
+              testID={`cascader-circle-icon-${String(value)}`}
+              style={looks.icon}
+              onPress={() => toggle(node)}
+            >
+              <Icon
+                name={isMarked ? 'check-filled' : 'circle-outline'}
+                size={22}
+                color={isMarked ? looks.brand.color : '#DAD9E1'}
+              />
+            </Pressable>
           </View>
+        );
+      }
+
+      const count = countOf?.(node) ?? 0;
+      return (
+        <Pressable
+          key={String(value)}
+          accessibilityRole="button"
+          accessibilityState={{selected: isMarked}}
+          style={rowLook}
+          onPress={() => (mode === 'multi-number' && isLast ? toggle(node) : onExpand(node))}
+        >
+          {label}
+          {count > 0 && <Text style={looks.count}>{count}</Text>}
+          {isMarked && isLast && (
+            <View style={looks.icon}>
+              <Icon
+                name={mode === 'single' ? 'check' : 'check-filled'}
+                size={mode === 'single' ? 22 : 18}
+                color={looks.brand.color}
+              />
+            </View>
+          )}
+        </Pressable>
+      );
+    };
+
+    const offset = hasAllRow ? 1 : 0;
+    const startAt = nodes.findIndex(node =>
+      mode === 'single' ? isChosen(tree.valueOf(node)) : tree.valueOf(node) === expanded,
+    );
+    return (
+      // Some rows above the chosen one tell that there is more.
+      <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>
+        {(first, last) => (
+          <>
+            {first < offset && drawAll()}
+            {nodes.slice(Math.max(0, first - offset), last - offset).map(drawRow)}
+          </>
         )}
-      </Pressable>
+      </FixedRows>
     );
   };
-
-  const offset = hasAllRow ? 1 : 0;
-  const startAt = nodes.findIndex(node =>
-    mode === 'single' ? isChosen(tree.valueOf(node)) : tree.valueOf(node) === expanded,
-  );
-  return (
-    // Some rows above the chosen one tell that there is more.
-    <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>
-      {(first, last) => (
-        <>
-          {first < offset && drawAll()}
-          {nodes.slice(Math.max(0, first - offset), last - offset).map(drawRow)}
-        </>
-      )}
-    </FixedRows>
-  );
-}
 
 const columnLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native';
 import type {Option, OptionTree} from '../core/optionTree';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {CascaderColumn, type CascaderColumnProps} from './CascaderColumn';
+import {makeCascaderColumn, type CascaderColumnProps} from './CascaderColumn';
+import type {Kit} from '../core/kit';
 
 export type CascaderColumnsProps = Pick<
   CascaderColumnProps,
@@ -19,30 +19,35 @@ export type CascaderColumnsProps = Pick<
 const columnWidths = {few: '50%', many: '33.34%'} as const;
 
 /** The levels of a tree side by side, as far as the path leads. */
-export function CascaderColumns({path, countOf, onExpand, ...columnProps}: CascaderColumnsProps) {
-  const looks = useTheme(columnsLooks);
-  const {depth} = columnProps.tree;
-  const width = depth > 2 ? columnWidths.many : columnWidths.few;
-  return (
-    <View style={looks.columns}>
-      {columnProps.tree.columnsAlong(path).map((nodes, level) => (
-        // The children of another node begin at their top.
-        <View
-          key={`${level} ${String(path[level - 1])}`}
-          style={[looks.column, {width}, level > 0 && looks.apart]}
-        >
-          <CascaderColumn
-            {...columnProps}
-            nodes={nodes}
-            expanded={path[level]}
-            isLast={level === depth - 1}
-            countOf={level === depth - 2 ? countOf : undefined}
-            onExpand={node => onExpand(node, level)}
-          />
-        </View>
-      ))}
-    </View>
-  );
+export function makeCascaderColumns(kit: Kit) {
+  const {useTheme} = kit;
+  const CascaderColumn = makeCascaderColumn(kit);
+
+  return function CascaderColumns({path, countOf, onExpand, ...columnProps}: CascaderColumnsProps) {
+    const looks = useTheme(columnsLooks);
+    const {depth} = columnProps.tree;
+    const width = depth > 2 ? columnWidths.many : columnWidths.few;
+    return (
+      <View style={looks.columns}>
+        {columnProps.tree.columnsAlong(path).map((nodes, level) => (
+          // The children of another node begin at their top.
+          <View
+            key={`${level} ${String(path[level - 1])}`}
+            style={[looks.column, {width}, level > 0 && looks.apart]}
+          >
+            <CascaderColumn
+              {...columnProps}
+              nodes={nodes}
+              expanded={path[level]}
+              isLast={level === depth - 1}
+              countOf={level === depth - 2 ? countOf : undefined}
+              onExpand={node => onExpand(node, level)}
+            />
+          </View>
+        ))}
+      </View>
+    );
+  };
 }
 
 const columnsLooks = (theme: Theme) =>

@@ -1,7 +1,8 @@
 import type {Option} from '../core/optionTree';
 import type {CascaderMode} from './CascaderColumn';
-import {CascaderMulti} from './CascaderMulti';
-import {CascaderSingle} from './CascaderSingle';
+import {makeCascaderMulti} from './CascaderMulti';
+import {makeCascaderSingle} from './CascaderSingle';
+import type {Kit} from '../core/kit';
 
 export type CascaderCoreProps<Node extends object = Option, Value = string | number> = {
   mode?: CascaderMode;
@@ -26,17 +27,22 @@ export type CascaderModeProps = Omit<CascaderCoreProps<Option, unknown>, 'mode'>
 const noOptions: readonly never[] = [];
 
 /** A tree of options in columns, to put into any frame. */
-export function CascaderCore<Node extends object = Option, Value = string | number>({
-  mode,
-  options = noOptions,
-  valueKey = 'value',
-  labelKey = 'label',
-  ...props
-}: CascaderCoreProps<Node, Value>) {
-  const modeProps = {...props, options, valueKey, labelKey} as unknown as CascaderModeProps;
-  return mode === 'multi-circle' || mode === 'multi-number' ? (
-    <CascaderMulti key={mode} {...modeProps} mode={mode} />
-  ) : (
-    <CascaderSingle {...modeProps} />
-  );
+export function makeCascaderCore(kit: Kit) {
+  const CascaderMulti = makeCascaderMulti(kit);
+  const CascaderSingle = makeCascaderSingle(kit);
+
+  return function CascaderCore<Node extends object = Option, Value = string | number>({
+    mode,
+    options = noOptions,
+    valueKey = 'value',
+    labelKey = 'label',
+    ...props
+  }: CascaderCoreProps<Node, Value>) {
+    const modeProps = {...props, options, valueKey, labelKey} as unknown as CascaderModeProps;
+    return mode === 'multi-circle' || mode === 'multi-number' ? (
+      <CascaderMulti key={mode} {...modeProps} mode={mode} />
+    ) : (
+      <CascaderSingle {...modeProps} />
+    );
+  };
 }

@@ -1,75 +1,83 @@
 import {useMemo, useState} from 'react';
 import {childrenOf, createOptionTree, isLeaf, listOf, type Option} from '../core/optionTree';
 import {useIsNew} from '../core/useIsNew';
-import {CascaderColumns} from './CascaderColumns';
+import {makeCascaderColumns} from './CascaderColumns';
 import type {CascaderModeProps} from './CascaderCore';
+import type {Kit} from '../core/kit';
 
 /** Chooses any number of leaves: by a circle on every node, or on the lowest level, with counts one level above. */
-export function CascaderMulti({
-  mode,
-  options,
-  value,
-  defaultValue,
-  valueKey,
-  labelKey,
-  useSelectAll,
-  onChange,
-  onExpandChange,
-}: CascaderModeProps & {mode: 'multi-circle' | 'multi-number'}) {
-  const tree = useMemo(() => createOptionTree(options, {valueKey, labelKey}), [options, valueKey, labelKey]);
-  const [own, setOwn] = useState(() => tree.withAncestors(listOf(defaultValue)));
-  const given = useMemo(
-    () => (value === undefined ? undefined : tree.withAncestors(listOf(value))),
-    [tree, value],
-  );
-  const chosen = given ?? own;
+export function makeCascaderMulti(kit: Kit) {
+  const CascaderColumns = makeCascaderColumns(kit);
 
-  const findOpenPath = () => {
-    const nodes = tree.nodesIn(chosen);
-    const first = nodes.find(isLeaf) ?? nodes[0];
-    return tree.downFrom(first ? tree.pathOf(tree.valueOf(first)) : []);
-  };
-  const [path, setPath] = useState(findOpenPath);
-  if (useIsNew(options)) {
-    setOwn(tree.withAncestors(listOf(defaultValue)));
-    // Children that were loaded for the open node appear beside it.
-    if (path.length === 0) setPath(findOpenPath());
-  }
+  return function CascaderMulti({
+    mode,
+    options,
+    value,
+    defaultValue,
+    valueKey,
+    labelKey,
+    useSelectAll,
+    onChange,
+    onExpandChange,
+  }: CascaderModeProps & {mode: 'multi-circle' | 'multi-number'}) {
+    const tree = useMemo(
+      () => createOptionTree(options, {valueKey, labelKey}),
+      [options, valueKey, labelKey],
+    );
+    const [own, setOwn] = useState(() => tree.withAncestors(listOf(defaultValue)));
+    const given = useMemo(
+      () => (value === undefined ? undefined : tree.withAncestors(listOf(value))),
+      [tree, value],
+    );
+    const chosen = given ?? own;
 
-  const choose = (nodes: readonly Option[]) => {
-    const first = tree.pathOf(tree.valueOf(nodes[0] as Option));
-    const below = mode === 'multi-circle' ? tree.valuesBelow(nodes) : [];
-    return new Set([...chosen, ...first, ...nodes.map(tree.valueOf), ...below]);
-  };
-  const release = (nodes: readonly Option[]) => {
-    if (mode === 'multi-circle') return tree.without(chosen, nodes);
-    const gone = nodes.map(tree.valueOf);
-    return new Set([...chosen].filter(one => !gone.includes(one)));
-  };
+    const findOpenPath = () => {
+      const nodes = tree.nodesIn(chosen);
+      const first = nodes.find(isLeaf) ?? nodes[0];
+      return tree.downFrom(first ? tree.pathOf(tree.valueOf(first)) : []);
+    };
+    const [path, setPath] = useState(findOpenPath);
+    if (useIsNew(options)) {
+      setOwn(tree.withAncestors(listOf(defaultValue)));
+      // Children that were loaded for the open node appear beside it.
+      if (path.length === 0) setPath(findOpenPath());
+    }
 
-  return (
-    <CascaderColumns
-      mode={mode}
-      tree={tree}
-      path={path}
-      isChosen={one => chosen.has(one)}
-      countOf={
-        mode === 'multi-number'
-          ? node => childrenOf(node).filter(child => chosen.has(tree.valueOf(child))).length
-          : undefined
-      }
-      useSelectAll={useSelectAll}
-      onToggle={(nodes, isChosen) => {
-        const next = isChosen ? release(nodes) : choose(nodes);
-        if (!given) setOwn(next);
-        const leaves = tree.nodesIn(next).filter(isLeaf);
-        onChange?.(leaves.map(tree.valueOf), leaves, nodes.length === 1 ? nodes[0] : undefined);
-      }}
-      onExpand={node => {
-        const next = tree.downFrom(tree.pathOf(tree.valueOf(node)));
-        setPath(next);
-        onExpandChange?.(next);
-      }}
-    />
-  );
+    const choose = (nodes: readonly Option[]) => {
+      const first = tree.pathOf(tree.valueOf(nodes[0] as Option));
+      const below = mode === 'multi-circle' ? tree.valuesBelow(nodes) : [];
+      return new Set([...chosen, ...first, ...nodes.map(tree.valueOf), ...below]);
+    };
+    const release = (nodes: readonly Option[]) => {
+      if (mode === 'multi-circle') return tree.without(chosen, nodes);
+      const gone = nodes.map(tree.valueOf);
+      return new Set([...chosen].filter(one => !gone.includes(one)));
+    };
+
+    return (
+      <CascaderColumns
+        mode={mode}
+        tree={tree}
+        path={path}
+        isChosen={one => chosen.has(one)}
+        countOf={
+          mode === 'multi-number'
+            ? node => childrenOf(node).filter(child => chosen.has(tree.valueOf(child))).length
+            : undefined
+        }
+        useSelectAll={useSelectAll}
+        onToggle={(nodes, isChosen) => {
+          const next = isChosen ? release(nodes) : choose(nodes);
+          if (!given) setOwn(next);
+          const leaves = tree.nodesIn(next).filter(isLeaf);
+          onChange?.(leaves.map(tree.valueOf), leaves, nodes.length === 1 ? nodes[0] : undefined);
+        }}
+        onExpand={node => {
+          const next = tree.downFrom(tree.pathOf(tree.valueOf(node)));
+          setPath(next);
+          onExpandChange?.(next);
+        }}
+      />
+    );
+  };
 }

@@ -1,35 +1,43 @@
 import {useMemo, useState} from 'react';
 import {createOptionTree, listOf} from '../core/optionTree';
 import {useIsNew} from '../core/useIsNew';
-import {CascaderColumns} from './CascaderColumns';
+import {makeCascaderColumns} from './CascaderColumns';
 import type {CascaderModeProps} from './CascaderCore';
+import type {Kit} from '../core/kit';
 
 /** Chooses one path down the tree. */
-export function CascaderSingle({
-  options,
-  value,
-  defaultValue,
-  valueKey,
-  labelKey,
-  onChange,
-}: CascaderModeProps) {
-  const tree = useMemo(() => createOptionTree(options, {valueKey, labelKey}), [options, valueKey, labelKey]);
-  const [own, setOwn] = useState(() => listOf(defaultValue));
-  if (useIsNew(options)) setOwn(listOf(defaultValue));
-  const path = value === undefined ? own : listOf(value);
+export function makeCascaderSingle(kit: Kit) {
+  const CascaderColumns = makeCascaderColumns(kit);
 
-  return (
-    <CascaderColumns
-      mode="single"
-      tree={tree}
-      path={path}
-      isChosen={one => path.includes(one)}
-      onToggle={() => {}}
-      onExpand={(node, level) => {
-        const chosen = [...path.slice(0, level), tree.valueOf(node)];
-        if (value === undefined) setOwn(chosen);
-        onChange?.(chosen, tree.nodesAlong(chosen), node);
-      }}
-    />
-  );
+  return function CascaderSingle({
+    options,
+    value,
+    defaultValue,
+    valueKey,
+    labelKey,
+    onChange,
+  }: CascaderModeProps) {
+    const tree = useMemo(
+      () => createOptionTree(options, {valueKey, labelKey}),
+      [options, valueKey, labelKey],
+    );
+    const [own, setOwn] = useState(() => listOf(defaultValue));
+    if (useIsNew(options)) setOwn(listOf(defaultValue));
+    const path = value === undefined ? own : listOf(value);
+
+    return (
+      <CascaderColumns
+        mode="single"
+        tree={tree}
+        path={path}
+        isChosen={one => path.includes(one)}
+        onToggle={() => {}}
+        onExpand={(node, level) => {
+          const chosen = [...path.slice(0, level), tree.valueOf(node)];
+          if (value === undefined) setOwn(chosen);
+          onChange?.(chosen, tree.nodesAlong(chosen), node);
+        }}
+      />
+    );
+  };
 }

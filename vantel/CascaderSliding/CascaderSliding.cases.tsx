@@ -1,9 +1,11 @@
 import {useState} from 'react';
-import {Button, CascaderSliding, type CascaderSlidingProps} from 'vantel';
+import type {CascaderSlidingProps} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
 import {type Department, departments} from './departments.sample';
+import {useKit} from '../../tools/gallery/kits';
 
 function Opened({log, ...props}: CaseProps & CascaderSlidingProps<Department>) {
+  const {Button, CascaderSliding} = useKit();
   const [visible, setVisible] = useState(false);
   const [value, setValue] = useState(props.value);
   return (

@@ -2,14 +2,11 @@ import {type ReactNode, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {FixedRows} from '../core/FixedRows';
 import {listOf} from '../core/optionTree';
-import {SheetHeader} from '../core/SheetHeader';
 import {useIsNew} from '../core/useIsNew';
-import {Drawer} from '../Drawer/Drawer';
-import {Radio} from '../Radio/Radio';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {ChosenPath, type ChosenPathHandle} from './ChosenPath';
+import {makeChosenPath, type ChosenPathHandle} from './ChosenPath';
 import {columnsOf, pick, placeholder, type SlidingNode, startPath} from './path';
+import type {Kit} from '../core/kit';
 
 export type CascaderSlidingProps<Node extends SlidingNode = SlidingNode> = {
   data?: readonly Node[] | null;
@@ -33,100 +30,105 @@ export type CascaderSlidingProps<Node extends SlidingNode = SlidingNode> = {
 const ROW_HEIGHT = 48;
 
 /** Chooses a path in a tree, level by level. Its owner alone opens and closes it. */
-export function CascaderSliding<Node extends SlidingNode = SlidingNode>({
-  data,
-  value,
-  visible = false,
-  title = '请选择',
-  cancelText = '取消',
-  confirmText = '确定',
-  zIndex,
-  className,
-  onCancel,
-  onMaskPress,
-  onConfirm,
-  onPickerChange,
-  onSelectedListChange,
-}: CascaderSlidingProps<Node>) {
-  const looks = useTheme(slidingLooks);
-  const chips = useRef<ChosenPathHandle>(null);
-  const options = listOf<Node>(data);
-  const [path, setPath] = useState(() => startPath(options, listOf(value)));
+export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>) {
+  const {useTheme, Drawer, Radio, SheetHeader} = kit;
+  const ChosenPath = makeChosenPath(kit);
 
-  const hasTurned = useIsNew(visible);
-  const hasFilled = useIsNew(options.length > 0);
-  if ((hasTurned && visible) || (hasFilled && path.entries.length === 0)) {
-    setPath(startPath(options, listOf(value)));
-  }
+  return function CascaderSliding<Node extends SlidingNode = SlidingNode>({
+    data,
+    value,
+    visible = false,
+    title = '请选择',
+    cancelText = '取消',
+    confirmText = '确定',
+    zIndex,
+    className,
+    onCancel,
+    onMaskPress,
+    onConfirm,
+    onPickerChange,
+    onSelectedListChange,
+  }: CascaderSlidingProps<Node>) {
+    const looks = useTheme(slidingLooks);
+    const chips = useRef<ChosenPathHandle>(null);
+    const options = listOf<Node>(data);
+    const [path, setPath] = useState(() => startPath(options, listOf(value)));
 
-  const entries = path.entries as readonly Node[];
-  const shownList = (chosen: readonly SlidingNode[]) =>
-    (chosen.length > 0 || options.length === 0 ? [...chosen] : [placeholder]) as Node[];
+    const hasTurned = useIsNew(visible);
+    const hasFilled = useIsNew(options.length > 0);
+    if ((hasTurned && visible) || (hasFilled && path.entries.length === 0)) {
+      setPath(startPath(options, listOf(value)));
+    }
 
-  const press = (level: number, node: Node) => {
-    const next = pick(path, level, node);
-    setPath(next);
-    onPickerChange?.(node.value, node, shownList(next.entries));
-    // When the new entry has its place in the row.
-    setTimeout(() => chips.current?.scrollTo(level), 100);
+    const entries = path.entries as readonly Node[];
+    const shownList = (chosen: readonly SlidingNode[]) =>
+      (chosen.length > 0 || options.length === 0 ? [...chosen] : [placeholder]) as Node[];
+
+    const press = (level: number, node: Node) => {
+      const next = pick(path, level, node);
+      setPath(next);
+      onPickerChange?.(node.value, node, shownList(next.entries));
+      // When the new entry has its place in the row.
+      setTimeout(() => chips.current?.scrollTo(level), 100);
+    };
+
+    return (
+      <Drawer
+        fullScreen
+        visible={visible}
+        drawerPosition="bottom"
+        zIndex={zIndex}
+        className={className}
+        style={looks.sheet}
+        onMaskPress={onMaskPress}
+      >
+        <SheetHeader
+          cancel={cancelText}
+          title={title}
+          confirm={confirmText}
+          style={looks.header}
+          titleStyle={looks.title}
+          onCancel={() => onCancel?.()}
+          onConfirm={() =>
+            onConfirm?.(
+              entries.map(entry => entry.value),
+              [...entries],
+            )
+          }
+        />
+        <ChosenPath
+          ref={chips}
+          entries={shownList(entries)}
+          level={entries.length > 0 ? path.level : 0}
+          onPress={level => {
+            setPath({...path, level});
+            const entry = entries[level] as Node;
+            onSelectedListChange?.(entry.value, entry, [...entries]);
+          }}
+        />
+        <View style={looks.columns}>
+          {columnsOf(options, path).map(({level, nodes, chosen}) => (
+            <View key={`${level} ${String(entries[level - 1]?.value)}`} style={looks.column}>
+              <FixedRows
+                count={nodes.length}
+                rowHeight={ROW_HEIGHT}
+                startAt={nodes.findIndex(node => node.value === chosen) - 2}
+              >
+                {(first, last) => (
+                  <Radio
+                    data={nodes.slice(first, last) as Node[]}
+                    value={chosen}
+                    itemStyle={looks.row}
+                    onChange={(_, node) => press(level, node)}
+                  />
+                )}
+              </FixedRows>
+            </View>
+          ))}
+        </View>
+      </Drawer>
+    );
   };
-
-  return (
-    <Drawer
-      fullScreen
-      visible={visible}
-      drawerPosition="bottom"
-      zIndex={zIndex}
-      className={className}
-      style={looks.sheet}
-      onMaskPress={onMaskPress}
-    >
-      <SheetHeader
-        cancel={cancelText}
-        title={title}
-        confirm={confirmText}
-        style={looks.header}
-        titleStyle={looks.title}
-        onCancel={() => onCancel?.()}
-        onConfirm={() =>
-          onConfirm?.(
-            entries.map(entry => entry.value),
-            [...entries],
-          )
-        }
-      />
-      <ChosenPath
-        ref={chips}
-        entries={shownList(entries)}
-        level={entries.length > 0 ? path.level : 0}
-        onPress={level => {
-          setPath({...path, level});
-          const entry = entries[level] as Node;
-          onSelectedListChange?.(entry.value, entry, [...entries]);
-        }}
-      />
-      <View style={looks.columns}>
-        {columnsOf(options, path).map(({level, nodes, chosen}) => (
-          <View key={`${level} ${String(entries[level - 1]?.value)}`} style={looks.column}>
-            <FixedRows
-              count={nodes.length}
-              rowHeight={ROW_HEIGHT}
-              startAt={nodes.findIndex(node => node.value === chosen) - 2}
-            >
-              {(first, last) => (
-                <Radio
-                  data={nodes.slice(first, last) as Node[]}
-                  value={chosen}
-                  itemStyle={looks.row}
-                  onChange={(_, node) => press(level, node)}
-                />
-              )}
-            </FixedRows>
-          </View>
-        ))}
-      </View>
-    </Drawer>
-  );
 }
 
 const slidingLooks = (theme: Theme) =>

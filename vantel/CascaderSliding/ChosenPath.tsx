@@ -2,10 +2,9 @@ import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {type LayoutRectangle, Pressable, ScrollView, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
 import {withOpacity} from '../core/color';
-import {Icon} from '../Icon/Icon';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
 import {placeholder, type SlidingNode} from './path';
+import type {Kit} from '../core/kit';
 
 export type ChosenPathHandle = {scrollTo: (level: number) => void};
 
@@ -17,69 +16,70 @@ export type ChosenPathProps = {
 };
 
 /** The chosen nodes in a row; a press leads back to the level of one. */
-export function ChosenPath({ref, entries, level, onPress}: ChosenPathProps) {
-  const looks = useTheme(pathLooks);
-  const scroller = useRef<ScrollView>(null);
-  const places = useRef<Record<number, LayoutRectangle>>({});
-  const width = useRef(0);
-  const [hidden, setHidden] = useState({left: false, right: false});
+export const makeChosenPath = ({useTheme, Icon}: Kit) =>
+  function ChosenPath({ref, entries, level, onPress}: ChosenPathProps) {
+    const looks = useTheme(pathLooks);
+    const scroller = useRef<ScrollView>(null);
+    const places = useRef<Record<number, LayoutRectangle>>({});
+    const width = useRef(0);
+    const [hidden, setHidden] = useState({left: false, right: false});
 
-  useImperativeHandle(ref, () => ({
-    scrollTo: to => scroller.current?.scrollTo({x: places.current[to]?.x ?? 0}),
-  }));
+    useImperativeHandle(ref, () => ({
+      scrollTo: to => scroller.current?.scrollTo({x: places.current[to]?.x ?? 0}),
+    }));
 
-  const centre = (at: number) => {
-    const place = places.current[at];
-    if (place) scroller.current?.scrollTo({x: Math.max(0, place.x + (place.width - width.current) / 2)});
-  };
+    const centre = (at: number) => {
+      const place = places.current[at];
+      if (place) scroller.current?.scrollTo({x: Math.max(0, place.x + (place.width - width.current) / 2)});
+    };
 
-  return (
-    <View style={looks.frame}>
-      <ScrollView
-        ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={looks.row}
-        scrollEventThrottle={100}
-        onLayout={({nativeEvent}) => {
-          width.current = nativeEvent.layout.width;
-        }}
-        onScroll={({nativeEvent: {contentOffset, contentSize, layoutMeasurement}}) =>
-          setHidden({
-            left: contentOffset.x > 0,
-            right: contentSize.width > Math.ceil(layoutMeasurement.width + contentOffset.x),
-          })
-        }
-      >
-        {entries.map((entry, at) => (
-          <View
-            key={`${at} ${String(entry.value)}`}
-            style={looks.entry}
-            onLayout={({nativeEvent}) => {
-              places.current[at] = nativeEvent.layout;
-            }}
-          >
-            {at > 0 && <Icon name="right" size={14} color={looks.arrow.color} />}
-            <Pressable
-              accessibilityRole="button"
-              accessibilityState={{selected: at === level}}
-              disabled={entry === placeholder}
-              style={[looks.chip, at === level && looks.current]}
-              onPress={() => {
-                centre(at);
-                onPress(at);
+    return (
+      <View style={looks.frame}>
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={looks.row}
+          scrollEventThrottle={100}
+          onLayout={({nativeEvent}) => {
+            width.current = nativeEvent.layout.width;
+          }}
+          onScroll={({nativeEvent: {contentOffset, contentSize, layoutMeasurement}}) =>
+            setHidden({
+              left: contentOffset.x > 0,
+              right: contentSize.width > Math.ceil(layoutMeasurement.width + contentOffset.x),
+            })
+          }
+        >
+          {entries.map((entry, at) => (
+            <View
+              key={`${at} ${String(entry.value)}`}
+              style={looks.entry}
+              onLayout={({nativeEvent}) => {
+                places.current[at] = nativeEvent.layout;
               }}
             >
-              <Text style={[looks.text, at === level && looks.currentText]}>{entry.label}</Text>
-            </Pressable>
-          </View>
-        ))}
-      </ScrollView>
-      {hidden.left && <View style={[looks.fade, looks.left]} />}
-      {hidden.right && <View style={[looks.fade, looks.right]} />}
-    </View>
-  );
-}
+              {at > 0 && <Icon name="right" size={14} color={looks.arrow.color} />}
+              <Pressable
+                accessibilityRole="button"
+                accessibilityState={{selected: at === level}}
+                disabled={entry === placeholder}
+                style={[looks.chip, at === level && looks.current]}
+                onPress={() => {
+                  centre(at);
+                  onPress(at);
+                }}
+              >
+                <Text style={[looks.text, at === level && looks.currentText]}>{entry.label}</Text>
+              </Pressable>
+            </View>
+          ))}
+        </ScrollView>
+        {hidden.left && <View style={[looks.fade, looks.left]} />}
+        {hidden.right && <View style={[looks.fade, looks.right]} />}
+      </View>
+    );
+  };
 
 const fadeTo = (side: 'left' | 'right', color: string) =>
   ({

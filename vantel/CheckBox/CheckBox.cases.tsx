@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import type {CaseProps} from '../../tools/gallery/case';
-import {CheckBox} from './CheckBox';
+import {useKit} from '../../tools/gallery/kits';
 
 const data = [
   {label: '餐饮', value: 1},
@@ -10,9 +10,13 @@ const data = [
   {label: '已停用且选中', value: 5, disabled: true},
 ];
 
-export const states = () => <CheckBox data={data} value={[1, 5]} />;
+export const states = () => {
+  const {CheckBox} = useKit();
+  return <CheckBox data={data} value={[1, 5]} />;
+};
 
 export function choices({log}: CaseProps) {
+  const {CheckBox} = useKit();
   const [value, setValue] = useState([1, 3]);
   return (
     <CheckBox

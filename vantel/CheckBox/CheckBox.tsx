@@ -8,9 +8,8 @@ import {
 } from 'react-native';
 import {Text} from '../basics/Text';
 import {type Choice, chosenOf, toggled} from '../core/choices';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type CheckBoxProps<Item extends Choice> = {
   data?: readonly Item[] | null;
@@ -23,64 +22,65 @@ export type CheckBoxProps<Item extends Choice> = {
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 
-export function CheckBox<Item extends Choice>({
-  data,
-  value: ticked = [],
-  onChange,
-  containerStyle,
-  itemStyle,
-  textStyle,
-  itemSelectedStyle,
-  textSelectedStyle,
-}: CheckBoxProps<Item>) {
-  const theme = useTheme(all => all);
-  const looks = useTheme(checkBoxLooks);
-  const rows = data ?? [];
+export const makeCheckBox = ({useTheme, Icon}: Kit) =>
+  function CheckBox<Item extends Choice>({
+    data,
+    value: ticked = [],
+    onChange,
+    containerStyle,
+    itemStyle,
+    textStyle,
+    itemSelectedStyle,
+    textSelectedStyle,
+  }: CheckBoxProps<Item>) {
+    const theme = useTheme(all => all);
+    const looks = useTheme(checkBoxLooks);
+    const rows = data ?? [];
 
-  const press = (value: Item['value']) => {
-    // A form field without a starting value holds an empty text.
-    if (!Array.isArray(ticked)) return;
-    const values = toggled(ticked, value);
-    onChange?.(values, chosenOf(rows, values), value);
-  };
+    const press = (value: Item['value']) => {
+      // A form field without a starting value holds an empty text.
+      if (!Array.isArray(ticked)) return;
+      const values = toggled(ticked, value);
+      onChange?.(values, chosenOf(rows, values), value);
+    };
 
-  return (
-    <ScrollView showsVerticalScrollIndicator={false} style={containerStyle}>
-      {rows.map(({label, value, disabled = false}) => {
-        const isTicked = Array.isArray(ticked) && ticked.includes(value);
-        const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
-        const plainColor = disabled ? theme.color_text_disabled : theme.color_text_title;
-        return (
-          <Pressable
-            key={String(value)}
-            accessibilityRole="checkbox"
-            aria-checked={isTicked}
-            disabled={disabled}
-            style={[looks.row, itemStyle, isTicked && itemSelectedStyle]}
-            onPress={() => press(value)}
-          >
-            <Text
-              numberOfLines={1}
-              style={[
-                looks.label,
-                {color: isTicked ? tickedColor : plainColor},
-                textStyle,
-                isTicked && textSelectedStyle,
-              ]}
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} style={containerStyle}>
+        {rows.map(({label, value, disabled = false}) => {
+          const isTicked = Array.isArray(ticked) && ticked.includes(value);
+          const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
+          const plainColor = disabled ? theme.color_text_disabled : theme.color_text_title;
+          return (
+            <Pressable
+              key={String(value)}
+              accessibilityRole="checkbox"
+              aria-checked={isTicked}
+              disabled={disabled}
+              style={[looks.row, itemStyle, isTicked && itemSelectedStyle]}
+              onPress={() => press(value)}
             >
-              {label}
-            </Text>
-            <Icon
-              name={isTicked ? 'check-filled' : 'loading-finished'}
-              size={22}
-              color={isTicked ? tickedColor : theme.grey_5}
-            />
-          </Pressable>
-        );
-      })}
-    </ScrollView>
-  );
-}
+              <Text
+                numberOfLines={1}
+                style={[
+                  looks.label,
+                  {color: isTicked ? tickedColor : plainColor},
+                  textStyle,
+                  isTicked && textSelectedStyle,
+                ]}
+              >
+                {label}
+              </Text>
+              <Icon
+                name={isTicked ? 'check-filled' : 'loading-finished'}
+                size={22}
+                color={isTicked ? tickedColor : theme.grey_5}
+              />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    );
+  };
 
 const checkBoxLooks = (theme: Theme) =>
   StyleSheet.create({

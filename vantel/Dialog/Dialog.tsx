@@ -1,6 +1,6 @@
 import {isValidElement, type ReactElement, type ReactNode} from 'react';
 import {Portal} from '../Portal/Portal';
-import {type DialogOperationNode, DialogView, type DialogViewProps} from './DialogView';
+import type {DialogOperationNode, DialogViewProps} from './DialogView';
 
 export type DialogOptions = Pick<
   DialogViewProps,
@@ -26,33 +26,37 @@ const cancelButton: Buttons = ({cancelText, onCancel}) => [
 const isOptions = (argument: DialogOptions | ReactNode): argument is DialogOptions =>
   typeof argument === 'object' && argument !== null && !isValidElement(argument);
 
-function show(argument: DialogOptions | ReactNode, builtButtons: Buttons): number {
-  const options = isOptions(argument) ? argument : {content: argument};
-  const {title = '温馨提示', showTitle = true, operationNodes = [], zIndex, onDisappear} = options;
-  const isComplete = operationNodes.length > 0 && operationNodes.every(node => 'text' in node);
-
-  const shown = Portal.add(
-    <DialogView
-      title={showTitle ? title : undefined}
-      content={options.content}
-      size={options.size}
-      operationDirection={options.operationDirection}
-      operationNodes={isComplete ? operationNodes : builtButtons(options)}
-      onAnimationEnd={() => {
-        Dialog.remove(shown.key);
-        onDisappear?.();
-      }}
-    />,
-    {zIndex},
-  );
-  return shown.key;
-}
-
 /** Questions and notices above everything, opened by a call. Each answers with its key. */
-export const Dialog = {
-  alert: (options: DialogOptions | string | ReactElement) => show(options, okButton),
-  confirm: (options: DialogOptions | string | ReactElement) =>
-    show(options, given => [...cancelButton(given), ...okButton(given)]),
-  /** Takes the dialog away at once; none of its actions run. */
-  remove: (key: number) => Portal.remove(key),
-};
+export function makeDialog(DialogView: (props: DialogViewProps) => ReactNode) {
+  function show(argument: DialogOptions | ReactNode, builtButtons: Buttons): number {
+    const options = isOptions(argument) ? argument : {content: argument};
+    const {title = '温馨提示', showTitle = true, operationNodes = [], zIndex, onDisappear} = options;
+    const isComplete = operationNodes.length > 0 && operationNodes.every(node => 'text' in node);
+
+    const shown = Portal.add(
+      <DialogView
+        title={showTitle ? title : undefined}
+        content={options.content}
+        size={options.size}
+        operationDirection={options.operationDirection}
+        operationNodes={isComplete ? operationNodes : builtButtons(options)}
+        onAnimationEnd={() => {
+          Dialog.remove(shown.key);
+          onDisappear?.();
+        }}
+      />,
+      {zIndex},
+    );
+    return shown.key;
+  }
+
+  const Dialog = {
+    alert: (options: DialogOptions | string | ReactElement) => show(options, okButton),
+    confirm: (options: DialogOptions | string | ReactElement) =>
+      show(options, given => [...cancelButton(given), ...okButton(given)]),
+    /** Takes the dialog away at once; none of its actions run. */
+    remove: (key: number) => Portal.remove(key),
+  };
+
+  return Dialog;
+}

@@ -14,7 +14,7 @@ import {Text} from '../basics/Text';
 import {moveTo} from '../core/motion';
 import {useBackKey} from '../core/useBackKey';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 export type DialogOperationNode = {
   text: string;
@@ -42,93 +42,94 @@ const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
 
 /** The box of a dialog over its mask. The first press on a button closes it; later ones find it leaving. */
-export function DialogView({
-  title,
-  content,
-  size = 'md',
-  operationDirection = 'row',
-  operationNodes = [],
-  onAnimationStart,
-  onAnimationEnd,
-  containerStyle,
-}: DialogViewProps) {
-  const looks = useTheme(dialogLooks);
-  const [opacity] = useState(() => new Animated.Value(0));
-  const [scale] = useState(() => new Animated.Value(1.2));
-  const isLeaving = useRef(false);
-  const screen = useRef<View>(null);
-  useBackKey(true, screen);
-  const {height} = useWindowDimensions();
+export const makeDialogView = ({useTheme}: Kit) =>
+  function DialogView({
+    title,
+    content,
+    size = 'md',
+    operationDirection = 'row',
+    operationNodes = [],
+    onAnimationStart,
+    onAnimationEnd,
+    containerStyle,
+  }: DialogViewProps) {
+    const looks = useTheme(dialogLooks);
+    const [opacity] = useState(() => new Animated.Value(0));
+    const [scale] = useState(() => new Animated.Value(1.2));
+    const isLeaving = useRef(false);
+    const screen = useRef<View>(null);
+    useBackKey(true, screen);
+    const {height} = useWindowDimensions();
 
-  useEffect(() => {
-    void moveTo(opacity, 1, {duration: FADE});
-    void moveTo(scale, 1, {duration: FADE});
-    return () => {
-      opacity.stopAnimation();
-      scale.stopAnimation();
+    useEffect(() => {
+      void moveTo(opacity, 1, {duration: FADE});
+      void moveTo(scale, 1, {duration: FADE});
+      return () => {
+        opacity.stopAnimation();
+        scale.stopAnimation();
+      };
+    }, [opacity, scale]);
+
+    const leave = async (node: DialogOperationNode) => {
+      void moveTo(scale, 1.1, {duration: FADE});
+      if (!(await moveTo(opacity, 0, {duration: FADE}))) return;
+      try {
+        node.onDisappear?.();
+      } finally {
+        onAnimationEnd?.();
+      }
     };
-  }, [opacity, scale]);
 
-  const leave = async (node: DialogOperationNode) => {
-    void moveTo(scale, 1.1, {duration: FADE});
-    if (!(await moveTo(opacity, 0, {duration: FADE}))) return;
-    try {
-      node.onDisappear?.();
-    } finally {
-      onAnimationEnd?.();
-    }
-  };
+    const press = (node: DialogOperationNode) => {
+      if (isLeaving.current) return;
+      isLeaving.current = true;
+      // An action that fails must not leave the page below a dialog that no longer answers.
+      try {
+        onAnimationStart?.();
+        node.onPress?.();
+      } finally {
+        void leave(node);
+      }
+    };
 
-  const press = (node: DialogOperationNode) => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    // An action that fails must not leave the page below a dialog that no longer answers.
-    try {
-      onAnimationStart?.();
-      node.onPress?.();
-    } finally {
-      void leave(node);
-    }
-  };
-
-  const isRow = operationDirection === 'row';
-  return (
-    <Animated.View
-      ref={screen}
-      style={[looks.screen, {opacity}, containerStyle]}
-      accessibilityViewIsModal
-      role="dialog"
-    >
-      <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
-        {isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title}
-        {isText(content) ? (
-          <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
-            <Text style={looks.text}>{content}</Text>
-          </ScrollView>
-        ) : (
-          content
-        )}
-        <View style={isRow ? looks.row : looks.column}>
-          {operationNodes.map((node, at) => (
-            <Pressable
-              key={`${at}_${node.text}`}
-              accessibilityRole="button"
-              style={[
-                looks.button,
-                isRow ? looks.buttonInRow : looks.buttonInColumn,
-                isRow && at > 0 && looks.laterInRow,
-                node.buttonStyle,
-              ]}
-              onPress={() => press(node)}
-            >
-              <Text style={[looks.label, labelLook(looks, node.style), node.textStyle]}>{node.text}</Text>
-            </Pressable>
-          ))}
-        </View>
+    const isRow = operationDirection === 'row';
+    return (
+      <Animated.View
+        ref={screen}
+        style={[looks.screen, {opacity}, containerStyle]}
+        accessibilityViewIsModal
+        role="dialog"
+      >
+        <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
+          {isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title}
+          {isText(content) ? (
+            <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
+              <Text style={looks.text}>{content}</Text>
+            </ScrollView>
+          ) : (
+            content
+          )}
+          <View style={isRow ? looks.row : looks.column}>
+            {operationNodes.map((node, at) => (
+              <Pressable
+                key={`${at}_${node.text}`}
+                accessibilityRole="button"
+                style={[
+                  looks.button,
+                  isRow ? looks.buttonInRow : looks.buttonInColumn,
+                  isRow && at > 0 && looks.laterInRow,
+                  node.buttonStyle,
+                ]}
+                onPress={() => press(node)}
+              >
+                <Text style={[looks.label, labelLook(looks, node.style), node.textStyle]}>{node.text}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
-  );
-}
+    );
+  };
 
 const labelLook = (looks: ReturnType<typeof dialogLooks>, style?: string) =>
   style === 'cancel' ? looks.cancel : (style === 'default' || style === 'confirm') && looks.confirm;

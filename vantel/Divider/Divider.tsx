@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type DividerProps = {
   /** "text" draws the children between two pieces of the rule. */
@@ -17,26 +17,27 @@ export type DividerProps = {
 
 const indents = {left: 32, right: 32, center: 16, '': 0};
 
-export function Divider({
-  type = 'line',
-  orientation = '',
-  spacingWidth = indents[orientation],
-  children,
-  style,
-  textStyle,
-}: DividerProps) {
-  const looks = useTheme(dividerLooks);
-  const {borderWidth = 1, borderColor = '#EEEDF5', ...row} = StyleSheet.flatten(style) ?? {};
-  const rule = [looks.rule, {height: borderWidth, backgroundColor: borderColor}];
-  const isIndented = (side: 'left' | 'right') => orientation === side || orientation === 'center';
-  return (
-    <View style={[looks.row, row]}>
-      <View style={[rule, isIndented('left') && {marginLeft: spacingWidth}]} />
-      {type === 'text' && <Text style={[looks.text, textStyle]}>{children}</Text>}
-      <View style={[rule, isIndented('right') && {marginRight: spacingWidth}]} />
-    </View>
-  );
-}
+export const makeDivider = ({useTheme}: Kit) =>
+  function Divider({
+    type = 'line',
+    orientation = '',
+    spacingWidth = indents[orientation],
+    children,
+    style,
+    textStyle,
+  }: DividerProps) {
+    const looks = useTheme(dividerLooks);
+    const {borderWidth = 1, borderColor = '#EEEDF5', ...row} = StyleSheet.flatten(style) ?? {};
+    const rule = [looks.rule, {height: borderWidth, backgroundColor: borderColor}];
+    const isIndented = (side: 'left' | 'right') => orientation === side || orientation === 'center';
+    return (
+      <View style={[looks.row, row]}>
+        <View style={[rule, isIndented('left') && {marginLeft: spacingWidth}]} />
+        {type === 'text' && <Text style={[looks.text, textStyle]}>{children}</Text>}
+        <View style={[rule, isIndented('right') && {marginRight: spacingWidth}]} />
+      </View>
+    );
+  };
 
 const dividerLooks = (theme: Theme) =>
   StyleSheet.create({

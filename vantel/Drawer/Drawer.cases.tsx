@@ -1,9 +1,11 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {Button, Drawer, type DrawerProps, Text} from 'vantel';
+import {type DrawerProps, Text} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 function Opened({log, label = '打开', ...props}: CaseProps & DrawerProps & {label?: string}) {
+  const {Button, Drawer} = useKit();
   const [visible, setVisible] = useState(false);
   return (
     <>

@@ -5,7 +5,7 @@ import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 export type DrawerProps = {
   visible?: boolean;
@@ -33,67 +33,68 @@ export type DrawerProps = {
 };
 
 /** A panel that slides in from an edge. Its owner alone opens and closes it: the mask only reports the press. */
-export function Drawer({
-  visible = false,
-  drawerPosition = 'right',
-  fullScreen = false,
-  maskOpacity = 0.6,
-  maskColor,
-  animationDuration = 300,
-  destroyOnClose = true,
-  drawerWidth,
-  drawerHeight,
-  style,
-  maskStyle,
-  zIndex,
-  portalProps,
-  className,
-  onMaskPress,
-  onAnimationEnd,
-  children,
-}: DrawerProps) {
-  const looks = useTheme(drawerLooks);
-  const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
-  if (!isPresent && destroyOnClose) return null;
+export const makeDrawer = ({useTheme}: Kit) =>
+  function Drawer({
+    visible = false,
+    drawerPosition = 'right',
+    fullScreen = false,
+    maskOpacity = 0.6,
+    maskColor,
+    animationDuration = 300,
+    destroyOnClose = true,
+    drawerWidth,
+    drawerHeight,
+    style,
+    maskStyle,
+    zIndex,
+    portalProps,
+    className,
+    onMaskPress,
+    onAnimationEnd,
+    children,
+  }: DrawerProps) {
+    const looks = useTheme(drawerLooks);
+    const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
+    if (!isPresent && destroyOnClose) return null;
 
-  const size =
-    drawerPosition === 'top' || drawerPosition === 'bottom' ? {height: drawerHeight} : {width: drawerWidth};
-  const drawer = (
-    <KitInnerView
-      className={className}
-      style={[looks.frame, !fullScreen && looks.inPlace, !isPresent && looks.hidden]}
-    >
-      <Mask
-        testID="DrawerMask"
-        isOpen={visible}
-        progress={progress}
-        opacity={maskOpacity}
-        color={maskColor}
-        style={maskStyle}
-        onPress={onMaskPress}
-      />
-      <Animated.View
-        style={[
-          looks.content,
-          looks[drawerPosition],
-          size,
-          style,
-          slideFrom(drawerPosition, progress),
-          // A second tap on "confirm" finds a drawer that is leaving.
-          !visible && looks.leaving,
-        ]}
+    const size =
+      drawerPosition === 'top' || drawerPosition === 'bottom' ? {height: drawerHeight} : {width: drawerWidth};
+    const drawer = (
+      <KitInnerView
+        className={className}
+        style={[looks.frame, !fullScreen && looks.inPlace, !isPresent && looks.hidden]}
       >
-        {children}
-      </Animated.View>
-    </KitInnerView>
-  );
-  if (!fullScreen) return drawer;
-  return (
-    <Portal zIndex={zIndex} {...portalProps} isHide={!isPresent}>
-      {drawer}
-    </Portal>
-  );
-}
+        <Mask
+          testID="DrawerMask"
+          isOpen={visible}
+          progress={progress}
+          opacity={maskOpacity}
+          color={maskColor}
+          style={maskStyle}
+          onPress={onMaskPress}
+        />
+        <Animated.View
+          style={[
+            looks.content,
+            looks[drawerPosition],
+            size,
+            style,
+            slideFrom(drawerPosition, progress),
+            // A second tap on "confirm" finds a drawer that is leaving.
+            !visible && looks.leaving,
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </KitInnerView>
+    );
+    if (!fullScreen) return drawer;
+    return (
+      <Portal zIndex={zIndex} {...portalProps} isHide={!isPresent}>
+        {drawer}
+      </Portal>
+    );
+  };
 
 const drawerLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,21 +1,26 @@
 import {useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {Button, DropDown, type DropDownHandle, Text} from 'vantel';
+import {type DropDownHandle, Text} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 const cities = ['北京', '上海', '广州', '深圳'].map(label => ({label, value: label}));
 const many = Array.from({length: 60}, (_, at) => ({label: `门店 ${at + 1}`, value: at}));
 
-export const states = () => (
-  <DropDown>
-    <DropDown.Item title="城市" options={cities} />
-    <DropDown.Item title="城市" options={cities} value="上海" />
-    <DropDown.Item title="停用" disabled />
-    <DropDown.Item title="已筛选" selected />
-  </DropDown>
-);
+export const states = () => {
+  const {DropDown} = useKit();
+  return (
+    <DropDown>
+      <DropDown.Item title="城市" options={cities} />
+      <DropDown.Item title="城市" options={cities} value="上海" />
+      <DropDown.Item title="停用" disabled />
+      <DropDown.Item title="已筛选" selected />
+    </DropDown>
+  );
+};
 
 export const choose = ({log}: CaseProps) => {
+  const {DropDown} = useKit();
   const [city, setCity] = useState<string>();
   const [shop, setShop] = useState<number>();
   return (
@@ -31,6 +36,7 @@ export const choose = ({log}: CaseProps) => {
 
 /** A panel of its own, higher than the room below the bar, in the layer under the page's header. */
 export const form = ({log}: CaseProps) => {
+  const {Button, DropDown} = useKit();
   const bar = useRef<DropDownHandle>(null);
   return (
     <DropDown ref={bar} portalRootName="below-header" maskClosable={false}>

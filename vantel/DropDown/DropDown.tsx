@@ -10,9 +10,9 @@ import {
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
-import {DropDownItem} from './DropDownItem';
+import {makeDropDownItem} from './DropDownItem';
 import {ItemPlace} from './ItemPlace';
+import type {Kit} from '../core/kit';
 
 export type DropDownHandle = {closeDropDown: () => void};
 
@@ -33,86 +33,90 @@ export type DropDownProps = {
 
 const NONE = -1;
 
-const isForeign = (child: ReactNode) =>
-  isValidElement(child) && typeof child.type !== 'string' && child.type !== DropDownItem;
-
 /** The filter bar above a list: each title opens a panel below the bar, one at a time. */
-export function DropDown({
-  ref,
-  children,
-  hasDivider = true,
-  maskClosable = true,
-  portalRootName,
-  zIndex,
-  style,
-  onItemPress,
-  onVisibleChange,
-}: DropDownProps) {
-  const looks = useTheme(barLooks);
-  const bar = useRef<View>(null);
-  const [shown, setShown] = useState({at: NONE, top: 0});
-  // Measuring takes a moment, in which another title may have been pressed.
-  const now = useRef({openAt: NONE, reportedAt: NONE});
+export function makeDropDown(kit: Kit<'Radio'>) {
+  const {useTheme} = kit;
+  const DropDownItem = makeDropDownItem(kit);
+  const isForeign = (child: ReactNode) =>
+    isValidElement(child) && typeof child.type !== 'string' && child.type !== DropDownItem;
 
-  const items: ReactNode[] = [];
-  Children.forEach(children, child => child !== null && items.push(child));
-  const keyOf = (at: number) => {
-    const item = items[at];
-    return isValidElement(item) ? item.key : undefined;
-  };
-  if (items.some(isForeign)) console.log('DropDown 的子节点只能是 DropDown.Item');
+  function DropDown({
+    ref,
+    children,
+    hasDivider = true,
+    maskClosable = true,
+    portalRootName,
+    zIndex,
+    style,
+    onItemPress,
+    onVisibleChange,
+  }: DropDownProps) {
+    const looks = useTheme(barLooks);
+    const bar = useRef<View>(null);
+    const [shown, setShown] = useState({at: NONE, top: 0});
+    // Measuring takes a moment, in which another title may have been pressed.
+    const now = useRef({openAt: NONE, reportedAt: NONE});
 
-  const show = (at: number, top = shown.top) => {
-    now.current.openAt = at;
-    setShown({at, top});
-  };
-  const report = (at: number, isOpen: boolean) => {
-    now.current.reportedAt = isOpen ? at : NONE;
-    onVisibleChange?.(at, isOpen, keyOf(at));
-  };
-  const toggle = (at: number, top?: number) => {
-    const {openAt} = now.current;
-    const wasOpen = openAt === at;
-    show(wasOpen ? NONE : at, top);
-    onItemPress?.(at, wasOpen, keyOf(at));
-    if (wasOpen || openAt === NONE) report(at, !wasOpen);
-  };
-  const press = (at: number) => {
-    if (now.current.openAt !== NONE) return toggle(at);
-    Portal.getRootInstance(portalRootName)?.measureInWindow((_left, rootTop) =>
-      bar.current?.measureInWindow((_x, top, _width, height) => toggle(at, top + height - rootTop)),
+    const items: ReactNode[] = [];
+    Children.forEach(children, child => child !== null && items.push(child));
+    const keyOf = (at: number) => {
+      const item = items[at];
+      return isValidElement(item) ? item.key : undefined;
+    };
+    if (items.some(isForeign)) console.log('DropDown 的子节点只能是 DropDown.Item');
+
+    const show = (at: number, top = shown.top) => {
+      now.current.openAt = at;
+      setShown({at, top});
+    };
+    const report = (at: number, isOpen: boolean) => {
+      now.current.reportedAt = isOpen ? at : NONE;
+      onVisibleChange?.(at, isOpen, keyOf(at));
+    };
+    const toggle = (at: number, top?: number) => {
+      const {openAt} = now.current;
+      const wasOpen = openAt === at;
+      show(wasOpen ? NONE : at, top);
+      onItemPress?.(at, wasOpen, keyOf(at));
+      if (wasOpen || openAt === NONE) report(at, !wasOpen);
+    };
+    const press = (at: number) => {
+      if (now.current.openAt !== NONE) return toggle(at);
+      Portal.getRootInstance(portalRootName)?.measureInWindow((_left, rootTop) =>
+        bar.current?.measureInWindow((_x, top, _width, height) => toggle(at, top + height - rootTop)),
+      );
+    };
+    const close = (at: number) => {
+      show(NONE);
+      report(at, false);
+    };
+    useImperativeHandle(ref, () => ({closeDropDown: () => close(now.current.reportedAt)}));
+
+    return (
+      <View ref={bar} style={[looks.bar, style]}>
+        {items.map((item, at) => (
+          <ItemPlace
+            key={keyOf(at) ?? at}
+            value={{
+              isOpen: shown.at === at,
+              top: shown.top,
+              hasDivider: hasDivider && at > 0,
+              maskClosable,
+              portalRootName,
+              zIndex,
+              press: () => press(at),
+              close: () => close(at),
+            }}
+          >
+            {item}
+          </ItemPlace>
+        ))}
+      </View>
     );
-  };
-  const close = (at: number) => {
-    show(NONE);
-    report(at, false);
-  };
-  useImperativeHandle(ref, () => ({closeDropDown: () => close(now.current.reportedAt)}));
+  }
 
-  return (
-    <View ref={bar} style={[looks.bar, style]}>
-      {items.map((item, at) => (
-        <ItemPlace
-          key={keyOf(at) ?? at}
-          value={{
-            isOpen: shown.at === at,
-            top: shown.top,
-            hasDivider: hasDivider && at > 0,
-            maskClosable,
-            portalRootName,
-            zIndex,
-            press: () => press(at),
-            close: () => close(at),
-          }}
-        >
-          {item}
-        </ItemPlace>
-      ))}
-    </View>
-  );
+  return Object.assign(DropDown, {Item: DropDownItem});
 }
-
-DropDown.Item = DropDownItem;
 
 const barLooks = (theme: Theme) =>
   StyleSheet.create({bar: {flexDirection: 'row', height: 46, backgroundColor: theme.color_bg_white}});

@@ -12,12 +12,10 @@ import {Text} from '../basics/Text';
 import type {Choice} from '../core/choices';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
-import {Icon} from '../Icon/Icon';
 import {Portal} from '../Portal/Portal';
-import {Radio} from '../Radio/Radio';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
 import {ItemPlace} from './ItemPlace';
+import type {Kit} from '../core/kit';
 
 export type DropDownItemProps<Item extends Choice = Choice> = {
   /** An element is drawn as it is. */
@@ -40,93 +38,95 @@ export type DropDownItemProps<Item extends Choice = Choice> = {
 const SLIDE = 300;
 const MASK = 0.5;
 
-export function DropDownItem<Item extends Choice>({
-  title,
-  renderTitle,
-  options = [],
-  value,
-  onChange,
-  renderItem,
-  children,
-  selected = false,
-  disabled = false,
-  titleStyle,
-  containerStyle,
-  underLine,
-}: DropDownItemProps<Item>) {
-  const looks = useTheme(itemLooks);
-  const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} = useContext(ItemPlace);
-  const {progress, isPresent} = usePresence(isOpen, SLIDE);
+export const makeDropDownItem = ({useTheme, Icon, Radio}: Kit<'Radio'>) =>
+  function DropDownItem<Item extends Choice>({
+    title,
+    renderTitle,
+    options = [],
+    value,
+    onChange,
+    renderItem,
+    children,
+    selected = false,
+    disabled = false,
+    titleStyle,
+    containerStyle,
+    underLine,
+  }: DropDownItemProps<Item>) {
+    const looks = useTheme(itemLooks);
+    const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} =
+      useContext(ItemPlace);
+    const {progress, isPresent} = usePresence(isOpen, SLIDE);
 
-  const chosen = options.find(option => option.value === value);
-  const isActive = selected || !!chosen || isOpen;
-  const activeLook = disabled ? looks.activeOff : looks.active;
-  const label = (
-    <>
-      <Text
-        numberOfLines={1}
-        style={[looks.title, disabled && looks.off, isActive && activeLook, titleStyle]}
-      >
-        {chosen?.label ?? title}
-      </Text>
-      <Icon
-        name={isOpen ? 'up-filled' : 'down-filled'}
-        size={12}
-        color={(isActive ? activeLook : looks.off).color}
-        style={looks.arrow}
-      />
-    </>
-  );
+    const chosen = options.find(option => option.value === value);
+    const isActive = selected || !!chosen || isOpen;
+    const activeLook = disabled ? looks.activeOff : looks.active;
+    const label = (
+      <>
+        <Text
+          numberOfLines={1}
+          style={[looks.title, disabled && looks.off, isActive && activeLook, titleStyle]}
+        >
+          {chosen?.label ?? title}
+        </Text>
+        <Icon
+          name={isOpen ? 'up-filled' : 'down-filled'}
+          size={12}
+          color={(isActive ? activeLook : looks.off).color}
+          style={looks.arrow}
+        />
+      </>
+    );
 
-  const choices = renderItem ? (
-    options.map((option, at) => <Fragment key={at}>{renderItem(option, at)}</Fragment>)
-  ) : (
-    <>
-      <Radio
-        data={options}
-        value={value ?? ''}
-        underLine={underLine}
-        containerStyle={containerStyle}
-        onChange={(next, option) => {
-          onChange?.(next, option);
-          close();
-        }}
-      />
-      <View style={looks.belowChoices} />
-    </>
-  );
+    const choices = renderItem ? (
+      options.map((option, at) => <Fragment key={at}>{renderItem(option, at)}</Fragment>)
+    ) : (
+      <>
+        <Radio
+          data={options}
+          value={value ?? ''}
+          underLine={underLine}
+          containerStyle={containerStyle}
+          onChange={(next, option) => {
+            onChange?.(next, option);
+            close();
+          }}
+        />
+        <View style={looks.belowChoices} />
+      </>
+    );
 
-  return (
-    <>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        disabled={disabled}
-        style={[looks.item, hasDivider && looks.divided]}
-        onPress={press}
-      >
-        {renderTitle ? renderTitle(isOpen) : isValidElement(title) ? title : label}
-      </Pressable>
-      {isPresent && (
-        <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
-          <View style={looks.below}>
-            <Mask
-              isOpen={isOpen}
-              progress={progress}
-              opacity={MASK}
-              onPress={maskClosable ? close : undefined}
-            />
-            <Animated.View
-              style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
-            >
-              {children ?? choices}
-            </Animated.View>
-          </View>
-        </Portal>
-      )}
-    </>
-  );
-}
+    return (
+      <>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          disabled={disabled}
+          style={[looks.item, hasDivider && looks.divided]}
+          onPress={press}
+        >
+          {renderTitle ? renderTitle(isOpen) : isValidElement(title) ? title : label}
+        </Pressable>
+        {isPresent && (
+          <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
+            <View style={looks.below}>
+              <Mask
+                isOpen={isOpen}
+                progress={progress}
+                opacity={MASK}
+                onPress={maskClosable ? close : undefined}
+              />
+              <Animated.View
+                style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
+              >
+                {children ?? choices}
+              </Animated.View>
+            </View>
+          </Portal>
+        )}
+      </>
+    );
+  };
 
 const itemLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,13 +1,12 @@
 import {type ReactNode, useContext} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode} from '../core/children';
-import {Divider} from '../Divider/Divider';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
-import {FieldStatusMessage, type ValidateStatus} from './FieldStatusMessage';
+import {makeFieldStatusMessage, type ValidateStatus} from './FieldStatusMessage';
 import {FormContext} from './FormContext';
 import {readPath} from './paths';
-import {RequiredMark} from './RequiredMark';
+import {makeRequiredMark} from './RequiredMark';
+import type {Kit} from '../core/kit';
 
 export type FieldLook = {
   label?: ReactNode;
@@ -29,44 +28,50 @@ export type FieldLook = {
 
 export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
 
-export function FieldLayout({
-  name,
-  label,
-  required = false,
-  disabled = false,
-  underLine = true,
-  hasFeedback = true,
-  validateStatus,
-  help,
-  extra,
-  style,
-  labelStyle,
-  childrenStyle,
-  children,
-}: FieldLayoutProps) {
-  const looks = useTheme(fieldLooks);
-  const form = useContext(FormContext);
-  const fault = readPath(form?.errors, `${name}.message`) as string | undefined;
-  const status = validateStatus ?? (fault === undefined ? '' : 'error');
-  const hasLabel = required || (label !== undefined && label !== null && label !== '');
+export function makeFieldLayout(kit: Kit<'Divider'>) {
+  const {useTheme, Divider} = kit;
+  const FieldStatusMessage = makeFieldStatusMessage(kit);
+  const RequiredMark = makeRequiredMark(kit);
 
-  return (
-    <View>
-      <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
-        {hasLabel && (
-          <View style={[looks.label, disabled && looks.faded, labelStyle]}>
-            <TextNode style={looks.labelText}>{label}</TextNode>
-            {required && <RequiredMark />}
-          </View>
-        )}
-        <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
+  return function FieldLayout({
+    name,
+    label,
+    required = false,
+    disabled = false,
+    underLine = true,
+    hasFeedback = true,
+    validateStatus,
+    help,
+    extra,
+    style,
+    labelStyle,
+    childrenStyle,
+    children,
+  }: FieldLayoutProps) {
+    const looks = useTheme(fieldLooks);
+    const form = useContext(FormContext);
+    const fault = readPath(form?.errors, `${name}.message`) as string | undefined;
+    const status = validateStatus ?? (fault === undefined ? '' : 'error');
+    const hasLabel = required || (label !== undefined && label !== null && label !== '');
+
+    return (
+      <View>
+        <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
+          {hasLabel && (
+            <View style={[looks.label, disabled && looks.faded, labelStyle]}>
+              <TextNode style={looks.labelText}>{label}</TextNode>
+              {required && <RequiredMark />}
+            </View>
+          )}
+          <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
+        </View>
+        {underLine && <Divider style={status === 'error' ? looks.faultyRule : looks.rule} />}
+        <FieldStatusMessage msg={help ?? fault} validateStatus={status} hasFeedback={hasFeedback} />
+        {extra !== '' && <TextNode style={looks.extra}>{extra}</TextNode>}
+        {underLine && <Divider style={looks.rule} />}
       </View>
-      {underLine && <Divider style={status === 'error' ? looks.faultyRule : looks.rule} />}
-      <FieldStatusMessage msg={help ?? fault} validateStatus={status} hasFeedback={hasFeedback} />
-      {extra !== '' && <TextNode style={looks.extra}>{extra}</TextNode>}
-      {underLine && <Divider style={looks.rule} />}
-    </View>
-  );
+    );
+  };
 }
 
 const fieldLooks = (theme: Theme) =>

@@ -1,10 +1,9 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TextNode} from '../core/children';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type ValidateStatus = 'error' | 'warning' | 'validating' | (string & {});
 
@@ -19,29 +18,26 @@ const icons: Record<string, {name: IconName; color: string} | undefined> = {
   validating: {name: 'loading-part', color: '#4C2FFB'},
 };
 
-export function FieldStatusMessage({
-  msg = '',
-  validateStatus = '',
-  hasFeedback = true,
-}: FieldStatusMessageProps) {
-  const looks = useTheme(messageLooks);
-  const icon = icons[validateStatus];
-  if (!msg && !icon) return null;
-  return (
-    <View style={looks.line}>
-      {hasFeedback && icon && <Icon size="sm" {...icon} />}
-      <TextNode
-        style={[
-          looks.text,
-          validateStatus === 'error' && looks.error,
-          validateStatus === 'warning' && looks.warning,
-        ]}
-      >
-        {msg}
-      </TextNode>
-    </View>
-  );
-}
+export const makeFieldStatusMessage = ({useTheme, Icon}: Kit) =>
+  function FieldStatusMessage({msg = '', validateStatus = '', hasFeedback = true}: FieldStatusMessageProps) {
+    const looks = useTheme(messageLooks);
+    const icon = icons[validateStatus];
+    if (!msg && !icon) return null;
+    return (
+      <View style={looks.line}>
+        {hasFeedback && icon && <Icon size="sm" {...icon} />}
+        <TextNode
+          style={[
+            looks.text,
+            validateStatus === 'error' && looks.error,
+            validateStatus === 'warning' && looks.warning,
+          ]}
+        >
+          {msg}
+        </TextNode>
+      </View>
+    );
+  };
 
 const messageLooks = (theme: Theme) =>
   StyleSheet.create({

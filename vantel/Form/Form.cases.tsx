@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {Button, Cascader, CheckBox, Drawer, Form, Radio, Select, Stepper, Switch, TextInput} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
 import {regions} from '../Cascader/regions.sample';
+import {useKit} from '../../tools/gallery/kits';
 
 const required = {required: {value: true, message: '请完善必填选项'}};
 const trades = [
@@ -10,27 +10,31 @@ const trades = [
   {label: '零售', value: 2},
 ];
 
-export const states = () => (
-  <Form>
-    <Form.Field name="plain" label="公司名称" required>
-      <TextInput placeholder="请输入" />
-    </Form.Field>
-    <Form.Field name="off" label="客户编号" disabled initialValue="1024">
-      <TextInput />
-    </Form.Field>
-    <Form.Field name="line" label="业务线" help="业务线数据请求中..." validateStatus="validating">
-      <TextInput placeholder="请选择" />
-    </Form.Field>
-    <Form.Field name="warned" label="预算" help="预算偏高" validateStatus="warning" extra="单位：元">
-      <TextInput placeholder="请输入" />
-    </Form.Field>
-    <Form.Field name="wrong" label="邮箱" help="邮箱格式有误" validateStatus="error">
-      <TextInput placeholder="请输入" />
-    </Form.Field>
-  </Form>
-);
+export const states = () => {
+  const {Form, TextInput} = useKit();
+  return (
+    <Form>
+      <Form.Field name="plain" label="公司名称" required>
+        <TextInput placeholder="请输入" />
+      </Form.Field>
+      <Form.Field name="off" label="客户编号" disabled initialValue="1024">
+        <TextInput />
+      </Form.Field>
+      <Form.Field name="line" label="业务线" help="业务线数据请求中..." validateStatus="validating">
+        <TextInput placeholder="请选择" />
+      </Form.Field>
+      <Form.Field name="warned" label="预算" help="预算偏高" validateStatus="warning" extra="单位：元">
+        <TextInput placeholder="请输入" />
+      </Form.Field>
+      <Form.Field name="wrong" label="邮箱" help="邮箱格式有误" validateStatus="error">
+        <TextInput placeholder="请输入" />
+      </Form.Field>
+    </Form>
+  );
+};
 
 export function submit({log}: CaseProps) {
+  const {Button, Form, Select, TextInput} = useKit();
   const form = Form.useForm();
   return (
     <Form
@@ -61,6 +65,7 @@ export function submit({log}: CaseProps) {
 
 /** The page is drawn anew at every report, and writes the starting list anew each time. */
 export function redrawn({log}: CaseProps) {
+  const {CheckBox, Form} = useKit();
   const [, setCount] = useState(0);
   return (
     <Form layout="vertical">
@@ -79,6 +84,7 @@ export function redrawn({log}: CaseProps) {
 
 /** All kinds of controls in a drawer, under a page that draws itself anew ten times a second. */
 export function inDrawer({log}: CaseProps) {
+  const {Button, Cascader, CheckBox, Drawer, Form, Radio, Stepper, Switch, TextInput} = useKit();
   const form = Form.useForm();
   const [isOpen, setOpen] = useState(false);
   const [, setTicks] = useState(0);

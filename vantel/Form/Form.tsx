@@ -1,8 +1,9 @@
 import {type ReactNode, useLayoutEffect, useMemo, useSyncExternalStore} from 'react';
-import {Field} from './Field';
+import {makeField} from './Field';
 import {FormContext, type FormLayout} from './FormContext';
 import type {FormInstance, FormOutcome, FormValues} from './formState';
 import {createForm, useForm} from './useForm';
+import type {Kit} from '../core/kit';
 
 export type FormProps = FormOutcome & {
   /** For the reader of a page. */
@@ -16,36 +17,40 @@ export type FormProps = FormOutcome & {
   children?: ReactNode;
 };
 
-export function Form({
-  form: given,
-  initialValues,
-  layout = 'horizontal',
-  validateAfterSubmitted = false,
-  onFinish,
-  onFinishFailed,
-  children,
-}: FormProps) {
-  const own = useForm();
-  const {control} = given ?? own;
-  const form = useSyncExternalStore(control.subscribe, control.instance);
-  const formState = useSyncExternalStore(control.subscribe, control.status);
-  useLayoutEffect(() => control.setOutcome({onFinish, onFinishFailed}), [control, onFinish, onFinishFailed]);
+export function makeForm(kit: Kit<'Divider'>) {
+  const Field = makeField(kit);
+  function Form({
+    form: given,
+    initialValues,
+    layout = 'horizontal',
+    validateAfterSubmitted = false,
+    onFinish,
+    onFinishFailed,
+    children,
+  }: FormProps) {
+    const own = useForm();
+    const {control} = given ?? own;
+    const form = useSyncExternalStore(control.subscribe, control.instance);
+    const formState = useSyncExternalStore(control.subscribe, control.status);
+    useLayoutEffect(
+      () => control.setOutcome({onFinish, onFinishFailed}),
+      [control, onFinish, onFinishFailed],
+    );
 
-  const context = useMemo(
-    () => ({
-      ...form,
-      formState,
-      errors: formState.errors,
-      getResetCount: () => formState.resetCount,
-      initialValues,
-      layout,
-      validateAfterSubmitted,
-    }),
-    [form, formState, initialValues, layout, validateAfterSubmitted],
-  );
-  return <FormContext value={context}>{children}</FormContext>;
+    const context = useMemo(
+      () => ({
+        ...form,
+        formState,
+        errors: formState.errors,
+        getResetCount: () => formState.resetCount,
+        initialValues,
+        layout,
+        validateAfterSubmitted,
+      }),
+      [form, formState, initialValues, layout, validateAfterSubmitted],
+    );
+    return <FormContext value={context}>{children}</FormContext>;
+  }
+
+  return Object.assign(Form, {Field, useForm, createForm});
 }
-
-Form.Field = Field;
-Form.useForm = useForm;
-Form.createForm = createForm;

@@ -1,9 +1,11 @@
 import {StyleSheet} from 'react-native';
 import {Text} from '../basics/Text';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
-export const RequiredMark = () => <Text style={useTheme(markLooks).mark}>*</Text>;
+export function makeRequiredMark({useTheme}: Kit) {
+  return () => <Text style={useTheme(markLooks).mark}>*</Text>;
+}
 
 const markLooks = (theme: Theme) =>
   StyleSheet.create({mark: {marginLeft: 2, color: theme.color_brand_danger, fontSize: 15, lineHeight: 21}});

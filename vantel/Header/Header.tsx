@@ -10,10 +10,9 @@ import {
 } from 'react-native';
 import {KitInnerView} from '../basics/InnerView';
 import {Text} from '../basics/Text';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type HeaderNode = {
   iconType?: IconName;
@@ -45,81 +44,83 @@ const iconLabels: Partial<Record<IconName, string>> = {
   search: '搜索',
 };
 
-function Action({action, look}: {action: HeaderNode; look: StyleProp<TextStyle>}) {
-  const {iconType, iconColor, text, textStyle, node, handler} = action;
-  if (!iconType && typeof text !== 'string') return node;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={(iconType && iconLabels[iconType]) ?? text}
-      hitSlop={10}
-      onPress={handler}
-    >
-      {iconType ? (
-        <Icon name={iconType === 'back' ? 'left' : iconType} size="md" color={iconColor} />
-      ) : (
-        <Text style={[look, textStyle]}>{text}</Text>
-      )}
-    </Pressable>
-  );
+/** A page's header: a title between the actions of its two sides. */
+export function makeHeader({useTheme, Icon}: Kit) {
+  function Action({action, look}: {action: HeaderNode; look: StyleProp<TextStyle>}) {
+    const {iconType, iconColor, text, textStyle, node, handler} = action;
+    if (!iconType && typeof text !== 'string') return node;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={(iconType && iconLabels[iconType]) ?? text}
+        hitSlop={10}
+        onPress={handler}
+      >
+        {iconType ? (
+          <Icon name={iconType === 'back' ? 'left' : iconType} size="md" color={iconColor} />
+        ) : (
+          <Text style={[look, textStyle]}>{text}</Text>
+        )}
+      </Pressable>
+    );
+  }
+
+  return function Header({
+    title,
+    titleStyle,
+    titleEllipsizeMode = 'tail',
+    leftNode = [],
+    rightNode = [],
+    hasBorderBottom = false,
+    style,
+    containerStyle,
+    className,
+  }: HeaderProps) {
+    const looks = useTheme(headerLooks);
+    const nodeWidth = useTheme(theme => theme.header_node_width);
+    const {width} = useWindowDimensions();
+    const countOf = (nodes: unknown) => (Array.isArray(nodes) ? nodes.length : 0);
+    const widest = Math.max(countOf(leftNode), countOf(rightNode)) * nodeWidth;
+
+    const drawSide = (side: 'left' | 'right', nodes: readonly HeaderNode[]) => (
+      <View style={[looks.side, side === 'right' && looks.right]}>
+        {Array.isArray(nodes) &&
+          nodes.map((action: HeaderNode, at) => (
+            <Fragment key={`${side}-${keyOf(action, at)}`}>
+              {at > 0 && <View style={looks.gap} />}
+              <Action action={action} look={looks.text} />
+            </Fragment>
+          ))}
+      </View>
+    );
+
+    return (
+      <KitInnerView
+        className={className}
+        style={[looks.header, hasBorderBottom && looks.ruled, containerStyle, style]}
+      >
+        {drawSide('left', leftNode)}
+        {typeof title === 'string' ? (
+          <View style={{maxWidth: Math.max(width - widest, 0)}}>
+            <Text
+              accessibilityRole="header"
+              numberOfLines={1}
+              ellipsizeMode={titleEllipsizeMode}
+              style={[looks.title, titleStyle]}
+            >
+              {title}
+            </Text>
+          </View>
+        ) : (
+          title
+        )}
+        {drawSide('right', rightNode)}
+      </KitInnerView>
+    );
+  };
 }
 
 const keyOf = ({iconType, text}: HeaderNode, at: number) => iconType ?? text ?? at;
-
-/** A page's header: a title between the actions of its two sides. */
-export function Header({
-  title,
-  titleStyle,
-  titleEllipsizeMode = 'tail',
-  leftNode = [],
-  rightNode = [],
-  hasBorderBottom = false,
-  style,
-  containerStyle,
-  className,
-}: HeaderProps) {
-  const looks = useTheme(headerLooks);
-  const nodeWidth = useTheme(theme => theme.header_node_width);
-  const {width} = useWindowDimensions();
-  const countOf = (nodes: unknown) => (Array.isArray(nodes) ? nodes.length : 0);
-  const widest = Math.max(countOf(leftNode), countOf(rightNode)) * nodeWidth;
-
-  const drawSide = (side: 'left' | 'right', nodes: readonly HeaderNode[]) => (
-    <View style={[looks.side, side === 'right' && looks.right]}>
-      {Array.isArray(nodes) &&
-        nodes.map((action: HeaderNode, at) => (
-          <Fragment key={`${side}-${keyOf(action, at)}`}>
-            {at > 0 && <View style={looks.gap} />}
-            <Action action={action} look={looks.text} />
-          </Fragment>
-        ))}
-    </View>
-  );
-
-  return (
-    <KitInnerView
-      className={className}
-      style={[looks.header, hasBorderBottom && looks.ruled, containerStyle, style]}
-    >
-      {drawSide('left', leftNode)}
-      {typeof title === 'string' ? (
-        <View style={{maxWidth: Math.max(width - widest, 0)}}>
-          <Text
-            accessibilityRole="header"
-            numberOfLines={1}
-            ellipsizeMode={titleEllipsizeMode}
-            style={[looks.title, titleStyle]}
-          >
-            {title}
-          </Text>
-        </View>
-      ) : (
-        title
-      )}
-      {drawSide('right', rightNode)}
-    </KitInnerView>
-  );
-}
 
 const headerLooks = (theme: Theme) =>
   StyleSheet.create({

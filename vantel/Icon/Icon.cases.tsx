@@ -1,29 +1,35 @@
 import {StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
-import {Icon} from './Icon';
 import {type IconName, kitIconSet} from './iconSet';
+import {useKit} from '../../tools/gallery/kits';
 
-export const states = () => (
-  <View style={styles.set}>
-    {(Object.keys(kitIconSet) as IconName[]).map(name => (
-      <View key={name} style={styles.icon}>
-        <Icon name={name} />
-        <Text style={styles.name}>{name}</Text>
-      </View>
-    ))}
-  </View>
-);
+export const states = () => {
+  const {Icon} = useKit();
+  return (
+    <View style={styles.set}>
+      {(Object.keys(kitIconSet) as IconName[]).map(name => (
+        <View key={name} style={styles.icon}>
+          <Icon name={name} />
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+};
 
-export const sizesAndColours = () => (
-  <View style={styles.set}>
-    <Icon name="search" size="sm" />
-    <Icon name="search" size="md" color="#4C2FFB" />
-    <Icon name="search" size="lg" strokeColor="#F44F52" />
-    <Icon name="location-filled" size={40} fillColor="#2BAF3D" />
-    <Icon name="loading" size={40} />
-    <Icon name={'nowhere' as IconName} style={styles.box} />
-  </View>
-);
+export const sizesAndColours = () => {
+  const {Icon} = useKit();
+  return (
+    <View style={styles.set}>
+      <Icon name="search" size="sm" />
+      <Icon name="search" size="md" color="#4C2FFB" />
+      <Icon name="search" size="lg" strokeColor="#F44F52" />
+      <Icon name="location-filled" size={40} fillColor="#2BAF3D" />
+      <Icon name="loading" size={40} />
+      <Icon name={'nowhere' as IconName} style={styles.box} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   set: {flexDirection: 'row', flexWrap: 'wrap'},

@@ -1,8 +1,8 @@
 import {Path, Svg} from '@platform/svg';
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {ThemeContext} from '../theme/ThemeProvider';
 import {type IconDrawing, type IconName, kitIconSet} from './iconSet';
+import type {Kit} from '../core/kit';
+import type {Theme} from '../theme/tokens';
 
 export type IconProps = {
   name: IconName;
@@ -13,44 +13,47 @@ export type IconProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const wholeTheme = (theme: Theme) => theme;
+
 const TURNING = new Set<IconName>(['loading', 'loading-part']);
 
-export function Icon({name, size = 'md', color = '#34333B', fillColor, strokeColor, style}: IconProps) {
-  const theme = useContext(ThemeContext);
-  const drawing: IconDrawing | undefined = Object.hasOwn(kitIconSet, name) ? kitIconSet[name] : undefined;
-  if (!drawing) return <View style={style} />;
+export const makeIcon = ({useTheme}: Pick<Kit, 'useTheme'>) =>
+  function Icon({name, size = 'md', color = '#34333B', fillColor, strokeColor, style}: IconProps) {
+    const theme = useTheme(wholeTheme);
+    const drawing: IconDrawing | undefined = Object.hasOwn(kitIconSet, name) ? kitIconSet[name] : undefined;
+    if (!drawing) return <View style={style} />;
 
-  const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
-  const picture = (
-    <Svg name={name} width={side} height={side} viewBox="0 0 24 24">
-      {drawing.faint && <Path d={drawing.faint} fill="#BCBBC3" />}
-      {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
-      {drawing.stroke && (
-        <Path
-          d={drawing.stroke}
-          fill="none"
-          stroke={strokeColor ?? color}
-          strokeWidth={1.6}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      )}
-      {drawing.mark && (
-        <Path d={drawing.mark} fill="none" stroke="#FFFFFF" strokeWidth={1.8} strokeLinecap="round" />
-      )}
-    </Svg>
-  );
-  return (
-    <View style={style}>
-      {/* About its own centre, however wide the page makes the view around it. */}
-      {TURNING.has(name) ? (
-        <View style={[styles.turning, {width: side, height: side}]}>{picture}</View>
-      ) : (
-        picture
-      )}
-    </View>
-  );
-}
+    const side = typeof size === 'number' ? size : theme[`icon_${size}_size`];
+    const picture = (
+      <Svg name={name} width={side} height={side} viewBox="0 0 24 24">
+        {drawing.faint && <Path d={drawing.faint} fill="#BCBBC3" />}
+        {drawing.fill && <Path d={drawing.fill} fill={fillColor ?? color} />}
+        {drawing.stroke && (
+          <Path
+            d={drawing.stroke}
+            fill="none"
+            stroke={strokeColor ?? color}
+            strokeWidth={1.6}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        )}
+        {drawing.mark && (
+          <Path d={drawing.mark} fill="none" stroke="#FFFFFF" strokeWidth={1.8} strokeLinecap="round" />
+        )}
+      </Svg>
+    );
+    return (
+      <View style={style}>
+        {/* About its own centre, however wide the page makes the view around it. */}
+        {TURNING.has(name) ? (
+          <View style={[styles.turning, {width: side, height: side}]}>{picture}</View>
+        ) : (
+          picture
+        )}
+      </View>
+    );
+  };
 
 const styles = StyleSheet.create({
   turning: {

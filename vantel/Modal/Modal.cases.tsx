@@ -1,9 +1,11 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {Button, Modal, type ModalProps} from 'vantel';
+import type {ModalProps} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 function Shown({log, ...props}: CaseProps & ModalProps) {
+  const {Button, Modal} = useKit();
   const [visible, setVisible] = useState(false);
   return (
     <>

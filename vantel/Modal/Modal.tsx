@@ -5,7 +5,7 @@ import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 const edges = {
   'slide-top': 'top',
@@ -36,59 +36,61 @@ export type ModalProps = {
 };
 
 /** Content above the whole app. Its owner alone shows and hides it: the mask only reports the press. */
-export function Modal({
-  visible = false,
-  animationType = 'fade',
-  animationDuration = 500,
-  maskOpacity = 0.5,
-  maskColor,
-  maskStyle,
-  contentScale = 1.2,
-  style,
-  onMaskPress,
-  onAnimationEnd,
-  zIndex,
-  portalProps,
-  title,
-  description,
-  children,
-}: ModalProps) {
-  const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
-  if (!isPresent) return null;
-
-  const edge = animationType in edges ? edges[animationType as keyof typeof edges] : undefined;
-  const scale = progress.interpolate({inputRange: [0, 1], outputRange: [contentScale, 1]});
-  const entrance = !edge && [{opacity: progress}, animationType === 'scale' && {transform: [{scale}]}];
-  return (
-    <Portal zIndex={zIndex} {...portalProps}>
-      <View style={styles.screen}>
-        <Mask
-          isOpen={visible}
-          progress={progress}
-          opacity={maskOpacity}
-          color={maskColor}
-          style={maskStyle}
-          onPress={onMaskPress}
-        />
-        {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
-        <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
-          <Animated.View style={[style, entrance, !visible && styles.leaving]}>
-            {children ?? <ModalContent title={title} description={description} />}
-          </Animated.View>
-        </Animated.View>
+export function makeModal({useTheme}: Kit) {
+  function ModalContent({title, description}: Pick<ModalProps, 'title' | 'description'>) {
+    const looks = useTheme(contentLooks);
+    return (
+      <View style={looks.card}>
+        <Text style={looks.title}>{title}</Text>
+        {!!description && <Text style={looks.description}>{description}</Text>}
       </View>
-    </Portal>
-  );
-}
+    );
+  }
 
-function ModalContent({title, description}: Pick<ModalProps, 'title' | 'description'>) {
-  const looks = useTheme(contentLooks);
-  return (
-    <View style={looks.card}>
-      <Text style={looks.title}>{title}</Text>
-      {!!description && <Text style={looks.description}>{description}</Text>}
-    </View>
-  );
+  return function Modal({
+    visible = false,
+    animationType = 'fade',
+    animationDuration = 500,
+    maskOpacity = 0.5,
+    maskColor,
+    maskStyle,
+    contentScale = 1.2,
+    style,
+    onMaskPress,
+    onAnimationEnd,
+    zIndex,
+    portalProps,
+    title,
+    description,
+    children,
+  }: ModalProps) {
+    const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
+    if (!isPresent) return null;
+
+    const edge = animationType in edges ? edges[animationType as keyof typeof edges] : undefined;
+    const scale = progress.interpolate({inputRange: [0, 1], outputRange: [contentScale, 1]});
+    const entrance = !edge && [{opacity: progress}, animationType === 'scale' && {transform: [{scale}]}];
+    return (
+      <Portal zIndex={zIndex} {...portalProps}>
+        <View style={styles.screen}>
+          <Mask
+            isOpen={visible}
+            progress={progress}
+            opacity={maskOpacity}
+            color={maskColor}
+            style={maskStyle}
+            onPress={onMaskPress}
+          />
+          {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
+          <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
+            <Animated.View style={[style, entrance, !visible && styles.leaving]}>
+              {children ?? <ModalContent title={title} description={description} />}
+            </Animated.View>
+          </Animated.View>
+        </View>
+      </Portal>
+    );
+  };
 }
 
 const styles = StyleSheet.create({

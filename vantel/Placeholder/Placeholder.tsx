@@ -9,10 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Text} from '../basics/Text';
-import {Button} from '../Button/Button';
 import {withOpacity} from '../core/color';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 const texts = {
   empty: {title: '暂无数据', description: undefined},
@@ -38,42 +37,43 @@ export type PlaceholderProps = {
 };
 
 /** Stands where there is nothing to show, and says why. */
-export function Placeholder({
-  type = 'empty',
-  title = texts[type]?.title,
-  description = texts[type]?.description,
-  buttonText,
-  onPress,
-  style,
-  customerStyle = {},
-}: PlaceholderProps) {
-  const looks = useTheme(placeholderLooks);
-  const picture = useTheme(theme => theme)[`placeholder_${type}_img`];
-  return (
-    <View style={[looks.container, style]}>
-      {picture && (
-        <Image source={picture} resizeMode="contain" style={[looks.picture, customerStyle.imageStyle]} />
-      )}
-      <View style={[looks.content, customerStyle.contentStyle]}>
-        {typeof title === 'string' && <Text style={[looks.title, customerStyle.titleStyle]}>{title}</Text>}
-        {typeof description === 'string' && (
-          <Text style={[looks.description, customerStyle.descriptionStyle]}>{description}</Text>
+export const makePlaceholder = ({useTheme, Button}: Kit<'Button'>) =>
+  function Placeholder({
+    type = 'empty',
+    title = texts[type]?.title,
+    description = texts[type]?.description,
+    buttonText,
+    onPress,
+    style,
+    customerStyle = {},
+  }: PlaceholderProps) {
+    const looks = useTheme(placeholderLooks);
+    const picture = useTheme(theme => theme)[`placeholder_${type}_img`];
+    return (
+      <View style={[looks.container, style]}>
+        {picture && (
+          <Image source={picture} resizeMode="contain" style={[looks.picture, customerStyle.imageStyle]} />
         )}
-      </View>
-      {isValidElement(buttonText)
-        ? buttonText
-        : !!buttonText && (
-            <Button
-              type="tint"
-              title={buttonText}
-              onPress={onPress}
-              style={looks.button}
-              textStyle={looks.buttonText}
-            />
+        <View style={[looks.content, customerStyle.contentStyle]}>
+          {typeof title === 'string' && <Text style={[looks.title, customerStyle.titleStyle]}>{title}</Text>}
+          {typeof description === 'string' && (
+            <Text style={[looks.description, customerStyle.descriptionStyle]}>{description}</Text>
           )}
-    </View>
-  );
-}
+        </View>
+        {isValidElement(buttonText)
+          ? buttonText
+          : !!buttonText && (
+              <Button
+                type="tint"
+                title={buttonText}
+                onPress={onPress}
+                style={looks.button}
+                textStyle={looks.buttonText}
+              />
+            )}
+      </View>
+    );
+  };
 
 const placeholderLooks = (theme: Theme) =>
   StyleSheet.create({

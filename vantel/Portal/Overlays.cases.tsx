@@ -1,8 +1,8 @@
 import {type ReactElement, type ReactNode, useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {ActionSheet, Button, Dialog, Drawer, Modal, Portal, Text, Toast} from 'vantel';
-import {ActionSheetPanel, DialogView} from 'vantel/inner';
+import {Portal, Text} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 const rows = Array.from({length: 60}, (_, at) => (
   <Text key={at} style={{padding: 12}}>{`第 ${at + 1} 行`}</Text>
@@ -10,6 +10,7 @@ const rows = Array.from({length: 60}, (_, at) => (
 
 /** A question, a sheet and a notice, each over the drawer that opened it. */
 export const overDrawer = ({log}: CaseProps) => {
+  const {ActionSheet, Button, Dialog, Drawer, Toast} = useKit();
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -48,6 +49,7 @@ export const overDrawer = ({log}: CaseProps) => {
 
 /** Closes by itself and opens again before it has left. */
 export const reopen = ({log}: CaseProps) => {
+  const {Button, Drawer} = useKit();
   const [isOpen, setOpen] = useState(false);
   const swing = () => {
     setOpen(true);
@@ -72,6 +74,7 @@ export const reopen = ({log}: CaseProps) => {
 
 /** The first drawer was made before the one that opens it, and was only hidden. */
 export const keptDrawerAbove = () => {
+  const {Button, Drawer} = useKit();
   const [first, setFirst] = useState(false);
   const [second, setSecond] = useState(false);
   return (
@@ -95,6 +98,7 @@ export const keptDrawerAbove = () => {
 
 /** The page that owns an open overlay goes away. */
 export const ownerGone = () => {
+  const {Button} = useKit();
   const [isHere, setHere] = useState(true);
   return isHere ? (
     <Leaver onLeave={() => setHere(false)} />
@@ -104,6 +108,7 @@ export const ownerGone = () => {
 };
 
 function Leaver({onLeave}: {onLeave: () => void}) {
+  const {Button, Modal} = useKit();
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -117,6 +122,7 @@ function Leaver({onLeave}: {onLeave: () => void}) {
 
 /** Shown from the start, as when a page opens with a notice. */
 export const shownFromStart = () => {
+  const {Button} = useKit();
   const [isHere, setHere] = useState(false);
   return isHere ? (
     <Notice onClose={() => setHere(false)} />
@@ -125,12 +131,14 @@ export const shownFromStart = () => {
   );
 };
 
-const Notice = ({onClose}: {onClose: () => void}) => (
-  <Modal visible title="公告" description="点空白处关闭" onMaskPress={onClose} />
-);
+const Notice = ({onClose}: {onClose: () => void}) => {
+  const {Modal} = useKit();
+  return <Modal visible title="公告" description="点空白处关闭" onMaskPress={onClose} />;
+};
 
 /** A landscape screen puts the kit's inner pieces into a frame that is turned by a quarter. */
 export const quarterTurn = ({log}: CaseProps) => {
+  const {ActionSheetPanel, Button, DialogView} = useKit();
   const open = (element: ReactElement) => Portal.add(<QuarterTurn>{element}</QuarterTurn>);
   return (
     <View style={{gap: 8}}>

@@ -4,7 +4,6 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
-import {useTheme} from '../theme/ThemeProvider';
 import {
   barColor,
   doneOf,
@@ -13,6 +12,7 @@ import {
   ratioText,
   type SuccessConfig,
 } from './rules';
+import type {Kit} from '../core/kit';
 
 export type ProgressProps = {
   type?: 'line' | 'circle';
@@ -94,17 +94,18 @@ function Ring({progress, color, duration, canvasWidth = 100, strokeWidth = 6, ..
 }
 
 /** How far something is, as a bar or a ring, in the colour of its status. */
-export function Progress({type = 'line', value = 0, min = 0, max = 100, status, ...props}: ProgressProps) {
-  const progress = {value, min, max, status: status ?? 'initial', ...props};
-  const theme = useTheme(all => all);
-  const drawing = {
-    ...props,
-    progress,
-    color: barColor(theme, progress),
-    duration: prefersStillness() ? 0 : (props.duration ?? 500),
+export const makeProgress = ({useTheme}: Kit) =>
+  function Progress({type = 'line', value = 0, min = 0, max = 100, status, ...props}: ProgressProps) {
+    const progress = {value, min, max, status: status ?? 'initial', ...props};
+    const theme = useTheme(all => all);
+    const drawing = {
+      ...props,
+      progress,
+      color: barColor(theme, progress),
+      duration: prefersStillness() ? 0 : (props.duration ?? 500),
+    };
+    return type === 'circle' ? <Ring {...drawing} /> : <Line {...drawing} />;
   };
-  return type === 'circle' ? <Ring {...drawing} /> : <Line {...drawing} />;
-}
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},

@@ -8,9 +8,8 @@ import {
 } from 'react-native';
 import {Text} from '../basics/Text';
 import type {Choice} from '../core/choices';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type RadioProps<Item extends Choice> = {
   data?: readonly Item[] | null;
@@ -26,53 +25,54 @@ export type RadioProps<Item extends Choice> = {
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 
-export function Radio<Item extends Choice>({
-  data,
-  value: chosen,
-  onChange,
-  underLine = false,
-  underLineStyle,
-  containerStyle,
-  itemStyle,
-  textStyle,
-  textSelectedStyle,
-}: RadioProps<Item>) {
-  const looks = useTheme(radioLooks);
-  const rows = data ?? [];
-  return (
-    <View style={containerStyle} accessibilityRole="radiogroup">
-      {rows.map((option, at) => {
-        const {label, value, disabled = false} = option;
-        const isChosen = value === chosen;
-        return (
-          <TouchableOpacity
-            key={String(value)}
-            accessibilityRole="radio"
-            aria-checked={isChosen}
-            disabled={disabled}
-            style={[looks.row, itemStyle]}
-            onPress={() => onChange?.(value, option)}
-          >
-            <Text
-              numberOfLines={1}
-              style={[
-                looks.label,
-                textStyle,
-                isChosen && looks.chosen,
-                textSelectedStyle,
-                disabled && looks.disabled,
-              ]}
+export const makeRadio = ({useTheme, Icon}: Kit) =>
+  function Radio<Item extends Choice>({
+    data,
+    value: chosen,
+    onChange,
+    underLine = false,
+    underLineStyle,
+    containerStyle,
+    itemStyle,
+    textStyle,
+    textSelectedStyle,
+  }: RadioProps<Item>) {
+    const looks = useTheme(radioLooks);
+    const rows = data ?? [];
+    return (
+      <View style={containerStyle} accessibilityRole="radiogroup">
+        {rows.map((option, at) => {
+          const {label, value, disabled = false} = option;
+          const isChosen = value === chosen;
+          return (
+            <TouchableOpacity
+              key={String(value)}
+              accessibilityRole="radio"
+              aria-checked={isChosen}
+              disabled={disabled}
+              style={[looks.row, itemStyle]}
+              onPress={() => onChange?.(value, option)}
             >
-              {label}
-            </Text>
-            {isChosen && <Icon name="check" size={20} color={looks.chosen.color} />}
-            {underLine && at < rows.length - 1 && <View style={[looks.rule, underLineStyle]} />}
-          </TouchableOpacity>
-        );
-      })}
-    </View>
-  );
-}
+              <Text
+                numberOfLines={1}
+                style={[
+                  looks.label,
+                  textStyle,
+                  isChosen && looks.chosen,
+                  textSelectedStyle,
+                  disabled && looks.disabled,
+                ]}
+              >
+                {label}
+              </Text>
+              {isChosen && <Icon name="check" size={20} color={looks.chosen.color} />}
+              {underLine && at < rows.length - 1 && <View style={[looks.rule, underLineStyle]} />}
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    );
+  };
 
 const radioLooks = (theme: Theme) =>
   StyleSheet.create({

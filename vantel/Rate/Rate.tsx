@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {type Insets, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
+import type {Kit} from '../core/kit';
 
 const sides = {sm: 12, md: 14, lg: 18};
 
@@ -23,32 +23,78 @@ export type RateItemProps = StarLook & {
 const AROUND = {top: 3, right: 3, bottom: 3, left: 3};
 const limit = (percent: number) => Math.min(Math.max(percent, 0), 100);
 
-function RateItem({
-  size = 'md',
-  percent = 0,
-  iconType = 'collect-filled',
-  disabled = false,
-  readonly = false,
-  hitSlop = AROUND,
-  style,
-  onPress,
-}: RateItemProps) {
-  const side = typeof size === 'number' ? size : sides[size];
-  const filled = limit(percent);
-  const star = (
-    <View>
-      <Icon name={iconType} size={side} color="#DAD9E1" />
-      <View style={[styles.filled, {width: (side * filled) / 100}]}>
-        <Icon name={iconType} size={side} color={disabled ? '#BCBBC3' : '#FF932F'} />
+export function makeRate({Icon}: Kit) {
+  function RateItem({
+    size = 'md',
+    percent = 0,
+    iconType = 'collect-filled',
+    disabled = false,
+    readonly = false,
+    hitSlop = AROUND,
+    style,
+    onPress,
+  }: RateItemProps) {
+    const side = typeof size === 'number' ? size : sides[size];
+    const filled = limit(percent);
+    const star = (
+      <View>
+        <Icon name={iconType} size={side} color="#DAD9E1" />
+        <View style={[styles.filled, {width: (side * filled) / 100}]}>
+          <Icon name={iconType} size={side} color={disabled ? '#BCBBC3' : '#FF932F'} />
+        </View>
       </View>
-    </View>
-  );
-  if (readonly || disabled) return <View style={style}>{star}</View>;
-  return (
-    <Pressable accessibilityRole="button" hitSlop={hitSlop} style={style} onPress={() => onPress?.(filled)}>
-      {star}
-    </Pressable>
-  );
+    );
+    if (readonly || disabled) return <View style={style}>{star}</View>;
+    return (
+      <Pressable accessibilityRole="button" hitSlop={hitSlop} style={style} onPress={() => onPress?.(filled)}>
+        {star}
+      </Pressable>
+    );
+  }
+
+  function Rate({
+    count = 5,
+    value,
+    defaultValue,
+    onChange,
+    allowClear = true,
+    style,
+    itemStyle,
+    ...star
+  }: RateProps) {
+    const given = value ?? defaultValue ?? 0;
+    const [score, setScore] = useState(given);
+    const [start, setStart] = useState({given, count});
+    if (start.given !== given || start.count !== count) {
+      setStart({given, count});
+      setScore(given);
+    }
+
+    const tell = useEffectEvent((next: number, of: number) => onChange?.(next, (next / of) * 100));
+    useEffect(() => tell(given, count), [given, count]);
+
+    const press = (at: number) => {
+      const next = allowClear && score === at + 1 ? 0 : at + 1;
+      setScore(next);
+      onChange?.(next, (next / count) * 100);
+    };
+
+    return (
+      <View style={[styles.row, style]}>
+        {Array.from({length: count}, (_, at) => (
+          <RateItem
+            key={at}
+            {...star}
+            style={[styles.star, itemStyle]}
+            percent={100 * (score - at)}
+            onPress={() => press(at)}
+          />
+        ))}
+      </View>
+    );
+  }
+
+  return Object.assign(Rate, {RateItem});
 }
 
 export type RateProps = StarLook & {
@@ -62,50 +108,6 @@ export type RateProps = StarLook & {
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
 };
-
-export function Rate({
-  count = 5,
-  value,
-  defaultValue,
-  onChange,
-  allowClear = true,
-  style,
-  itemStyle,
-  ...star
-}: RateProps) {
-  const given = value ?? defaultValue ?? 0;
-  const [score, setScore] = useState(given);
-  const [start, setStart] = useState({given, count});
-  if (start.given !== given || start.count !== count) {
-    setStart({given, count});
-    setScore(given);
-  }
-
-  const tell = useEffectEvent((next: number, of: number) => onChange?.(next, (next / of) * 100));
-  useEffect(() => tell(given, count), [given, count]);
-
-  const press = (at: number) => {
-    const next = allowClear && score === at + 1 ? 0 : at + 1;
-    setScore(next);
-    onChange?.(next, (next / count) * 100);
-  };
-
-  return (
-    <View style={[styles.row, style]}>
-      {Array.from({length: count}, (_, at) => (
-        <RateItem
-          key={at}
-          {...star}
-          style={[styles.star, itemStyle]}
-          percent={100 * (score - at)}
-          onPress={() => press(at)}
-        />
-      ))}
-    </View>
-  );
-}
-
-Rate.RateItem = RateItem;
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row'},

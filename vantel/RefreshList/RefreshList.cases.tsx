@@ -1,7 +1,8 @@
 import {type ReactNode, useRef, useState} from 'react';
 import {type FetchPage, LoadingStatus} from '../core/paging';
-import {Button, RefreshList, type RefreshListHandle, type RefreshListProps, Text, View} from 'vantel';
+import {type RefreshListHandle, type RefreshListProps, Text, View} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 type Row = {key: number; name: string};
 
@@ -17,31 +18,37 @@ const drawRow = ({name}: Row) => <Text style={{padding: 14}}>{name}</Text>;
 
 const Frame = ({children}: {children: ReactNode}) => <View style={{height: 560}}>{children}</View>;
 
-const List = (props: Partial<RefreshListProps<Row>>) => (
-  <Frame>
-    <RefreshList<Row> renderItem={drawRow} {...props} />
-  </Frame>
-);
+const List = (props: Partial<RefreshListProps<Row>>) => {
+  const {RefreshList} = useKit();
+  return (
+    <Frame>
+      <RefreshList<Row> renderItem={drawRow} {...props} />
+    </Frame>
+  );
+};
 
-export const states = () => (
-  <>
-    {[LoadingStatus.Loading, LoadingStatus.AllLoaded, LoadingStatus.LoadedFailure].map(loading => (
-      <View key={loading} style={{height: 320}}>
-        <RefreshList<Row> isInitialFetch={false} loading={loading} renderItem={drawRow} />
-      </View>
-    ))}
-    {[LoadingStatus.Loading, LoadingStatus.AllLoaded, LoadingStatus.LoadedFailure].map(loading => (
-      <View key={loading} style={{height: 180}}>
-        <RefreshList<Row>
-          isInitialFetch={false}
-          data={rowsOf(1, 2, 2)}
-          loading={loading}
-          renderItem={drawRow}
-        />
-      </View>
-    ))}
-  </>
-);
+export const states = () => {
+  const {RefreshList} = useKit();
+  return (
+    <>
+      {[LoadingStatus.Loading, LoadingStatus.AllLoaded, LoadingStatus.LoadedFailure].map(loading => (
+        <View key={loading} style={{height: 320}}>
+          <RefreshList<Row> isInitialFetch={false} loading={loading} renderItem={drawRow} />
+        </View>
+      ))}
+      {[LoadingStatus.Loading, LoadingStatus.AllLoaded, LoadingStatus.LoadedFailure].map(loading => (
+        <View key={loading} style={{height: 180}}>
+          <RefreshList<Row>
+            isInitialFetch={false}
+            data={rowsOf(1, 2, 2)}
+            loading={loading}
+            renderItem={drawRow}
+          />
+        </View>
+      ))}
+    </>
+  );
+};
 
 export const pages = ({log}: CaseProps) => (
   <List
@@ -66,6 +73,7 @@ export const fewRows = ({log}: CaseProps) => (
 );
 
 export const orders = ({log}: CaseProps) => {
+  const {Button, RefreshList} = useKit();
   const list = useRef<RefreshListHandle>(null);
   const [word, setWord] = useState('客户');
   const [order, setOrder] = useState<'slow' | 'fail' | 'empty'>();

@@ -22,10 +22,10 @@ import {
 } from 'react-native';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useAfterCommit, usePaging} from '../core/usePaging';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
-import {EmptyNotice, EndNotice} from './notices';
-import {PullHeader, usePullRefresh} from './pullHeader';
+import {makeNotices} from './notices';
+import {makePullHeader, usePullRefresh} from './pullHeader';
+import type {Kit} from '../core/kit';
 
 export type RefreshListHandle = {
   /** From an empty list, for another keyword or filter. */
@@ -81,127 +81,132 @@ const keyOf = (row: unknown, index: number): string => {
 };
 
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
-export function RefreshList<Row>({
-  onFetch,
-  paging: given,
-  isInitialFetch,
-  pagination,
-  renderItem,
-  keyExtractor = keyOf,
-  Separator,
-  renderItemSeparator = Separator,
-  renderHeader,
-  renderFooter,
-  renderPlaceholder,
-  data,
-  loading,
-  canPullDownRefresh = true,
-  scrollEndThreshold = 0.1,
-  scrollEventThrottle = 16,
-  indicatorStyle = 'black',
-  onScroll,
-  style,
-  containerStyle,
-  contentStyle,
-  ref,
-  ...platformProps
-}: RefreshListProps<Row>) {
-  const looks = useTheme(listLooks);
-  const {
-    paging,
-    rows: ownRows,
-    status: ownStatus,
-    failure,
-  } = usePaging<Row>({onFetch, pagination}, isInitialFetch, given);
-  const rows = data ?? ownRows;
-  const status = loading ?? ownStatus;
-  const isEmpty = rows.length === 0;
+export function makeRefreshList(kit: Kit<'Placeholder'>) {
+  const {useTheme} = kit;
+  const {EmptyNotice, EndNotice} = makeNotices(kit);
+  const PullHeader = makePullHeader(kit);
+  const KitSeparator = () => <View style={useTheme(listLooks).separator} />;
 
-  const pull = usePullRefresh(
-    useCallback(() => paging.refresh(), [paging]),
-    !canPullDownRefresh || status === LoadingStatus.Loading,
-  );
-  const afterCommit = useAfterCommit();
-  useImperativeHandle(ref, () => ({
-    onManualRefresh: () => afterCommit(() => void paging.startOver()),
-    handleRefresh: () => afterCommit(() => void pull.run()),
-  }));
+  return function RefreshList<Row>({
+    onFetch,
+    paging: given,
+    isInitialFetch,
+    pagination,
+    renderItem,
+    keyExtractor = keyOf,
+    Separator,
+    renderItemSeparator = Separator,
+    renderHeader,
+    renderFooter,
+    renderPlaceholder,
+    data,
+    loading,
+    canPullDownRefresh = true,
+    scrollEndThreshold = 0.1,
+    scrollEventThrottle = 16,
+    indicatorStyle = 'black',
+    onScroll,
+    style,
+    containerStyle,
+    contentStyle,
+    ref,
+    ...platformProps
+  }: RefreshListProps<Row>) {
+    const looks = useTheme(listLooks);
+    const {
+      paging,
+      rows: ownRows,
+      status: ownStatus,
+      failure,
+    } = usePaging<Row>({onFetch, pagination}, isInitialFetch, given);
+    const rows = data ?? ownRows;
+    const status = loading ?? ownStatus;
+    const isEmpty = rows.length === 0;
 
-  // The platform's list reports an end also while it is empty.
-  const loadMore = () => {
-    if (status === LoadingStatus.Loaded && !isEmpty) paging.loadMore();
+    const pull = usePullRefresh(
+      useCallback(() => paging.refresh(), [paging]),
+      !canPullDownRefresh || status === LoadingStatus.Loading,
+    );
+    const afterCommit = useAfterCommit();
+    useImperativeHandle(ref, () => ({
+      onManualRefresh: () => afterCommit(() => void paging.startOver()),
+      handleRefresh: () => afterCommit(() => void pull.run()),
+    }));
+
+    // The platform's list reports an end also while it is empty.
+    const loadMore = () => {
+      if (status === LoadingStatus.Loaded && !isEmpty) paging.loadMore();
+    };
+    const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      onScroll?.(event);
+      const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
+      const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+      if (below <= scrollEndThreshold * layoutMeasurement.height) loadMore();
+    };
+    const list = useRef<FlatList>(null);
+    const lastDrawn = useRef(-1);
+    /** Rows that leave room below them can't be scrolled to their end. */
+    const fill = useEffectEvent((count: number, now: LoadingStatus) => {
+      const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
+      if (now !== LoadingStatus.Loaded || !scroller?.clientHeight || lastDrawn.current < count - 1) return;
+      if (scroller.scrollHeight <= scroller.clientHeight) loadMore();
+    });
+    useEffect(() => fill(rows.length, status), [rows.length, status]);
+
+    // After an empty page the user asks for the next one: once by each new touch.
+    const touchedAt = useRef<number>(undefined);
+    const scrollOn = (y = 0) => {
+      if (touchedAt.current === undefined || y >= touchedAt.current) return;
+      touchedAt.current = undefined;
+      paging.scrollOn();
+    };
+
+    return (
+      <View
+        ref={pull.frame}
+        style={[looks.frame, style]}
+        onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.touches[0]?.pageY)}
+        onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.touches[0]?.pageY)}
+      >
+        <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
+          {canPullDownRefresh && <PullHeader status={pull.status} />}
+          <FlatList
+            {...platformProps}
+            ref={list}
+            data={rows}
+            keyExtractor={keyExtractor}
+            renderItem={({item, index}) => {
+              lastDrawn.current = Math.max(lastDrawn.current, index);
+              return renderItem(item, index, rows);
+            }}
+            ItemSeparatorComponent={renderItemSeparator ?? KitSeparator}
+            ListHeaderComponent={<>{renderHeader?.()}</>}
+            ListEmptyComponent={
+              <View style={looks.empty}>
+                {renderPlaceholder?.(status) || (
+                  <EmptyNotice status={status} failure={failure} onRetry={() => paging.retry()} />
+                )}
+              </View>
+            }
+            ListFooterComponent={
+              isEmpty ? null : (
+                <>{renderFooter?.(status) || <EndNotice status={status} onRetry={() => paging.retry()} />}</>
+              )
+            }
+            onEndReached={loadMore}
+            onEndReachedThreshold={scrollEndThreshold}
+            onScroll={follow}
+            scrollEventThrottle={scrollEventThrottle}
+            indicatorStyle={indicatorStyle}
+            scrollIndicatorInsets={{right: 1}}
+            style={[looks.list, containerStyle]}
+            contentContainerStyle={[isEmpty && looks.stretched, contentStyle]}
+          />
+        </Animated.View>
+      </View>
+    );
   };
-  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    onScroll?.(event);
-    const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
-    const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    if (below <= scrollEndThreshold * layoutMeasurement.height) loadMore();
-  };
-  const list = useRef<FlatList>(null);
-  const lastDrawn = useRef(-1);
-  /** Rows that leave room below them can't be scrolled to their end. */
-  const fill = useEffectEvent((count: number, now: LoadingStatus) => {
-    const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
-    if (now !== LoadingStatus.Loaded || !scroller?.clientHeight || lastDrawn.current < count - 1) return;
-    if (scroller.scrollHeight <= scroller.clientHeight) loadMore();
-  });
-  useEffect(() => fill(rows.length, status), [rows.length, status]);
-
-  // After an empty page the user asks for the next one: once by each new touch.
-  const touchedAt = useRef<number>(undefined);
-  const scrollOn = (y = 0) => {
-    if (touchedAt.current === undefined || y >= touchedAt.current) return;
-    touchedAt.current = undefined;
-    paging.scrollOn();
-  };
-
-  return (
-    <View
-      ref={pull.frame}
-      style={[looks.frame, style]}
-      onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.touches[0]?.pageY)}
-      onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.touches[0]?.pageY)}
-    >
-      <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
-        {canPullDownRefresh && <PullHeader status={pull.status} />}
-        <FlatList
-          {...platformProps}
-          ref={list}
-          data={rows}
-          keyExtractor={keyExtractor}
-          renderItem={({item, index}) => {
-            lastDrawn.current = Math.max(lastDrawn.current, index);
-            return renderItem(item, index, rows);
-          }}
-          ItemSeparatorComponent={renderItemSeparator ?? KitSeparator}
-          ListHeaderComponent={<>{renderHeader?.()}</>}
-          ListEmptyComponent={
-            <View style={looks.empty}>
-              {renderPlaceholder?.(status) || (
-                <EmptyNotice status={status} failure={failure} onRetry={() => paging.retry()} />
-              )}
-            </View>
-          }
-          ListFooterComponent={
-            isEmpty ? null : (
-              <>{renderFooter?.(status) || <EndNotice status={status} onRetry={() => paging.retry()} />}</>
-            )
-          }
-          onEndReached={loadMore}
-          onEndReachedThreshold={scrollEndThreshold}
-          onScroll={follow}
-          scrollEventThrottle={scrollEventThrottle}
-          indicatorStyle={indicatorStyle}
-          scrollIndicatorInsets={{right: 1}}
-          style={[looks.list, containerStyle]}
-          contentContainerStyle={[isEmpty && looks.stretched, contentStyle]}
-        />
-      </Animated.View>
-    </View>
-  );
 }
-
-const KitSeparator = () => <View style={useTheme(listLooks).separator} />;
 
 const listLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,10 +1,8 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {LoadingStatus} from '../core/paging';
-import {Icon} from '../Icon/Icon';
-import {Placeholder} from '../Placeholder/Placeholder';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 const texts = {
   first: '正在加载...',
@@ -17,57 +15,61 @@ const texts = {
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
-/** In the place of rows, while there are none. */
-export function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
-  const looks = useTheme(noticeLooks);
-  if (status === LoadingStatus.Loading) {
-    return (
-      <View style={looks.line}>
-        <Icon name="loading" color={looks.brand.color} />
-        <Text style={looks.first}>{texts.first}</Text>
-      </View>
-    );
+export function makeNotices({useTheme, Icon, Placeholder}: Kit<'Placeholder'>) {
+  /** In the place of rows, while there are none. */
+  function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
+    const looks = useTheme(noticeLooks);
+    if (status === LoadingStatus.Loading) {
+      return (
+        <View style={looks.line}>
+          <Icon name="loading" color={looks.brand.color} />
+          <Text style={looks.first}>{texts.first}</Text>
+        </View>
+      );
+    }
+    if (status === LoadingStatus.LoadedFailure) {
+      return (
+        <Placeholder
+          title={texts.failedFirst}
+          description={failure}
+          buttonText={texts.retry}
+          onPress={onRetry}
+        />
+      );
+    }
+    return <Placeholder />;
   }
-  if (status === LoadingStatus.LoadedFailure) {
-    return (
-      <Placeholder
-        title={texts.failedFirst}
-        description={failure}
-        buttonText={texts.retry}
-        onPress={onRetry}
-      />
-    );
-  }
-  return <Placeholder />;
-}
 
-/** Under the rows. */
-export function EndNotice({status, onRetry}: NoticeProps) {
-  const looks = useTheme(noticeLooks);
-  if (status === LoadingStatus.Loading) {
-    return (
-      <View style={[looks.line, looks.footer]}>
-        <Icon name="loading" size="sm" color={looks.brand.color} />
-        <Text style={looks.more}>{texts.more}</Text>
-      </View>
-    );
+  /** Under the rows. */
+  function EndNotice({status, onRetry}: NoticeProps) {
+    const looks = useTheme(noticeLooks);
+    if (status === LoadingStatus.Loading) {
+      return (
+        <View style={[looks.line, looks.footer]}>
+          <Icon name="loading" size="sm" color={looks.brand.color} />
+          <Text style={looks.more}>{texts.more}</Text>
+        </View>
+      );
+    }
+    if (status === LoadingStatus.AllLoaded) {
+      return (
+        <View style={[looks.line, looks.footer]}>
+          <Text style={looks.end}>{texts.end}</Text>
+        </View>
+      );
+    }
+    if (status === LoadingStatus.LoadedFailure) {
+      return (
+        <Pressable accessibilityRole="button" style={[looks.line, looks.footer]} onPress={onRetry}>
+          <Icon name="refresh" size={12} color={looks.more.color} />
+          <Text style={looks.more}>{texts.failed}</Text>
+        </Pressable>
+      );
+    }
+    return null;
   }
-  if (status === LoadingStatus.AllLoaded) {
-    return (
-      <View style={[looks.line, looks.footer]}>
-        <Text style={looks.end}>{texts.end}</Text>
-      </View>
-    );
-  }
-  if (status === LoadingStatus.LoadedFailure) {
-    return (
-      <Pressable accessibilityRole="button" style={[looks.line, looks.footer]} onPress={onRetry}>
-        <Icon name="refresh" size={12} color={looks.more.color} />
-        <Text style={looks.more}>{texts.failed}</Text>
-      </Pressable>
-    );
-  }
-  return null;
+
+  return {EmptyNotice, EndNotice};
 }
 
 const noticeLooks = (theme: Theme) => {

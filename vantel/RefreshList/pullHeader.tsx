@@ -5,10 +5,9 @@ import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import type {Ending} from '../core/paging';
 import {usePull} from '../core/usePull';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 /** Where a refresh by pulling down stands. */
 export enum RefreshStatus {
@@ -73,16 +72,17 @@ export function usePullRefresh(refresh: () => Promise<Ending>, isDisabled: boole
   return {frame, offset, status, run};
 }
 
-export function PullHeader({status}: {status: RefreshStatus}) {
-  const looks = useTheme(headerLooks);
-  const {text, icon} = notices[status];
-  return (
-    <Animated.View style={looks.header}>
-      {icon && <Icon name={icon} size={24} color={looks.icon.color} />}
-      <Text style={looks.text}>{text}</Text>
-    </Animated.View>
-  );
-}
+export const makePullHeader = ({useTheme, Icon}: Kit) =>
+  function PullHeader({status}: {status: RefreshStatus}) {
+    const looks = useTheme(headerLooks);
+    const {text, icon} = notices[status];
+    return (
+      <Animated.View style={looks.header}>
+        {icon && <Icon name={icon} size={24} color={looks.icon.color} />}
+        <Text style={looks.text}>{text}</Text>
+      </Animated.View>
+    );
+  };
 
 const headerLooks = (theme: Theme) => ({
   ...StyleSheet.create({

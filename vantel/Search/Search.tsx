@@ -9,10 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Text} from '../basics/Text';
-import {Icon} from '../Icon/Icon';
-import {TextInput, type TextInputProps} from '../TextInput/TextInput';
-import {useTheme} from '../theme/ThemeProvider';
+import type {TextInputProps} from '../TextInput/TextInput';
 import {searchLooks} from './searchLooks';
+import type {Kit} from '../core/kit';
 
 export type SearchProps = Omit<
   TextInputProps,
@@ -37,88 +36,89 @@ export type SearchProps = Omit<
 /** Leaving the field may take the button away before its press has ended. */
 const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as PressableProps;
 
-export function Search({
-  value = '',
-  onChange,
-  onSubmit,
-  onCancel,
-  showSearchIcon = false,
-  showCancelButton = false,
-  cancelText,
-  clearButtonMode = 'always',
-  inputStyle,
-  containerStyle,
-  cancelTextStyle,
-  searchIconStyle,
-  clearIconStyle,
-  onBlur,
-  ...input
-}: SearchProps) {
-  const looks = useTheme(searchLooks);
-  const clearsAtRest = !['', 'never', 'while-editing'].includes(clearButtonMode);
-  const clearsWhileTyping = clearButtonMode === 'always' || clearButtonMode === 'while-editing';
-  const [canClear, setCanClear] = useState(clearsAtRest && value !== '');
-  const [typed, setTyped] = useState('');
-  const [lastValue, setLastValue] = useState(value);
-  if (value !== lastValue) {
-    setLastValue(value);
-    // The page emptied the field: the old word must not come back.
-    if (value === '' && typed.trim() !== '') setTyped('');
-  }
-  // The page gets its text without the blanks around it, but a name's second word begins with one.
-  const text = value === '' || typed.trim() === value ? typed : value;
+export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
+  function Search({
+    value = '',
+    onChange,
+    onSubmit,
+    onCancel,
+    showSearchIcon = false,
+    showCancelButton = false,
+    cancelText,
+    clearButtonMode = 'always',
+    inputStyle,
+    containerStyle,
+    cancelTextStyle,
+    searchIconStyle,
+    clearIconStyle,
+    onBlur,
+    ...input
+  }: SearchProps) {
+    const looks = useTheme(searchLooks);
+    const clearsAtRest = !['', 'never', 'while-editing'].includes(clearButtonMode);
+    const clearsWhileTyping = clearButtonMode === 'always' || clearButtonMode === 'while-editing';
+    const [canClear, setCanClear] = useState(clearsAtRest && value !== '');
+    const [typed, setTyped] = useState('');
+    const [lastValue, setLastValue] = useState(value);
+    if (value !== lastValue) {
+      setLastValue(value);
+      // The page emptied the field: the old word must not come back.
+      if (value === '' && typed.trim() !== '') setTyped('');
+    }
+    // The page gets its text without the blanks around it, but a name's second word begins with one.
+    const text = value === '' || typed.trim() === value ? typed : value;
 
-  const change = (next: string) => {
-    setTyped(next);
-    setCanClear(next !== '' && clearsWhileTyping);
-    onChange?.(next.trim());
-  };
+    const change = (next: string) => {
+      setTyped(next);
+      setCanClear(next !== '' && clearsWhileTyping);
+      onChange?.(next.trim());
+    };
 
-  return (
-    <View style={[looks.container, containerStyle]}>
-      <View style={looks.inpContent}>
-        {showSearchIcon && (
-          <View style={[looks.iconStyle, searchIconStyle]}>
-            <Icon name="search" size={16} color="#96959D" />
-          </View>
-        )}
-        <TextInput
-          {...input}
-          value={text}
-          style={[
-            looks.input,
-            !showSearchIcon && looks.noSearchIcon,
-            canClear && looks.clearButtonInput,
-            inputStyle,
-          ]}
-          onChange={change}
-          onSubmitEditing={() => onSubmit?.(text)}
-          onBlur={event => {
-            if (value !== '') setCanClear(clearsAtRest);
-            onBlur?.(event);
-          }}
-        />
-        {canClear && (
-          <Pressable
-            accessibilityRole="imagebutton"
-            accessibilityLabel="清除"
-            style={[looks.clearButtonIcon, clearIconStyle]}
-            onPress={() => change('')}
-            {...keepFocus}
+    return (
+      <View style={[looks.container, containerStyle]}>
+        <View style={looks.inpContent}>
+          {showSearchIcon && (
+            <View style={[looks.iconStyle, searchIconStyle]}>
+              <Icon name="search" size={16} color="#96959D" />
+            </View>
+          )}
+          <TextInput
+            {...input}
+            value={text}
+            style={[
+              looks.input,
+              !showSearchIcon && looks.noSearchIcon,
+              canClear && looks.clearButtonInput,
+              inputStyle,
+            ]}
+            onChange={change}
+            onSubmitEditing={() => onSubmit?.(text)}
+            onBlur={event => {
+              if (value !== '') setCanClear(clearsAtRest);
+              onBlur?.(event);
+            }}
+          />
+          {canClear && (
+            <Pressable
+              accessibilityRole="imagebutton"
+              accessibilityLabel="清除"
+              style={[looks.clearButtonIcon, clearIconStyle]}
+              onPress={() => change('')}
+              {...keepFocus}
+            >
+              <Icon name="close-filled" size={16} color="#D0CFD7" />
+            </Pressable>
+          )}
+        </View>
+        {showCancelButton && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            style={looks.cancelView}
+            onPress={() => onCancel?.(text)}
           >
-            <Icon name="close-filled" size={16} color="#D0CFD7" />
-          </Pressable>
+            <Text style={[looks.cancelText, cancelTextStyle]}>{cancelText}</Text>
+          </TouchableOpacity>
         )}
       </View>
-      {showCancelButton && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          style={looks.cancelView}
-          onPress={() => onCancel?.(text)}
-        >
-          <Text style={[looks.cancelText, cancelTextStyle]}>{cancelText}</Text>
-        </TouchableOpacity>
-      )}
-    </View>
-  );
-}
+    );
+  };

@@ -2,7 +2,8 @@ import {useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {type Choice, chosenOf} from '../core/choices';
 import {useIsNew} from '../core/useIsNew';
-import {SelectCell, type SelectCellLook} from './SelectCell';
+import {makeSelectCell, type SelectCellLook} from './SelectCell';
+import type {Kit} from '../core/kit';
 
 type SingleChoice<Item extends Choice> = {
   multiple?: false;
@@ -33,68 +34,72 @@ const NONE: readonly never[] = [];
 /** A form field without a starting value holds an empty text. */
 const EMPTY = new Set<unknown>([undefined, null, '']);
 
-export function Select<Item extends Choice & SelectCellLook>(props: SelectProps<Item>) {
-  const {
-    options = NONE,
-    multiple = false,
-    value,
-    cols = 3,
-    disabled = false,
-    showUnlimit = true,
-    unlimitText = '不限',
-    allowClear = false,
-    style,
-    onChange: _onChange,
-    ...look
-  } = props;
-  const [current, setCurrent] = useState<unknown>(value);
-  if (useIsNew<unknown>(value)) setCurrent(value);
+export function makeSelect(kit: Kit) {
+  const SelectCell = makeSelectCell(kit);
 
-  const hasChoice = !EMPTY.has(current) || options.some(option => option.value === current);
-  const single = hasChoice ? [current] : NONE;
-  const several = Array.isArray(current) ? current : NONE;
-  const chosen: readonly unknown[] = multiple ? several : single;
-  const isUnlimited = chosen.length === 0;
+  return function Select<Item extends Choice & SelectCellLook>(props: SelectProps<Item>) {
+    const {
+      options = NONE,
+      multiple = false,
+      value,
+      cols = 3,
+      disabled = false,
+      showUnlimit = true,
+      unlimitText = '不限',
+      allowClear = false,
+      style,
+      onChange: _onChange,
+      ...look
+    } = props;
+    const [current, setCurrent] = useState<unknown>(value);
+    if (useIsNew<unknown>(value)) setCurrent(value);
 
-  const clear = () => {
-    if (isUnlimited) return;
-    setCurrent(multiple ? [] : undefined);
-    if (props.multiple) props.onChange?.([], [], options);
-    else props.onChange?.(undefined, undefined, options);
+    const hasChoice = !EMPTY.has(current) || options.some(option => option.value === current);
+    const single = hasChoice ? [current] : NONE;
+    const several = Array.isArray(current) ? current : NONE;
+    const chosen: readonly unknown[] = multiple ? several : single;
+    const isUnlimited = chosen.length === 0;
+
+    const clear = () => {
+      if (isUnlimited) return;
+      setCurrent(multiple ? [] : undefined);
+      if (props.multiple) props.onChange?.([], [], options);
+      else props.onChange?.(undefined, undefined, options);
+    };
+
+    const press = (option: Item) => {
+      const isChosen = chosen.includes(option.value);
+      if (props.multiple) {
+        const values = isChosen ? chosen.filter(one => one !== option.value) : [...chosen, option.value];
+        setCurrent(values);
+        props.onChange?.(values, chosenOf(options, values), options);
+      } else {
+        const next = allowClear && isChosen ? undefined : option.value;
+        setCurrent(next);
+        props.onChange?.(next, option, options);
+      }
+    };
+
+    // Cut, not rounded: a row of seven must not wrap.
+    const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
+    return (
+      <View style={[styles.grid, style]}>
+        {showUnlimit && (
+          <SelectCell {...cell} look={look} label={unlimitText} isChosen={isUnlimited} onPress={clear} />
+        )}
+        {options.map(option => (
+          <SelectCell
+            key={String(option.value)}
+            {...cell}
+            look={{...look, ...option}}
+            label={option.label}
+            isChosen={chosen.includes(option.value)}
+            onPress={() => press(option)}
+          />
+        ))}
+      </View>
+    );
   };
-
-  const press = (option: Item) => {
-    const isChosen = chosen.includes(option.value);
-    if (props.multiple) {
-      const values = isChosen ? chosen.filter(one => one !== option.value) : [...chosen, option.value];
-      setCurrent(values);
-      props.onChange?.(values, chosenOf(options, values), options);
-    } else {
-      const next = allowClear && isChosen ? undefined : option.value;
-      setCurrent(next);
-      props.onChange?.(next, option, options);
-    }
-  };
-
-  // Cut, not rounded: a row of seven must not wrap.
-  const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
-  return (
-    <View style={[styles.grid, style]}>
-      {showUnlimit && (
-        <SelectCell {...cell} look={look} label={unlimitText} isChosen={isUnlimited} onPress={clear} />
-      )}
-      {options.map(option => (
-        <SelectCell
-          key={String(option.value)}
-          {...cell}
-          look={{...look, ...option}}
-          label={option.label}
-          isChosen={chosen.includes(option.value)}
-          onPress={() => press(option)}
-        />
-      ))}
-    </View>
-  );
 }
 
 const styles = StyleSheet.create({grid: {flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4}});

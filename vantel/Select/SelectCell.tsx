@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Text} from '../basics/Text';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type SelectCellLook = {
   /** How the chosen cell of a single choice stands out. */
@@ -32,51 +32,52 @@ export type SelectCellProps = {
   onPress: () => void;
 };
 
-export function SelectCell({look, label, multiple, isChosen, disabled, width, onPress}: SelectCellProps) {
-  const theme = useTheme(all => all);
-  const looks = useTheme(cellLooks);
-  const {type = 'normal'} = look;
-  return (
-    <View style={[looks.place, {width}]}>
-      <Pressable
-        accessibilityRole={multiple ? 'checkbox' : 'radio'}
-        aria-checked={isChosen}
-        disabled={disabled}
-        style={({pressed}) => [
-          looks.cell,
-          pressed && looks.pressed,
-          look.optionStyle,
-          isChosen && [looks.chosen, !multiple && looks[type], look.optionSelectedStyle],
-        ]}
-        onPress={onPress}
-      >
-        <Text
-          numberOfLines={1}
-          style={[
-            looks.label,
-            look.optionTextStyle,
-            isChosen && [
-              looks.chosenLabel,
-              !multiple && type === 'normal' && looks.whiteLabel,
-              look.optionTextSelectedStyle,
-            ],
+export const makeSelectCell = ({useTheme}: Kit) =>
+  function SelectCell({look, label, multiple, isChosen, disabled, width, onPress}: SelectCellProps) {
+    const theme = useTheme(all => all);
+    const looks = useTheme(cellLooks);
+    const {type = 'normal'} = look;
+    return (
+      <View style={[looks.place, {width}]}>
+        <Pressable
+          accessibilityRole={multiple ? 'checkbox' : 'radio'}
+          aria-checked={isChosen}
+          disabled={disabled}
+          style={({pressed}) => [
+            looks.cell,
+            pressed && looks.pressed,
+            look.optionStyle,
+            isChosen && [looks.chosen, !multiple && looks[type], look.optionSelectedStyle],
           ]}
+          onPress={onPress}
         >
-          {label}
-        </Text>
-        {multiple && isChosen && (
-          <View style={[looks.corner, look.selectedIconStyle]}>
-            <Svg width={14} height={14} viewBox="0 0 14 14">
-              {/* The cell cuts off what hangs over its edges. */}
-              <Path d="M12 0V8H0Z" fill={theme.primary_5} />
-              <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
-            </Svg>
-          </View>
-        )}
-      </Pressable>
-    </View>
-  );
-}
+          <Text
+            numberOfLines={1}
+            style={[
+              looks.label,
+              look.optionTextStyle,
+              isChosen && [
+                looks.chosenLabel,
+                !multiple && type === 'normal' && looks.whiteLabel,
+                look.optionTextSelectedStyle,
+              ],
+            ]}
+          >
+            {label}
+          </Text>
+          {multiple && isChosen && (
+            <View style={[looks.corner, look.selectedIconStyle]}>
+              <Svg width={14} height={14} viewBox="0 0 14 14">
+                {/* The cell cuts off what hangs over its edges. */}
+                <Path d="M12 0V8H0Z" fill={theme.primary_5} />
+                <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
+              </Svg>
+            </View>
+          )}
+        </Pressable>
+      </View>
+    );
+  };
 
 const cellLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 import {Text} from '../basics/Text';
 import {useScrollHold} from '../core/useScrollHold';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
 import {
   ADJUSTER_SIZE,
@@ -22,6 +21,7 @@ import {
   SUBSECTION_DIVIDER_SIZE,
   VALUE_TAG_SIZE,
 } from './constants';
+import type {Kit} from '../core/kit';
 
 export type SliderProps = {
   mode?: (typeof MODE)[keyof typeof MODE];
@@ -42,110 +42,111 @@ export type SliderProps = {
 
 const limit = (share: number) => Math.min(Math.max(share, 0), 1);
 
-export function Slider({
-  mode = MODE.HORIZONTAL,
-  length = SLIDER_LENGTH,
-  initialValue = INITIAL_VALUE,
-  color,
-  disabled = false,
-  showValueTag = false,
-  showSubsectionDivider = false,
-  numOfSubsection = NUM_OF_SUBSECTION,
-  setLock,
-  onChange,
-  style,
-}: SliderProps) {
-  const theme = useTheme(all => all);
-  const looks = useTheme(sliderLooks);
-  const fill = color ?? theme.color_brand_primary;
-  const hold = useScrollHold(setLock);
-  const [share, setShare] = useState(() => limit(initialValue));
-  const [grabbed, setGrabbed] = useState({at: 0, share: 0});
+export const makeSlider = ({useTheme}: Kit) =>
+  function Slider({
+    mode = MODE.HORIZONTAL,
+    length = SLIDER_LENGTH,
+    initialValue = INITIAL_VALUE,
+    color,
+    disabled = false,
+    showValueTag = false,
+    showSubsectionDivider = false,
+    numOfSubsection = NUM_OF_SUBSECTION,
+    setLock,
+    onChange,
+    style,
+  }: SliderProps) {
+    const theme = useTheme(all => all);
+    const looks = useTheme(sliderLooks);
+    const fill = color ?? theme.color_brand_primary;
+    const hold = useScrollHold(setLock);
+    const [share, setShare] = useState(() => limit(initialValue));
+    const [grabbed, setGrabbed] = useState({at: 0, share: 0});
 
-  const percent = Math.round(share * 100);
-  const report = useEffectEvent((value: number) => onChange?.(value));
-  useEffect(() => report(percent), [percent]);
+    const percent = Math.round(share * 100);
+    const report = useEffectEvent((value: number) => onChange?.(value));
+    useEffect(() => report(percent), [percent]);
 
-  const isHorizontal = mode === MODE.HORIZONTAL;
-  const place = (along: number, across: number): ViewStyle =>
-    isHorizontal ? {left: along, top: across} : {top: along, left: across};
-  const size = (along: number, across: number): ViewStyle =>
-    isHorizontal ? {width: along, height: across} : {height: along, width: across};
+    const isHorizontal = mode === MODE.HORIZONTAL;
+    const place = (along: number, across: number): ViewStyle =>
+      isHorizontal ? {left: along, top: across} : {top: along, left: across};
+    const size = (along: number, across: number): ViewStyle =>
+      isHorizontal ? {width: along, height: across} : {height: along, width: across};
 
-  /** Takes the finger at once, and keeps it. */
-  const dragged = (start: (event: GestureResponderEvent) => void, move: typeof start): ViewProps => ({
-    onStartShouldSetResponder: () => !disabled,
-    onMoveShouldSetResponder: () => !disabled,
-    onResponderTerminationRequest: () => false,
-    onResponderGrant: event => {
-      hold(true);
-      start(event);
-    },
-    onResponderMove: event => !disabled && move(event),
-    onResponderRelease: () => hold(false),
-    onResponderTerminate: () => hold(false),
-  });
-  const jump = ({nativeEvent}: GestureResponderEvent) =>
-    setShare(limit((isHorizontal ? nativeEvent.locationX : nativeEvent.locationY) / length));
-  const onPage = ({nativeEvent}: GestureResponderEvent) =>
-    isHorizontal ? nativeEvent.pageX : nativeEvent.pageY;
+    /** Takes the finger at once, and keeps it. */
+    const dragged = (start: (event: GestureResponderEvent) => void, move: typeof start): ViewProps => ({
+      onStartShouldSetResponder: () => !disabled,
+      onMoveShouldSetResponder: () => !disabled,
+      onResponderTerminationRequest: () => false,
+      onResponderGrant: event => {
+        hold(true);
+        start(event);
+      },
+      onResponderMove: event => !disabled && move(event),
+      onResponderRelease: () => hold(false),
+      onResponderTerminate: () => hold(false),
+    });
+    const jump = ({nativeEvent}: GestureResponderEvent) =>
+      setShare(limit((isHorizontal ? nativeEvent.locationX : nativeEvent.locationY) / length));
+    const onPage = ({nativeEvent}: GestureResponderEvent) =>
+      isHorizontal ? nativeEvent.pageX : nativeEvent.pageY;
 
-  const centre = share * length;
-  const across = SLIDER_MODAL_PADDING + SLIDER_BAR_WIDTH / 2;
-  const tagAt = isHorizontal
-    ? SLIDER_MODAL_PADDING - 20 - VALUE_TAG_SIZE
-    : SLIDER_MODAL_PADDING + SLIDER_BAR_WIDTH + 20;
-  const marks = showSubsectionDivider ? numOfSubsection - 1 : 0;
+    const centre = share * length;
+    const across = SLIDER_MODAL_PADDING + SLIDER_BAR_WIDTH / 2;
+    const tagAt = isHorizontal
+      ? SLIDER_MODAL_PADDING - 20 - VALUE_TAG_SIZE
+      : SLIDER_MODAL_PADDING + SLIDER_BAR_WIDTH + 20;
+    const marks = showSubsectionDivider ? numOfSubsection - 1 : 0;
 
-  return (
-    <View style={[looks.frame, disabled && looks.disabled, style]}>
-      <View
-        accessibilityRole="adjustable"
-        aria-valuenow={percent}
-        style={[looks.finger, size(length, 2 * across)]}
-        {...dragged(jump, jump)}
-      >
-        <View style={[looks.bar, place(0, SLIDER_MODAL_PADDING), size(length, SLIDER_BAR_WIDTH)]}>
-          <View style={[{backgroundColor: fill}, size(centre, SLIDER_BAR_WIDTH)]} />
+    return (
+      <View style={[looks.frame, disabled && looks.disabled, style]}>
+        <View
+          accessibilityRole="adjustable"
+          aria-valuenow={percent}
+          style={[looks.finger, size(length, 2 * across)]}
+          {...dragged(jump, jump)}
+        >
+          <View style={[looks.bar, place(0, SLIDER_MODAL_PADDING), size(length, SLIDER_BAR_WIDTH)]}>
+            <View style={[{backgroundColor: fill}, size(centre, SLIDER_BAR_WIDTH)]} />
+          </View>
+          {Array.from({length: marks}, (_, at) => {
+            const along = (length / numOfSubsection) * (at + 1) - SUBSECTION_DIVIDER_SIZE / 2;
+            const isPassed = (length * percent) / 100 > along;
+            return (
+              <View
+                key={at}
+                testID="slider-mark"
+                style={[
+                  looks.mark,
+                  place(along, across - SUBSECTION_DIVIDER_SIZE / 2),
+                  isPassed && {backgroundColor: fill},
+                ]}
+              />
+            );
+          })}
         </View>
-        {Array.from({length: marks}, (_, at) => {
-          const along = (length / numOfSubsection) * (at + 1) - SUBSECTION_DIVIDER_SIZE / 2;
-          const isPassed = (length * percent) / 100 > along;
-          return (
-            <View
-              key={at}
-              testID="slider-mark"
-              style={[
-                looks.mark,
-                place(along, across - SUBSECTION_DIVIDER_SIZE / 2),
-                isPassed && {backgroundColor: fill},
-              ]}
-            />
-          );
-        })}
-      </View>
-      <View
-        accessibilityRole="adjustable"
-        aria-valuenow={percent}
-        style={[
-          looks.finger,
-          looks.handle,
-          place(centre - ADJUSTER_SIZE / 2, across - ADJUSTER_SIZE / 2),
-          {borderColor: fill},
-        ]}
-        {...dragged(
-          event => setGrabbed({at: onPage(event), share}),
-          event => setShare(limit(grabbed.share + (onPage(event) - grabbed.at) / length)),
+        <View
+          accessibilityRole="adjustable"
+          aria-valuenow={percent}
+          style={[
+            looks.finger,
+            looks.handle,
+            place(centre - ADJUSTER_SIZE / 2, across - ADJUSTER_SIZE / 2),
+            {borderColor: fill},
+          ]}
+          {...dragged(
+            event => setGrabbed({at: onPage(event), share}),
+            event => setShare(limit(grabbed.share + (onPage(event) - grabbed.at) / length)),
+          )}
+        />
+        {showValueTag && (
+          <View style={[looks.tag, place(centre - VALUE_TAG_SIZE / 2, tagAt)]}>
+            <Text style={looks.tagText}>{percent}</Text>
+          </View>
         )}
-      />
-      {showValueTag && (
-        <View style={[looks.tag, place(centre - VALUE_TAG_SIZE / 2, tagAt)]}>
-          <Text style={looks.tagText}>{percent}</Text>
-        </View>
-      )}
-    </View>
-  );
-}
+      </View>
+    );
+  };
 
 const sliderLooks = (theme: Theme) =>
   StyleSheet.create({

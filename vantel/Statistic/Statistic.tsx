@@ -2,8 +2,8 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type StatisticProps = {
   arrange?: 'vertical' | 'horizontal';
@@ -26,20 +26,21 @@ function figureOf({value, formatter, precision}: StatisticProps): ReactNode {
 }
 
 /** One figure with its title. */
-export function Statistic(props: StatisticProps) {
-  const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle} = props;
-  const looks = useTheme(statisticLooks);
-  return (
-    <View style={looks[arrange]}>
-      <TextNode style={[looks.title, titleStyle]}>{title}</TextNode>
-      <View style={looks.row}>
-        <TextNode style={looks.beside}>{prefix}</TextNode>
-        <Text style={[looks.figure, valueStyle]}>{figureOf(props)}</Text>
-        <TextNode style={looks.beside}>{suffix}</TextNode>
+export const makeStatistic = ({useTheme}: Kit) =>
+  function Statistic(props: StatisticProps) {
+    const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle} = props;
+    const looks = useTheme(statisticLooks);
+    return (
+      <View style={looks[arrange]}>
+        <TextNode style={[looks.title, titleStyle]}>{title}</TextNode>
+        <View style={looks.row}>
+          <TextNode style={looks.beside}>{prefix}</TextNode>
+          <Text style={[looks.figure, valueStyle]}>{figureOf(props)}</Text>
+          <TextNode style={looks.beside}>{suffix}</TextNode>
+        </View>
       </View>
-    </View>
-  );
-}
+    );
+  };
 
 const statisticLooks = (theme: Theme) =>
   StyleSheet.create({

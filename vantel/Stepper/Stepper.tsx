@@ -2,8 +2,8 @@ import {useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {InputField} from '../core/InputField';
 import {addExactly} from '../core/numbers';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 const sizes = {
   sm: {side: 24, sign: 10, field: 40, font: 'font_size_h7'},
@@ -31,75 +31,76 @@ export type StepperProps = {
 
 const TYPEABLE = /^-?[0-9]+([.][0-9]{0,2})?$/;
 
-export function Stepper({
-  value,
-  defaultValue = 0,
-  step = 1,
-  min = -Infinity,
-  max = Infinity,
-  size = 'md',
-  shapeType = 'square',
-  disabled = false,
-  readOnly = false,
-  onChange,
-  buttonStyle,
-  textInputStyle,
-}: StepperProps) {
-  const looks = useTheme(stepperLooks);
-  const {side, sign, field, font} = sizes[size];
-  const fontSize = useTheme(theme => theme[font]);
-  const [text, setText] = useState(() => String(value ?? defaultValue));
+export const makeStepper = ({useTheme}: Kit) =>
+  function Stepper({
+    value,
+    defaultValue = 0,
+    step = 1,
+    min = -Infinity,
+    max = Infinity,
+    size = 'md',
+    shapeType = 'square',
+    disabled = false,
+    readOnly = false,
+    onChange,
+    buttonStyle,
+    textInputStyle,
+  }: StepperProps) {
+    const looks = useTheme(stepperLooks);
+    const {side, sign, field, font} = sizes[size];
+    const fontSize = useTheme(theme => theme[font]);
+    const [text, setText] = useState(() => String(value ?? defaultValue));
 
-  const settle = (number: number) => {
-    const settled = String(Math.max(Math.min(number, max), min));
-    setText(settled);
-    onChange?.(settled);
-  };
+    const settle = (number: number) => {
+      const settled = String(Math.max(Math.min(number, max), min));
+      setText(settled);
+      onChange?.(settled);
+    };
 
-  const isTypeable = !disabled && !readOnly;
-  const signColor = disabled ? looks.signOff : looks.sign;
-  const button = (label: string, change: number, edge: ViewStyle) => (
-    <Pressable
-      accessibilityRole="imagebutton"
-      accessibilityLabel={label}
-      disabled={disabled}
-      style={({pressed}) => [
-        looks.button,
-        {width: side, height: side},
-        shapeType === 'round' && {borderRadius: side / 2},
-        edge,
-        buttonStyle,
-        pressed && looks.pressed,
-      ]}
-      onPress={() => settle(addExactly(Number(text), change))}
-    >
-      <View style={[signColor, {width: sign, height: 2}]} />
-      {change > 0 && <View style={[signColor, looks.upright, {width: 2, height: sign}]} />}
-    </Pressable>
-  );
-
-  return (
-    <View style={looks.frame}>
-      {button('减少', -step, {marginRight: 2})}
-      <InputField
-        testID="stepper-textInput-value"
-        keyboardType="numeric"
-        returnKeyType="done"
-        editable={isTypeable}
-        value={text}
-        style={[
-          looks.field,
-          {width: field, height: side, fontSize},
-          !isTypeable && looks.fieldOff,
-          textInputStyle,
+    const isTypeable = !disabled && !readOnly;
+    const signColor = disabled ? looks.signOff : looks.sign;
+    const button = (label: string, change: number, edge: ViewStyle) => (
+      <Pressable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={label}
+        disabled={disabled}
+        style={({pressed}) => [
+          looks.button,
+          {width: side, height: side},
+          shapeType === 'round' && {borderRadius: side / 2},
+          edge,
+          buttonStyle,
+          pressed && looks.pressed,
         ]}
-        onChangeText={typed => TYPEABLE.test(typed) && setText(typed)}
-        onBlur={() => isTypeable && settle(Number(text))}
-      />
-      {button('增加', step, {marginLeft: 2})}
-    </View>
-  );
-}
+        onPress={() => settle(addExactly(Number(text), change))}
+      >
+        <View style={[signColor, {width: sign, height: 2}]} />
+        {change > 0 && <View style={[signColor, looks.upright, {width: 2, height: sign}]} />}
+      </Pressable>
+    );
+
+    return (
+      <View style={looks.frame}>
+        {button('减少', -step, {marginRight: 2})}
+        <InputField
+          testID="stepper-textInput-value"
+          keyboardType="numeric"
+          returnKeyType="done"
+          editable={isTypeable}
+          value={text}
+          style={[
+            looks.field,
+            {width: field, height: side, fontSize},
+            !isTypeable && looks.fieldOff,
+            textInputStyle,
+          ]}
+          onChangeText={typed => TYPEABLE.test(typed) && setText(typed)}
+          onBlur={() => isTypeable && settle(Number(text))}
+        />
+        {button('增加', step, {marginLeft: 2})}
+      </View>
+    );
+  };
 
 const stepperLooks = (theme: Theme) =>
   StyleSheet.create({

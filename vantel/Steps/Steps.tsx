@@ -1,8 +1,8 @@
 import {Children, isValidElement, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {TextNode, withProps} from '../core/children';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type StepProps = {
   title?: ReactNode;
@@ -13,33 +13,35 @@ export type StepProps = {
   active?: boolean;
 };
 
-function Step({title, content, style, highlight = false, active = false}: StepProps) {
-  const looks = useTheme(stepLooks);
-  return (
-    <View style={[looks.step, style]}>
-      <View style={looks.node}>
-        <View style={[looks.dot, highlight && looks.doneDot, active && looks.activeDot]} />
-        <View style={[looks.line, highlight && !active && looks.doneLine]} />
+/** What happened one after another, up to the current step in colour. */
+export function makeSteps({useTheme}: Kit) {
+  function Step({title, content, style, highlight = false, active = false}: StepProps) {
+    const looks = useTheme(stepLooks);
+    return (
+      <View style={[looks.step, style]}>
+        <View style={looks.node}>
+          <View style={[looks.dot, highlight && looks.doneDot, active && looks.activeDot]} />
+          <View style={[looks.line, highlight && !active && looks.doneLine]} />
+        </View>
+        <View style={looks.texts}>
+          <TextNode style={looks.title}>{title}</TextNode>
+          <TextNode style={looks.content}>{content}</TextNode>
+        </View>
       </View>
-      <View style={looks.texts}>
-        <TextNode style={looks.title}>{title}</TextNode>
-        <TextNode style={looks.content}>{content}</TextNode>
-      </View>
-    </View>
-  );
+    );
+  }
+
+  function Steps({current = 0, stepHighlight = false, children}: StepsProps) {
+    return withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
+      highlight: stepHighlight && at <= current,
+      active: stepHighlight && at === current,
+    }));
+  }
+
+  return Object.assign(Steps, {Step});
 }
 
 export type StepsProps = {current?: number; stepHighlight?: boolean; children?: ReactNode};
-
-/** What happened one after another, up to the current step in colour. */
-export function Steps({current = 0, stepHighlight = false, children}: StepsProps) {
-  return withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
-    highlight: stepHighlight && at <= current,
-    active: stepHighlight && at === current,
-  }));
-}
-
-Steps.Step = Step;
 
 const stepLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -11,8 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Text} from '../basics/Text';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type SwipeAction = {
   text?: string;
@@ -37,31 +37,32 @@ export type SwipeActionsProps = {
 };
 
 /** The buttons of one side, which grow together as it is uncovered. */
-export function SwipeActions({side, actions, shift}: SwipeActionsProps) {
-  const looks = useTheme(actionLooks);
-  const full = widthOf(actions);
-  if (full === 0) return null;
-  const grown = (width: number) =>
-    side === 'left'
-      ? shift.interpolate({inputRange: [0, full], outputRange: [0, width], extrapolateLeft: 'clamp'})
-      : shift.interpolate({inputRange: [-full, 0], outputRange: [width, 0], extrapolateRight: 'clamp'});
-  return (
-    <View style={[looks.buttonContainer, {[side]: 0}]}>
-      {actions.map(({text, icon, width = DEFAULT_WIDTH, onPress, style, textStyle, textProps}, at) => (
-        <Animated.View key={text ?? at} style={{width: grown(width)}}>
-          <TouchableOpacity activeOpacity={0.7} style={[looks.button, style]} onPress={onPress}>
-            {icon}
-            {text ? (
-              <Text numberOfLines={1} {...textProps} style={[looks.text, textStyle]}>
-                {text}
-              </Text>
-            ) : null}
-          </TouchableOpacity>
-        </Animated.View>
-      ))}
-    </View>
-  );
-}
+export const makeSwipeActions = ({useTheme}: Kit) =>
+  function SwipeActions({side, actions, shift}: SwipeActionsProps) {
+    const looks = useTheme(actionLooks);
+    const full = widthOf(actions);
+    if (full === 0) return null;
+    const grown = (width: number) =>
+      side === 'left'
+        ? shift.interpolate({inputRange: [0, full], outputRange: [0, width], extrapolateLeft: 'clamp'})
+        : shift.interpolate({inputRange: [-full, 0], outputRange: [width, 0], extrapolateRight: 'clamp'});
+    return (
+      <View style={[looks.buttonContainer, {[side]: 0}]}>
+        {actions.map(({text, icon, width = DEFAULT_WIDTH, onPress, style, textStyle, textProps}, at) => (
+          <Animated.View key={text ?? at} style={{width: grown(width)}}>
+            <TouchableOpacity activeOpacity={0.7} style={[looks.button, style]} onPress={onPress}>
+              {icon}
+              {text ? (
+                <Text numberOfLines={1} {...textProps} style={[looks.text, textStyle]}>
+                  {text}
+                </Text>
+              ) : null}
+            </TouchableOpacity>
+          </Animated.View>
+        ))}
+      </View>
+    );
+  };
 
 const actionLooks = (theme: Theme) =>
   StyleSheet.create({

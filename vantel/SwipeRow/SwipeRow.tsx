@@ -12,9 +12,9 @@ import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import {useDrag} from '../core/useDrag';
 import {useScrollHold} from '../core/useScrollHold';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
-import {type SwipeAction, SwipeActions, widthOf} from './SwipeActions';
+import {type SwipeAction, makeSwipeActions, widthOf} from './SwipeActions';
+import type {Kit} from '../core/kit';
 
 export type SwipeRowHandle = {closeRow: () => void};
 
@@ -46,92 +46,97 @@ export type SwipeRowProps = {
 const BEYOND = 0.2;
 
 /** A row whose content slides aside and uncovers actions. */
-export function SwipeRow({
-  left = [],
-  right = [],
-  disableLeftSwipe = false,
-  disableRightSwipe = false,
-  closeOnRowPress = true,
-  swipeToClosePercent = 50,
-  setLocked,
-  swipeGestureBegan,
-  swipeGestureEnded,
-  onRowOpen,
-  onRowDidOpen,
-  onRowClose,
-  onRowDidClose,
-  onPress,
-  style,
-  children,
-  ref,
-}: SwipeRowProps) {
-  const looks = useTheme(rowLooks);
-  /** How far the content stands to the right; below 0, to the left. */
-  const [shift] = useState(() => new Animated.Value(0));
-  const now = useRef({shift: 0, settled: 0});
-  const leftWidth = widthOf(left);
-  const rightWidth = widthOf(right);
+export function makeSwipeRow(kit: Kit) {
+  const {useTheme} = kit;
+  const SwipeActions = makeSwipeActions(kit);
 
-  const lock = useScrollHold(setLocked);
+  return function SwipeRow({
+    left = [],
+    right = [],
+    disableLeftSwipe = false,
+    disableRightSwipe = false,
+    closeOnRowPress = true,
+    swipeToClosePercent = 50,
+    setLocked,
+    swipeGestureBegan,
+    swipeGestureEnded,
+    onRowOpen,
+    onRowDidOpen,
+    onRowClose,
+    onRowDidClose,
+    onPress,
+    style,
+    children,
+    ref,
+  }: SwipeRowProps) {
+    const looks = useTheme(rowLooks);
+    /** How far the content stands to the right; below 0, to the left. */
+    const [shift] = useState(() => new Animated.Value(0));
+    const now = useRef({shift: 0, settled: 0});
+    const leftWidth = widthOf(left);
+    const rightWidth = widthOf(right);
 
-  const settle = async (target: number) => {
-    const width = Math.abs(target);
-    now.current.settled = target;
-    if (width) onRowOpen?.(width);
-    else onRowClose?.();
-    if (!(await moveTo(shift, target, {duration: 200}))) return;
-    if (width) onRowDidOpen?.(width);
-    else onRowDidClose?.();
+    const lock = useScrollHold(setLocked);
+
+    const settle = async (target: number) => {
+      const width = Math.abs(target);
+      now.current.settled = target;
+      if (width) onRowOpen?.(width);
+      else onRowClose?.();
+      if (!(await moveTo(shift, target, {duration: 200}))) return;
+      if (width) onRowDidOpen?.(width);
+      else onRowDidClose?.();
+    };
+
+    const frame = useDrag({
+      isTaken(toRight, down) {
+        const {settled} = now.current;
+        const isFree = toRight < 0 ? !disableLeftSwipe : !disableRightSwipe;
+        const hasWay = toRight < 0 ? rightWidth > 0 || settled > 0 : leftWidth > 0 || settled < 0;
+        if (Math.abs(toRight) <= Math.abs(down) || !isFree || !hasWay) return false;
+        lock(true);
+        swipeGestureBegan?.();
+        return true;
+      },
+      onMove(toRight) {
+        if (toRight < 0 ? disableLeftSwipe : disableRightSwipe) return;
+        now.current.shift = follow(toRight, now.current.settled, toRight < 0 ? rightWidth : leftWidth);
+        shift.setValue(now.current.shift);
+      },
+      onEnd(isCancelled) {
+        if (!isCancelled) swipeGestureEnded?.();
+        lock(false);
+        const {shift: stands, settled} = now.current;
+        const width = stands < 0 ? rightWidth : leftWidth;
+        const isClosing = settled !== 0 && Math.abs(stands) < Math.abs(settled);
+        const isOpen = !isClosing && Math.abs(stands) > (width * swipeToClosePercent) / 100;
+        void settle(isOpen ? Math.sign(stands) * width : 0);
+      },
+    });
+
+    const closeRow = () => {
+      if (now.current.settled) void settle(0);
+    };
+    useImperativeHandle(ref, () => ({closeRow}));
+
+    return (
+      <View ref={frame} style={[looks.container, style]}>
+        <SwipeActions side="left" actions={left} shift={shift} />
+        <SwipeActions side="right" actions={right} shift={shift} />
+        <Animated.View style={[looks.content, {transform: [{translateX: shift}]}]}>
+          <Pressable
+            focusable={false}
+            onPress={event => {
+              if (closeOnRowPress && now.current.settled) closeRow();
+              else onPress?.(event);
+            }}
+          >
+            {children}
+          </Pressable>
+        </Animated.View>
+      </View>
+    );
   };
-
-  const frame = useDrag({
-    isTaken(toRight, down) {
-      const {settled} = now.current;
-      const isFree = toRight < 0 ? !disableLeftSwipe : !disableRightSwipe;
-      const hasWay = toRight < 0 ? rightWidth > 0 || settled > 0 : leftWidth > 0 || settled < 0;
-      if (Math.abs(toRight) <= Math.abs(down) || !isFree || !hasWay) return false;
-      lock(true);
-      swipeGestureBegan?.();
-      return true;
-    },
-    onMove(toRight) {
-      if (toRight < 0 ? disableLeftSwipe : disableRightSwipe) return;
-      now.current.shift = follow(toRight, now.current.settled, toRight < 0 ? rightWidth : leftWidth);
-      shift.setValue(now.current.shift);
-    },
-    onEnd(isCancelled) {
-      if (!isCancelled) swipeGestureEnded?.();
-      lock(false);
-      const {shift: stands, settled} = now.current;
-      const width = stands < 0 ? rightWidth : leftWidth;
-      const isClosing = settled !== 0 && Math.abs(stands) < Math.abs(settled);
-      const isOpen = !isClosing && Math.abs(stands) > (width * swipeToClosePercent) / 100;
-      void settle(isOpen ? Math.sign(stands) * width : 0);
-    },
-  });
-
-  const closeRow = () => {
-    if (now.current.settled) void settle(0);
-  };
-  useImperativeHandle(ref, () => ({closeRow}));
-
-  return (
-    <View ref={frame} style={[looks.container, style]}>
-      <SwipeActions side="left" actions={left} shift={shift} />
-      <SwipeActions side="right" actions={right} shift={shift} />
-      <Animated.View style={[looks.content, {transform: [{translateX: shift}]}]}>
-        <Pressable
-          focusable={false}
-          onPress={event => {
-            if (closeOnRowPress && now.current.settled) closeRow();
-            else onPress?.(event);
-          }}
-        >
-          {children}
-        </Pressable>
-      </Animated.View>
-    </View>
-  );
 }
 
 /** Where the content stands when the finger has gone so far from a row that was settled there. */

@@ -1,24 +1,32 @@
 import {useState} from 'react';
-import {Switch, View} from 'vantel';
+import {View} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 const row = {flexDirection: 'row', gap: 12, alignItems: 'center'} as const;
 
-export const states = () => (
-  <View style={row}>
-    {[true, false].map(value => (
-      <View key={String(value)} style={row}>
-        <Switch value={value} />
-        <Switch value={value} size="md" />
-        <Switch value={value} disabled />
-      </View>
-    ))}
-  </View>
-);
+export const states = () => {
+  const {Switch} = useKit();
+  return (
+    <View style={row}>
+      {[true, false].map(value => (
+        <View key={String(value)} style={row}>
+          <Switch value={value} />
+          <Switch value={value} size="md" />
+          <Switch value={value} disabled />
+        </View>
+      ))}
+    </View>
+  );
+};
 
-export const own = ({log}: CaseProps) => <Switch onChange={value => log('onChange', value)} />;
+export const own = ({log}: CaseProps) => {
+  const {Switch} = useKit();
+  return <Switch onChange={value => log('onChange', value)} />;
+};
 
 export const ruled = ({log}: CaseProps) => {
+  const {Switch} = useKit();
   const [isOn, setOn] = useState(false);
   return (
     <Switch
@@ -31,6 +39,7 @@ export const ruled = ({log}: CaseProps) => {
   );
 };
 
-export const refused = ({log}: CaseProps) => (
-  <Switch value={false} onChange={value => log('onChange', value)} />
-);
+export const refused = ({log}: CaseProps) => {
+  const {Switch} = useKit();
+  return <Switch value={false} onChange={value => log('onChange', value)} />;
+};

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {moveTo} from '../core/motion';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 export type SwitchProps = {
   /** Who gives one also changes it: a press alone moves nothing then. */
@@ -20,51 +20,52 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 /** A size may be written as "40px". */
 const pixels = (size: unknown): number => (typeof size === 'string' ? Number.parseFloat(size) : Number(size));
 
-export function Switch({value, onChange, disabled = false, size = 'lg', style}: SwitchProps) {
-  const looks = useTheme(switchLooks);
-  const [ownValue, setOwnValue] = useState(value ?? false);
-  const isOn = value ?? ownValue;
+export const makeSwitch = ({useTheme}: Kit) =>
+  function Switch({value, onChange, disabled = false, size = 'lg', style}: SwitchProps) {
+    const looks = useTheme(switchLooks);
+    const [ownValue, setOwnValue] = useState(value ?? false);
+    const isOn = value ?? ownValue;
 
-  const track: StyleProp<ViewStyle> = [
-    looks.container,
-    size === 'lg' ? looks.lgContainer : looks.mdContainer,
-    style,
-  ];
-  const box = StyleSheet.flatten(track);
-  const height = pixels(box.height);
-  const way = pixels(box.width) - height;
-  const [knob] = useState(() => new Animated.Value(isOn ? way : 0));
-  useEffect(() => void moveTo(knob, isOn ? way : 0, {duration: 100}), [knob, isOn, way]);
+    const track: StyleProp<ViewStyle> = [
+      looks.container,
+      size === 'lg' ? looks.lgContainer : looks.mdContainer,
+      style,
+    ];
+    const box = StyleSheet.flatten(track);
+    const height = pixels(box.height);
+    const way = pixels(box.width) - height;
+    const [knob] = useState(() => new Animated.Value(isOn ? way : 0));
+    useEffect(() => void moveTo(knob, isOn ? way : 0, {duration: 100}), [knob, isOn, way]);
 
-  const backgroundColor = knob.interpolate({
-    inputRange: [0, Math.max(1, way)],
-    outputRange: [looks.colors.off, looks.colors.on],
-    extrapolate: 'clamp',
-  });
-  return (
-    <AnimatedPressable
-      accessibilityRole="switch"
-      accessibilityState={{checked: isOn, disabled}}
-      disabled={disabled}
-      style={[
-        track,
-        {backgroundColor, borderRadius: height / 2},
-        disabled && (isOn ? looks.disabledOnContainer : looks.disabledOffContainer),
-      ]}
-      onPress={() => {
-        onChange?.(!isOn);
-        setOwnValue(!isOn);
-      }}
-    >
-      <Animated.View
+    const backgroundColor = knob.interpolate({
+      inputRange: [0, Math.max(1, way)],
+      outputRange: [looks.colors.off, looks.colors.on],
+      extrapolate: 'clamp',
+    });
+    return (
+      <AnimatedPressable
+        accessibilityRole="switch"
+        accessibilityState={{checked: isOn, disabled}}
+        disabled={disabled}
         style={[
-          looks.circle,
-          {width: height - 2 * GAP, height: height - 2 * GAP, transform: [{translateX: knob}]},
+          track,
+          {backgroundColor, borderRadius: height / 2},
+          disabled && (isOn ? looks.disabledOnContainer : looks.disabledOffContainer),
         ]}
-      />
-    </AnimatedPressable>
-  );
-}
+        onPress={() => {
+          onChange?.(!isOn);
+          setOwnValue(!isOn);
+        }}
+      >
+        <Animated.View
+          style={[
+            looks.circle,
+            {width: height - 2 * GAP, height: height - 2 * GAP, transform: [{translateX: knob}]},
+          ]}
+        />
+      </AnimatedPressable>
+    );
+  };
 
 const switchLooks = (theme: Theme) => ({
   ...StyleSheet.create({

@@ -1,10 +1,9 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {TextNode} from '../core/children';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
 import {columnWidth, GridRow, type GridRowProps, type TableColumn} from './grid';
 import type {SortOrder} from './sorting';
+import type {Kit} from '../core/kit';
 
 export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
@@ -14,43 +13,44 @@ export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
 
 const places = {left: 'flex-start', center: 'center', right: 'flex-end'} as const;
 
-export function HeaderRow<Row>({columns, sort, onSort, style, ...grid}: HeaderRowProps<Row>) {
-  const looks = useTheme(headerLooks);
-  const cells = columns.map(column => {
-    const {key, title, align = 'left', sortabled, sortOrder = sort.sortOrder} = column;
-    const text = <TextNode style={[looks.title, {textAlign: align}, column.textStyle]}>{title}</TextNode>;
-    const box = [looks.cell, column.style, columnWidth(column)];
-    if (!sortabled || typeof title !== 'string') {
+export const makeHeaderRow = ({useTheme, Icon}: Kit) =>
+  function HeaderRow<Row>({columns, sort, onSort, style, ...grid}: HeaderRowProps<Row>) {
+    const looks = useTheme(headerLooks);
+    const cells = columns.map(column => {
+      const {key, title, align = 'left', sortabled, sortOrder = sort.sortOrder} = column;
+      const text = <TextNode style={[looks.title, {textAlign: align}, column.textStyle]}>{title}</TextNode>;
+      const box = [looks.cell, column.style, columnWidth(column)];
+      if (!sortabled || typeof title !== 'string') {
+        return (
+          <View key={key} style={box}>
+            {text}
+          </View>
+        );
+      }
+      const order = key === sort.sortKey ? sortOrder : '';
       return (
-        <View key={key} style={box}>
+        <Pressable
+          key={key}
+          accessibilityRole="button"
+          hitSlop={5}
+          style={[box, looks.sortable, {justifyContent: places[align]}]}
+          onPress={() => onSort(column)}
+        >
           {text}
-        </View>
+          {order ? (
+            <Icon
+              name={order === 'ascend' ? 'up-select' : 'down-select'}
+              size={12}
+              color={looks.colors.sorted}
+            />
+          ) : (
+            <Icon name="up-down-select" size={12} color={looks.colors.unsorted} />
+          )}
+        </Pressable>
       );
-    }
-    const order = key === sort.sortKey ? sortOrder : '';
-    return (
-      <Pressable
-        key={key}
-        accessibilityRole="button"
-        hitSlop={5}
-        style={[box, looks.sortable, {justifyContent: places[align]}]}
-        onPress={() => onSort(column)}
-      >
-        {text}
-        {order ? (
-          <Icon
-            name={order === 'ascend' ? 'up-select' : 'down-select'}
-            size={12}
-            color={looks.colors.sorted}
-          />
-        ) : (
-          <Icon name="up-down-select" size={12} color={looks.colors.unsorted} />
-        )}
-      </Pressable>
-    );
-  });
-  return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
-}
+    });
+    return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
+  };
 
 const headerLooks = (theme: Theme) => ({
   ...StyleSheet.create({

@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {Table, type TableColumn, type TableProps, View} from 'vantel';
+import {type TableColumn, type TableProps, View} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 type Account = {key: string; name: string; cost: number | string; visits: number};
 
@@ -20,19 +21,23 @@ const columns: TableColumn<Account>[] = [
   {key: 'place', title: '名次', render: (_, _row, index) => index + 1},
 ];
 
-export const states = () => (
-  <>
-    <Table columns={columns} data={accounts} title="客户消耗" hasMore loading />
-    <Table columns={columns} data={[]} loading />
-    <Table columns={columns} data={[]} hasMore />
-  </>
-);
+export const states = () => {
+  const {Table} = useKit();
+  return (
+    <>
+      <Table columns={columns} data={accounts} title="客户消耗" hasMore loading />
+      <Table columns={columns} data={[]} loading />
+      <Table columns={columns} data={[]} hasMore />
+    </>
+  );
+};
 
 const reported = ({log}: CaseProps): Pick<TableProps<Account>, 'onChange'> => ({
   onChange: (kind, {sort}) => log('onChange', kind, sort?.key, sort?.order),
 });
 
 export const sortAndMore = (props: CaseProps) => {
+  const {Table} = useKit();
   const [data, setData] = useState(accounts);
   const {onChange} = reported(props);
   return (
@@ -62,8 +67,11 @@ const many = Array.from({length: 1000}, (_, row) => ({
   ...Object.fromEntries(figures.map(({key}, at) => [key, at === 0 ? row + 1 : (row * 37 + at * 11) % 1000])),
 }));
 
-export const thousandRows = () => (
-  <View style={{height: 560}}>
-    <Table columns={figures} data={many} fixedColNums={1} sticky />
-  </View>
-);
+export const thousandRows = () => {
+  const {Table} = useKit();
+  return (
+    <View style={{height: 560}}>
+      <Table columns={figures} data={many} fixedColNums={1} sticky />
+    </View>
+  );
+};

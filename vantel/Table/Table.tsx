@@ -11,13 +11,11 @@ import {
 import {KitInnerView} from '../basics/InnerView';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
-import {Icon} from '../Icon/Icon';
-import {Placeholder} from '../Placeholder/Placeholder';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
-import {DataRow, TableFixedDiv, type TableColumn} from './grid';
-import {HeaderRow} from './HeaderRow';
+import {makeDataRow, TableFixedDiv, type TableColumn} from './grid';
+import {makeHeaderRow} from './HeaderRow';
 import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
+import type {Kit} from '../core/kit';
 
 export type TableChange<Row> = {
   sort?: {key: string; order: SortOrder; item: TableColumn<Row>};
@@ -57,115 +55,121 @@ const texts = {loading: '加载中...', empty: '无数据', more: '查看更多'
 const FIRST_ROWS = 30;
 
 /** Records as a grid. It is as high as its rows, or scrolls where it has less room. */
-export function Table<Row>({
-  columns,
-  data,
-  rowKey = 'key',
-  title = '',
-  showHeader = true,
-  loading: isLoading = false,
-  hasMore = false,
-  fixedColNums: fixed = 0,
-  scrollHorizontal: canScrollAside = true,
-  sticky: isSticky = false,
-  headerStyle,
-  rowsStyle,
-  style,
-  className,
-  onChange,
-  ref,
-}: TableProps<Row>) {
-  const looks = useTheme(tableLooks);
-  const [sort, setSort] = useState(() => firstSort(columns));
-  useImperativeHandle(ref, () => ({updateTableState: changes => setSort(old => ({...old, ...changes}))}));
-  const rows = useMemo(() => sorted(data, sort), [data, sort]);
-  const [fixedWidth, setFixedWidth] = useState(0);
-  const [isAside, setAside] = useState(false);
+export function makeTable(kit: Kit<'Placeholder'>) {
+  const {useTheme, Icon, Placeholder} = kit;
+  const HeaderRow = makeHeaderRow(kit);
+  const DataRow = makeDataRow(kit);
 
-  const header = showHeader ? (
-    <HeaderRow
-      columns={columns}
-      fixed={fixed}
-      style={headerStyle}
-      sort={sort}
-      onSort={column => {
-        const next = nextSort(sort, column);
-        setSort(next);
-        onChange?.('sort', {sort: {key: next.sortKey, order: next.sortOrder, item: column}});
-      }}
-    />
-  ) : null;
+  return function Table<Row>({
+    columns,
+    data,
+    rowKey = 'key',
+    title = '',
+    showHeader = true,
+    loading: isLoading = false,
+    hasMore = false,
+    fixedColNums: fixed = 0,
+    scrollHorizontal: canScrollAside = true,
+    sticky: isSticky = false,
+    headerStyle,
+    rowsStyle,
+    style,
+    className,
+    onChange,
+    ref,
+  }: TableProps<Row>) {
+    const looks = useTheme(tableLooks);
+    const [sort, setSort] = useState(() => firstSort(columns));
+    useImperativeHandle(ref, () => ({updateTableState: changes => setSort(old => ({...old, ...changes}))}));
+    const rows = useMemo(() => sorted(data, sort), [data, sort]);
+    const [fixedWidth, setFixedWidth] = useState(0);
+    const [isAside, setAside] = useState(false);
 
-  return (
-    <KitInnerView className={className} style={[looks.table, style]}>
-      {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
-      {rows.length === 0 ? (
-        <>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
-            {header}
-          </ScrollView>
-          {isLoading ? (
-            <View style={[looks.line, looks.firstLoading]}>
-              <Icon name="loading" size={20} color={looks.colors.brand} />
+    const header = showHeader ? (
+      <HeaderRow
+        columns={columns}
+        fixed={fixed}
+        style={headerStyle}
+        sort={sort}
+        onSort={column => {
+          const next = nextSort(sort, column);
+          setSort(next);
+          onChange?.('sort', {sort: {key: next.sortKey, order: next.sortOrder, item: column}});
+        }}
+      />
+    ) : null;
+
+    return (
+      <KitInnerView className={className} style={[looks.table, style]}>
+        {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
+        {rows.length === 0 ? (
+          <>
+            <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
+              {header}
+            </ScrollView>
+            {isLoading ? (
+              <View style={[looks.line, looks.firstLoading]}>
+                <Icon name="loading" size={20} color={looks.colors.brand} />
+                <Text style={looks.footerText}>{texts.loading}</Text>
+              </View>
+            ) : (
+              <Placeholder
+                title={texts.empty}
+                style={looks.empty}
+                customerStyle={{imageStyle: looks.picture}}
+              />
+            )}
+          </>
+        ) : (
+          <View style={looks.body}>
+            <FlatList
+              data={rows}
+              keyExtractor={(row, index) => String((row as Record<string, unknown>)[rowKey] ?? index)}
+              renderItem={({item, index}) => (
+                <DataRow
+                  row={item}
+                  index={index}
+                  columns={columns}
+                  fixed={fixed}
+                  style={rowsStyle}
+                  onFixedLayout={
+                    index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
+                  }
+                />
+              )}
+              ListHeaderComponent={header}
+              stickyHeaderIndices={isSticky ? [0] : undefined}
+              initialNumToRender={FIRST_ROWS}
+              windowSize={5}
+              showsVerticalScrollIndicator={false}
+              scrollEventThrottle={16}
+              onScroll={({nativeEvent}) => setAside(nativeEvent.contentOffset.x > 1)}
+              style={[looks.scroller, canScrollAside && looks.sideways]}
+              contentContainerStyle={looks.grid}
+            />
+            {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+          </View>
+        )}
+        {rows.length > 0 &&
+          hasMore &&
+          (isLoading ? (
+            <View style={looks.line}>
+              <Icon name="loading" size={16} color={looks.colors.brand} />
               <Text style={looks.footerText}>{texts.loading}</Text>
             </View>
           ) : (
-            <Placeholder
-              title={texts.empty}
-              style={looks.empty}
-              customerStyle={{imageStyle: looks.picture}}
-            />
-          )}
-        </>
-      ) : (
-        <View style={looks.body}>
-          <FlatList
-            data={rows}
-            keyExtractor={(row, index) => String((row as Record<string, unknown>)[rowKey] ?? index)}
-            renderItem={({item, index}) => (
-              <DataRow
-                row={item}
-                index={index}
-                columns={columns}
-                fixed={fixed}
-                style={rowsStyle}
-                onFixedLayout={
-                  index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
-                }
-              />
-            )}
-            ListHeaderComponent={header}
-            stickyHeaderIndices={isSticky ? [0] : undefined}
-            initialNumToRender={FIRST_ROWS}
-            windowSize={5}
-            showsVerticalScrollIndicator={false}
-            scrollEventThrottle={16}
-            onScroll={({nativeEvent}) => setAside(nativeEvent.contentOffset.x > 1)}
-            style={[looks.scroller, canScrollAside && looks.sideways]}
-            contentContainerStyle={looks.grid}
-          />
-          {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
-        </View>
-      )}
-      {rows.length > 0 &&
-        hasMore &&
-        (isLoading ? (
-          <View style={looks.line}>
-            <Icon name="loading" size={16} color={looks.colors.brand} />
-            <Text style={looks.footerText}>{texts.loading}</Text>
-          </View>
-        ) : (
-          <Pressable
-            accessibilityRole="button"
-            style={looks.line}
-            onPress={() => onChange?.('loadMore', {loadMore: {}})}
-          >
-            <Text style={looks.footerText}>{texts.more}</Text>
-            <Icon name="down" size={14} color={looks.colors.footer} />
-          </Pressable>
-        ))}
-    </KitInnerView>
-  );
+            <Pressable
+              accessibilityRole="button"
+              style={looks.line}
+              onPress={() => onChange?.('loadMore', {loadMore: {}})}
+            >
+              <Text style={looks.footerText}>{texts.more}</Text>
+              <Icon name="down" size={14} color={looks.colors.footer} />
+            </Pressable>
+          ))}
+      </KitInnerView>
+    );
+  };
 }
 
 const tableLooks = (theme: Theme) => ({

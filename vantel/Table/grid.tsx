@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 import {TextNode} from '../core/children';
 import {fadeAcross} from '../core/color';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
 import type {SortableColumn, SortOrder} from './sorting';
+import type {Kit} from '../core/kit';
 
 export type TableColumn<Row> = SortableColumn<Row> &
   Pick<TextProps, 'ellipsizeMode' | 'numberOfLines'> & {
@@ -57,27 +57,29 @@ export type DataRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
 };
 
-function DataRowView<Row>({row, index, columns, style, ...grid}: DataRowProps<Row>) {
-  const looks = useTheme(cellLooks);
-  const cells = columns.map(column => {
-    const value = (row as Record<string, unknown>)[column.key];
-    return (
-      <View key={column.key} style={[looks.cell, column.style, columnWidth(column)]}>
-        <TextNode
-          style={[looks.text, column.align && {textAlign: column.align}, column.textStyle]}
-          numberOfLines={column.numberOfLines}
-          ellipsizeMode={column.ellipsizeMode}
-        >
-          {column.render ? column.render(value as never, row, index) : (value as ReactNode)}
-        </TextNode>
-      </View>
-    );
-  });
-  return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
-}
-
 // While the table scrolls, only the rows that come into view are drawn.
-export const DataRow = memo(DataRowView) as typeof DataRowView;
+export function makeDataRow({useTheme}: Kit) {
+  function DataRowView<Row>({row, index, columns, style, ...grid}: DataRowProps<Row>) {
+    const looks = useTheme(cellLooks);
+    const cells = columns.map(column => {
+      const value = (row as Record<string, unknown>)[column.key];
+      return (
+        <View key={column.key} style={[looks.cell, column.style, columnWidth(column)]}>
+          <TextNode
+            style={[looks.text, column.align && {textAlign: column.align}, column.textStyle]}
+            numberOfLines={column.numberOfLines}
+            ellipsizeMode={column.ellipsizeMode}
+          >
+            {column.render ? column.render(value as never, row, index) : (value as ReactNode)}
+          </TextNode>
+        </View>
+      );
+    });
+    return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
+  }
+
+  return memo(DataRowView) as typeof DataRowView;
+}
 
 /** The shadow of the fixed columns on those that have moved under them. */
 export const TableFixedDiv = ({offset}: {offset: number}) => <View style={[styles.shadow, {left: offset}]} />;

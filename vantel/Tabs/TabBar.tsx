@@ -1,9 +1,9 @@
 import {Fragment, type RefObject, useRef, useState} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {fadeAcross, withOpacity} from '../core/color';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
 import type {GoToTab, TabBarOptions, TabItem, TabKey} from './types';
+import type {Kit} from '../core/kit';
 
 const ACTIVE = '#34333B';
 const OTHER = '#65646C';
@@ -18,111 +18,112 @@ export type TabBarProps = TabBarOptions & {
   scroller: RefObject<ScrollView | null>;
 };
 
-export function TabBar({
-  data,
-  keys,
-  current,
-  position,
-  goToTab,
-  scroller,
-  tabBarShowLimit = 5,
-  tabBarAlign = 'center',
-  underLine = true,
-  renderTabBar,
-  onTabBarLayout,
-  tabBarStyle,
-  tabBarItemStyle,
-  activeTabStyle,
-  tabBarTextStyle,
-  activeTextStyle,
-}: TabBarProps) {
-  const looks = useTheme(barLooks);
-  const titles = useRef<(View | null)[]>([]);
-  const [centres, setCentres] = useState<readonly number[]>([]);
-  // A title that grows moves those beside it, which hear nothing of it.
-  const measure = () => {
-    const found = titles.current.slice(0, data.length).map(title => {
-      const {offsetLeft = 0, offsetWidth = 0} = (title as unknown as HTMLElement | null) ?? {};
-      return offsetLeft + offsetWidth / 2;
-    });
-    setCentres(old => (String(old) === String(found) ? old : found));
-  };
+export const makeTabBar = ({useTheme}: Kit) =>
+  function TabBar({
+    data,
+    keys,
+    current,
+    position,
+    goToTab,
+    scroller,
+    tabBarShowLimit = 5,
+    tabBarAlign = 'center',
+    underLine = true,
+    renderTabBar,
+    onTabBarLayout,
+    tabBarStyle,
+    tabBarItemStyle,
+    activeTabStyle,
+    tabBarTextStyle,
+    activeTextStyle,
+  }: TabBarProps) {
+    const looks = useTheme(barLooks);
+    const titles = useRef<(View | null)[]>([]);
+    const [centres, setCentres] = useState<readonly number[]>([]);
+    // A title that grows moves those beside it, which hear nothing of it.
+    const measure = () => {
+      const found = titles.current.slice(0, data.length).map(title => {
+        const {offsetLeft = 0, offsetWidth = 0} = (title as unknown as HTMLElement | null) ?? {};
+        return offsetLeft + offsetWidth / 2;
+      });
+      setCentres(old => (String(old) === String(found) ? old : found));
+    };
 
-  const isCentred = tabBarAlign === 'center';
-  const width = isCentred ? {width: `${100 / tabBarShowLimit}%` as const} : undefined;
-  return (
-    <View style={[looks.bar, tabBarStyle]}>
-      <ScrollView
-        ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[isCentred && looks.strip, data.length <= tabBarShowLimit && looks.filled]}
-        onLayout={measure}
-      >
-        {data.map((itemData, at) => {
-          const key = keys[at] as TabKey;
-          const isActive = key === current;
-          if (renderTabBar) {
+    const isCentred = tabBarAlign === 'center';
+    const width = isCentred ? {width: `${100 / tabBarShowLimit}%` as const} : undefined;
+    return (
+      <View style={[looks.bar, tabBarStyle]}>
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={[isCentred && looks.strip, data.length <= tabBarShowLimit && looks.filled]}
+          onLayout={measure}
+        >
+          {data.map((itemData, at) => {
+            const key = keys[at] as TabKey;
+            const isActive = key === current;
+            if (renderTabBar) {
+              return (
+                <Fragment key={key}>
+                  {renderTabBar({currentPage: key, activePage: current, itemData, goToTab})}
+                </Fragment>
+              );
+            }
             return (
-              <Fragment key={key}>
-                {renderTabBar({currentPage: key, activePage: current, itemData, goToTab})}
-              </Fragment>
+              <Pressable
+                key={key}
+                ref={title => void (titles.current[at] = title)}
+                accessibilityRole="tab"
+                accessibilityState={{selected: isActive}}
+                style={[
+                  looks.item,
+                  isCentred ? looks.centredItem : looks.ownWidthItem,
+                  width,
+                  tabBarItemStyle,
+                  isActive && activeTabStyle,
+                ]}
+                onLayout={({nativeEvent}) => {
+                  onTabBarLayout?.(nativeEvent.layout, key);
+                  measure();
+                }}
+                onPress={() => goToTab(key)}
+              >
+                {typeof itemData.title === 'string' ? (
+                  <Animated.Text
+                    numberOfLines={1}
+                    style={[
+                      looks.title,
+                      {
+                        color: position.interpolate({
+                          inputRange: [at - 1, at, at + 1],
+                          outputRange: [OTHER, ACTIVE, OTHER],
+                          extrapolate: 'clamp',
+                        }),
+                      },
+                      tabBarTextStyle,
+                      isActive && activeTextStyle,
+                    ]}
+                  >
+                    {itemData.title}
+                  </Animated.Text>
+                ) : (
+                  itemData.title
+                )}
+                {underLine && (
+                  <View style={looks.lineSpace}>
+                    {at === 0 && centres.length === data.length && (
+                      <Animated.View style={[looks.line, underTitles(centres, position)]} />
+                    )}
+                  </View>
+                )}
+              </Pressable>
             );
-          }
-          return (
-            <Pressable
-              key={key}
-              ref={title => void (titles.current[at] = title)}
-              accessibilityRole="tab"
-              accessibilityState={{selected: isActive}}
-              style={[
-                looks.item,
-                isCentred ? looks.centredItem : looks.ownWidthItem,
-                width,
-                tabBarItemStyle,
-                isActive && activeTabStyle,
-              ]}
-              onLayout={({nativeEvent}) => {
-                onTabBarLayout?.(nativeEvent.layout, key);
-                measure();
-              }}
-              onPress={() => goToTab(key)}
-            >
-              {typeof itemData.title === 'string' ? (
-                <Animated.Text
-                  numberOfLines={1}
-                  style={[
-                    looks.title,
-                    {
-                      color: position.interpolate({
-                        inputRange: [at - 1, at, at + 1],
-                        outputRange: [OTHER, ACTIVE, OTHER],
-                        extrapolate: 'clamp',
-                      }),
-                    },
-                    tabBarTextStyle,
-                    isActive && activeTextStyle,
-                  ]}
-                >
-                  {itemData.title}
-                </Animated.Text>
-              ) : (
-                itemData.title
-              )}
-              {underLine && (
-                <View style={looks.lineSpace}>
-                  {at === 0 && centres.length === data.length && (
-                    <Animated.View style={[looks.line, underTitles(centres, position)]} />
-                  )}
-                </View>
-              )}
-            </Pressable>
-          );
-        })}
-      </ScrollView>
-    </View>
-  );
-}
+          })}
+        </ScrollView>
+      </View>
+    );
+  };
 
 /** From the first title, where the line is drawn, to the one whose page is in view. */
 const underTitles = (centres: readonly number[], position: Animated.Value) => {

@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {Button, Tabs, type TabsProps, Text, View} from 'vantel';
+import {type TabsProps, Text, View} from 'vantel';
 import type {CaseProps} from '../../tools/gallery/case';
+import {useKit} from '../../tools/gallery/kits';
 
 const tabsOf = (count: number) =>
   Array.from({length: count}, (_, at) => ({
@@ -9,11 +10,14 @@ const tabsOf = (count: number) =>
     screen: <Text style={{padding: 24}}>{`第${at + 1}页`}</Text>,
   }));
 
-const Sized = (props: TabsProps) => (
-  <View style={{height: 120, marginBottom: 8}}>
-    <Tabs {...props} />
-  </View>
-);
+const Sized = (props: TabsProps) => {
+  const {Tabs} = useKit();
+  return (
+    <View style={{height: 120, marginBottom: 8}}>
+      <Tabs {...props} />
+    </View>
+  );
+};
 
 export const states = () => (
   <>
@@ -37,6 +41,7 @@ export const noSwipe = (props: CaseProps) => (
 
 /** Moved while nobody sees it. */
 export const hidden = () => {
+  const {Button} = useKit();
   const [isSeen, setSeen] = useState(false);
   const [activePage, setPage] = useState('tab2');
   return (
@@ -53,6 +58,7 @@ export const hidden = () => {
 };
 
 export const ruled = (props: CaseProps) => {
+  const {Button} = useKit();
   const [activePage, setPage] = useState('tab1');
   const [count, setCount] = useState(3);
   return (

@@ -2,8 +2,9 @@ import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'r
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {KitInnerView} from '../basics/InnerView';
 import {pagerLooks, usePager} from '../core/usePager';
-import {TabBar} from './TabBar';
+import {makeTabBar} from './TabBar';
 import type {GoToTab, TabBarOptions, TabItem, TabKey} from './types';
+import type {Kit} from '../core/kit';
 
 export type {TabBarItemArgs, TabItem, TabKey} from './types';
 
@@ -29,98 +30,102 @@ export type TabsProps = TabBarOptions & {
 };
 
 /** Pages side by side under a bar of titles; the user presses a title or swipes. */
-export function Tabs({
-  data,
-  initialPage = 0,
-  activePage,
-  tabBarPosition = 'top',
-  useAnimated: isAnimated = true,
-  useGesture: canSwipe = true,
-  lazy: isLazy = false,
-  renderTabHeader,
-  onTabChange,
-  style,
-  tabContentStyle,
-  className,
-  ref,
-  ...barOptions
-}: TabsProps) {
-  const keys = data.map(({tabKey}, at) => tabKey ?? at);
-  const [current, setCurrent] = useState<TabKey>(activePage ?? initialPage);
-  const [asked, setAsked] = useState(activePage);
-  if (asked !== activePage) {
-    setAsked(activePage);
-    if (activePage !== undefined) setCurrent(activePage);
-  } else if (keys.length > 0 && !keys.includes(current)) {
-    setCurrent(activePage !== undefined && keys.includes(activePage) ? activePage : (keys[0] as TabKey));
-  }
-  const [shown, setShown] = useState<ReadonlySet<TabKey>>(new Set());
-  if (!shown.has(current)) setShown(new Set([...shown, current]));
+export function makeTabs(kit: Kit) {
+  const TabBar = makeTabBar(kit);
 
-  const take = (index: number, isSilent = false) => {
-    const key = keys[index];
-    if (key === undefined || key === current) return;
-    setCurrent(key);
-    if (!isSilent) onTabChange?.(data[index] as TabItem, key, current);
+  return function Tabs({
+    data,
+    initialPage = 0,
+    activePage,
+    tabBarPosition = 'top',
+    useAnimated: isAnimated = true,
+    useGesture: canSwipe = true,
+    lazy: isLazy = false,
+    renderTabHeader,
+    onTabChange,
+    style,
+    tabContentStyle,
+    className,
+    ref,
+    ...barOptions
+  }: TabsProps) {
+    const keys = data.map(({tabKey}, at) => tabKey ?? at);
+    const [current, setCurrent] = useState<TabKey>(activePage ?? initialPage);
+    const [asked, setAsked] = useState(activePage);
+    if (asked !== activePage) {
+      setAsked(activePage);
+      if (activePage !== undefined) setCurrent(activePage);
+    } else if (keys.length > 0 && !keys.includes(current)) {
+      setCurrent(activePage !== undefined && keys.includes(activePage) ? activePage : (keys[0] as TabKey));
+    }
+    const [shown, setShown] = useState<ReadonlySet<TabKey>>(new Set());
+    if (!shown.has(current)) setShown(new Set([...shown, current]));
+
+    const take = (index: number, isSilent = false) => {
+      const key = keys[index];
+      if (key === undefined || key === current) return;
+      setCurrent(key);
+      if (!isSilent) onTabChange?.(data[index] as TabItem, key, current);
+    };
+    const goToTab: GoToTab = (key, isSilent) => take(Math.max(0, keys.indexOf(key)), isSilent);
+    useImperativeHandle(ref, () => ({goToTab}));
+
+    const bar = useRef<ScrollView>(null);
+    const pager = usePager({
+      index: Math.max(0, keys.indexOf(current)),
+      pages: keys.join('\n'),
+      isAnimated,
+      onSwiped: take,
+      onSent(index, isSmooth) {
+        const limit = barOptions.tabBarShowLimit ?? 5;
+        const width = (bar.current as unknown as HTMLElement | null)?.clientWidth ?? 0;
+        // The title comes to stand in the middle.
+        const x = Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
+        bar.current?.scrollTo({x, animated: isSmooth});
+      },
+    });
+
+    const header = renderTabHeader ? (
+      renderTabHeader()
+    ) : (
+      <TabBar
+        {...barOptions}
+        data={data}
+        keys={keys}
+        current={current}
+        position={pager.position}
+        goToTab={goToTab}
+        scroller={bar}
+      />
+    );
+    return (
+      <KitInnerView testID="Tabs" className={className} style={[looks.fill, style]}>
+        {tabBarPosition === 'top' && header}
+        <View testID="Tabs-Content" style={[looks.fill, tabContentStyle]}>
+          <ScrollView
+            testID="Tabs-Content-ScrollView"
+            ref={pager.scroller}
+            horizontal
+            scrollEnabled={canSwipe}
+            showsHorizontalScrollIndicator={false}
+            style={pagerLooks.scroller}
+            contentContainerStyle={pagerLooks.strip}
+            onLayout={pager.onLayout}
+          >
+            {data.map((item, at) => {
+              const key = keys[at] as TabKey;
+              return (
+                <KitInnerView key={key} className={item.className} style={pagerLooks.page}>
+                  {(!isLazy || shown.has(key)) && item.screen}
+                </KitInnerView>
+              );
+            })}
+          </ScrollView>
+        </View>
+        {tabBarPosition === 'bottom' && header}
+      </KitInnerView>
+    );
   };
-  const goToTab: GoToTab = (key, isSilent) => take(Math.max(0, keys.indexOf(key)), isSilent);
-  useImperativeHandle(ref, () => ({goToTab}));
-
-  const bar = useRef<ScrollView>(null);
-  const pager = usePager({
-    index: Math.max(0, keys.indexOf(current)),
-    pages: keys.join('\n'),
-    isAnimated,
-    onSwiped: take,
-    onSent(index, isSmooth) {
-      const limit = barOptions.tabBarShowLimit ?? 5;
-      const width = (bar.current as unknown as HTMLElement | null)?.clientWidth ?? 0;
-      // The title comes to stand in the middle.
-      const x = Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
-      bar.current?.scrollTo({x, animated: isSmooth});
-    },
-  });
-
-  const header = renderTabHeader ? (
-    renderTabHeader()
-  ) : (
-    <TabBar
-      {...barOptions}
-      data={data}
-      keys={keys}
-      current={current}
-      position={pager.position}
-      goToTab={goToTab}
-      scroller={bar}
-    />
-  );
-  return (
-    <KitInnerView testID="Tabs" className={className} style={[looks.fill, style]}>
-      {tabBarPosition === 'top' && header}
-      <View testID="Tabs-Content" style={[looks.fill, tabContentStyle]}>
-        <ScrollView
-          testID="Tabs-Content-ScrollView"
-          ref={pager.scroller}
-          horizontal
-          scrollEnabled={canSwipe}
-          showsHorizontalScrollIndicator={false}
-          style={pagerLooks.scroller}
-          contentContainerStyle={pagerLooks.strip}
-          onLayout={pager.onLayout}
-        >
-          {data.map((item, at) => {
-            const key = keys[at] as TabKey;
-            return (
-              <KitInnerView key={key} className={item.className} style={pagerLooks.page}>
-                {(!isLazy || shown.has(key)) && item.screen}
-              </KitInnerView>
-            );
-          })}
-        </ScrollView>
-      </View>
-      {tabBarPosition === 'bottom' && header}
-    </KitInnerView>
-  );
 }
 
 const looks = StyleSheet.create({fill: {flex: 1}});

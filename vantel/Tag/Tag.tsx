@@ -2,9 +2,8 @@ import {isValidElement, type ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
 import {withOpacity} from '../core/color';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 const colorsOf = (theme: Theme) => ({
   purple: '#4C2FFB',
@@ -36,45 +35,46 @@ export type TagProps = {
   children?: ReactNode;
 };
 
-export function Tag({
-  color = 'primary',
-  size = 'sm',
-  type = 'normal',
-  bordered = false,
-  closable = false,
-  onClose,
-  style,
-  textStyle,
-  children,
-}: TagProps) {
-  const looks = useTheme(tagLooks);
-  const colors = useTheme(colorsOf);
-  const tint = Object.hasOwn(colors, color) ? colors[color as TagColor] : color;
-  const box: ViewStyle = {
-    backgroundColor: withOpacity(tint, 0.05),
-    ...(bordered && {borderWidth: 0.5, borderColor: tint}),
+export const makeTag = ({useTheme, Icon}: Kit) =>
+  function Tag({
+    color = 'primary',
+    size = 'sm',
+    type = 'normal',
+    bordered = false,
+    closable = false,
+    onClose,
+    style,
+    textStyle,
+    children,
+  }: TagProps) {
+    const looks = useTheme(tagLooks);
+    const colors = useTheme(colorsOf);
+    const tint = Object.hasOwn(colors, color) ? colors[color as TagColor] : color;
+    const box: ViewStyle = {
+      backgroundColor: withOpacity(tint, 0.05),
+      ...(bordered && {borderWidth: 0.5, borderColor: tint}),
+    };
+    return (
+      <View style={[looks.tag, looks[`${size}_${type}`], box, style]}>
+        {isValidElement(children) ? (
+          children
+        ) : (
+          <Text style={[looks.text, looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
+        )}
+        {closable && (
+          <Pressable
+            accessibilityRole="imagebutton"
+            accessibilityLabel="关闭"
+            hitSlop={15}
+            style={looks.cross}
+            onPress={onClose}
+          >
+            <Icon name="close" size={16} color="#BCBBC3" />
+          </Pressable>
+        )}
+      </View>
+    );
   };
-  return (
-    <View style={[looks.tag, looks[`${size}_${type}`], box, style]}>
-      {isValidElement(children) ? (
-        children
-      ) : (
-        <Text style={[looks.text, looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
-      )}
-      {closable && (
-        <Pressable
-          accessibilityRole="imagebutton"
-          accessibilityLabel="关闭"
-          hitSlop={15}
-          style={looks.cross}
-          onPress={onClose}
-        >
-          <Icon name="close" size={16} color="#BCBBC3" />
-        </Pressable>
-      )}
-    </View>
-  );
-}
 
 const shape = (paddingHorizontal: number, paddingVertical: number, borderRadius: number) => ({
   paddingHorizontal,

@@ -1,17 +1,21 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import type {CaseProps} from '../../tools/gallery/case';
-import {TextInput} from './TextInput';
+import {useKit} from '../../tools/gallery/kits';
 
-export const states = () => (
-  <View style={{gap: 8}}>
-    <TextInput placeholder="请输入" />
-    <TextInput value="不可编辑" disabled />
-    <TextInput value="13812345678" keyboardType="phone" disabled />
-  </View>
-);
+export const states = () => {
+  const {TextInput} = useKit();
+  return (
+    <View style={{gap: 8}}>
+      <TextInput placeholder="请输入" />
+      <TextInput value="不可编辑" disabled />
+      <TextInput value="13812345678" keyboardType="phone" disabled />
+    </View>
+  );
+};
 
 export function text({log}: CaseProps) {
+  const {TextInput} = useKit();
   const [value, setValue] = useState('');
   const keep = (next: string) => {
     setValue(next);
@@ -21,6 +25,7 @@ export function text({log}: CaseProps) {
 }
 
 export function phone({log}: CaseProps) {
+  const {TextInput} = useKit();
   const [value, setValue] = useState('13812345678');
   const keep = (next: string) => {
     setValue(next);
@@ -31,6 +36,7 @@ export function phone({log}: CaseProps) {
 
 /** A page that keeps Chinese signs only: the word that an input method composes must survive it. */
 export function chineseOnly({log}: CaseProps) {
+  const {TextInput} = useKit();
   const [value, setValue] = useState('');
   const keep = (next: string) => {
     setValue(next.replace(/[^\u4e00-\u9fa5]/g, ''));

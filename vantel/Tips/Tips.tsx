@@ -1,9 +1,8 @@
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {TextNode} from '../core/children';
-import {Icon} from '../Icon/Icon';
-import {useTheme} from '../theme/ThemeProvider';
 import type {Theme} from '../theme/tokens';
+import type {Kit} from '../core/kit';
 
 const colorsOf = (theme: Theme) => ({
   purple: {text: '#4C2FFB', background: '#EEEBFF'},
@@ -36,69 +35,70 @@ export type TipsProps = {
 };
 
 /** A notice over the full width. Once closed it stays closed. */
-export function Tips({
-  color = 'primary',
-  type = color,
-  text,
-  closable = false,
-  onClose,
-  detailsText,
-  showDetailsIcon = false,
-  onDetailsPress,
-  ...colors
-}: TipsProps) {
-  const [isOpen, setOpen] = useState(true);
-  const looks = useTheme(tipsLooks);
-  const named = useTheme(colorsOf)[type] as {text: string; background: string} | undefined;
-  if (!isOpen) return null;
+export const makeTips = ({useTheme, Icon}: Kit) =>
+  function Tips({
+    color = 'primary',
+    type = color,
+    text,
+    closable = false,
+    onClose,
+    detailsText,
+    showDetailsIcon = false,
+    onDetailsPress,
+    ...colors
+  }: TipsProps) {
+    const [isOpen, setOpen] = useState(true);
+    const looks = useTheme(tipsLooks);
+    const named = useTheme(colorsOf)[type] as {text: string; background: string} | undefined;
+    if (!isOpen) return null;
 
-  const textColor = colors.textColor ?? named?.text;
-  const detailsColor = colors.detailsTextColor ?? named?.text;
-  const showsArrow = showDetailsIcon && !closable;
-  return (
-    <View style={[looks.bar, {backgroundColor: colors.backgroundColor ?? named?.background}]}>
-      <Icon name="attention-filled" size="sm" color={textColor} style={looks.icon} />
-      <Pressable disabled={!onDetailsPress} style={looks.textArea} onPress={onDetailsPress}>
-        <TextNode numberOfLines={2} style={[looks.text, {color: textColor}]}>
-          {text}
-        </TextNode>
-      </Pressable>
-      {!!detailsText && (
-        <Pressable
-          accessibilityRole="link"
-          style={!showsArrow && !closable && looks.last}
-          onPress={onDetailsPress}
-        >
-          <TextNode style={[looks.text, {color: detailsColor}]}>{detailsText}</TextNode>
+    const textColor = colors.textColor ?? named?.text;
+    const detailsColor = colors.detailsTextColor ?? named?.text;
+    const showsArrow = showDetailsIcon && !closable;
+    return (
+      <View style={[looks.bar, {backgroundColor: colors.backgroundColor ?? named?.background}]}>
+        <Icon name="attention-filled" size="sm" color={textColor} style={looks.icon} />
+        <Pressable disabled={!onDetailsPress} style={looks.textArea} onPress={onDetailsPress}>
+          <TextNode numberOfLines={2} style={[looks.text, {color: textColor}]}>
+            {text}
+          </TextNode>
         </Pressable>
-      )}
-      {showsArrow && (
-        <Pressable
-          accessibilityRole="imagebutton"
-          accessibilityLabel="详情"
-          style={looks.last}
-          onPress={onDetailsPress}
-        >
-          <Icon name="right" size="sm" color={detailsColor} />
-        </Pressable>
-      )}
-      {closable && (
-        <Pressable
-          accessibilityRole="imagebutton"
-          accessibilityLabel="关闭"
-          hitSlop={10}
-          style={looks.last}
-          onPress={() => {
-            onClose?.();
-            setOpen(false);
-          }}
-        >
-          <Icon name="close" size="sm" color={textColor} />
-        </Pressable>
-      )}
-    </View>
-  );
-}
+        {!!detailsText && (
+          <Pressable
+            accessibilityRole="link"
+            style={!showsArrow && !closable && looks.last}
+            onPress={onDetailsPress}
+          >
+            <TextNode style={[looks.text, {color: detailsColor}]}>{detailsText}</TextNode>
+          </Pressable>
+        )}
+        {showsArrow && (
+          <Pressable
+            accessibilityRole="imagebutton"
+            accessibilityLabel="详情"
+            style={looks.last}
+            onPress={onDetailsPress}
+          >
+            <Icon name="right" size="sm" color={detailsColor} />
+          </Pressable>
+        )}
+        {closable && (
+          <Pressable
+            accessibilityRole="imagebutton"
+            accessibilityLabel="关闭"
+            hitSlop={10}
+            style={looks.last}
+            onPress={() => {
+              onClose?.();
+              setOpen(false);
+            }}
+          >
+            <Icon name="close" size="sm" color={textColor} />
+          </Pressable>
+        )}
+      </View>
+    );
+  };
 
 const tipsLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,6 +1,7 @@
+import type {ReactNode} from 'react';
 import {Portal} from '../Portal/Portal';
 import type {PortalHandle} from '../Portal/channel';
-import {type ToastType, ToastView} from './ToastView';
+import type {ToastType, ToastViewProps} from './ToastView';
 
 export type ToastOptions = {
   content?: string;
@@ -16,46 +17,51 @@ export type ToastOptions = {
 /** A notice about a form shows above that form, however high its drawer lies. */
 const ABOVE_ALL = 2 ** 31 - 1;
 
+/** Whichever version of the kit shows it. */
 let current: PortalHandle | undefined;
 
-function show(type: ToastType, argument: unknown, forced: ToastOptions = {}): number {
-  const given: ToastOptions =
-    typeof argument === 'string' ? {content: argument} : typeof argument === 'object' ? {...argument} : {};
-  const {
-    content,
-    duration = 800,
-    mask = false,
-    zIndex = ABOVE_ALL,
-    afterClose,
-    useIcon = true,
-  } = {...given, ...forced};
-
-  Toast.remove();
-  const shown = Portal.add(
-    <ToastView
-      type={type}
-      content={content}
-      duration={duration ?? 0}
-      useIcon={useIcon}
-      onAnimationEnd={() => {
-        Portal.remove(shown.key, shown.portalName);
-        afterClose?.();
-      }}
-    />,
-    {zIndex, pointerEvents: mask ? 'auto' : 'none'},
-  );
-  current = shown;
-  return shown.key;
-}
-
 /** The short notice in the middle of the screen. One shows at a time: a new one takes the old one's place. */
-export const Toast = {
-  show: (argument?: string | ToastOptions) => show('info', argument, {useIcon: false}),
-  info: (argument?: string | ToastOptions) => show('info', argument),
-  success: (argument?: string | ToastOptions) => show('success', argument),
-  error: (argument?: string | ToastOptions) => show('error', argument),
-  loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
-  remove() {
-    if (current) Portal.remove(current.key, current.portalName);
-  },
-};
+export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
+  function show(type: ToastType, argument: unknown, forced: ToastOptions = {}): number {
+    const given: ToastOptions =
+      typeof argument === 'string' ? {content: argument} : typeof argument === 'object' ? {...argument} : {};
+    const {
+      content,
+      duration = 800,
+      mask = false,
+      zIndex = ABOVE_ALL,
+      afterClose,
+      useIcon = true,
+    } = {...given, ...forced};
+
+    Toast.remove();
+    const shown = Portal.add(
+      <ToastView
+        type={type}
+        content={content}
+        duration={duration ?? 0}
+        useIcon={useIcon}
+        onAnimationEnd={() => {
+          Portal.remove(shown.key, shown.portalName);
+          afterClose?.();
+        }}
+      />,
+      {zIndex, pointerEvents: mask ? 'auto' : 'none'},
+    );
+    current = shown;
+    return shown.key;
+  }
+
+  const Toast = {
+    show: (argument?: string | ToastOptions) => show('info', argument, {useIcon: false}),
+    info: (argument?: string | ToastOptions) => show('info', argument),
+    success: (argument?: string | ToastOptions) => show('success', argument),
+    error: (argument?: string | ToastOptions) => show('error', argument),
+    loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
+    remove() {
+      if (current) Portal.remove(current.key, current.portalName);
+    },
+  };
+
+  return Toast;
+}

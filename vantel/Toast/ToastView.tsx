@@ -1,10 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
-import {Icon} from '../Icon/Icon';
 import type {IconName} from '../Icon/iconSet';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from '../core/kit';
 
 export type ToastType = 'info' | 'success' | 'error' | 'loading';
 
@@ -29,39 +28,40 @@ const icons: Record<ToastType, IconName> = {
 
 const FADE = 200;
 
-export function ToastView(props: ToastViewProps) {
-  const {type, content, useIcon = true, containerStyle, contentStyle} = props;
-  const looks = useTheme(toastLooks);
-  const [opacity] = useState(() => new Animated.Value(0));
-  const firstProps = useRef(props);
+export const makeToastView = ({useTheme, Icon}: Kit) =>
+  function ToastView(props: ToastViewProps) {
+    const {type, content, useIcon = true, containerStyle, contentStyle} = props;
+    const looks = useTheme(toastLooks);
+    const [opacity] = useState(() => new Animated.Value(0));
+    const firstProps = useRef(props);
 
-  useEffect(() => {
-    const {onAnimationStart, onAnimationEnd, duration = 800} = firstProps.current;
-    const passing = duration > 0;
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, {toValue, duration: FADE, useNativeDriver: false});
-    const timeline = Animated.sequence([
-      fade(1),
-      Animated.delay(Math.max(0, duration)),
-      ...(passing ? [fade(0)] : []),
-    ]);
-    onAnimationStart?.();
-    timeline.start(() => {
-      if (passing) onAnimationEnd?.();
-    });
-    return () => timeline.stop();
-  }, [opacity]);
+    useEffect(() => {
+      const {onAnimationStart, onAnimationEnd, duration = 800} = firstProps.current;
+      const passing = duration > 0;
+      const fade = (toValue: number) =>
+        Animated.timing(opacity, {toValue, duration: FADE, useNativeDriver: false});
+      const timeline = Animated.sequence([
+        fade(1),
+        Animated.delay(Math.max(0, duration)),
+        ...(passing ? [fade(0)] : []),
+      ]);
+      onAnimationStart?.();
+      timeline.start(() => {
+        if (passing) onAnimationEnd?.();
+      });
+      return () => timeline.stop();
+    }, [opacity]);
 
-  const size = !content ? looks.iconOnly : useIcon ? looks.textWithIcon : looks.textOnly;
-  return (
-    <View style={[looks.screen, containerStyle]} accessibilityRole="alert">
-      <Animated.View style={[looks.box, size, {opacity}]}>
-        {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" />}
-        {!!content && <Text style={[looks.text, useIcon && looks.belowIcon, contentStyle]}>{content}</Text>}
-      </Animated.View>
-    </View>
-  );
-}
+    const size = !content ? looks.iconOnly : useIcon ? looks.textWithIcon : looks.textOnly;
+    return (
+      <View style={[looks.screen, containerStyle]} accessibilityRole="alert">
+        <Animated.View style={[looks.box, size, {opacity}]}>
+          {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" />}
+          {!!content && <Text style={[looks.text, useIcon && looks.belowIcon, contentStyle]}>{content}</Text>}
+        </Animated.View>
+      </View>
+    );
+  };
 
 const toastLooks = (theme: Theme) =>
   StyleSheet.create({

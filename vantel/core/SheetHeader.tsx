@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode} from './children';
 import type {Theme} from '../theme/tokens';
-import {useTheme} from '../theme/ThemeProvider';
+import type {Kit} from './kit';
 
 export type SheetHeaderProps = {
   cancel: ReactNode;
@@ -19,39 +19,40 @@ export type SheetHeaderProps = {
 };
 
 /** The row above a picker: leave on the left, take the choice on the right. */
-export function SheetHeader({
-  cancel,
-  title,
-  confirm,
-  isFaint,
-  style,
-  titleStyle,
-  cancelTestID,
-  onCancel,
-  onConfirm,
-}: SheetHeaderProps) {
-  const looks = useTheme(headerLooks);
-  return (
-    <View style={[looks.row, style]}>
-      <Pressable accessibilityRole="button" testID={cancelTestID} style={looks.side} onPress={onCancel}>
-        <TextNode style={looks.cancel}>{cancel}</TextNode>
-      </Pressable>
-      <View style={looks.middle}>
-        <TextNode style={[looks.title, titleStyle]} numberOfLines={1}>
-          {title}
-        </TextNode>
+export const makeSheetHeader = ({useTheme}: Kit) =>
+  function SheetHeader({
+    cancel,
+    title,
+    confirm,
+    isFaint,
+    style,
+    titleStyle,
+    cancelTestID,
+    onCancel,
+    onConfirm,
+  }: SheetHeaderProps) {
+    const looks = useTheme(headerLooks);
+    return (
+      <View style={[looks.row, style]}>
+        <Pressable accessibilityRole="button" testID={cancelTestID} style={looks.side} onPress={onCancel}>
+          <TextNode style={looks.cancel}>{cancel}</TextNode>
+        </Pressable>
+        <View style={looks.middle}>
+          <TextNode style={[looks.title, titleStyle]} numberOfLines={1}>
+            {title}
+          </TextNode>
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          disabled={!onConfirm}
+          style={[looks.side, looks.right]}
+          onPress={onConfirm}
+        >
+          <TextNode style={[looks.confirm, isFaint && looks.faint]}>{confirm}</TextNode>
+        </Pressable>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        disabled={!onConfirm}
-        style={[looks.side, looks.right]}
-        onPress={onConfirm}
-      >
-        <TextNode style={[looks.confirm, isFaint && looks.faint]}>{confirm}</TextNode>
-      </Pressable>
-    </View>
-  );
-}
+    );
+  };
 
 const headerLooks = (theme: Theme) =>
   StyleSheet.create({

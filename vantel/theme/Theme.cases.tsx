@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {Text} from '../basics/Text';
-import {useTheme} from './ThemeProvider';
+import {useKit} from '../../tools/gallery/kits';
 import type {Theme} from './tokens';
 
 const everything = (theme: Theme) => Object.entries(theme);
@@ -9,6 +9,7 @@ const isColor = (value: unknown): value is string => typeof value === 'string' &
 
 /** Every colour and type size by its name, to look up. */
 export function states() {
+  const {useTheme} = useKit();
   const tokens = useTheme(everything);
   return (
     <View style={{flexDirection: 'row', flexWrap: 'wrap', gap: 6}}>

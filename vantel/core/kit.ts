@@ -1,0 +1,35 @@
+import type {ReactNode} from 'react';
+import type {ButtonProps} from '../Button/Button';
+import type {CalendarCoreProps} from '../Calendar/CalendarCore';
+import type {CascaderCoreProps} from '../Cascader/CascaderCore';
+import type {DividerProps} from '../Divider/Divider';
+import type {DrawerProps} from '../Drawer/Drawer';
+import type {IconProps} from '../Icon/Icon';
+import type {PlaceholderProps} from '../Placeholder/Placeholder';
+import type {RadioProps} from '../Radio/Radio';
+import type {TextInputProps} from '../TextInput/TextInput';
+import type {Theme} from '../theme/tokens';
+import type {Choice} from './choices';
+import type {SheetHeaderProps} from './SheetHeader';
+
+/** What components are made of, in the looks of one version of the kit. */
+type Parts = {
+  /** The looks that a factory makes from the theme. */
+  useTheme: <Looks>(factory: (theme: Theme) => Looks) => Looks;
+  Icon: (props: IconProps) => ReactNode;
+  Button: (props: ButtonProps) => ReactNode;
+  CalendarCore: (props: CalendarCoreProps) => ReactNode;
+  CascaderCore: <Node extends object, Value>(props: CascaderCoreProps<Node, Value>) => ReactNode;
+  Divider: (props: DividerProps) => ReactNode;
+  Drawer: (props: DrawerProps) => ReactNode;
+  Placeholder: (props: PlaceholderProps) => ReactNode;
+  Radio: <Item extends Choice>(props: RadioProps<Item>) => ReactNode;
+  SheetHeader: (props: SheetHeaderProps) => ReactNode;
+  TextInput: (props: TextInputProps) => ReactNode;
+};
+
+/**
+ * Given to each component when it is made: `makeButton(kit)`. One that stands on others names them, and whoever makes
+ * it adds those of the same version.
+ */
+export type Kit<Part extends keyof Parts = never> = Pick<Parts, 'useTheme' | 'Icon' | Part>;

@@ -1,0 +1,4 @@
+import {makeButton} from '../Button/Button';
+import {kit} from './kit';
+
+export const Button = makeButton(kit);

@@ -1,0 +1,36 @@
+import {createContext, type ReactNode, useContext, useMemo} from 'react';
+
+export type WithThemeProps<Tokens, Looks> = {
+  themeStyles?: (theme: Tokens) => Looks;
+  children: (looks: Looks) => ReactNode;
+};
+
+/** The theme of one version of the kit. Components outside of any provider are drawn with the defaults. */
+export function createTheme<Tokens extends object>(
+  defaults: Tokens,
+  variants: Readonly<Record<string, Partial<Tokens>>>,
+) {
+  const ThemeContext = createContext<Tokens>(defaults);
+
+  /** `value`: single tokens over the kit's own, the name of a variant, or nothing. */
+  function ThemeProvider({value, children}: {value?: Partial<Tokens> | string; children?: ReactNode}) {
+    const theme = useMemo<Tokens>(() => {
+      const changes = typeof value === 'string' ? Object.hasOwn(variants, value) && variants[value] : value;
+      return {...defaults, ...changes};
+    }, [value]);
+    return <ThemeContext value={theme}>{children}</ThemeContext>;
+  }
+
+  /** The looks that a factory makes from the theme; made anew only when the theme or the factory changes. */
+  function useTheme<Looks>(factory: (theme: Tokens) => Looks): Looks {
+    const theme = useContext(ThemeContext);
+    return useMemo(() => factory(theme), [theme, factory]);
+  }
+
+  function WithTheme<Looks = undefined>({themeStyles, children}: WithThemeProps<Tokens, Looks>) {
+    const theme = useContext(ThemeContext);
+    return children(themeStyles?.(theme) as Looks);
+  }
+
+  return {ThemeContext, ThemeProvider, useTheme, WithTheme};
+}
