@@ -47,6 +47,7 @@ export const sharedModules = [
   '@library/components/Webview',
   '@library/shared/analytics',
   '@library/shared/charts',
+  '@library/shared/charts/TrendChart',
   '@library/shared/data',
   '@library/shared/dates',
   '@library/shared/enums',

@@ -1,0 +1,64 @@
+import {type Chart, type ChartOptions, loadCharts, type OpenChart} from '@platform/chart';
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {LoadState} from '../../ui';
+import {ChartSkeleton} from './ChartSkeleton';
+
+export type ChartHandle = Pick<Chart, 'dispatchAction'>;
+
+export type ChartCoreProps = {
+  option: ChartOptions;
+  width?: number;
+  height?: number;
+  /** A mouse has left the chart: fingers tell the view itself. */
+  onPointerLeft?: () => void;
+  ref?: Ref<ChartHandle>;
+};
+
+/** A chart of the package, from its options. */
+export function ChartCore({option, width = 300, height = 250, onPointerLeft, ref}: ChartCoreProps) {
+  const surface = useRef<View>(null);
+  const [chart, setChart] = useState<Chart>();
+  const [hasFailed, setFailed] = useState(false);
+  useImperativeHandle(ref, () => ({dispatchAction: action => chart?.dispatchAction(action)}), [chart]);
+
+  const show = useEffectEvent((open: OpenChart) => {
+    if (!surface.current) return undefined;
+    const opened = open(surface.current, {width, height}, () => onPointerLeft?.());
+    setChart(opened);
+    return opened;
+  });
+  useEffect(() => {
+    if (hasFailed) return undefined;
+    let isGone = false;
+    let mine: Chart | undefined;
+    const start = async () => {
+      const open = await loadCharts().catch(() => undefined);
+      if (isGone) return;
+      if (open) mine = show(open);
+      else setFailed(true);
+    };
+    void start();
+    return () => {
+      isGone = true;
+      mine?.dispose();
+      setChart(undefined);
+    };
+  }, [hasFailed]);
+
+  useEffect(() => chart?.resize({width, height}), [chart, width, height]);
+  useEffect(() => chart?.setOptions(option), [chart, option]);
+  return (
+    <View style={{width, height}}>
+      <View ref={surface} style={{width, height}} />
+      {!chart && !hasFailed && (
+        <View style={StyleSheet.absoluteFill}>
+          <ChartSkeleton width={width} height={height} />
+        </View>
+      )}
+      {hasFailed && (
+        <LoadState isSmall hasFailed onRetry={() => setFailed(false)} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,42 @@
+import {expect, it} from 'vitest';
+import {buildCommonOptions, buildSeriesOptions, formatXAxisLabel, mergeOptions} from '.';
+import {tooltipLeft} from './TrendChart';
+
+it.each([
+  ['2024-05-14', 'day', '05-14'],
+  ['2024-05-03~2024-05-09', 'week', '05-03 ~\n 05-09'],
+  ['2024-05-03', 'week', '2024-05-03'],
+  ['2024-05-14 09:30:00', 'time', '09:30'],
+  ['09:30', 'time', '09:30'],
+  ['2024-05', 'month', '2024-05'],
+] as const)('labels %s of a %s as %j', (value, dimension, label) => {
+  expect(formatXAxisLabel(value, dimension)).toBe(label);
+});
+
+it('puts the box beside the finger where there is room', () => {
+  expect([tooltipLeft(50, 100, 300), tooltipLeft(250, 100, 300), tooltipLeft(60, 240, 300)]).toEqual([
+    60, 140, 60,
+  ]);
+  expect(tooltipLeft(50, 100, 0)).toBe(50);
+});
+
+it('draws a line for each entry of the legend, with its marks', () => {
+  const dataSource = {
+    legend_list: [
+      {key: 'a', name: '今日'},
+      {key: 'b', name: '昨日'},
+    ],
+    trend: {a: [{dt: '2024-05-14', data: 3}]},
+  };
+  const options = mergeOptions(
+    buildCommonOptions(),
+    buildSeriesOptions({dataSource, markConfig: {a: {showMax: true}}}),
+  );
+  expect(options).toMatchObject({
+    xAxis: {boundaryGap: false, data: ['2024-05-14'], axisLabel: {color: '#86909c'}},
+    series: [
+      {id: 'a', name: '今日', data: [3], markPoint: {data: [{type: 'max', name: 'Max'}]}},
+      {id: 'b', data: [], markPoint: {data: []}},
+    ],
+  });
+});

@@ -1,0 +1,63 @@
+/** What the business analysis answers for a trend. All lines share the x values of the first. */
+export type TrendData<Point extends TrendPoint = TrendPoint> = {
+  /** The lines in the order in which they are drawn. */
+  legend_list: readonly {key: string; name: string; color?: string}[];
+  trend: Readonly<Record<string, readonly Point[]>>;
+  /** How the back end wants the values to be written. */
+  field_config?: {data?: {format_type?: number}};
+};
+export type TrendPoint = {dt: string; data: number | string | null};
+
+export const defaultTrendData: TrendData = {legend_list: [], trend: {}};
+
+/** Which points of a line are marked. */
+export type MarkConfig = Readonly<Record<string, {showMax?: boolean; showMin?: boolean}>>;
+
+export type TrendTooltipItem = {
+  key: string;
+  name: string;
+  color: string;
+  index: number;
+  value: unknown;
+  /** The point as the back end sent it. */
+  data?: TrendPoint;
+  displayName: React.ReactNode;
+  displayValue: React.ReactNode;
+};
+export type TrendTooltipData = {title: string; dataIndex: number; items: readonly TrendTooltipItem[]};
+
+export const firstLine = ({trend}: TrendData): readonly TrendPoint[] => Object.values(trend)[0] ?? [];
+
+/** Repeats after the last. */
+export const colors = [
+  '#3865E9',
+  '#06D6DB',
+  '#FF734D',
+  '#FAB426',
+  '#34BA7B',
+  '#916EFA',
+  '#FA5089',
+  '#35A5F0',
+  '#F57162',
+  '#B6D70F',
+  '#88A3F2',
+  '#6AE6E9',
+  '#FFAB94',
+  '#FCD27D',
+  '#85D6B0',
+  '#BDA8FC',
+  '#FC96B8',
+  '#86C9F6',
+  '#F9AAA1',
+  '#D3E76F',
+] as const;
+export const colorAt = (index: number): string => colors[index % colors.length] ?? colors[0];
+
+const marker = (color: string, arrow: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40" viewBox="0 0 20 20"><circle cx="10" cy="10" r="7" fill="${color}" fill-opacity=".2"/><circle cx="10" cy="10" r="5" fill="${color}"/><path d="${arrow}" fill="none" stroke="#fff" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`,
+  )}`;
+export const chartMarkerImages = {
+  max: marker('#14A658', 'M8 11l2-2 2 2'),
+  min: marker('#FF5A2C', 'M8 9l2 2 2-2'),
+};

@@ -1,0 +1,35 @@
+import type {LineSeriesOption} from 'echarts/charts';
+import type {GridComponentOption, MarkPointComponentOption, TooltipComponentOption} from 'echarts/components';
+import type {ComposeOption} from 'echarts/core';
+import type {View} from 'react-native';
+
+export type ChartOptions = ComposeOption<
+  LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption
+>;
+export type ChartSize = {width: number; height: number};
+
+export type Chart = {
+  /** Merged into what is shown; the lines are replaced. */
+  setOptions(options: ChartOptions): void;
+  resize(size: ChartSize): void;
+  dispatchAction(action: {type: string; [detail: string]: unknown}): void;
+  dispose(): void;
+};
+
+export type OpenChart = (view: View, size: ChartSize, onPointerLeft: () => void) => Chart;
+
+/** Loads the package that draws charts, with the first one: `open` then fills a view. */
+export async function loadCharts(): Promise<OpenChart> {
+  const {init} = await import('./chartPackage');
+  return (view, size, onPointerLeft) => {
+    const chart = init(view as unknown as HTMLElement, null, {renderer: 'svg', ...size});
+    chart.getZr().on('globalout', onPointerLeft);
+    return {
+      // Merging alone would keep lines that the new data lack.
+      setOptions: options => chart.setOption(options, {replaceMerge: ['series']}),
+      resize: next => chart.resize(next),
+      dispatchAction: action => chart.dispatchAction(action),
+      dispose: () => chart.dispose(),
+    };
+  };
+}
