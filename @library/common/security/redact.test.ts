@@ -25,6 +25,10 @@ it.each<[unknown, unknown]>([
   ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
   ['/cas/status?token=t', '/cas/status?token=…'],
   [
+    {data: '{"token":"123456"}', params: {mobile: '13800000001', code: '1234', mix_mode: 0}},
+    {data: '{"token":"…"}', params: {mobile: '…', code: '…', mix_mode: 0}},
+  ],
+  [
     [shared, shared],
     [shared, shared],
   ],

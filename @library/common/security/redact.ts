@@ -1,9 +1,19 @@
 // What may never be written to a log, a report or the screen.
-const SECRETS = ['App-Portal-User-Session', 'Safe-Key', 'password', 'login_token', 'zorn_token', 'zornToken'];
-/** In an address also what a sign-in by text message or by the messenger sends. */
-const QUERY_SECRETS = [...SECRETS, 'token', 'code', 'mobile', 'phone', 'email'];
+const SECRETS = [
+  'App-Portal-User-Session',
+  'Safe-Key',
+  'password',
+  'token',
+  'login_token',
+  'zorn_token',
+  'zornToken',
+];
+/** In an address also what a sign-in by text message sends. */
+const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];
 
-const names = new Set(SECRETS.map(name => name.toLowerCase()));
+const namesOf = (secrets: readonly string[]) => new Set(secrets.map(name => name.toLowerCase()));
+const names = namesOf(SECRETS);
+const queryNames = namesOf(QUERY_SECRETS);
 
 /** Whether a field or header of that name is one that nobody may read. */
 export const isSecretName = (name: string) => names.has(name.toLowerCase());
@@ -29,7 +39,7 @@ const cleanText = (text: string) =>
 
 const errorFields = ({name, message, stack}: Error) => ({name, message, stack});
 
-function clean(value: unknown, around: Set<object>): unknown {
+function clean(value: unknown, around: Set<object>, secrets = names): unknown {
   if (typeof value === 'string') return cleanText(value);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
   // What a request carries may point back at itself.
@@ -38,7 +48,8 @@ function clean(value: unknown, around: Set<object>): unknown {
   around.add(value);
   const cleanField = ([name, item]: [string, unknown]) => [
     name,
-    isSecretName(name) ? REMOVED : clean(item, around),
+    // A request's parameters are an address that isn't written yet.
+    secrets.has(name.toLowerCase()) ? REMOVED : clean(item, around, name === 'params' ? queryNames : names),
   ];
   const copy = Array.isArray(value)
     ? value.map(item => clean(item, around))
