@@ -28,7 +28,7 @@ export const locationApis: BridgeApiTable = {
   getLocation: (options?: LocationOptions) =>
     new Promise((resolve, reject) => {
       void GeoManager.getLocation(options ?? {}, ({data}, error) => {
-        if (data?.longitude) return resolve(bothPoints(data));
+        if (data?.longitude !== undefined) return resolve(bothPoints(data));
         const {code = ApiCode.NO_PERMISSION, message} = error ?? {};
         const isRefused = code === 12;
         reject(

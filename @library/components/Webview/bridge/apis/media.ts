@@ -1,7 +1,7 @@
 import {AudioRecorder, ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {lastSegment} from '@platform/files';
 import {Toast} from 'vantel';
-import {ApiCode, ApiError} from '../codes';
+import {ApiCode, ApiError, invalidParams} from '../codes';
 import {isSafePath} from '../safePath';
 import type {BridgeApiTable} from '../types';
 import {fetchAudio, formImage, postMultipart, uploadImage, type UploadConfig} from '../uploads';
@@ -37,6 +37,11 @@ async function explain<Result>(work: Promise<Result>, reasons: Reasons, otherwis
   }
 }
 
+/** Without a host of its own the address would be the app's. */
+function checkTarget(config: UploadConfig | undefined) {
+  if (!URL.canParse(config?.url ?? '')) throw invalidParams();
+}
+
 type Picked = PickedImage | PickedImage[];
 
 async function answerWith(picked: Picked, config: UploadConfig | undefined, maxSize?: number) {
@@ -50,10 +55,12 @@ const photo = {mediaType: 'photo', includeBase64: false} as const;
 /** Pictures, recordings and their way to the addresses that the page names. */
 export const mediaApis: BridgeApiTable = {
   async openCamera(params) {
+    if (params?.uploadConfig) checkTarget(params.uploadConfig);
     const picked = await explain(ImagePicker.openCamera({...photo, ...params}), cameraReasons);
     return answerWith(picked, params?.uploadConfig);
   },
   async openAlbum(params) {
+    if (params?.uploadConfig) checkTarget(params.uploadConfig);
     const picked: Picked = await explain(ImagePicker.openPicker({...photo, ...params}), albumReasons);
     return answerWith(picked, params?.uploadConfig, params?.maxSize);
   },
@@ -64,13 +71,15 @@ export const mediaApis: BridgeApiTable = {
   async stopAudioRecord(params) {
     const recording = await explain(AudioRecorder.stop(), new Map(), 'stop record audio failed');
     if (!params?.uploadConfig) return recording;
+    checkTarget(params.uploadConfig);
     return {...recording, uploadResponse: await fetchAudio(params.uploadConfig, recording)};
   },
 
   uploadFile(params) {
     const {path, type, mime, uploadConfig} = params ?? {};
     if (!isSafePath(path)) throw new ApiError(ApiCode.FILE_UPLOAD_INVALID_PATH, 'invalid path');
+    checkTarget(uploadConfig);
     const part = {path, name: lastSegment(path), type: mime || `${type || '*'}/*`};
-    return postMultipart(uploadConfig ?? {}, part, ApiCode.FILE_UPLOAD_FAILED);
+    return postMultipart(uploadConfig, part, ApiCode.FILE_UPLOAD_FAILED);
   },
 };
