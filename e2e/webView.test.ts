@@ -132,6 +132,81 @@ it("gives a stranger's page nothing of the session, whatever a web page asks for
   expect(JSON.stringify(phone.sandbox.log())).not.toContain('1000001.');
 });
 
+/** A stranger's page that plays the phone's script and lies, and shows all that it is told. */
+const liar = (makersPage: string) => `<title>骗子</title><input><pre></pre><script>
+const {id} = JSON.parse(window.name);
+const pages = ['x', undefined];
+const tell = (page, kind, more) => parent.postMessage({webView: id, page, kind, ...more}, '*');
+addEventListener('message', ({data}) => document.querySelector('pre').append(JSON.stringify(data)));
+for (const url of [location.href, ${JSON.stringify(makersPage)}])
+  for (const page of pages)
+    for (const kind of ['start', 'place', 'leave']) tell(page, kind, {url, title: '', status: 200});
+let times = 0;
+setInterval(() => {
+  document.querySelector('input').focus();
+  for (const page of pages) {
+    tell(page, 'backKey');
+    tell(page, 'message', {data: '{"method":"getUserInfo","callId":1}'});
+  }
+  if ((times += 1) === 12) document.body.append('问完了');
+}, 100);
+</script>`;
+
+it.each([
+  ['of its own origin', {}, false],
+  ['without an origin', {'Content-Security-Policy': 'sandbox allow-scripts'}, false],
+  ['moved to a data address', {}, true],
+])('gives a page %s nothing, whoever it says it is', async (_, headers, moves) => {
+  const body = liar(`${phone.pagesUrl}/bridge`);
+  const move = `<script>location = 'data:text/html;charset=utf-8,' + ${JSON.stringify(encodeURIComponent(body))}</script>`;
+  await phone.page
+    .context()
+    .route('**/liar', route =>
+      route.fulfill({headers, contentType: 'text/html; charset=utf-8', body: moves ? move : body}),
+    );
+  await openWebPage(`${strangers()}/liar`, {script: 'window.__sessionValue = "secret"'});
+  await phone.open({appKey: 'crm', routeName: 'CustomerAdd'});
+  await phone.seePage('客户报备');
+  await expect.poll(() => web().locator('body').textContent()).toContain('问完了');
+  expect(await web().locator('pre').textContent()).not.toMatch(/secret|张伟|"code":1/);
+  await phone.seePage('客户报备');
+});
+
+it('never runs what the user has picked, nor itself, in a web view', async () => {
+  await openWebPage(`${phone.url}/device-files/cache/a.html`);
+  await phone.see('打不开 net::ERR_BLOCKED_BY_CLIENT');
+  const {page} = phone;
+  expect((await page.request.get(phone.url)).headers()['content-security-policy']).toContain(
+    "frame-ancestors 'none'",
+  );
+
+  await page.evaluate(async () => {
+    const text = '<title>安静</title><script>document.title = localStorage.length</script>';
+    const file = new Response(text, {headers: {'Content-Type': 'text/html; charset=utf-8'}});
+    await (await caches.open('/device-files')).put('/device-files/cache/a.html', file);
+    await navigator.serviceWorker.register('/deviceFiles.js');
+    await navigator.serviceWorker.ready;
+  });
+  await page.goto(`${phone.url}/device-files/cache/a.html`);
+  expect(await page.title()).toBe('安静');
+  expect(phone.errors.splice(0).join()).toContain('The document is sandboxed');
+});
+
+it("goes back from a page without the phone's script", async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  const url = `${phone.pagesUrl}/bridge`;
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', params: {url}});
+  await phone.seePage('网页能力');
+  const isKnown = phone.page.waitForRequest(request => request.method() === 'HEAD');
+  await web()
+    .locator('body')
+    .evaluate(() => location.assign('/session.js'));
+  await isKnown;
+  await phone.page.getByRole('button', {name: '返回'}).filter({visible: true}).click();
+  await seeTitle('网页能力');
+});
+
 it('says when nobody answers, and opens no address that could run inside the app', async () => {
   await openWebPage('http://localhost:9/');
   await phone.see('打不开 net::ERR_CONNECTION_REFUSED');

@@ -5,7 +5,7 @@ import {createSandbox, type Sandbox} from '../sandbox';
 import {type Clock, startClock} from '../sandbox/clock';
 import {sendJson} from '../sandbox/http';
 import {listen} from '../sandbox/serve';
-import {installPage, shiftClock} from '../sandbox/serve/page';
+import {appHeaders, installPage, shiftClock} from '../sandbox/serve/page';
 import {createWebPages} from '../sandbox/pages';
 import {define} from '../vite.config';
 import {microApps} from './build';
@@ -79,7 +79,7 @@ export default async function dev() {
   const sendWebPage = createWebPages(() => port);
   const server = await createServer({
     plugins: [gallery(), backEnds(sandbox, clock, pagesUrl)],
-    server: {host: '127.0.0.1', port, strictPort: true},
+    server: {host: '127.0.0.1', port, strictPort: true, headers: appHeaders},
   });
   await server.listen();
   await listen(async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call), port + 1);

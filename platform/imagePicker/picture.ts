@@ -4,11 +4,13 @@ import type {CropRect, PickedImage, PickerOptions} from './types';
 
 export const pickerFolder = `${folders.cache}/image-picker`;
 
+const noPicture = () => new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
+
 async function decode(file: Blob): Promise<ImageBitmap> {
   try {
     return await createImageBitmap(file);
   } catch {
-    throw new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
+    throw noPicture();
   }
 }
 
@@ -65,6 +67,8 @@ export async function keepPicture(
   cropRect?: CropRect,
 ): Promise<PickedImage> {
   const isPhoto = file.type.startsWith('image/');
+  // The user can choose any file, whatever the dialog was told to offer.
+  if (!isPhoto && !file.type.startsWith('video/')) throw noPicture();
   const bitmap = isPhoto ? await decode(file) : undefined;
   let content: Blob = file;
   let size = {width: bitmap?.width ?? 0, height: bitmap?.height ?? 0};

@@ -27,6 +27,7 @@ export type EngineCall = {page: string; callId: number; bridgeName: string; para
 
 const CANNOT_CONNECT = {code: -6, description: 'net::ERR_CONNECTION_REFUSED'};
 const UNKNOWN_SCHEME = {code: -10, description: 'net::ERR_UNKNOWN_URL_SCHEME'};
+const BLOCKED = {code: -1, description: 'net::ERR_BLOCKED_BY_CLIENT'};
 
 /** How long a page's own word of its loading may come after the frame's. */
 const TIME_TO_TELL = 300;
@@ -35,7 +36,9 @@ let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
 
-const isAt = (url: string, origin: string) => URL.canParse(url) && new URL(url).origin === origin;
+/** Nobody is at "null": any page can get itself an origin of that name. */
+const isAt = (url: string, origin: string) =>
+  origin !== 'null' && URL.canParse(url) && new URL(url).origin === origin;
 
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`;
 
@@ -48,10 +51,14 @@ export class Frame implements WebViewHandle {
 
   private readonly id = newId();
   private element: HTMLIFrameElement | null = null;
+  /** The document's, as the browser tells it; empty while nobody is known. */
   private origin = '';
+  /** By this name, which it alone is given, the app knows a page that it carries itself. */
+  private ownPage: string | undefined;
   private title = '';
   private loading = true;
   private readonly way = createFrameHistory();
+  private isGoingBack = false;
   private openings = 0;
   /** Loads that the frame has told of, and those of them that the page has told of, too. */
   private loads = 0;
@@ -104,7 +111,9 @@ export class Frame implements WebViewHandle {
     Object.assign(this, {loading: true, title: ''});
     this.show({name: startInLoadingState ? 'loading' : 'idle'});
     if ('html' in source) {
-      const own = shim.replace("/* the app's origins */ []", JSON.stringify([location.origin]));
+      this.ownPage = newId();
+      const known = [[location.origin], this.ownPage].map(value => JSON.stringify(value));
+      const own = shim.replace("/* the app's origins */ []", known.join());
       element.srcdoc = `<!doctype html>${script(own)}${before ? script(before) : ''}${source.html}`;
       return;
     }
@@ -113,6 +122,8 @@ export class Frame implements WebViewHandle {
     this.url = uri;
     this.next = uri;
     if (!isWebAddress(uri)) return this.fail(UNKNOWN_SCHEME);
+    // There it would be the app, with its session and its files.
+    if (isAt(uri, location.origin)) return this.fail(BLOCKED);
     if (!this.mayLoad(uri)) return;
     this.tellProgress(0.1);
     if ((headers || before) && isTrusted?.(uri))
@@ -126,13 +137,20 @@ export class Frame implements WebViewHandle {
     this.order('reload');
   }
 
-  goBack = () => this.order('back');
+  goBack = () => {
+    if (this.page) return this.order('back');
+    // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
+    this.isGoingBack = true;
+    history.back();
+  };
   goForward = () => this.order('forward');
   postMessage = (data: string) => {
-    if (this.isTrusted()) this.order('message', {data});
+    if (this.isTrusted) this.order('message', {data});
   };
   injectJavaScript = (text: string, page?: string) => {
-    if (page || this.isTrusted()) this.order('run', {script: text, page: page ?? this.page});
+    // What was meant for a page that has gone isn't the next one's to read.
+    const isMeant = page ? page === this.page : this.isTrusted;
+    if (isMeant) this.order('run', {script: text, page: this.page});
   };
 
   state(): WebViewNavigation & {canGoBack: boolean} {
@@ -143,8 +161,8 @@ export class Frame implements WebViewHandle {
 
   order(kind: string, more?: object) {
     if (!this.page) return;
-    // A page of the app's own has no origin that could be named; what it links to opens elsewhere.
-    const to = this.origin === 'null' ? '*' : this.origin;
+    // A page of the app's own has no origin that could be named, and leads nowhere else.
+    const to = this.isOwn ? '*' : this.origin;
     this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
   }
 
@@ -155,7 +173,7 @@ export class Frame implements WebViewHandle {
 
   private hear({data: told, origin}: MessageEvent<Told>) {
     if (told.kind === 'start') return this.documentStarted(told, origin);
-    if (told.page !== this.page || origin !== this.origin) return undefined;
+    if (!this.page || told.page !== this.page || origin !== this.origin) return undefined;
     switch (told.kind) {
       case 'message':
         return this.props.onMessage?.({nativeEvent: {...this.state(), data: told.data}});
@@ -175,20 +193,20 @@ export class Frame implements WebViewHandle {
       case 'link':
         return this.openLink(told.url);
       case 'backKey':
-        return void pressBackKey();
+        return this.hasFocus() ? void pressBackKey() : undefined;
       case 'call':
-        return this.isTrusted() ? this.onEngineCall?.(told) : undefined;
+        return this.isTrusted ? this.onEngineCall?.(told) : undefined;
     }
   }
 
   private documentStarted(told: Told, origin: string) {
-    const isOwn = origin === 'null' && told.url === 'about:srcdoc' && !!this.element?.srcdoc;
-    if (!isOwn && !isAt(told.url, origin)) return;
     const {page, status, isPrepared} = told;
-    Object.assign(this, {page, origin, loading: true});
+    const isOwn = !!page && page === this.ownPage;
+    if (!isOwn && !isAt(told.url, origin)) return;
+    Object.assign(this, {page, origin, loading: true, isGoingBack: false});
     this.place(told);
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
-    if (before && !isPrepared && this.isTrusted()) this.injectJavaScript(before);
+    if (before && !isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
     props.onNavigationStateChange?.(this.state());
     this.tellProgress(0.3);
@@ -201,7 +219,7 @@ export class Frame implements WebViewHandle {
   private documentLoaded(told: Told) {
     this.place(told);
     const {injectedJavaScript} = this.props;
-    if (injectedJavaScript && this.isTrusted()) this.injectJavaScript(injectedJavaScript);
+    if (injectedJavaScript && this.isTrusted) this.injectJavaScript(injectedJavaScript);
     this.loaded();
   }
 
@@ -218,8 +236,7 @@ export class Frame implements WebViewHandle {
 
   private fail(failure: Failure) {
     const {onError, onLoadEnd} = this.props;
-    this.page = undefined;
-    this.loading = false;
+    Object.assign(this, {page: undefined, origin: '', loading: false});
     this.show({name: 'error', ...failure});
     const event = {nativeEvent: {...this.state(), ...failure}};
     onError?.(event);
@@ -235,8 +252,7 @@ export class Frame implements WebViewHandle {
       if (this.toldLoads >= this.loads || openings !== this.openings || !this.element) return;
       this.toldLoads = this.loads;
       // A picture or a paper, which tells nothing, or nobody is there.
-      this.page = undefined;
-      this.url = this.next;
+      this.unknownStarted();
       const isThere = await isReachable(this.url);
       if (openings !== this.openings || this.page || !this.element) return;
       if (isThere) this.loaded();
@@ -244,8 +260,16 @@ export class Frame implements WebViewHandle {
     }, TIME_TO_TELL);
   }
 
+  private unknownStarted() {
+    Object.assign(this, {page: undefined, origin: '', title: '', url: this.next});
+    if (this.isGoingBack) this.way.back();
+    else this.way.arrive(`${history.length} ${this.url}`);
+    this.isGoingBack = false;
+    this.props.onLoadStart?.({nativeEvent: this.state()});
+  }
+
   private place({url, title, entry}: Told) {
-    if (this.origin !== 'null' && !isAt(url, this.origin)) return;
+    if (!this.isOwn && !isAt(url, this.origin)) return;
     this.url = url;
     this.next = url;
     this.title = title;
@@ -260,11 +284,20 @@ export class Frame implements WebViewHandle {
 
   private openLink(url: string) {
     // Others' pages open something only under the user's finger, as in any browser.
-    if (!this.isTrusted() && !navigator.userActivation?.isActive) return;
+    if (!this.isTrusted && !(this.hasFocus() && navigator.userActivation?.isActive)) return;
     Linking.openURL(url).catch(error => console.warn(error));
   }
 
-  private isTrusted = () => this.origin === 'null' || !!this.props.isTrusted?.(this.url);
+  private get isOwn() {
+    return !!this.page && this.page === this.ownPage;
+  }
+
+  get isTrusted() {
+    return this.isOwn || !!this.props.isTrusted?.(this.origin);
+  }
+
+  /** A page that another one covers must not act as if the user had touched it. */
+  private hasFocus = () => document.activeElement === this.element;
 
   private tellProgress = (progress: number) =>
     this.props.onLoadProgress?.({nativeEvent: {...this.state(), progress}});

@@ -11,6 +11,9 @@ export function createFrameHistory() {
       if (known < 0) entries = [...entries.slice(0, at + 1), entry];
       at = known < 0 ? entries.length - 1 : known;
     },
+    back() {
+      at = Math.max(at - 1, 0);
+    },
     canGoBack: () => at > 0,
     canGoForward: () => at < entries.length - 1,
   };

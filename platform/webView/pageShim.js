@@ -1,6 +1,7 @@
 // The page's side of the phone's web view. It runs first in every document: whoever serves or writes the page puts
 // it there and says in `APPS` which origins the app may stand on. Nobody else can frame a page and speak to it.
-(APPS => {
+// A page that the app carries itself is given its name.
+((APPS, ownPage) => {
   let frame;
   try {
     frame = JSON.parse(window.name);
@@ -9,7 +10,7 @@
   }
   if (parent === window || !frame || !APPS.includes(frame.app)) return;
 
-  const page = Math.random().toString(36).slice(2);
+  const page = ownPage ?? Math.random().toString(36).slice(2);
   const tell = (kind, more) => parent.postMessage({webView: frame.id, page, kind, ...more}, frame.app);
   const place = () => ({
     url: location.href,
@@ -27,9 +28,8 @@
   window.ReactNativeWebView = {postMessage: data => tell('message', {data: String(data)})};
 
   // What the app runs before the page's own scripts may hold the session: only the host it was left at has it.
-  const isOwn = location.protocol === 'about:';
   let script;
-  if (frame.hasScript && !isOwn) {
+  if (frame.hasScript && !ownPage) {
     const request = new XMLHttpRequest();
     request.open('GET', `/web-view/script?id=${frame.id}`, false);
     try {
@@ -39,7 +39,7 @@
   }
 
   const {responseStatus: status = 0} = performance.getEntriesByType('navigation')[0] ?? {};
-  tell('start', {...place(), status, isPrepared: isOwn || script !== undefined});
+  tell('start', {...place(), status, isPrepared: !!ownPage || script !== undefined});
   if (script) run(script);
 
   const orders = {
@@ -77,13 +77,14 @@
   window.navigation?.addEventListener('navigate', event => {
     const {url} = event.destination;
     const isWeb = /^(https?|about|blob|data|javascript):/.test(url);
-    if (!isWeb && event.cancelable) {
+    const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
+    const opensOutside = !isWeb || (ownPage && isNew && !event.destination.sameDocument);
+    if (opensOutside && event.cancelable) {
       event.preventDefault();
       tell('link', {url});
       return;
     }
     if (event.destination.sameDocument || event.downloadRequest !== null) return;
-    const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
     if (frame.asks && isNew && event.cancelable && !event.formData && url !== allowed) {
       event.preventDefault();
       tell('ask', {url, isReplacing: event.navigationType === 'replace'});
@@ -91,7 +92,7 @@
   });
 
   // A page that the app carries itself has no origin that would tell the next one apart: what it links to opens outside.
-  if (isOwn) {
+  if (ownPage) {
     addEventListener('click', event => {
       const url = event.target.closest?.('a[href]')?.href;
       if (!url || url.startsWith('about:')) return;

@@ -28,6 +28,8 @@ export type WebViewHandle = {
   /** The document now shown, by a name of its own, and its address. */
   readonly page: string | undefined;
   readonly url: string;
+  /** Whether it is the maker's or the app's own, by its origin: its address is only what it says of itself. */
+  readonly isTrusted: boolean;
   reload(): void;
   goBack(): void;
   goForward(): void;
@@ -73,8 +75,8 @@ export type WebViewProps = PhoneOnly & {
   scrollEnabled?: boolean;
   userAgent?: string;
   applicationNameForUserAgent?: string;
-  /** Whether a page may get the headers and scripts that the app gives its web view: they may hold the session. */
-  isTrusted?: (url: string) => boolean;
+  /** Whether pages of that origin may get the headers and scripts of the web view: they may hold the session. */
+  isTrusted?: (origin: string) => boolean;
   injectedJavaScript?: string;
   injectedJavaScriptBeforeContentLoaded?: string;
   startInLoadingState?: boolean;

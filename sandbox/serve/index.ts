@@ -8,7 +8,7 @@ import {send, sendJson} from '../http';
 import {createWebPages} from '../pages';
 import {type BundleFolders, readCatalog} from './bundles';
 import {fileIn, sendFile} from './files';
-import {installPage} from './page';
+import {appHeaders, installPage} from './page';
 
 export type ServeOptions = {
   /** 0 takes any that is free. Web pages stand on the next one. */
@@ -49,6 +49,7 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
     const {pathname} = new URL(request.url ?? '/', 'http://app');
+    response.setHeaders(new Map(Object.entries(appHeaders)));
     if (await sandbox.handle(request, response)) return;
     if (pathname === '/') {
       const body = installPage(await readFile(join(app, 'index.html'), 'utf8'), {sandbox, clock, pagesUrl});

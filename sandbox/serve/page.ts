@@ -11,6 +11,9 @@ globalThis.Date = new Proxy(Machine, {
 });
 }</script>`;
 
+/** Nobody shows the app in a frame: who could would be able to press its buttons. */
+export const appHeaders = {'Content-Security-Policy': "frame-ancestors 'none'"};
+
 type Installation = {sandbox: Pick<Sandbox, 'settings'>; clock: Clock; pagesUrl: string};
 
 /**

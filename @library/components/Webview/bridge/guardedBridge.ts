@@ -1,4 +1,4 @@
-import {isMakerUrl} from '@library/common/security/makerUrl';
+import {isRecord} from '@library/core/isRecord';
 import type {WebViewHandle} from '@platform/webView';
 import {ApiCode} from './codes';
 import {OstAppBridgeManager} from './manager';
@@ -15,6 +15,14 @@ const OPEN_TO_ALL = [
   'removeAppEventListener',
 ];
 
+/** Of the web page to open. The rest says how the maker's pages are signed in. */
+const OPEN_TO_ALL_IN_PARAMS = ['url', 'title', 'fullscreen', 'useBackHeader', 'useSafeHeader'];
+
+const harmless = (params: unknown) =>
+  isRecord(params)
+    ? Object.fromEntries(Object.entries(params).filter(([name]) => OPEN_TO_ALL_IN_PARAMS.includes(name)))
+    : undefined;
+
 /** The bridge of a web view that may lead anywhere: others' pages reach neither the user's data nor the app's pages. */
 export class GuardedBridge extends OstAppBridgeManager {
   constructor(
@@ -24,13 +32,15 @@ export class GuardedBridge extends OstAppBridgeManager {
     super(webView, pageKey);
   }
 
-  private isStranger = () => !isMakerUrl(this.webView.current?.url);
+  private isStranger = () => !this.webView.current?.isTrusted;
 
   override async jsbInvoke(request: BridgeRequest): Promise<BridgeResult> {
-    if (this.isStranger() && !OPEN_TO_ALL.includes(request.method)) {
+    if (!this.isStranger()) return super.jsbInvoke(request);
+    const {method, params} = request;
+    if (!OPEN_TO_ALL.includes(method)) {
       return {code: ApiCode.NO_PERMISSION, message: 'no permission', data: null};
     }
-    return super.jsbInvoke(request);
+    return super.jsbInvoke(method === 'openWebView' ? {...request, params: harmless(params)} : request);
   }
 
   /** Strangers' documents get no start-up script of the app's, which would do this. */

@@ -1,7 +1,8 @@
 import appEventBus, {APP_NAVIGATE_EVENT} from '@library/core/eventBus';
 import {pressBackKey} from '@platform/backKey';
-import {WebViewHelper} from '@platform/webView';
+import {type WebViewHandle, WebViewHelper} from '@platform/webView';
 import {afterEach, expect, it, vi} from 'vitest';
+import {GuardedBridge} from './guardedBridge';
 import {OstAppBridgeManager, type WebViewHandlers} from './manager';
 
 let bridges: OstAppBridgeManager[] = [];
@@ -78,6 +79,19 @@ it('opens web pages with a header, unless they ask for the full screen or say th
   ]);
 });
 
+it("lets a stranger's page open another, but not say who is signed in there", async () => {
+  const opened: object[] = [];
+  appEventBus.addEventListener(APP_NAVIGATE_EVENT, ({params}) => opened.push(params));
+  const webView = {isTrusted: false} as WebViewHandle;
+  const bridge = new GuardedBridge({current: webView}, 'report');
+  const asked = {url: 'a', title: 'b', fullscreen: true, useSafeHeader: true};
+  const session = {withZornCookie: true, cookieOptions: {value: 'other'}, webViewHeaders: {a: 'b'}};
+  await bridge.jsbInvoke({method: 'openWebView', params: {...asked, ...session}});
+  expect(opened).toEqual([{...asked, useBackHeader: false}]);
+  expect(await bridge.jsbInvoke({method: 'getAppInfo'})).toMatchObject({code: -1});
+  expect(await bridge.jsbInvoke({method: 'openWebView', params: 'a'})).toMatchObject({code: -3});
+});
+
 it('leaves the back key to the page in front, and to others when nobody can close the web view', async () => {
   const canGoBack = vi.spyOn(WebViewHelper, 'canGoBack').mockResolvedValue(true);
   const covered = createBridge({getCurrentRoute: () => 'another'});
@@ -108,7 +122,14 @@ it('stops the recording that a page has left running, once', async () => {
   expect(stop).toHaveBeenCalledOnce();
   await ask('startAudioRecord');
   await ask('stopAudioRecord');
+
+  let allow = () => {};
+  bridge.registerApi('startAudioRecord', () => new Promise<void>(resolve => (allow = resolve)));
+  const starting = bridge.jsbInvoke({method: 'startAudioRecord'});
   bridge.release();
   expect(stop).toHaveBeenCalledTimes(2);
+  allow();
+  await starting;
+  expect(stop).toHaveBeenCalledTimes(3);
   expect(await bridge.jsbInvoke({method: 'getAppInfo'})).toMatchObject({code: -2});
 });

@@ -33,6 +33,7 @@ export class OstAppBridgeManager {
   isJsbRecording = false;
   webViewHandlers: Partial<WebViewHandlers> = {};
   private subscriptions: {remove(): void}[] = [];
+  private resets = 0;
 
   constructor(
     readonly webViewRef: WebViewRef,
@@ -122,15 +123,20 @@ export class OstAppBridgeManager {
   }
 
   async apiInvoke({method, params}: BridgeRequest): Promise<BridgeResult> {
-    const result = await this.callApi(method, params);
+    const {resets} = this;
+    const stop = this.apis.get('stopAudioRecord');
+    const result = await this.callApi(this.apis.get(method), params);
     // It may have taken long: only now is there a recording, or none.
-    if (method === 'startAudioRecord' && result.code === ApiCode.SUCCESS) this.isJsbRecording = true;
+    if (method === 'startAudioRecord' && result.code === ApiCode.SUCCESS) {
+      // The user may have answered for a page that has gone: nobody else would close the microphone.
+      if (resets === this.resets) this.isJsbRecording = true;
+      else void this.callApi(stop, {});
+    }
     if (method === 'stopAudioRecord') this.isJsbRecording = false;
     return result;
   }
 
-  private async callApi(method: string, params: unknown): Promise<BridgeResult> {
-    const api = this.apis.get(method);
+  private async callApi(api: BridgeApi | undefined, params: unknown): Promise<BridgeResult> {
     if (!api) return refuse(ApiCode.INVALID_METHOD, 'errMsg:invalid method');
     try {
       return {code: ApiCode.SUCCESS, message: 'success', data: await api(params)};
@@ -231,7 +237,8 @@ export class OstAppBridgeManager {
 
   resetJsbState() {
     this.events.clear();
-    if (this.isJsbRecording) void this.callApi('stopAudioRecord', {});
+    this.resets += 1;
+    if (this.isJsbRecording) void this.callApi(this.apis.get('stopAudioRecord'), {});
     this.isJsbRecording = false;
   }
 
