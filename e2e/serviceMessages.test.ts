@@ -37,7 +37,7 @@ it('counts what is unread, and shows cards whose links open and whose scripts ne
   await phone.seePage('运营通知');
   await text('领取奖品').click();
   await text('热点榜单').click();
-  await phone.seePage('会话');
+  await phone.seePage('热点榜单');
   await phone.pressBack();
   await phone.seePage('运营通知');
   expect(await phone.page.evaluate(() => 'hacked' in window)).toBe(false);
@@ -100,6 +100,19 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
   await phone.page.clock.fastForward(61_000);
   await phone.see('预算已用完');
   expect(signIns()).toBe(before + 1);
+});
+
+it('reads the messages once the user asks again, when the IM page was down', async () => {
+  const down = {status: 502, contentType: 'text/html', body: 'Bad Gateway'};
+  await phone.page.context().route('**/im', route => route.fulfill(down), {times: 1});
+  await phone.start(1000016);
+  await phone.tab('消息').click();
+  await expect
+    .poll(async () => {
+      if (await button('刷新').isVisible()) await button('刷新').click();
+      return text('运营通知').isVisible();
+    })
+    .toBe(true);
 });
 
 it('opens the conversation of a push message once, from a cold start and over the open list', async () => {

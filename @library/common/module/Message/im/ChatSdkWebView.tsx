@@ -13,7 +13,11 @@ const TIME_AFTER_SIGN_OUT = 1000;
 export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
   const webView = useRef<WebViewHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const reload = useCallback(() => webView.current?.reload(), []);
+  const isLoading = useRef(true);
+  const reload = useCallback(() => {
+    isLoading.current = true;
+    webView.current?.reload();
+  }, []);
   const processor = useBlackScreenProcessor(reload);
   const reloadIn = useCallback(
     (delay: number) => {
@@ -24,6 +28,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
   );
 
   useEffect(() => {
+    bridge.setReloadHandler(() => isLoading.current || reload());
     const leave = () => {
       bridge.destroy();
       reloadIn(TIME_AFTER_SIGN_OUT);
@@ -37,8 +42,9 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
       asked.remove();
       done.remove();
       clearTimeout(timer.current);
+      bridge.setReloadHandler(undefined);
     };
-  }, [bridge, reloadIn]);
+  }, [bridge, reload, reloadIn]);
 
   return (
     <View style={styles.hidden} aria-hidden>
@@ -48,7 +54,12 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
         errorReportOptions={{position: 'ChatSdkWebView'}}
         scrollEnabled={false}
         onLoad={() => webView.current && bridge.init(webView.current)}
+        onLoadStart={() => bridge.pageStarted()}
+        onLoadEnd={() => {
+          isLoading.current = false;
+        }}
         onError={() => reloadIn(TIME_AFTER_ERROR)}
+        onHttpError={() => reloadIn(TIME_AFTER_ERROR)}
         onRenderProcessGone={processor.handleRenderProcessGone}
         onContentProcessDidTerminate={processor.handleRenderProcessGone}
         onMessage={({nativeEvent: {data}}) => {

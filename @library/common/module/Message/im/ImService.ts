@@ -126,6 +126,7 @@ export class ImService {
 
   /** What the user asks for. Where the page hasn't signed him in yet, that comes first. */
   async refreshConversationList() {
+    if (!this.chatSdkBridge.bridgeReady) this.chatSdkBridge.loadAgain();
     if (this.loading) return;
     if (!this.signedIn$.value) return this.initChatSdk();
     const isSameUser = this.rememberUser();

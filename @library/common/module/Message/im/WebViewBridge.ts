@@ -13,6 +13,9 @@ type Waiting = {resolve: (data: unknown) => void; reject: (reason: unknown) => v
 type Listener = (data: unknown) => void;
 type Page = Pick<WebViewHandle, 'injectJavaScript' | 'reload'>;
 
+/** A page that has loaded and takes no calls after this time may be a server's word of its own failure. */
+const TIME_TO_BE_READY = 10_000;
+
 /** Calls functions of a web page, and hears its events. A page that has fallen silent is loaded again. */
 export class WebViewBridge {
   private isReady = false;
@@ -21,6 +24,8 @@ export class WebViewBridge {
   private listeners: readonly (readonly [name: string, listener: Listener])[] = [];
   private webView: Page | null = null;
   private keepAliveTimer: ReturnType<typeof setTimeout> | undefined;
+  private readyTimer: ReturnType<typeof setTimeout> | undefined;
+  private reloadHandler: (() => void) | undefined;
 
   constructor(private readonly injectFuncName: string) {}
 
@@ -29,9 +34,26 @@ export class WebViewBridge {
     return this.isReady;
   }
 
+  /** Whoever shows the page knows whether it is already loading. */
+  setReloadHandler(handler: (() => void) | undefined) {
+    this.reloadHandler = handler;
+  }
+
+  /** For the user who asks for it while the page takes no calls. */
+  loadAgain() {
+    this.reloadHandler?.();
+  }
+
+  /** Another page comes: it must say itself when it takes calls. */
+  pageStarted() {
+    this.isReady = false;
+  }
+
   /** A page has loaded. The one before it answers no more. */
   init(webView: Page) {
     this.failWaiting();
+    clearTimeout(this.readyTimer);
+    this.readyTimer = setTimeout(() => this.isReady || webView.reload(), TIME_TO_BE_READY);
     this.webView = webView;
     this.invoke(BRIDGE_READY_EVENT).catch(() => {});
   }
@@ -71,6 +93,7 @@ export class WebViewBridge {
 
   destroy() {
     this.failWaiting();
+    clearTimeout(this.readyTimer);
     this.callId = 0;
     this.isReady = false;
   }

@@ -61,11 +61,18 @@ it('matches answers to calls, and fails those that a new page cannot answer', as
   expect(calls.at(-1)?.callId).toBe(1);
 });
 
-it('reloads a page a minute after its last sign of life', () => {
+it('reloads a page that never gets ready, and one a minute after its last sign of life', () => {
   vi.useFakeTimers();
   const bridge = new WebViewBridge('run');
   const {webView, tell} = page(bridge);
   bridge.init(webView);
+  vi.advanceTimersByTime(10_000);
+  expect(webView.reload).toHaveBeenCalledOnce();
+  webView.reload.mockClear();
+
+  bridge.pageStarted();
+  bridge.init(webView);
+  tell('BRIDGE_READY_EVENT');
   vi.advanceTimersByTime(200_000);
   expect(webView.reload).not.toHaveBeenCalled();
   tell('BRIDGE_KEEP_ALIVE_EVENT');
