@@ -21,12 +21,12 @@ it('shows channel staff their tools in groups, and opens data boards with the se
 
   await button('代理商业绩').click();
   await phone.seePage('代理商业绩');
-  await webPage().getByText('员工 1000002 的数据').waitFor();
+  await webPage().getByText('已登录').waitFor();
   await phone.pressBack();
 
   await button(/^申请 ?9项$/).click();
   await button('活动报名').click();
-  await webPage().getByText('填写后提交').waitFor();
+  await webPage().getByRole('button', {name: '提交'}).waitFor();
   expect(await phone.page.getByText('批量导入').count()).toBe(0);
 });
 
@@ -53,10 +53,10 @@ it("gives no stranger's page the session", async () => {
   const open = (host: string) =>
     phone.open({appKey: 'ostrel_biz_app', routeName: 'ChannelWebView', params: params(host)});
   await open('localhost');
-  await webPage().getByText('员工 1000002 的数据').waitFor();
+  await webPage().getByText('已登录').waitFor();
   await phone.pressBack();
   await open('127.0.0.1');
-  await webPage().getByText('填写后提交').waitFor();
+  await webPage().getByText('未登录').waitFor();
 });
 
 it('lets a user say which phones he trusts, and tells the next user nothing of them', async () => {

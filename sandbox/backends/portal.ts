@@ -38,7 +38,7 @@ export const portal: Backend = {
   settings: {
     portalHost: '/prod/portal',
     portalTestHost: '/test/portal',
-    bffTestHost: '/test/bff',
+    bffTestHost: '/test/portal',
     makerWebHosts: ['{pages}'],
   },
   needs: 'session',

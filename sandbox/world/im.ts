@@ -36,7 +36,7 @@ const written: Record<string, readonly (readonly [minutes: number, content: obje
       {
         title: '本周热点已更新',
         richText:
-          '<p>看看<b>同行</b>在投什么：</p><script>top.hacked = 1</script><p onclick="top.hacked = 1"><a href="{pages}/session">热点榜单</a> <a href="javascript:top.hacked=1">领取奖品</a></p><img src="x" onerror="top.hacked=1">',
+          '<p>看看<b>同行</b>在投什么：</p><script>top.hacked = 1</script><p onclick="top.hacked = 1"><a href="{pages}/s/trends">热点榜单</a> <a href="javascript:top.hacked=1">领取奖品</a></p><img src="x" onerror="top.hacked=1">',
       },
     ],
     [90, {title: '客户私信功能上线', buttonName: '去看看', buttonUrl: link('PersonalMessagePage')}],
