@@ -108,7 +108,7 @@ it('lets a user without rights apply for them, once for each try', async () => {
   await phone.see('Zorn-数据分析、Zorn-渠道销售');
   await submit.dblclick();
   await phone.see('审核结果将会通过Tirrel通知你，通过后方可访问该页面，请耐心等待。');
-  const application = {configId: 148, roleIds: [13502, 13419], effectiveType: 4, applyDesc: '新入职'};
+  const application = {configId: 148, roleIds: [13502, 13427], effectiveType: 4, applyDesc: '新入职'};
   expect(sent).toEqual([application, application]);
 
   await page.getByRole('button', {name: '返回登录'}).filter({visible: true}).click();

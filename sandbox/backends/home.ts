@@ -3,7 +3,7 @@ import type {World} from '../world';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import {homeCardsOf} from '../world/homeCards';
 import type {Person} from '../world/people';
-import {toolGroups, tools} from '../world/tools';
+import {firstToolsOf, toolGroups, tools} from '../world/tools';
 import {checkView} from './scope';
 
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
@@ -99,7 +99,7 @@ const layout: Answer = call => {
 
 const chosenTools = ({world, person}: Call) =>
   world.keep('chosen tools', () => new Map<number, readonly number[]>()).get(person.id) ??
-  tools.slice(0, 7).map(({id}) => id);
+  firstToolsOf(person);
 
 const toolsOf: Answer = call => ({
   allCommonTool: toolGroups,

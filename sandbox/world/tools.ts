@@ -1,3 +1,5 @@
+import type {Person} from './people';
+
 type Tool = {id: number; name: string; jumpSchema: string; iconUrl: string; order: number; show: boolean};
 
 const page = (name: string) => `pordex3711://zorn_portal/open?page=${name}`;
@@ -54,3 +56,9 @@ export const toolGroups = [...new Set(tools.map(({group}) => group))].map(title 
   title,
   list: tools.filter(({group}) => group === title).map(({group: _group, ...tool}) => tool),
 }));
+
+/** Those that a person has on his home page until he chooses others: the first ones, or those of his business. */
+export function firstToolsOf({part, sequence}: Person): readonly number[] {
+  const own = tools.filter(({group}) => (group === '本地生活') === (part === 'local')).map(({id}) => id);
+  return sequence?.startsWith('BD') ? own.slice(-7) : own.slice(0, 7);
+}

@@ -1,5 +1,5 @@
 import type {Answer, Backend} from '../../backend';
-import {childrenOf, findDepartment} from '../../world/departments';
+import {CHINA_SALES, childrenOf, findDepartment} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {industries} from '../../world/industries';
 import {rootsOf} from '../../world/people';
@@ -24,6 +24,10 @@ const tree: Answer = ({person}) => {
 export const general: Backend['routes'] = {
   'GET /general/default/departmentTree': tree,
   'POST /general/special/departmentTree': tree,
+  'GET /general/special/is_sale': ({person}) => person.part === 'sells',
+  // The departments that work with projects.
+  'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
+  'GET /general/getOpenId': ({query}) => `ou_${query['employeeId']}`,
   'POST /general/enums/v2': ({body}) => ({enumMap: enumsNamed(body?.enumType)}),
   'GET /general/industryTree': () =>
     industries.map(({code, name, children}) => ({
