@@ -3,6 +3,8 @@ import {resolve} from 'node:path';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vite';
 import {directImports} from './tools/directImports.ts';
+import {chunkOf} from './tools/chunks.ts';
+import {fetchedImports} from './tools/fetchedImports.ts';
 import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
 
 const root = import.meta.dirname;
@@ -28,16 +30,24 @@ export default defineConfig({
   define,
   envPrefix: ['VITE_', 'OSTAPP_'],
   resolve: {alias},
-  plugins: [directImports(), react(), sharedModulesPlugin()],
+  plugins: [directImports(), react(), fetchedImports(), sharedModulesPlugin()],
   optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
   build: {
     outDir: 'dist/host',
     target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    // What is imported later is fetched first, by our own means.
+    modulePreload: {
+      polyfill: false,
+      resolveDependencies: (_file, files, {hostType}) => (hostType === 'html' ? files : []),
+    },
     rolldownOptions: {
       output: {
         // Chunk groups would otherwise change the order in which modules run.
         strictExecutionOrder: true,
-        codeSplitting: {groups: [{name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//}]},
+        codeSplitting: {
+          groups: [{name: chunkOf, debugName: 'few files', includeDependenciesRecursively: false}],
+        },
       },
     },
   },

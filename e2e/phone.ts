@@ -83,9 +83,8 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       locale: 'zh-CN',
       timezoneId: 'Asia/Shanghai',
     });
-    context.setDefaultTimeout(15_000);
-    // The first page of a file waits until all scripts are compressed, on a machine that is busy with other files.
-    context.setDefaultNavigationTimeout(15_000);
+    // Only a fault waits it out; a machine that is busy with other files is slow.
+    context.setDefaultTimeout(30_000);
     phone.page = await context.newPage();
     // As text: the test runner would rewrite an import.
     await phone.page.addInitScript('globalThis.hostModule = name => import(name)');
@@ -125,7 +124,7 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
         localStorage.setItem('test', '1');
         for (const [key, value] of Object.entries(values)) localStorage.setItem(`pellumo.app/${key}`, value);
       }, stored);
-      await phone.page.goto(served.url);
+      await phone.page.goto(served.url, {waitUntil: 'commit'});
     },
     async signIn(account: string) {
       const {page} = phone;

@@ -4,10 +4,11 @@ import {userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
 import appEventBus from '@library/core/eventBus';
 import {reportBroken} from '@library/core/hostServices';
+import {lazyPart} from '@library/core/lazyPart';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {whenIdle} from '@platform/idle';
-import {lazy, Suspense, useEffect, useState, useSyncExternalStore} from 'react';
+import {useEffect, useState, useSyncExternalStore} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {OstrelNavigator} from './store';
@@ -18,9 +19,9 @@ const watchUser = (changed: () => void) => {
 };
 const isSignedIn = () => !!userInstance.getInfo().employeeId;
 
-const ImConnection = lazy(async () => ({
-  default: (await import('@library/common/module/Message/im/ImConnection')).ImConnection,
-}));
+const ImConnection = lazyPart(
+  async () => (await import('@library/common/module/Message/im/ImConnection')).ImConnection,
+);
 
 /** The user sees his first page sooner without it. */
 function LateImConnection({hasUser}: {hasUser: boolean}) {
@@ -28,7 +29,7 @@ function LateImConnection({hasUser}: {hasUser: boolean}) {
   useEffect(() => {
     if (hasUser) whenIdle(() => setTime(true));
   }, [hasUser]);
-  return <Suspense fallback={null}>{isTime && <ImConnection />}</Suspense>;
+  return isTime && <ImConnection />;
 }
 
 /** Asks for the user's consent, whichever app is in front. */

@@ -3,6 +3,7 @@ import {dirname, resolve, sep} from 'node:path';
 import type {BundleManifest} from '../platform/bundleLoader';
 import type {InlineConfig, Plugin} from 'vite';
 import {define} from '../vite.config';
+import {fetchedImports, type Output, withImports} from './fetchedImports';
 import {sharedModules} from './shared';
 
 export type MicroApp = {
@@ -56,7 +57,8 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
       );
       const first = files.find(file => file.type === 'chunk' && file.isEntry);
       const entry = first?.fileName ?? '';
-      const needed = first?.type === 'chunk' ? first.imports.filter(file => file in integrity) : [];
+      const [, ...others] = withImports(output as unknown as Output, entry);
+      const needed = others.map(file => (file in integrity ? `./${file}` : file));
       const content: BundleManifest = {
         id: 0,
         name,
@@ -83,7 +85,7 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
   base: './',
   publicDir: false,
   define,
-  plugins: [shareWithHost(app), manifest(app)],
+  plugins: [shareWithHost(app), fetchedImports(), manifest(app)],
   build: {
     outDir: resolve(app.outDir, app.name),
     emptyOutDir: true,

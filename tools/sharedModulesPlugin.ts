@@ -1,5 +1,6 @@
 import {createRequire} from 'node:module';
 import type {Plugin} from 'vite';
+import {filesBehind, type Output} from './fetchedImports.ts';
 import {commonJsModules, sharedModules} from './shared.ts';
 
 const require = createRequire(import.meta.url);
@@ -12,10 +13,36 @@ function exportsOf(id: string): string {
   return `export {${names.join(', ')}} from '${id}'; export {default} from '${id}';`;
 }
 
-/** In the host's build: a file for each shared module, and an import map in the page that names them. */
+type Shared = {address: string; needs: string[]};
+
+/** Most shared modules only pass on what the start has loaded: a request for each would take longer than they do. */
+const LONGEST_INLINE = 1200;
+
+/** As an address that holds the module itself. "~/" is where the import map puts the other files. */
+function inlined(code: string): string {
+  const text = code.replace(/(from|import)([`'"])\.\//g, '$1$2~/');
+  return `data:text/javascript;charset=utf-8,${text.trim().replaceAll('%', '%25').replaceAll('#', '%23')}`;
+}
+
+/** Where a shared module is found, and which files must have come before it can run. */
+function placeOf(output: Output, file: string): Shared {
+  const chunks = Object.values(output).filter(other => other.type === 'chunk');
+  const isImported = chunks.some(({imports, dynamicImports}) =>
+    [...imports, ...dynamicImports].includes(file),
+  );
+  const chunk = output[file];
+  const [, ...others] = filesBehind(output, file).map(one => `/${one}`);
+  if (isImported || chunk?.type !== 'chunk' || chunk.code.length > LONGEST_INLINE) {
+    return {address: `/${file}`, needs: [`/${file}`, ...others]};
+  }
+  delete output[file];
+  return {address: inlined(chunk.code), needs: others};
+}
+
+/** In the host's build: an import map in the page that names the shared modules, and what each of them needs. */
 export function sharedModulesPlugin(): Plugin {
   const references = new Map<string, string>();
-  let urlOf: (reference: string) => string = () => '';
+  let fileOf: (reference: string) => string = () => '';
   return {
     name: 'shared-modules',
     apply: 'build',
@@ -33,14 +60,31 @@ export function sharedModulesPlugin(): Plugin {
     resolveId: id => (id.startsWith(PREFIX) ? id : undefined),
     load: id => (id.startsWith(PREFIX) ? exportsOf(id.slice(PREFIX.length)) : undefined),
     generateBundle() {
-      urlOf = reference => `/${this.getFileName(reference)}`;
+      fileOf = reference => this.getFileName(reference);
     },
     transformIndexHtml: {
       order: 'post',
-      handler() {
-        const imports = Object.fromEntries([...references].map(([id, reference]) => [id, urlOf(reference)]));
-        const children = JSON.stringify({imports});
-        return [{tag: 'script', attrs: {type: 'importmap'}, children, injectTo: 'head-prepend'}];
+      handler(_page, {bundle = {}}) {
+        const output = bundle as unknown as Output;
+        const files = [...references].map(([id, reference]) => [id, fileOf(reference)] as const);
+        const places = files.map(([id, file]) => [id, placeOf(output, file)] as const);
+        const write = (content: object) => JSON.stringify(content).replaceAll('<', '\\u003c');
+        const imports = Object.fromEntries(places.map(([id, {address}]) => [id, address]));
+        const needs = Object.fromEntries(places.map(([id, place]) => [id, place.needs]));
+        return [
+          {
+            tag: 'script',
+            attrs: {type: 'importmap'},
+            children: write({imports: {'~/': '/assets/', ...imports}}),
+            injectTo: 'head-prepend',
+          },
+          {
+            tag: 'script',
+            attrs: {id: 'shared-needs', type: 'application/json'},
+            children: write(needs),
+            injectTo: 'head',
+          },
+        ];
       },
     },
   };

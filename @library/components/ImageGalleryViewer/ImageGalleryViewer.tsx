@@ -1,11 +1,10 @@
+import {lazyPart} from '@library/core/lazyPart';
 import {safeArea} from '@platform/safeArea';
-import {lazy, Suspense, useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {BackHandler, Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, View} from 'vantel';
 
 const CLOSING_TIME = 300;
-
-const ImageViewer = lazy(async () => ({default: (await import('@platform/ImageViewer')).ImageViewer}));
 
 const none: readonly string[] = [];
 
@@ -37,27 +36,25 @@ export function ImageGalleryViewer({images = none, index = 0, onClose}: ImageGal
 
   if (!isVisible) return null;
   return (
-    <Suspense fallback={<View style={styles.loading} />}>
-      <ImageViewer
-        imageUrls={images}
-        index={Math.min(index, images.length - 1)}
-        onCancel={close}
-        renderHeader={at => (
-          <View style={styles.header}>
-            <Text style={styles.position}>{`${at + 1} / ${images.length}`}</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="关闭"
-              hitSlop={10}
-              style={styles.close}
-              onPress={close}
-            >
-              <Icon name="close" color="#FFFFFF" />
-            </Pressable>
-          </View>
-        )}
-      />
-    </Suspense>
+    <ImageViewer
+      imageUrls={images}
+      index={Math.min(index, images.length - 1)}
+      onCancel={close}
+      renderHeader={at => (
+        <View style={styles.header}>
+          <Text style={styles.position}>{`${at + 1} / ${images.length}`}</Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={10}
+            style={styles.close}
+            onPress={close}
+          >
+            <Icon name="close" color="#FFFFFF" />
+          </Pressable>
+        </View>
+      )}
+    />
   );
 }
 
@@ -75,3 +72,8 @@ const styles = StyleSheet.create({
   position: {color: '#FFFFFF', textAlign: 'center', pointerEvents: 'none'},
   close: {position: 'absolute', right: 10},
 });
+
+const ImageViewer = lazyPart(
+  async () => (await import('@platform/ImageViewer')).ImageViewer,
+  <View style={styles.loading} />,
+);

@@ -1,6 +1,6 @@
-import {AppManager, type BundleInfo, type RunCallback} from '@platform/bundleLoader';
+import {AppManager, type BundleInfo, bundleInRun, type RunCallback} from '@platform/bundleLoader';
 import {type ComponentType, memo} from 'react';
-import {forgetComponents, lendsComponents} from '../embedManager/registry';
+import {forgetComponents, isOf, lendsComponents} from '../embedManager/registry';
 import {hostServices} from '../hostServices';
 import {createRouteState} from '../navigation/routeState';
 import type {RunOptions} from '../navigation/types';
@@ -14,7 +14,11 @@ export type MicroAppEntry = {
   navigationOptions: NavigationOptions;
   /** The app's root, which draws the navigator within the app's own store. */
   component?: ComponentType<RunOptions>;
+  /** The bundle that has registered it; empty for the host's own. */
+  bundle?: string;
 };
+
+type Answer = Parameters<RunCallback>;
 
 const FILE = 'common_bundle: /@library/core/appManager';
 
@@ -23,6 +27,8 @@ class MicroAppManager {
   appStore = new Map<string, MicroAppEntry>();
   /** The roots of the apps that have been opened. One that is on screen stays the same when its bundle runs again. */
   private mountedApps = new Map<string, ComponentType<RunOptions>>();
+  /** The built-in copies that take the place of broken hot updates: all who have asked for one wait for the same. */
+  private readonly replacements = new Map<string, Promise<Answer>>();
   private readonly disabledHotUpgrades = new Map<string, string[]>();
   private currentMicroAppKey = 'ostrel_app';
   private currentAppKey = 'ostrel_app';
@@ -36,7 +42,7 @@ class MicroAppManager {
   }
 
   initApp(appKey: string, entry: MicroAppEntry) {
-    this.appStore.set(appKey, entry);
+    this.appStore.set(appKey, {...entry, bundle: bundleInRun()});
   }
 
   registryApp(appKey: string, root: ComponentType<RunOptions>) {
@@ -127,30 +133,41 @@ class MicroAppManager {
       done?.(result, bundle, update && this.canRestartFor(key, update) ? update : undefined);
     };
 
+    /** The built-in copy instead of a hot update, which may have come half-way. */
+    const replace = (broken: BundleInfo) =>
+      new Promise<Answer>(resolve => {
+        report(`${key}热更新加载失败，失败版本为${broken.bundle_version}`, broken);
+        console.info(`读取${key}内置包`);
+        this.forgetApp(key, broken);
+        load(key, {fromAppBuild: true, forceLoad: true}, (again, builtin, waiting) => {
+          if (again.code !== 0 || !this.isRegistered(key, builtin)) report(`加载${key}内置包失败`, builtin);
+          else {
+            console.info('内置包加载成功');
+            if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
+          }
+          resolve([again, builtin, waiting]);
+        });
+      });
+
     load(key, {}, (result, bundle, update) => {
       const isHotUpdate = bundle?.source_from === 'wystan';
-      if (!isHotUpdate || (result.code === 0 && this.isRegistered(key)))
+      if (!isHotUpdate || (result.code === 0 && this.isRegistered(key, bundle)))
         return finish(result, bundle, update);
 
-      report(`${key}热更新加载失败，失败版本为${bundle.bundle_version}`, bundle);
-      console.info(`读取${key}内置包`);
-      // It may have come half-way.
-      this.forgetApp(key);
-      load(key, {fromAppBuild: true, forceLoad: true}, (again, builtin, waiting) => {
-        if (again.code !== 0 || !this.isRegistered(key)) report(`加载${key}内置包失败`, builtin);
-        else {
-          console.info('内置包加载成功');
-          if (waiting) this.disableHotUpgrade(key, waiting.bundle_version);
-        }
-        finish(again, builtin, waiting);
-      });
+      const name = `${bundle.name} ${bundle.bundle_version}`;
+      const replacement = this.replacements.get(name) ?? replace(bundle);
+      this.replacements.set(name, replacement);
+      void replacement.finally(() => this.replacements.delete(name)).then(answer => finish(...answer));
     });
   }
 
-  forgetApp(key: string) {
-    this.appStore.delete(key);
-    this.mountedApps.delete(key);
-    forgetComponents(key);
+  /** An app may come in two bundles: only what this one has registered goes. */
+  private forgetApp(key: string, {name}: BundleInfo) {
+    if (isOf(name, this.appStore.get(key)?.bundle)) {
+      this.appStore.delete(key);
+      this.mountedApps.delete(key);
+    }
+    forgetComponents(key, name);
   }
 
   /** For tests, which share their modules: gives a function that forgets all apps that have come since. */
@@ -167,8 +184,9 @@ class MicroAppManager {
   }
 
   /** A bundle without pages of its own counts by the components that it lends. */
-  private isRegistered(key: string) {
-    return this.appStore.has(key) || lendsComponents(key);
+  private isRegistered(key: string, bundle?: BundleInfo) {
+    const app = this.appStore.get(key);
+    return (app !== undefined && isOf(bundle?.name, app.bundle)) || lendsComponents(key, bundle?.name);
   }
 
   private disableHotUpgrade(key: string, version: string) {

@@ -1,3 +1,4 @@
+import {bundleInRun} from '@platform/bundleLoader';
 import type {ComponentType} from 'react';
 
 /** The host pages that show components lent by micro-apps. */
@@ -30,7 +31,7 @@ export type EmbedRegistration = {
   component: ComponentType<any>;
 };
 
-type Registered = EmbedRegistration & {inPage: string};
+type Registered = EmbedRegistration & {inPage: string; bundle: string};
 
 let registered: readonly Registered[] = [];
 /** The keys whose bundle has run for its components. */
@@ -46,17 +47,21 @@ export function registerComponent(inPage: string, registration: EmbedRegistratio
     other =>
       other.inPage === inPage && other.appAuthCode === appAuthCode && other.componentCode === componentCode,
   );
-  if (!known) registered = [...registered, {...registration, inPage}];
+  if (!known) registered = [...registered, {...registration, inPage, bundle: bundleInRun()}];
 }
 
+/** Whether a bundle has registered something. What came while no bundle ran may be anybody's. */
+export const isOf = (bundle: string | undefined, registrar = '') =>
+  !bundle || !registrar || bundle === registrar;
+
 /** A bundle is run under its app's key, or under one for a single page. */
-const belongsTo = (key: string) => (one: Registered) =>
-  key === one.appAuthCode || key === `${one.appAuthCode}_${one.inPage}`;
+const belongsTo = (key: string, bundle?: string) => (one: Registered) =>
+  isOf(bundle, one.bundle) && (key === one.appAuthCode || key === `${one.appAuthCode}_${one.inPage}`);
 
-export const lendsComponents = (key: string) => registered.some(belongsTo(key));
+export const lendsComponents = (key: string, bundle?: string) => registered.some(belongsTo(key, bundle));
 
-export function forgetComponents(key: string) {
-  const isGone = belongsTo(key);
+export function forgetComponents(key: string, bundle?: string) {
+  const isGone = belongsTo(key, bundle);
   registered = registered.filter(one => !isGone(one));
 }
 

@@ -1,13 +1,12 @@
 import {DebugSettings} from '@library/common/config';
+import {lazyPart} from '@library/core/lazyPart';
 import {onUserReset} from '@library/core/userReset';
 import {watchShakes} from '@platform/shake';
-import {lazy, Suspense, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {ConsoleLogRecorder} from './consoleRecorder';
 
-const DebugSettingsPanel = lazy(async () => ({
-  default: (await import('./DebugSettingsPanel')).DebugSettingsPanel,
-}));
+const DebugSettingsPanel = lazyPart(async () => (await import('./DebugSettingsPanel')).DebugSettingsPanel);
 
 /** Keeps the console's last lines, and opens the panel when the phone is shaken. */
 export function DebugTools() {
@@ -28,11 +27,5 @@ export function DebugTools() {
   }, []);
 
   // Each shake opens a new panel in place of the one that is open.
-  return (
-    shakes > 0 && (
-      <Suspense>
-        <DebugSettingsPanel key={shakes} onClosed={() => setShakes(0)} />
-      </Suspense>
-    )
-  );
+  return shakes > 0 && <DebugSettingsPanel key={shakes} onClosed={() => setShakes(0)} />;
 }

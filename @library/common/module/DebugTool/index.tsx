@@ -1,16 +1,11 @@
 import {DebugSettings, watchAdminUser} from '@library/common/config';
-import {lazy, Suspense, useSyncExternalStore} from 'react';
+import {lazyPart} from '@library/core/lazyPart';
+import {useSyncExternalStore} from 'react';
 
-const DebugTools = lazy(async () => ({default: (await import('./DebugTools')).DebugTools}));
+const DebugTools = lazyPart(async () => (await import('./DebugTools')).DebugTools);
 
 /** Draws nothing by itself. The tools come to the phones of those who may use them, and go with the sign-out. */
 export function DebugToolEntry() {
   const isOpenToUser = useSyncExternalStore(watchAdminUser, DebugSettings.getDebugSwitch);
-  return (
-    isOpenToUser && (
-      <Suspense>
-        <DebugTools />
-      </Suspense>
-    )
-  );
+  return isOpenToUser && <DebugTools />;
 }

@@ -7,9 +7,10 @@ import {appLogin} from '@library/common/session';
 import {Container} from '@library/components';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
 import {usePageNavigation} from '@library/core/navigation';
+import {lazyPart} from '@library/core/lazyPart';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {DeviceUtils} from '@platform/device';
-import {lazy, Suspense, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Image, Linking, Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Divider, Toast, View} from 'vantel';
 import {LoginButton} from '../components/LoginButton';
@@ -17,7 +18,7 @@ import {textOf} from '../services/sessionToken';
 import {actions, type LoginHomeState} from '../store/loginHome';
 
 /** Only those who debug see it. */
-const QRCode = lazy(async () => ({default: (await import('../components/QRCode')).QRCode}));
+const QRCode = lazyPart(async () => (await import('../components/QRCode')).QRCode);
 
 const BRAND = '#4C2FFB';
 const SMALL_WINDOW = 700;
@@ -94,9 +95,7 @@ export function LoginHome() {
         </Pressable>
         <View style={{height: part(isSmall ? 0.27 : 0.25), justifyContent: 'center'}}>
           {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
-            <Suspense>
-              <QRCode text={tirrelUri} color={BRAND} />
-            </Suspense>
+            <QRCode text={tirrelUri} color={BRAND} />
           )}
         </View>
         <View style={styles.buttons}>

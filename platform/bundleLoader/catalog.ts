@@ -1,0 +1,28 @@
+import type {BundleCatalog, BundleManifest} from './types';
+
+let known: BundleCatalog | undefined;
+let reading: Promise<BundleCatalog> | undefined;
+
+async function readCatalog(): Promise<BundleCatalog> {
+  const answer = await fetch('/bundles/index.json', {cache: 'no-cache', signal: AbortSignal.timeout(15_000)});
+  if (!answer.ok) throw new Error(`The list of bundles can't be read (${answer.status})`);
+  return (known = await answer.json());
+}
+
+/** Reads the list of bundles anew. */
+export function refreshCatalog(): Promise<BundleCatalog> {
+  reading ??= readCatalog().finally(() => (reading = undefined));
+  return reading;
+}
+
+export const knownBundles = async (): Promise<BundleCatalog> => known ?? refreshCatalog();
+
+/** After a failure: the files may have others in their place by now. */
+export const forgetCatalog = () => void (known = undefined);
+
+export const isHotUpdate = ({source_from}: BundleManifest) => source_from === 'wystan';
+
+export const folderOf = (copy: BundleManifest) =>
+  new URL(`/bundles/${isHotUpdate(copy) ? 'hot' : 'builtin'}/${copy.name}/`, location.href);
+
+export const urlOf = (copy: BundleManifest) => new URL(copy.entry, folderOf(copy)).href;

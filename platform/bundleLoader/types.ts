@@ -1,0 +1,35 @@
+/** A bundle as it is told to the app. `source_from` is "wystan" for one from the hot-update channel. */
+export type BundleInfo = {
+  id: number;
+  name: string;
+  version: string;
+  base_version: string;
+  bundle_version: string;
+  hash: string;
+  apply_common_hash: string;
+  platform: string;
+  source_from: string;
+};
+
+/** What lies beside a bundle: its first file, what this one can't do without, and the hash of every file. */
+export type BundleManifest = BundleInfo & {
+  entry: string;
+  needed?: readonly string[];
+  integrity: Record<string, string>;
+};
+
+/** The bundles on this phone: the copies that came with the app, and newer ones that arrived since. */
+export type BundleCatalog = Record<'builtin' | 'hot', Record<string, BundleManifest>>;
+
+/** A bundle as the phone would run it now. `from` is "Library" for a hot update; only the app in front has a status. */
+export type AssembledBundle = Pick<BundleInfo, 'hash' | 'apply_common_hash' | 'bundle_version'> & {
+  from: 'Library' | 'App';
+  hasLoaded: boolean;
+  status: 'active' | '';
+};
+
+export type RunResult = {code: number; message?: string};
+export type RunOptions = {fromAppBuild?: boolean; forceLoad?: boolean};
+export type RunCallback = (result: RunResult, bundle?: BundleInfo, update?: BundleInfo) => void;
+
+export const RunCode = {ran: 0, missing: 1, hashNotMatch: 3, failed: 304, updateFailed: 305} as const;

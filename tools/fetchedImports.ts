@@ -1,0 +1,54 @@
+import type {Plugin} from 'vite';
+
+type Chunk = {
+  type: 'chunk';
+  fileName: string;
+  isEntry: boolean;
+  facadeModuleId: string | null;
+  imports: string[];
+  dynamicImports: string[];
+  code: string;
+};
+export type Output = Record<string, {type: 'asset'} | Chunk>;
+
+const IMPORT = /\bimport\(([`'"])\.\/([^`'"]+\.js)\1\)/g;
+
+/** A file and all that it imports, be it here or of the host's shared modules. */
+export function withImports(output: Output, file: string, found = new Set<string>()): Set<string> {
+  if (found.has(file)) return found;
+  found.add(file);
+  const chunk = output[file];
+  if (chunk?.type === 'chunk') for (const next of chunk.imports) withImports(output, next, found);
+  return found;
+}
+
+/** What is there as soon as anything runs: the page's own script, or the first of a micro-app. */
+function filesOfStart(output: Output): Set<string> {
+  const entries = Object.values(output).filter(file => file.type === 'chunk' && file.isEntry) as Chunk[];
+  const start = entries.find(({facadeModuleId}) => facadeModuleId?.endsWith('.html')) ?? entries[0];
+  return start ? withImports(output, start.fileName) : new Set();
+}
+
+/** The files that must come before one can run, itself first, without those of the start. */
+export function filesBehind(output: Output, file: string): string[] {
+  const isThere = filesOfStart(output);
+  return [file, ...[...withImports(output, file)].filter(other => other !== file && !isThere.has(other))];
+}
+
+/** Each import that waits for its moment fetches its files first: see `platform/modules.ts`. */
+export const fetchedImports = (): Plugin => ({
+  name: 'fetched-imports',
+  apply: 'build',
+  generateBundle(_options, bundle) {
+    const output = bundle as unknown as Output;
+    const beside = (file: string) => (file in output ? `./${file.slice(file.lastIndexOf('/') + 1)}` : file);
+    for (const chunk of Object.values(output)) {
+      if (chunk.type !== 'chunk') continue;
+      const folder = chunk.fileName.slice(0, chunk.fileName.lastIndexOf('/') + 1);
+      chunk.code = chunk.code.replace(IMPORT, (_whole, _quote, name: string) => {
+        const files = filesBehind(output, folder + name).map(beside);
+        return `loadModule(${JSON.stringify(files)},import.meta.url)`;
+      });
+    }
+  },
+});
