@@ -26,6 +26,7 @@ export type Paged<Row> = {
   readonly status: LoadingStatus;
   /** Why the last request failed, as it may be shown. */
   readonly failure: string;
+  readonly error?: unknown;
   /** What the last page came with: its total, and whatever else was answered. */
   readonly answer?: FetchPageResult<Row>;
 };
@@ -40,10 +41,13 @@ export type PagingSource<Row> = {onFetch?: FetchPage<Row>; pagination?: Paginati
 const DEFAULT_LIMIT = 20;
 const UNEXPLAINED = '点击刷新, 重新获取数据';
 
-/** A back end refuses with a record, whose text is for the user. That of an `Error` was written for programmers. */
+type Refusal = {msg?: unknown; message?: unknown};
+
+/** A back end's refusal has a text for the user, as `msg` where it is an `Error`. Others speak to programmers. */
 const reasonOf = (error: unknown): string => {
-  const {message} = (error instanceof Error ? {} : (error ?? {})) as {message?: unknown};
-  return typeof message === 'string' && message ? message : UNEXPLAINED;
+  const {msg, message} = (error ?? {}) as Refusal;
+  const text = msg ?? (error instanceof Error ? undefined : message);
+  return typeof text === 'string' && text ? text : UNEXPLAINED;
 };
 
 /**
@@ -141,7 +145,7 @@ export class Paging<Row> {
       if (this.running !== token) return 'superseded';
       this.running = undefined;
       this.failed = kind;
-      this.set({status: LoadingStatus.LoadedFailure, failure: reasonOf(error)});
+      this.set({status: LoadingStatus.LoadedFailure, failure: reasonOf(error), error});
       return 'failed';
     }
   }

@@ -1,3 +1,4 @@
+import {BackendFailure} from '@library/common/http';
 import {appStorage} from '@library/common/session';
 import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
@@ -26,7 +27,7 @@ it('shows rows of one query and one order, and keeps them when a further page fa
               asked,
               dept,
               give: data => resolve({data, total: 3}),
-              fail: () => reject(new Error('offline')),
+              fail: () => reject(new BackendFailure('offline', '网络已断开')),
             }),
           ),
         trigger: [{dept}],
@@ -68,7 +69,8 @@ it('shows rows of one query and one order, and keeps them when a further page fa
   act(() => void result.current.more());
   await act(async () => open[3]?.fail());
   expect([result.current.phase, idsOf(result.current.rows)]).toEqual(['failed', [5, 6]]);
-  expect(failed).toHaveBeenCalledExactlyOnceWith('offline');
+  expect(result.current.failure).toBe('网络已断开');
+  expect(failed).toHaveBeenCalledExactlyOnceWith(expect.any(BackendFailure));
   act(() => result.current.retry());
   await act(async () => open[4]?.give(rowsFrom(7, 1)));
   expect([idsOf(result.current.rows), result.current.hasMore]).toEqual([[5, 6, 7], false]);

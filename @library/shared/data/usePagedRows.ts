@@ -26,7 +26,7 @@ export type PagedRowsOptions<Row, Answer extends FetchPageResult<Row>> = {
   delay?: number;
   /** Rows that are kept by somebody who outlives the page: shown at once, until the first page is there. */
   held?: {rows: readonly Row[]; keep: (rows: readonly Row[]) => void};
-  onError?: (text: string) => void;
+  onError?: (error: unknown) => void;
 };
 
 export type PagedRows<Row, Answer> = {
@@ -126,7 +126,7 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
   }, [answer]);
 
   const hasFailed = status === LoadingStatus.LoadedFailure;
-  const tell = useEffectEvent(() => onError?.(failure));
+  const tell = useEffectEvent(() => onError?.(list.error));
   useEffect(() => {
     if (hasFailed) tell();
   }, [hasFailed]);
