@@ -12,9 +12,9 @@ const EXPLAINED = -113;
 type Failure = {code?: unknown; message?: string};
 
 const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
-  searchApi.cases(query).catch((failure: Failure) => {
-    throw new Error(failure.code === EXPLAINED ? failure.message : '');
-  });
+  searchApi
+    .cases(query)
+    .catch(({code, message}: Failure) => Promise.reject({message: code === EXPLAINED ? message : ''}));
 
 /** The film that was playing begins anew when the user scrolls back to it. */
 function replay({changed: [first]}: {changed: ViewToken[]}) {
@@ -30,7 +30,7 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
         const found = (await findCases({keyword, page, limit}))?.cantleData;
         const data = found?.data?.filter(one => one !== null);
         collectSearchResultInfo({data, total: found?.total}, page);
-        if (found?.code !== 0) throw new Error(NOTHING_FOUND);
+        if (found?.code !== 0) return Promise.reject({message: NOTHING_FOUND});
         return {data, hasMore: found.hasMore};
       }}
       keyExtractor={({id}, index) => `${id} ${index}`}
