@@ -16,6 +16,8 @@ export const alias = [
   {find: /^react-native$/, replacement: resolve(root, 'platform/react-native.ts')},
   {find: /^vantel$/, replacement: resolve(root, 'vantel/index.ts')},
   {find: /^vantel\/inner$/, replacement: resolve(root, 'vantel/inner.ts')},
+  {find: /^@norrvik-tesk\/vantel$/, replacement: resolve(root, 'vantel/next/index.ts')},
+  {find: /^@norrvik-tesk\/vantel\/inner$/, replacement: resolve(root, 'vantel/next/inner.ts')},
 ];
 
 export const define = {

@@ -49,7 +49,7 @@ function backEnds(sandbox: Sandbox, clock: Clock, pagesUrl: string): Plugin {
   };
 }
 
-/** The kit's components, alive: `/gallery?only=Calendar&now=2024-05-15`. */
+/** The kit's components, alive: `/gallery?only=Calendar&now=2024-05-15&kit=2`. */
 const gallery = (): Plugin => ({
   name: 'gallery',
   configureServer(server) {

@@ -26,6 +26,8 @@ function readIndex(file: string): Map<string, Source> {
 const indexes = new Map([
   ['vantel', readIndex(`${root}/vantel/index.ts`)],
   ['vantel/inner', readIndex(`${root}/vantel/inner.ts`)],
+  ['@norrvik-tesk/vantel', readIndex(`${root}/vantel/next/index.ts`)],
+  ['@norrvik-tesk/vantel/inner', readIndex(`${root}/vantel/next/inner.ts`)],
   ['@library/components', readIndex(`${root}/@library/components/index.ts`)],
   ['react-native', readIndex(`${root}/platform/react-native.ts`)],
   ['react-native-web', new Map<string, Source>()],

@@ -18,7 +18,7 @@ export type MicroApp = {
 };
 
 const SHARED_ROOTS =
-  /^(@library|@platform|vantel|react|react-dom|react-native|react-native-web|react-redux|redux|redux-saga)(\/|$)/;
+  /^(@library|@platform|@norrvik-tesk|vantel|react|react-dom|react-native|react-native-web|react-redux|redux|redux-saga)(\/|$)/;
 
 /**
  * What the host shares stays an import of its bare name. Any other import of the host's, or of another app's,

@@ -37,6 +37,7 @@ function resolveImport(file: string, id: string, files: ReadonlySet<string>): st
     ? normalize(join(dirname(file), id))
     : id
         .replace(/^@platform\//, 'platform/')
+        .replace(/^@norrvik-tesk\/vantel/, 'vantel/next')
         .replace(/^vantel$/, 'vantel/index.ts')
         .replace(/^vantel\/inner$/, 'vantel/inner.ts');
   const endings = ['', '.ts', '.tsx', '/index.ts', '/index.tsx'];
@@ -52,10 +53,16 @@ function readImports(files: ReadonlySet<string>): Import[] {
   );
 }
 
+/** Components are made once for each version of the kit, from the others of that version. */
+const isUnbound = (file: string) => /^vantel\/(?!first\/|next\/)[^/]+\//.test(file) && !BESIDE.test(file);
+
 function faultOf({from, to}: Import): string | undefined {
   const [own, other] = [roomOf(from), roomOf(to)];
   if (BESIDE.test(to) && !BESIDE.test(from) && !['sandbox', 'e2e', 'tools'].includes(own ?? '')) {
     return 'is there for tests, the gallery and the sandbox only';
+  }
+  if (isUnbound(from) && /^vantel\/(first|next)\//.test(to)) {
+    return 'belongs to one version of the kit: take it from the record that the component is made with';
   }
   if (!own || !other || BESIDE.test(from)) return undefined;
   if (rooms.indexOf(other) > rooms.indexOf(own)) return `stands below ${own}: rooms import upwards only`;

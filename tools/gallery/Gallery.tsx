@@ -1,10 +1,16 @@
 import {useCallback, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Portal, Provider, Text, View} from '../../vantel';
+import {Portal, Text, View} from '../../vantel';
 import type {Case} from './case';
+import {KitContext, kits, type KitVersion} from './kits';
 import {type Section, sections} from './sections';
 
-export type GalleryChoice = {only?: string | null; case?: string | null; theme?: string | null};
+export type GalleryChoice = {
+  only?: string | null;
+  case?: string | null;
+  theme?: string | null;
+  kit?: KitVersion;
+};
 
 const textOf = (value: unknown): string => {
   if (typeof value === 'function') return 'a function';
@@ -41,28 +47,31 @@ const SectionView = ({name, cases, chosen}: Section & {chosen?: string | null}) 
 );
 
 /** Everything that the kit draws, alive, on a phone with a header and a footer that overlays may cover. */
-export function Gallery({only, case: chosen, theme}: GalleryChoice) {
+export function Gallery({only, case: chosen, theme, kit = 1}: GalleryChoice) {
+  const {Provider} = kits[kit];
   const shown = sections.filter(({name}) => !only || name === only);
   return (
-    <View style={styles.phone}>
-      <Provider theme={theme ?? undefined}>
-        <View style={styles.bar}>
-          <Text>{only ?? 'vantel'}</Text>
-        </View>
-        <View style={styles.body}>
-          <Portal.Root name="below-header">
-            <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
-              {shown.map(section => (
-                <SectionView key={section.name} {...section} chosen={chosen} />
-              ))}
-            </ScrollView>
-          </Portal.Root>
-        </View>
-        <View style={styles.bar}>
-          <Text>footer</Text>
-        </View>
-      </Provider>
-    </View>
+    <KitContext value={kits[kit]}>
+      <View style={styles.phone}>
+        <Provider theme={theme ?? undefined}>
+          <View style={styles.bar}>
+            <Text>{`${only ?? 'vantel'} ${kit === 2 ? 'II' : ''}`}</Text>
+          </View>
+          <View style={styles.body}>
+            <Portal.Root name="below-header">
+              <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
+                {shown.map(section => (
+                  <SectionView key={section.name} {...section} chosen={chosen} />
+                ))}
+              </ScrollView>
+            </Portal.Root>
+          </View>
+          <View style={styles.bar}>
+            <Text>footer</Text>
+          </View>
+        </Provider>
+      </View>
+    </KitContext>
   );
 }
 

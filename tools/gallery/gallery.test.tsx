@@ -3,9 +3,13 @@ import {expect, it, vi} from 'vitest';
 import {Gallery} from './Gallery';
 import {sections} from './sections';
 
-it.each(sections.map(({name}) => name))('draws every case of %s', name => {
+const drawn = sections.flatMap(({name, isKit}) =>
+  (isKit ? ([1, 2] as const) : [1 as const]).map(kit => ({name, kit})),
+);
+
+it.each(drawn)('draws every case of $name with version $kit of the kit', ({name, kit}) => {
   const failed = vi.spyOn(console, 'error');
-  render(<Gallery only={name} />);
+  render(<Gallery only={name} kit={kit} />);
   expect(screen.getByTestId(`gallery-${name}`)).toBeDefined();
   expect(failed).not.toHaveBeenCalled();
 });

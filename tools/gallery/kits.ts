@@ -1,10 +1,19 @@
 import {createContext, useContext} from 'react';
-import * as vantel from '../../vantel';
-import * as inner from '../../vantel/inner';
+import * as first from '../../vantel';
+import * as firstInner from '../../vantel/inner';
+import * as next from '../../vantel/next';
+import * as nextInner from '../../vantel/next/inner';
 
-export const firstKit = {...vantel, ...inner};
+type KitExports = typeof first & typeof firstInner;
 
-/** The version of the kit that the cases are drawn with. */
+const firstKit: KitExports = {...first, ...firstInner};
+
+/** The versions of the kit. What a component of the second one adds has cases of its own, in its folder. */
+export const kits = {1: firstKit, 2: {...firstKit, ...next, ...nextInner} as unknown as KitExports};
+
+export type KitVersion = keyof typeof kits;
+
+/** The one that the cases are drawn with. */
 export const KitContext = createContext(firstKit);
 
 export const useKit = () => useContext(KitContext);

@@ -1,7 +1,7 @@
 import {createRoot} from 'react-dom/client';
 import {Gallery} from './Gallery';
 
-// `?only=Calendar&case=range&now=2024-05-15&theme=blue`; the time is set before anything runs, see the server.
+// `?only=Calendar&case=range&now=2024-05-15&theme=blue&kit=2`; the time is set before anything runs, see the server.
 const {searchParams} = new URL(location.href);
 
 createRoot(document.getElementById('app') as Element).render(
@@ -9,5 +9,6 @@ createRoot(document.getElementById('app') as Element).render(
     only={searchParams.get('only')}
     case={searchParams.get('case')}
     theme={searchParams.get('theme')}
+    kit={searchParams.get('kit') === '2' ? 2 : 1}
   />,
 );

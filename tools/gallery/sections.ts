@@ -7,11 +7,20 @@ const files = import.meta.glob<CaseFile>(
   {eager: true},
 );
 
-export type Section = {name: string; cases: readonly (readonly [string, Case])[]};
+export type Section = {
+  name: string;
+  /** Of the kit itself: drawn with each of its versions. */
+  isKit: boolean;
+  cases: readonly (readonly [string, Case])[];
+};
 
 const nameOf = (path: string) => path.split('/').pop()?.split('.')[0] ?? '';
 
 /** What the gallery shows: a section for each file of cases. */
 export const sections: readonly Section[] = Object.entries(files)
-  .map(([path, cases]) => ({name: nameOf(path), cases: Object.entries(cases)}))
+  .map(([path, cases]) => ({
+    name: nameOf(path),
+    isKit: path.startsWith('/vantel/'),
+    cases: Object.entries(cases),
+  }))
   .toSorted((one, other) => one.name.localeCompare(other.name));

@@ -13,6 +13,8 @@ export type ButtonProps = {
   size?: ButtonSize;
   disabled?: boolean;
   loading?: boolean;
+  /** Looks pressed. */
+  checked?: boolean;
   /** Of what the button holds, while pressed. */
   activeOpacity?: number;
   /** The background while pressed. */
@@ -23,7 +25,7 @@ export type ButtonProps = {
   onPress?: () => void;
 };
 
-export const makeButton = ({useTheme, Icon}: Kit) =>
+export const makeButton = ({useTheme, Icon}: Kit, busySize = 12) =>
   function Button({
     title,
     children,
@@ -32,6 +34,7 @@ export const makeButton = ({useTheme, Icon}: Kit) =>
     size = 'md',
     disabled = false,
     loading = false,
+    checked = false,
     activeOpacity = 0.2,
     underlayColor,
     style,
@@ -44,7 +47,8 @@ export const makeButton = ({useTheme, Icon}: Kit) =>
     const isOff = disabled || loading;
     const look = buttonLook(theme, {type, status, size, isOff});
     const faded = isPressed && {opacity: activeOpacity};
-    const label = [look.label, isPressed && {color: look.pressedLabel}, textStyle];
+    const isDown = isPressed || checked;
+    const label = [look.label, isDown && {color: look.pressedLabel}, textStyle];
     const own = isValidElement<{style?: StyleProp<ViewStyle>}>(children)
       ? faded
         ? cloneElement(children, {style: [children.props.style, faded]})
@@ -57,7 +61,7 @@ export const makeButton = ({useTheme, Icon}: Kit) =>
         accessibilityLabel={title}
         testID={testID}
         disabled={isOff}
-        style={[look.wrapper, style, isPressed && {backgroundColor: underlayColor ?? look.pressed}]}
+        style={[look.wrapper, style, isDown && {backgroundColor: underlayColor ?? look.pressed}]}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}
         onPress={onPress}
@@ -67,7 +71,7 @@ export const makeButton = ({useTheme, Icon}: Kit) =>
             {loading && (
               <Icon
                 name="loading-part"
-                size={12}
+                size={busySize}
                 color={StyleSheet.flatten(label)?.color as string}
                 style={styles.loading}
               />

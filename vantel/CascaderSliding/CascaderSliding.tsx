@@ -1,5 +1,5 @@
 import {type ReactNode, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FixedRows} from '../core/FixedRows';
 import {listOf} from '../core/optionTree';
 import {useIsNew} from '../core/useIsNew';
@@ -18,6 +18,8 @@ export type CascaderSlidingProps<Node extends SlidingNode = SlidingNode> = {
   confirmText?: ReactNode;
   zIndex?: number;
   className?: string;
+  /** Of the sheet. */
+  style?: StyleProp<ViewStyle>;
   onCancel?: () => void;
   onMaskPress?: () => void;
   /** The path may end above a leaf; it is empty when nothing is chosen. */
@@ -43,6 +45,7 @@ export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>
     confirmText = '确定',
     zIndex,
     className,
+    style,
     onCancel,
     onMaskPress,
     onConfirm,
@@ -79,7 +82,7 @@ export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>
         drawerPosition="bottom"
         zIndex={zIndex}
         className={className}
-        style={looks.sheet}
+        style={[looks.sheet, style]}
         onMaskPress={onMaskPress}
       >
         <SheetHeader

@@ -13,6 +13,8 @@ import type {Kit} from '../core/kit';
 
 export type CheckBoxProps<Item extends Choice> = {
   data?: readonly Item[] | null;
+  /** The same as `data`, which wins. */
+  options?: readonly Item[];
   value?: readonly Item['value'][];
   onChange?: (values: Item['value'][], options: Item[], pressed: Item['value']) => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -24,7 +26,8 @@ export type CheckBoxProps<Item extends Choice> = {
 
 export const makeCheckBox = ({useTheme, Icon}: Kit) =>
   function CheckBox<Item extends Choice>({
-    data,
+    options,
+    data = options,
     value: ticked = [],
     onChange,
     containerStyle,

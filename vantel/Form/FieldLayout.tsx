@@ -79,7 +79,7 @@ const fieldLooks = (theme: Theme) =>
     horizontal: {flexDirection: 'row', alignItems: 'center', paddingVertical: theme.padding_md},
     vertical: {gap: theme.padding_sm, paddingVertical: theme.padding_md},
     beside: {flex: 1},
-    disabled: {backgroundColor: theme.grey_1},
+    disabled: {backgroundColor: theme.color_ground_light},
     label: {flexDirection: 'row', width: 122},
     faded: {opacity: 0.5},
     labelText: {flexShrink: 1, color: theme.color_text_content, fontSize: 15, lineHeight: 21} as TextStyle,

@@ -158,14 +158,14 @@ const sliderLooks = (theme: Theme) =>
       position: 'absolute',
       overflow: 'hidden',
       borderRadius: SLIDER_BAR_WIDTH / 2,
-      backgroundColor: theme.grey_4,
+      backgroundColor: theme.color_ground_dark,
     },
     mark: {
       position: 'absolute',
       width: SUBSECTION_DIVIDER_SIZE,
       height: SUBSECTION_DIVIDER_SIZE,
       borderRadius: SUBSECTION_DIVIDER_SIZE / 2,
-      backgroundColor: theme.grey_4,
+      backgroundColor: theme.color_ground_dark,
     },
     handle: {
       position: 'absolute',

@@ -57,7 +57,7 @@ const stepLooks = (theme: Theme) =>
       borderWidth: 3,
       borderColor: theme.primary_2,
     },
-    line: {flex: 1, width: 1, minHeight: 16, marginTop: 4, backgroundColor: theme.grey_4},
+    line: {flex: 1, width: 1, minHeight: 16, marginTop: 4, backgroundColor: theme.color_ground_dark},
     doneLine: {backgroundColor: theme.color_brand_primary},
     texts: {flex: 1, marginLeft: theme.padding_sm, paddingBottom: theme.padding_lg},
     title: {

@@ -11,6 +11,8 @@ export type ToastOptions = {
   mask?: boolean;
   zIndex?: number;
   afterClose?: () => void;
+  /** Right after `afterClose`. */
+  onClose?: () => void;
   useIcon?: boolean;
 };
 
@@ -31,6 +33,7 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
       mask = false,
       zIndex = ABOVE_ALL,
       afterClose,
+      onClose,
       useIcon = true,
     } = {...given, ...forced};
 
@@ -44,6 +47,7 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
         onAnimationEnd={() => {
           Portal.remove(shown.key, shown.portalName);
           afterClose?.();
+          onClose?.();
         }}
       />,
       {zIndex, pointerEvents: mask ? 'auto' : 'none'},

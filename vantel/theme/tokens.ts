@@ -96,12 +96,8 @@ export const kitComponentTokens = {
   placeholder_offline_img: offlinePicture,
 };
 
-const palette = kitPalette;
-
-export const kitTheme = {
-  ...kitPalette,
-  ...kitComponentTokens,
-
+/** What is called by its meaning, from the colours and sizes of either version. */
+export const meaningsOf = (palette: typeof kitPalette) => ({
   color_brand_primary: palette.primary_6,
   color_brand_warning: palette.warning_6,
   color_brand_danger: palette.danger_6,
@@ -140,6 +136,10 @@ export const kitTheme = {
   color_bg_white: palette.white,
   color_bg_base: palette.background,
   color_bg_mask: '#0000004D',
+  // The grounds of what is pressed or filled, on white.
+  color_ground_light: palette.grey_1,
+  color_ground: palette.grey_2,
+  color_ground_dark: palette.grey_4,
 
   font_size_base: palette.font_size_h4,
   line_height_base: palette.line_height_h4,
@@ -153,17 +153,22 @@ export const kitTheme = {
   line_height_tip: palette.line_height_h6,
   font_size_tag: palette.font_size_h7,
   line_height_tag: palette.line_height_h7,
-};
+});
+
+export const kitTheme = {...kitPalette, ...kitComponentTokens, ...meaningsOf(kitPalette)};
 
 export type Theme = typeof kitTheme;
 
 /** The blue variant, which a web build of an app asks for. */
 export const blueTheme: Partial<Theme> = {
   ...(Object.fromEntries(
-    Array.from({length: 11}, (_, at) => [`primary_${at + 1}`, palette[`info_${at + 1}` as `info_${Step}`]]),
+    Array.from({length: 11}, (_, at) => [
+      `primary_${at + 1}`,
+      kitPalette[`info_${at + 1}` as `info_${Step}`],
+    ]),
   ) as Partial<Theme>),
-  color_brand_primary: palette.info_6,
-  color_primary_normal: palette.info_6,
-  color_primary_press: palette.info_7,
-  color_primary_disabled: palette.info_2,
+  color_brand_primary: kitPalette.info_6,
+  color_primary_normal: kitPalette.info_6,
+  color_primary_press: kitPalette.info_7,
+  color_primary_disabled: kitPalette.info_2,
 };

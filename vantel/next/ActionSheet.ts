@@ -1,0 +1,4 @@
+import {makeActionSheet} from '../ActionSheet/ActionSheet';
+import {ActionSheetPanel} from './ActionSheetPanel';
+
+export const ActionSheet = makeActionSheet(ActionSheetPanel);

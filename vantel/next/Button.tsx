@@ -1,0 +1,34 @@
+import {isValidElement, type ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {type ButtonProps as PlainProps, makeButton} from '../Button/Button';
+import {kit} from './kit';
+
+export type ButtonProps = Omit<PlainProps, 'title'> & {
+  /** Wins over the children. */
+  title?: ReactNode;
+  /** Takes the width of its column; else no more than it needs. */
+  block?: boolean;
+  /** After `onPress`. */
+  onClick?: () => void;
+};
+
+const PlainButton = makeButton(kit, 16);
+
+export function Button({title, children, block = true, style, onPress, onClick, ...props}: ButtonProps) {
+  const content = title ?? children;
+  return (
+    <PlainButton
+      {...props}
+      title={isValidElement(content) ? undefined : (content as string)}
+      style={[!block && styles.narrow, style]}
+      onPress={() => {
+        onPress?.();
+        onClick?.();
+      }}
+    >
+      {isValidElement(content) && content}
+    </PlainButton>
+  );
+}
+
+const styles = StyleSheet.create({narrow: {alignSelf: 'flex-start'}});

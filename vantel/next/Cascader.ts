@@ -1,0 +1,7 @@
+import {makeCascader} from '../Cascader/Cascader';
+import {CascaderCore} from './CascaderCore';
+import {Drawer} from './Drawer';
+import {SheetHeader} from './SheetHeader';
+import {kit} from './kit';
+
+export const Cascader = makeCascader({...kit, CascaderCore, Drawer, SheetHeader});

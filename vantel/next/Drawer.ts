@@ -1,0 +1,4 @@
+import {makeDrawer} from '../Drawer/Drawer';
+import {kit} from './kit';
+
+export const Drawer = makeDrawer(kit);

@@ -1,0 +1,4 @@
+import {makeHeader} from '../Header/Header';
+import {kit} from './kit';
+
+export const Header = makeHeader(kit);

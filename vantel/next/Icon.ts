@@ -1,0 +1,4 @@
+import {makeIcon} from '../Icon/Icon';
+import {useTheme} from './theme';
+
+export const Icon = makeIcon({useTheme});

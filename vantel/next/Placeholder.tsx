@@ -1,0 +1,20 @@
+import {makePlaceholder, type PlaceholderProps as PlainProps} from '../Placeholder/Placeholder';
+import {Button} from './Button';
+import {kit} from './kit';
+
+export type PlaceholderProps = PlainProps & {
+  /** After `onPress`. */
+  onClick?: () => void;
+};
+
+const PlainPlaceholder = makePlaceholder({...kit, Button});
+
+export const Placeholder = ({onPress, onClick, ...props}: PlaceholderProps) => (
+  <PlainPlaceholder
+    {...props}
+    onPress={() => {
+      onPress?.();
+      onClick?.();
+    }}
+  />
+);

@@ -1,0 +1,4 @@
+import {makeProgress} from '../Progress/Progress';
+import {kit} from './kit';
+
+export const Progress = makeProgress(kit);

@@ -1,0 +1,4 @@
+import {makePullHeader} from '../RefreshList/pullHeader';
+import {kit} from './kit';
+
+export const PullHeader = makePullHeader(kit);

@@ -1,0 +1,4 @@
+import {makeRadio} from '../Radio/Radio';
+import {kit} from './kit';
+
+export const Radio = makeRadio(kit);

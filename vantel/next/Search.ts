@@ -1,0 +1,5 @@
+import {makeSearch} from '../Search/Search';
+import {TextInput} from './TextInput';
+import {kit} from './kit';
+
+export const Search = makeSearch({...kit, TextInput});

@@ -1,0 +1,4 @@
+import {makeStatistic} from '../Statistic/Statistic';
+import {kit} from './kit';
+
+export const Statistic = makeStatistic(kit);

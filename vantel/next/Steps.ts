@@ -1,0 +1,4 @@
+import {makeSteps} from '../Steps/Steps';
+import {kit} from './kit';
+
+export const Steps = makeSteps(kit);

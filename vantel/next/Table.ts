@@ -1,0 +1,5 @@
+import {makeTable} from '../Table/Table';
+import {Placeholder} from './Placeholder';
+import {kit} from './kit';
+
+export const Table = makeTable({...kit, Placeholder});

@@ -1,0 +1,22 @@
+import {StyleSheet} from 'react-native';
+import {TextInput as PlainInput, type TextInputProps} from '../TextInput/TextInput';
+import {useTheme} from './theme';
+import type {NextTheme} from './tokens';
+
+export function TextInput({disabled = false, style, ...props}: TextInputProps) {
+  const looks = useTheme(inputLooks);
+  return (
+    <PlainInput
+      placeholderTextColor={(disabled ? looks.disabled : looks.placeholder).color}
+      {...props}
+      disabled={disabled}
+      style={[looks.field, disabled && looks.disabled, style]}
+    />
+  );
+}
+
+const inputLooks = (theme: NextTheme) => ({
+  ...StyleSheet.create({field: {color: theme.color_text_base}}),
+  placeholder: {color: theme.color_text_placeholder},
+  disabled: {color: theme.color_text_disabled},
+});

@@ -1,0 +1,4 @@
+import {makeToast} from '../Toast/Toast';
+import {ToastView} from './ToastView';
+
+export const Toast = makeToast(ToastView);

@@ -1,0 +1,4 @@
+import {makeToastView} from '../Toast/ToastView';
+import {kit} from './kit';
+
+export const ToastView = makeToastView(kit);

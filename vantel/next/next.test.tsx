@@ -1,0 +1,58 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Avatar, Button, Drawer, Provider, purpleTheme, Text, Toast, WithTheme} from '@norrvik-tesk/vantel';
+import {PortalEvent, Provider as HostProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+
+it.each([
+  [undefined, {color_brand_primary: '#4C2FFB', color_primary_active: '#2A05FA', color_bg_mask: '#1A1A1B80'}],
+  ['green', purpleTheme],
+  ['blue', {primary_6: '#3693FF', color_primary_light: '#EBF4FF', color_danger_light: '#FEECEC'}],
+  [{color_brand_primary: '#3693FF'}, {...purpleTheme, color_brand_primary: '#3693FF'}],
+])('makes of the theme %o the tokens of the second version', (choice, tokens) => {
+  const seen = vi.fn(() => null);
+  render(
+    <Provider theme={choice}>
+      <WithTheme themeStyles={all => all}>{seen}</WithTheme>
+    </Provider>,
+  );
+  expect(seen).toHaveBeenLastCalledWith(expect.objectContaining(tokens));
+});
+
+it("shows its overlays in the host's layer, and opens none of its own", () => {
+  const {container} = render(
+    <HostProvider>
+      <Provider proxyPortalInstance={PortalEvent.instance}>
+        <p>card</p>
+        <Drawer fullScreen visible>
+          <Text>筛选</Text>
+        </Drawer>
+      </Provider>
+    </HostProvider>,
+  );
+  act(() => void Toast.show('已保存'));
+  const layer = container.firstElementChild;
+  expect(screen.getByText('card').parentElement).toBe(layer);
+  for (const text of ['筛选', '已保存']) expect(layer?.contains(screen.getByText(text))).toBe(true);
+});
+
+it('tells both owners of a button, and takes a title before the children', () => {
+  const told: string[] = [];
+  render(
+    <Button title="确定" onClick={() => told.push('click')} onPress={() => told.push('press')}>
+      取消
+    </Button>,
+  );
+  fireEvent.click(screen.getByText('确定'));
+  expect(told).toEqual(['press', 'click']);
+  expect(screen.queryByText('取消')).toBeNull();
+});
+
+it.each([
+  [{size: 40, type: 'round'}, '40px', '4px'],
+  [{size: 40, type: 'circle'}, '40px', '20px'],
+  [{size: 'xs'}, '32px', '16px'],
+] as const)('draws the avatar %o %s wide with corners of %s', (props, width, radius) => {
+  const {container} = render(<Avatar {...props} />);
+  const {width: drawn, borderTopLeftRadius} = getComputedStyle(container.firstElementChild as Element);
+  expect([drawn, borderTopLeftRadius]).toEqual([width, radius]);
+});
