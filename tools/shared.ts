@@ -63,6 +63,7 @@ export const sharedModules = [
   '@library/shared/pickers',
   '@library/shared/pickers/TwoLevelPage',
   '@library/shared/search',
+  '@library/shared/search/SearchPage',
   '@library/shared/ui',
   '@library/shared/web',
 ];

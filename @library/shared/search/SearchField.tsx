@@ -4,6 +4,8 @@ import {Search, type SearchProps} from 'vantel';
 export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmit'> & {
   /** What it starts with. Another text from outside takes the place of what was typed. */
   text?: string;
+  /** With another one, the text takes its place again, though it is the same. */
+  revision?: number;
   /** Searches so long after the last keystroke; without it, only the search key does. */
   delay?: number;
   /** At each keystroke. */
@@ -12,11 +14,11 @@ export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmi
 };
 
 /** Holds what is being typed: a keystroke draws the field anew, not the list below it. */
-export function SearchField({text = '', delay, onTyped, onSearch, ...field}: SearchFieldProps) {
+export function SearchField({text = '', revision, delay, onTyped, onSearch, ...field}: SearchFieldProps) {
   const [typed, setTyped] = useState(text);
-  const [given, setGiven] = useState(text);
-  if (given !== text) {
-    setGiven(text);
+  const [given, setGiven] = useState({text, revision});
+  if (given.text !== text || given.revision !== revision) {
+    setGiven({text, revision});
     setTyped(text);
   }
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

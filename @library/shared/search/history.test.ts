@@ -1,5 +1,6 @@
 import {expect, it} from 'vitest';
-import {createHistory} from './history';
+import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
+import {createHistory, memoryStore} from './history';
 
 it('keeps the newest searches, each once, and survives what it can not read', async () => {
   const stored = new Map<string, string>([['words', 'broken']]);
@@ -13,4 +14,23 @@ it('keeps the newest searches, each once, and survives what it can not read', as
   expect(await history.read()).toEqual(['味来', '晨光']);
   await history.clear();
   expect(await history.read()).toEqual([]);
+});
+
+it('shows every page the same searches, in the writing that is asked for, and none of the former user', async () => {
+  const store = memoryStore();
+  const codec = {
+    write: (words: readonly string[]) => words.join('&&&'),
+    read: (text: string) => text.split('&&&'),
+  };
+  const [hub, list] = [1, 2].map(() => createHistory<string>({key: 'cases', store, codec}));
+  const seen: (readonly string[])[] = [];
+  hub?.subscribe(items => seen.push(items));
+  await Promise.all([hub?.add('晨光'), list?.add('远山')]);
+  expect(await store.getItem('cases')).toBe('远山&&&晨光');
+  await list?.remove('晨光');
+  const late = hub?.add('味来');
+  appEventBus.emit(RESET_STORE_EVENT);
+  expect(await late).toEqual([]);
+  expect(seen).toEqual([['晨光'], ['远山', '晨光'], ['远山'], []]);
+  expect(await hub?.read()).toEqual([]);
 });

@@ -1,11 +1,24 @@
 import {appStorage} from '@library/common/session';
+import {onUserReset} from '@library/core/userReset';
 import {sameContent} from 'vantel/inner';
+
+export type HistoryStore = Pick<typeof appStorage, 'getItem' | 'setItem' | 'removeItem'>;
+
+/** How the searches are written into the store. */
+export type HistoryCodec<Item> = {
+  write: (items: readonly Item[]) => string;
+  /** May throw at what it can't read. */
+  read: (text: string) => unknown;
+};
 
 export type History<Item> = {
   read(): Promise<readonly Item[]>;
   /** Puts it first, and answers with what there is then. */
   add(item: Item): Promise<readonly Item[]>;
+  remove(item: Item): Promise<readonly Item[]>;
   clear(): Promise<void>;
+  /** Hears of every change, also of those made on another page. */
+  subscribe(listener: (items: readonly Item[]) => void): () => void;
 };
 
 export type HistoryOptions<Item> = {
@@ -13,9 +26,43 @@ export type HistoryOptions<Item> = {
   key: string;
   limit?: number;
   /** Where it is kept: the phone, emptied at sign-out, unless another store is given. */
-  store?: Pick<typeof appStorage, 'getItem' | 'setItem' | 'removeItem'>;
+  store?: HistoryStore;
   isSame?: (one: Item, other: Item) => boolean;
+  /** JSON, unless stored searches are written in another way. */
+  codec?: HistoryCodec<Item>;
 };
+
+type Subscription = {store: HistoryStore; key: string; listen: (items: readonly any[]) => void};
+
+const subscriptions = new Set<Subscription>();
+/** A search that was made before the sign-out must not be written after it. */
+let users = 0;
+onUserReset(() => {
+  users += 1;
+  subscriptions.forEach(({listen}) => listen([]));
+});
+
+/** Each change waits for the one before it: two at once would keep only one search. */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** For a history that ends with the run, or with the user. */
+export function memoryStore(): HistoryStore {
+  const kept = new Map<string, string>();
+  onUserReset(() => kept.clear());
+  return {
+    getItem: async key => kept.get(key) ?? null,
+    setItem: async (key, text) => void kept.set(key, text),
+    removeItem: async key => void kept.delete(key),
+  };
+}
+
+/** The newest search first, each once: for those who keep their searches in a slice. */
+export const withNewest = <Item>(
+  items: readonly Item[],
+  item: Item,
+  limit = 10,
+  isSame: (one: Item, other: Item) => boolean = sameContent,
+): readonly Item[] => [item, ...items.filter(other => !isSame(item, other))].slice(0, limit);
 
 /** What the user has searched for last, newest first, each once. */
 export function createHistory<Item>({
@@ -23,24 +70,45 @@ export function createHistory<Item>({
   limit = 10,
   store = appStorage,
   isSame = sameContent,
+  codec = {write: JSON.stringify, read: JSON.parse},
 }: HistoryOptions<Item>): History<Item> {
   const read = async (): Promise<readonly Item[]> => {
     try {
-      const items: unknown = JSON.parse((await store.getItem(key)) ?? '[]');
+      const text = await store.getItem(key);
+      const items = text ? codec.read(text) : [];
       return Array.isArray(items) ? items : [];
     } catch {
       return [];
     }
   };
+  const tell = (items: readonly Item[]) =>
+    subscriptions.forEach(one => one.store === store && one.key === key && one.listen(items));
+  const change = (next: (items: readonly Item[]) => readonly Item[]): Promise<readonly Item[]> => {
+    const user = users;
+    const changed = lastChange.then(async () => {
+      const items = next(await read());
+      if (user !== users) return [];
+      // What can't be kept is forgotten: nobody's search fails for it.
+      await store.setItem(key, codec.write(items)).catch(() => {});
+      tell(items);
+      return items;
+    });
+    lastChange = changed.catch(() => {});
+    return changed;
+  };
   return {
     read,
-    async add(item) {
-      const others = (await read()).filter(other => !isSame(item, other));
-      const items = [item, ...others].slice(0, limit);
-      // What can't be kept is forgotten: nobody's search fails for it.
-      await store.setItem(key, JSON.stringify(items)).catch(() => {});
-      return items;
+    add: item => change(items => withNewest(items, item, limit, isSame)),
+    remove: item => change(items => items.filter(other => !isSame(item, other))),
+    async clear() {
+      await lastChange;
+      await store.removeItem(key);
+      tell([]);
     },
-    clear: () => store.removeItem(key),
+    subscribe(listen) {
+      const subscription = {store, key, listen};
+      subscriptions.add(subscription);
+      return () => void subscriptions.delete(subscription);
+    },
   };
 }

@@ -1,3 +1,14 @@
-export {createHistory, type History, type HistoryOptions} from './history';
+export {
+  createHistory,
+  type History,
+  type HistoryCodec,
+  type HistoryOptions,
+  type HistoryStore,
+  memoryStore,
+  withNewest,
+} from './history';
+export {HistoryPanel, type HistoryPanelProps} from './HistoryPanel';
 export type {SearchResult, SearchResultPressInfo, SearchTabProps} from './lentTab';
 export {SearchField, type SearchFieldProps} from './SearchField';
+export {SearchView, type SearchViewProps} from './SearchView';
+export {useHistory} from './useHistory';

@@ -1,8 +1,8 @@
 import {userInstance} from '@library/common/session';
 import {SearchFrame} from '@library/shared/pickers';
-import {createHistory} from '@library/shared/search';
+import {createHistory, useHistory} from '@library/shared/search';
 import {Highlight} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
 import {colors, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
@@ -40,8 +40,7 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
   const [history] = useState(() =>
     createHistory<CompanyChoice>({key: `${userInstance.getInfo().employeeId}-COMPANY_SELECTOR`}),
   );
-  const [latest, setLatest] = useState<readonly CompanyChoice[]>([]);
-  useEffect(() => void history.read().then(setLatest), [history]);
+  const latest = useHistory(history);
   const choose = ({id, name}: CompanyChoice) => {
     void history.add({id, name});
     onChoose({id, name});

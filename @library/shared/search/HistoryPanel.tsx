@@ -1,0 +1,142 @@
+import {useState} from 'react';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+export type HistoryPanelProps<Item> = {
+  items: readonly Item[];
+  textOf: (item: Item) => string;
+  keyOf?: (item: Item) => string | number;
+  title?: string;
+  /** How many lines of chips show before the rest is folded away; without it all do. */
+  lines?: number;
+  /** Shown when there are no searches; without it nothing is. */
+  emptyText?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  onChosen: (item: Item) => void;
+  /** Without it no chip has a cross. */
+  onRemove?: (item: Item) => unknown;
+  /** Without it there is no bin. It may ask first. */
+  onClear?: () => unknown;
+};
+
+const LINE = 44;
+
+/** A refused deletion changes nothing, and is told by whoever refused it. */
+const quietly = async (deletion: unknown) => {
+  try {
+    await deletion;
+  } catch {}
+};
+
+/** What was searched for before, as chips: press one to search again. */
+export function HistoryPanel<Item>({
+  items,
+  textOf,
+  keyOf = textOf,
+  title = '最近搜索',
+  lines,
+  emptyText,
+  titleStyle,
+  onChosen,
+  onRemove,
+  onClear,
+}: HistoryPanelProps<Item>) {
+  const looks = useTheme(panelLooks);
+  const [height, setHeight] = useState(0);
+  const [isUnfolded, setUnfolded] = useState(false);
+  const [isClearing, setClearing] = useState(false);
+  const folded = lines === undefined ? Infinity : lines * LINE;
+  const clear = async () => {
+    setClearing(true);
+    await quietly(onClear?.());
+    setClearing(false);
+  };
+  if (items.length === 0 && emptyText === undefined) return null;
+  return (
+    <View>
+      <View style={looks.head}>
+        <Text style={[looks.title, titleStyle]}>{title}</Text>
+        {onClear && items.length > 0 && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`清空${title}`}
+            hitSlop={12}
+            onPress={() => void clear()}
+          >
+            <Icon name="trash" size={16} color={looks.faint.color} />
+          </Pressable>
+        )}
+      </View>
+      {items.length === 0 && <Text style={looks.faint}>{emptyText}</Text>}
+      <View style={!isUnfolded && folded < Infinity && [looks.folded, {maxHeight: folded}]}>
+        <View
+          style={[looks.chips, folded < Infinity && looks.besideFold]}
+          onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+        >
+          {items.map(item => (
+            <View key={keyOf(item)} style={looks.chip}>
+              <Pressable accessibilityRole="button" style={looks.word} onPress={() => onChosen(item)}>
+                <Text numberOfLines={1} style={looks.text}>
+                  {textOf(item)}
+                </Text>
+              </Pressable>
+              {onRemove && (
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={`删除${textOf(item)}`}
+                  hitSlop={8}
+                  onPress={() => void quietly(onRemove(item))}
+                >
+                  <Icon name="close" size={10} color={looks.faint.color} />
+                </Pressable>
+              )}
+            </View>
+          ))}
+        </View>
+        {height > folded && !isClearing && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={isUnfolded ? '收起' : '展开'}
+            style={looks.fold}
+            onPress={() => setUnfolded(!isUnfolded)}
+          >
+            <Icon name={isUnfolded ? 'up' : 'down'} size={14} color={looks.text.color} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const panelLooks = (theme: Theme) => {
+  const box = {height: 30, borderRadius: theme.border_radius_xs, backgroundColor: theme.grey_2};
+  return StyleSheet.create({
+    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44},
+    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    faint: {fontSize: 13, color: theme.color_text_placeholder},
+    folded: {overflow: 'hidden'},
+    chips: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},
+    // Also while there is no button that unfolds: the lines must not depend on it.
+    besideFold: {marginRight: 32},
+    chip: {
+      ...box,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      maxWidth: '45%',
+      marginBottom: LINE - box.height,
+      paddingHorizontal: 10,
+    },
+    word: {flexShrink: 1},
+    text: {lineHeight: 30, fontSize: 13, color: theme.color_text_content},
+    fold: {
+      ...box,
+      position: 'absolute',
+      right: 0,
+      bottom: LINE - box.height,
+      width: 30,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+  });
+};

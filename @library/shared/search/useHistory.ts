@@ -1,0 +1,21 @@
+import {useEffect, useState} from 'react';
+import type {History} from './history';
+
+/** The searches as they are now, on whatever page one is added. */
+export function useHistory<Item>(history: History<Item> | undefined): readonly Item[] {
+  const [items, setItems] = useState<readonly Item[]>([]);
+  useEffect(() => {
+    if (!history) return;
+    let hasChanged = false;
+    const end = history.subscribe(next => {
+      hasChanged = true;
+      setItems(next);
+    });
+    void history.read().then(stored => hasChanged || setItems(stored));
+    return () => {
+      hasChanged = true;
+      end();
+    };
+  }, [history]);
+  return items;
+}
