@@ -102,14 +102,15 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
   expect(signIns()).toBe(before + 1);
 });
 
-it('reads the messages once the user asks again, when the IM page was down', async () => {
+it('loads the IM page again after a failure of its server', async () => {
   const down = {status: 502, contentType: 'text/html', body: 'Bad Gateway'};
   await phone.page.context().route('**/im', route => route.fulfill(down), {times: 1});
+  await phone.page.clock.install();
   await phone.start(1000016);
   await phone.tab('消息').click();
   await expect
     .poll(async () => {
-      if (await button('刷新').isVisible()) await button('刷新').click();
+      await phone.page.clock.fastForward(2000);
       return text('运营通知').isVisible();
     })
     .toBe(true);

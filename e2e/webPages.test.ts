@@ -104,6 +104,5 @@ it("shows a page of the company's network as soon as the phone is in it", async 
   await phone.see('请连接内网');
   expect(await phone.page.locator('iframe').filter({visible: true}).count()).toBe(0);
   await phone.tell('portal/network', {innerNet: true});
-  await button('刷新').click();
   expect(await given('主机')).toContain('localhost');
 });

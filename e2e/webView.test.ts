@@ -138,7 +138,7 @@ const {id} = JSON.parse(window.name);
 const pages = ['x', undefined];
 const tell = (page, kind, more) => parent.postMessage({webView: id, page, kind, ...more}, '*');
 addEventListener('message', ({data}) => document.querySelector('pre').append(JSON.stringify(data)));
-for (const url of [location.href, ${JSON.stringify(makersPage)}])
+for (const url of ['data:,', location.href, ${JSON.stringify(makersPage)}])
   for (const page of pages)
     for (const kind of ['start', 'place', 'leave']) tell(page, kind, {url, title: '', status: 200});
 let times = 0;

@@ -86,7 +86,9 @@ export function ConversationList() {
     },
   ];
 
-  if (rows.length === 0 && (isLoading || (!isSignedIn && isPatient))) {
+  // With its page there, a start that is over has failed.
+  const isStarting = !isSignedIn && isPatient && !service.chatSdkBridge.bridgeReady;
+  if (rows.length === 0 && (isLoading || isStarting)) {
     return (
       <View style={styles.middle}>
         <Icon name="loading" size="lg" />
