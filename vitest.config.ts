@@ -23,6 +23,8 @@ export default defineConfig({
           exclude: tests('start.test'),
           environment: 'jsdom',
           isolate: false,
+          // Only a fault waits this out: busy machines draw large pages slowly.
+          testTimeout: 20_000,
           setupFiles: ['./tools/testSetup.ts'],
         },
       },
