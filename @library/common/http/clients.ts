@@ -1,12 +1,12 @@
+import type {AxiosRequestConfig} from 'axios';
 import {DebugSettings} from '../config/debugSettings';
 import {API_HOST_PROD_SWITCH, DEV_CONFIG, PROD_CONFIG} from '../config/hosts';
-import {type BackendOptions, createBackend} from './backend';
+import {createPortalClient} from './portalClient';
 import {swapHost} from './proxy';
 
-const createPortal = (title: string, options?: BackendOptions) =>
-  createBackend({
+const createPortal = (title: string, options?: AxiosRequestConfig) =>
+  createPortalClient({
     headers: DebugSettings.getApiHeaders(),
-    givesBodyForNothing: true,
     debugConfig: {
       saveRequest: true,
       saveResponse: true,

@@ -1,8 +1,8 @@
-import axios, {AxiosError, type AxiosResponse, type InternalAxiosRequestConfig} from 'axios';
+import axios, {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
 import {expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {logger} from '../monitoring';
-import {createBackend, requestCipher} from '.';
+import {BackendFailure, createPortalClient, requestCipher} from '.';
 
 type Answer = {status?: number; statusText?: string; data?: unknown} | Error;
 
@@ -17,8 +17,7 @@ function answerWith(answer: Answer) {
   vi.spyOn(logger, 'error').mockImplementation(() => {});
   vi.spyOn(logger, 'log').mockImplementation(() => {});
   return {
-    backend: createBackend({adapter}),
-    portal: createBackend({adapter, givesBodyForNothing: true}),
+    backend: createPortalClient({adapter}),
     received,
   };
 }
@@ -26,16 +25,12 @@ function answerWith(answer: Answer) {
 it.each<[string, unknown, unknown]>([
   ['data', {code: 0, data: {a: 1}}, {a: 1}],
   ['an empty list', {code: 0, data: []}, []],
-  ['nothing, where there is no data', {code: 0, data: null}, null],
+  ['the whole body when there is no data', {code: 0, data: 0}, {code: 0, data: 0}],
   ['a body without a code', [1, 2], [1, 2]],
   ['a text', 'ok', 'ok'],
   ['nothing', null, {}],
 ])('answers with %s', async (_what, data, payload) => {
   expect(await answerWith({data}).backend.get('/x')).toEqual(payload);
-});
-
-it('answers for the app portal with the whole body when there is no data', async () => {
-  expect(await answerWith({data: {code: 0, data: 0}}).portal.get('/x')).toEqual({code: 0, data: 0});
 });
 
 it.each<[string, Answer, object]>([
@@ -51,14 +46,17 @@ it.each<[string, Answer, object]>([
   expect(logger.error).toHaveBeenCalledOnce();
 });
 
+const lost = (timedOut: boolean) =>
+  new AxiosError('Network Error', 'ERR_NETWORK', undefined, {status: 0, timedOut});
+
 it.each([
-  ['is lost', {status: 0, timedOut: false}, [['网络异常，请检查连接']]],
-  ['takes too long', {status: 0, timedOut: true}, []],
-  ['is called off', undefined, []],
-])('tells the user when a connection %s, or not', async (_what, request, toasts) => {
+  ['is lost', lost(false), [['网络异常，请检查连接']]],
+  ['takes too long', lost(true), []],
+  ['is called off', new CanceledError(), []],
+])('tells the user when a connection %s, or not', async (_what, error, toasts) => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  const {backend} = answerWith(new AxiosError('Network Error', 'ERR_NETWORK', undefined, request));
-  await expect(backend.get('/x')).rejects.toThrow('Network Error');
+  const {backend} = answerWith(error);
+  await expect(backend.get('/x')).rejects.toBeInstanceOf(BackendFailure);
   expect(toast.mock.calls).toEqual(toasts);
 });
 

@@ -1,4 +1,3 @@
-export {type BackendOptions, createBackend, type PayloadClient, type ResponseEnvelope} from './backend';
 export {checkStatus} from './checkStatus';
 export {requestCipher} from './cipher';
 export {default as fetchCaller, encryptedFetchCaller} from './clients';
@@ -12,8 +11,10 @@ export {
   listOf,
   writtenText,
 } from './failure';
+export {failedAnswer, lostRequest} from './answers';
 export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';
+export {createPortalClient, type PayloadClient} from './portalClient';
 export {type ProxyConfig, RequestProxy, swapHost} from './proxy';
 export {getSSOError, nativeFetch} from './ssoFetch';

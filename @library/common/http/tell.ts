@@ -6,34 +6,31 @@ export type Telling = {
   /** The caller tells of the failure himself, or nobody need know. */
   isQuiet?: boolean | undefined;
   isReported?: boolean | undefined;
-  /** Of which failures users hear at once, and in which words if not in the failure's own. */
+  /** Of which failures users hear at once. */
   toasts?: readonly FailureKind[] | undefined;
-  toastText?: string | undefined;
   /** The module that monitoring names as the place of the failure. */
   file?: string | undefined;
 };
 
 function report(failure: BackendFailure, file: string | undefined) {
-  const {kind, request, response, logId, code, message} = failure;
+  const {kind, request, response, logId, code, body, message} = failure;
   const context = {url: request?.url, method: request?.method, file, log_id: logId};
   if (kind === 'refused') {
-    const named = Object.assign(new Error(message), {name: 'Request Error'});
-    logger.error(named, {...context, res_code: code, res_message: message});
+    const text = JSON.stringify(body);
+    const named = Object.assign(new Error(text), {name: 'Request Error'});
+    logger.error(named, {...context, res_code: code, res_message: text});
   } else if (kind === 'status') {
     const {status, statusText} = response ?? {};
     const named = Object.assign(new Error(message), {name: 'Http Error'});
     logger.error(named, {...context, http_status: status, http_status_text: statusText});
   } else {
-    logger.log('NetWork Error', {...context, error_code: kind, error_message: message});
+    logger.log('NetWork Error', {...context, error_code: kind, error_message: message, http_status: 0});
   }
 }
 
 /** The one place that decides who hears of a failed call. */
-export function tellOf(
-  failure: BackendFailure,
-  {isQuiet, isReported = true, toasts = [], toastText, file}: Telling,
-) {
+export function tellOf(failure: BackendFailure, {isQuiet, isReported = true, toasts = [], file}: Telling) {
   if (isQuiet || failure.kind === 'cancelled') return;
   if (isReported) report(failure, file);
-  if (toasts.includes(failure.kind)) Toast.error(toastText ?? failure.message);
+  if (toasts.includes(failure.kind)) Toast.error(failure.message);
 }

@@ -1,10 +1,8 @@
 import {type AnswerBody, BackendFailure, failureText} from '@library/common/http';
 import type {AxiosResponse} from 'axios';
 import {alertGate} from './alertGate';
-import type {BusinessBackend, CallOptions, Method} from './backend';
-import type {BodyForm} from './body';
+import type {BodyForm, BusinessBackend, CallOptions, Headers, Method} from '@library/common/http/business';
 import {cleanFields} from './cleanFields';
-import type {Headers} from './environment';
 
 export type ParamsType = 'application/json' | 'form-data' | 'resource';
 

@@ -10,17 +10,7 @@ export {
   queryString,
   writtenText,
 } from '@library/common/http';
-export {
-  type BackendOptions,
-  businessBackend,
-  type BusinessBackend,
-  type CallOptions,
-  type Method,
-  type Operation,
-  type OperationOptions,
-} from './backend';
-export type {BodyForm, FormLists, PickedFile} from './body';
-export {call, callForBody} from './call';
+export * from '@library/common/http/business';
 export {
   type ApiEntry,
   callbackClient,
@@ -31,7 +21,5 @@ export {
   type ParamsType,
 } from './callbackClient';
 export {cleanFields, withoutAbsent} from './cleanFields';
-export type {Headers, Lane} from './environment';
 export {pooledClient, type PooledOptions} from './pooledClient';
 export {type SystemOptions, type SystemRequest, systems} from './systems';
-export type {FailureTexts} from './texts';

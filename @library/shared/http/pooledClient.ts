@@ -1,6 +1,5 @@
 import {queryString} from '@library/common/http';
-import type {CallOptions, Operation} from './backend';
-import {callForBody} from './call';
+import {callForBody, type CallOptions, type Operation} from '@library/common/http/business';
 
 export type PooledOptions = CallOptions & {
   /** Who asks: a newer call of the same place calls off the older one. Unless told, who asks for the same. */

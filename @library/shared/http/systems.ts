@@ -1,5 +1,5 @@
 import {type AnswerBody, BackendFailure} from '@library/common/http';
-import type {BusinessBackend, CallOptions, Method} from './backend';
+import type {BusinessBackend, CallOptions, Method} from '@library/common/http/business';
 
 /** A whole address, asked with GET, or with its method. */
 export type SystemRequest = string | {url: string; method?: string};

@@ -1,36 +1,47 @@
-import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/common/config';
-import {createBackend} from '@library/common/http';
-
-const isTest = !API_HOST_PROD_SWITCH && !API_HOST_PPE_SWITCH;
+import {settings} from '@library/common/config';
+import {type BackendOptions, businessBackend, withoutAbsent} from '@library/shared/http';
 
 /** Leads a request to the servers of a branch that is being tested. */
 export const ppeHeader = {'x-use-ppe': '1', 'x-qz-env': settings.preReleaseLane};
-const devHeader = {'x-use-quenby': '1', 'X-QZ-ENV': settings.testLane};
+const lanes = {test: settings.testLane, preRelease: ppeHeader};
 
-const laneHeaders = () => {
-  if (isTest) return devHeader;
-  return API_HOST_PPE_SWITCH ? ppeHeader : {};
-};
+const onSalesHost = (options: Partial<BackendOptions> & Pick<BackendOptions, 'title'>) =>
+  businessBackend({
+    host: settings.salesHost,
+    testHost: settings.businessTestHost,
+    lanes,
+    prepare: withoutAbsent,
+    toasts: ['offline'],
+    ...options,
+  });
 
-const salesGateway = isTest
-  ? `${settings.salesTestHost}/tamsk_crm/api`
-  : `${settings.salesHost}/apps/tamsk/request.ajax`;
-const businessHost = isTest ? settings.businessTestHost : settings.salesHost;
-
-const backend = (address: string, successCode: number) =>
-  createBackend({address, successCode, headers: laneHeaders(), givesBody: true});
-
-/** The gateway takes the operation's path as a parameter. */
-export const tamsk = backend(`${salesGateway}?path=`, 200);
-export const bizAnalysis = backend(`${businessHost}/apps/business_analysis/backend`, 200);
-export const selfService = backend(`${businessHost}/apps/operation_platform/backend/business_analysis`, 200);
-export const incentiveTool = backend(`${businessHost}/apps/incentivetool/backend`, 0);
-export const planning = backend(`${businessHost}/apps/planning/backend`, 0);
+/** The sales system's gateway takes the operation's path as a parameter. */
+export const tamsk = onSalesHost({
+  title: '销售系统 业务接口请求',
+  prefix: '/apps/tamsk/request.ajax?path=',
+  testHost: settings.salesTestHost,
+  testPrefix: '/tamsk_crm/api?path=',
+  successCode: 200,
+});
+export const bizAnalysis = onSalesHost({
+  title: '经营分析 接口请求',
+  prefix: '/apps/business_analysis/backend',
+  successCode: 200,
+});
+export const selfService = onSalesHost({
+  title: '自助业务 接口请求',
+  prefix: '/apps/operation_platform/backend/business_analysis',
+  successCode: 200,
+});
+export const incentiveTool = onSalesHost({title: '激励工具 接口请求', prefix: '/apps/incentivetool/backend'});
+export const planning = onSalesHost({title: '规划 接口请求', prefix: '/apps/planning/backend'});
 
 /** The learning materials. */
-export const materials = createBackend({
-  address: isTest ? settings.materialTestHost : settings.materialHost,
+export const materials = businessBackend({
+  title: '学习资料 接口请求',
+  host: settings.materialHost,
+  testHost: settings.materialTestHost,
   successCode: 1,
-  headers: isTest ? {'x-use-quenby': '1'} : laneHeaders(),
-  givesBody: true,
+  lanes: {test: {'x-use-quenby': '1'}, preRelease: ppeHeader},
+  toasts: ['offline'],
 });

@@ -1,22 +1,9 @@
-import type {PayloadClient} from '@library/common/http';
 import {bizAnalysis, incentiveTool, planning, selfService, tamsk} from './backends';
 
 /** Whose figures: a department's or one salesperson's. */
 export type Scope = {dept_id?: number | string; sales_id?: number | string};
 /** Of whose customers only: a company's or a business group's. */
 export type CompanyFields = {company_id?: number | string; group_name?: string};
-
-export type Operation<Fields extends object, Data> = {
-  backend: PayloadClient;
-  path: string;
-  /** Never there: they tell the compiler what goes out and comes back. */
-  fields?: Fields;
-  data?: Data;
-};
-
-const operationsOf =
-  (backend: PayloadClient) =>
-  <Fields extends object, Data = unknown>(path: string): Operation<Fields, Data> => ({backend, path});
 
 export type SaleInfo = {
   /** The employee whose figures are shown. */
@@ -35,15 +22,14 @@ export type DepartmentItem = {
   child_departments?: readonly DepartmentItem[];
 };
 
-const onTamsk = operationsOf(tamsk);
 export const tamskApi = {
-  getSaleInfo: onTamsk<object, SaleInfo>('/sale/info/'),
-  getDailyAnalysisDeptTree: onTamsk<
+  getSaleInfo: tamsk.operation<object, SaleInfo>('/sale/info/'),
+  getDailyAnalysisDeptTree: tamsk.operation<
     {end: 1; not_contain_all_employee: true},
     {items?: readonly DepartmentItem[]}
   >('/sale/index_page_department_tree_query/'),
   /** When each module's figures are ready. */
-  getModuleOutput: onTamsk<Scope, Readonly<Record<string, unknown>>>('/analysis/module_output/'),
+  getModuleOutput: tamsk.operation<Scope, Readonly<Record<string, unknown>>>('/analysis/module_output/'),
 };
 
 export type DeptOrSalesInfo = {
@@ -76,30 +62,33 @@ export type FestivalInfo = {
 /** A company or group in a ranked list, or one that a search has found. */
 export type CompanyItem = {id?: number; name: string; cost: number; cost_ratio: number};
 
-const onAnalysis = operationsOf(bizAnalysis);
 type CostFields = Scope & CompanyFields;
 export const bizAnalysisApi = {
-  getDeptOrSalesInfo: onAnalysis<Scope, DeptOrSalesInfo>('/scope/info'),
-  getWeekStart: onAnalysis<Scope, number>('/scope/week_start'),
-  getCostIndex: onAnalysis<CostFields, CostIndexAnswer>('/cost/realtime/index'),
-  getCostTrend: onAnalysis<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend'),
-  getCostSummaryTrend: onAnalysis<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend/summary'),
-  getCostRatioTrend: onAnalysis<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend/ratio'),
-  getRealtimeComponentAuth: onAnalysis<Scope & {in_view_scope: true}, {items?: readonly string[]}>(
+  getDeptOrSalesInfo: bizAnalysis.operation<Scope, DeptOrSalesInfo>('/scope/info'),
+  getWeekStart: bizAnalysis.operation<Scope, number>('/scope/week_start'),
+  getCostIndex: bizAnalysis.operation<CostFields, CostIndexAnswer>('/cost/realtime/index'),
+  getCostTrend: bizAnalysis.operation<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend'),
+  getCostSummaryTrend: bizAnalysis.operation<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend/summary'),
+  getCostRatioTrend: bizAnalysis.operation<CostFields, RealtimeTrendAnswer>('/cost/realtime/trend/ratio'),
+  getRealtimeComponentAuth: bizAnalysis.operation<Scope & {in_view_scope: true}, {items?: readonly string[]}>(
     '/auth/realtime_component',
   ),
-  getFestivalRealtimeInfo: onAnalysis<Scope, FestivalInfo | null>('/festival/realtime'),
-  getCompanyRank: onAnalysis<Scope & {type: number}, {items?: readonly CompanyItem[]}>('/company/rank'),
-  searchCompany: onAnalysis<Scope & {type: number; keyword: string}, {items?: readonly CompanyItem[]}>(
-    '/company/search',
+  getFestivalRealtimeInfo: bizAnalysis.operation<Scope, FestivalInfo | null>('/festival/realtime'),
+  getCompanyRank: bizAnalysis.operation<Scope & {type: number}, {items?: readonly CompanyItem[]}>(
+    '/company/rank',
+  ),
+  searchCompany: bizAnalysis.operation<
+    Scope & {type: number; keyword: string},
+    {items?: readonly CompanyItem[]}
+  >('/company/search'),
+};
+
+export const selfServiceBizApi = {getGoldCoin: selfService.operation<Scope>('/gold_coin')};
+
+export const incentiveToolApi = {
+  bizAppraisalFrequency: incentiveTool.operation<{type: string}>('/appraisal/frequency'),
+  homePageInfo: incentiveTool.operation<{frequency?: string; department_id?: number | string}>(
+    '/home_page/info',
   ),
 };
-
-export const selfServiceBizApi = {getGoldCoin: operationsOf(selfService)<Scope>('/gold_coin')};
-
-const onIncentives = operationsOf(incentiveTool);
-export const incentiveToolApi = {
-  bizAppraisalFrequency: onIncentives<{type: string}>('/appraisal/frequency'),
-  homePageInfo: onIncentives<{frequency?: string; department_id?: number | string}>('/home_page/info'),
-};
-export const planningApi = {getProjectNoteList: operationsOf(planning)<{count: number}>('/project/notes')};
+export const planningApi = {getProjectNoteList: planning.operation<{count: number}>('/project/notes')};

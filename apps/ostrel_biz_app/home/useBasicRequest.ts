@@ -1,6 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {fetchBizApi} from '../api/bizApi';
-import type {Operation} from '../api/operations';
+import {BackendFailure, callForBody, type Operation} from '@library/shared/http';
 
 type ReqConfig = {api: Operation<any, any>; params?: object};
 
@@ -21,8 +20,8 @@ export type BasicRequest<Answer, Data> = {
 };
 
 async function ask({api, params}: ReqConfig): Promise<any> {
-  const {data, msg} = await fetchBizApi(api, params);
-  if (data === undefined || data === null) throw new Error(msg);
+  const {data, msg = ''} = await callForBody(api, params);
+  if (data === undefined || data === null) throw new BackendFailure('refused', msg);
   return data;
 }
 

@@ -9,15 +9,15 @@ import {keepConsume} from './loadConsume';
 const settled: Record<string, (cost: number) => void> = {};
 let leave: () => void;
 
-const post = vi.fn(
-  (_path: string, fields: {dept_id: number; group_name?: string}) =>
+const send = vi.fn(
+  (_operation: unknown, fields: {dept_id: number; group_name?: string}) =>
     new Promise(answer => {
       settled[fields.group_name ?? fields.dept_id] = cost => answer({data: {total_cost: cost}});
     }),
 );
 
 beforeEach(() => {
-  vi.spyOn(bizAnalysisApi.getCostIndex.backend, 'post').mockImplementation(post as never);
+  vi.spyOn(bizAnalysisApi.getCostIndex.backend, 'send').mockImplementation(send as never);
   leave = keepConsume();
 });
 afterEach(() => leave());

@@ -1,9 +1,9 @@
 import {latest} from '@library/core/latest';
 import {sharedWork} from '@library/core/sharedWork';
 import {onUserReset} from '@library/core/userReset';
+import {call} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
-import {fetchBizApi} from '../api/bizApi';
 import {bizAnalysisApi, type CompanyFields, type CostIndexAnswer, type Scope} from '../api/operations';
 import {store} from '.';
 import type {CompanySelection} from './company';
@@ -58,10 +58,10 @@ async function loadConsume() {
   // What is loaded once more changes without a loading state.
   if (!sameContent(fields, asked)) store.dispatch(actions.updateConsumeLoading(true));
   asked = fields;
-  const answer = await fetchBizApi(bizAnalysisApi.getCostIndex, fields).catch(() => undefined);
+  const answer = await call(bizAnalysisApi.getCostIndex, fields).catch(() => undefined);
   if (!isLatest()) return;
-  show(answer?.data ? recordOf(answer.data) : initialState.consume);
-  if (!answer?.data) Toast.error('获取消耗失败, 请退出APP后重试');
+  show(answer ? recordOf(answer) : initialState.consume);
+  if (!answer) Toast.error('获取消耗失败, 请退出APP后重试');
 }
 
 /** Today's consumption of whoever is chosen, loaded at each change and each tick. */

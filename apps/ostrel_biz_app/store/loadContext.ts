@@ -1,6 +1,6 @@
 import {latest} from '@library/core/latest';
+import {call} from '@library/shared/http';
 import {onUserReset} from '@library/core/userReset';
-import {fetchBizApi} from '../api/bizApi';
 import {bizAnalysisApi, type DeptOrSalesInfo, tamskApi} from '../api/operations';
 import {store} from '.';
 import {sharedWork} from '@library/core/sharedWork';
@@ -18,23 +18,23 @@ onUserReset(() => {
 
 /** Never fails: what isn't known is an empty record. */
 export const fetchDeptOrSalesInfo = (params: DepartmentParams): Promise<DeptOrSalesInfo> =>
-  fetchBizApi(bizAnalysisApi.getDeptOrSalesInfo, scopeOf(params)).then(
-    ({data}) => data ?? {},
+  call(bizAnalysisApi.getDeptOrSalesInfo, scopeOf(params)).then(
+    data => data ?? {},
     () => ({}),
   );
 
 async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
   const scope = scopeOf(params);
   const [output, week, info] = await Promise.all([
-    fetchBizApi(tamskApi.getModuleOutput, scope),
-    fetchBizApi(bizAnalysisApi.getWeekStart, scope),
+    call(tamskApi.getModuleOutput, scope),
+    call(bizAnalysisApi.getWeekStart, scope),
     fetchDeptOrSalesInfo(params),
   ]);
   return {
     deptOrSalesInfo: info,
     businessLines: info.dept_info?.tag ?? info.sales_info?.tag ?? [],
-    delayOutputInfo: output.data ?? {},
-    startOfWeek: (week.data as WeekStart | null | undefined) ?? WeekStartEnum.WEEK_FRIDAY,
+    delayOutputInfo: output ?? {},
+    startOfWeek: (week as WeekStart | undefined) ?? WeekStartEnum.WEEK_FRIDAY,
     employeeId: params.employeeId,
     departmentId: params.departmentId,
   };

@@ -2,6 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {errorReport} from '@library/common/monitoring';
 import {appStorage, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import {call} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
@@ -15,7 +16,6 @@ import {
   withChildren,
 } from '@library/shared/org';
 import {Toast} from 'vantel';
-import {fetchBizApi} from '../api/bizApi';
 import {type DepartmentItem, type SaleInfo, tamskApi} from '../api/operations';
 import {DEPARTMENT_LIST} from '../api/paths';
 import {collectEmptySaleInfo, TRIGGER_PV} from '../events';
@@ -47,15 +47,14 @@ function show({departmentText, departmentValue, departmentParams, departmentIsLa
 async function fetchSaleInfo(): Promise<SaleInfo | undefined> {
   const {saleInfo} = store.getState().DepartmentPicker;
   if (saleInfo.auth_employee?.employee_id) return saleInfo;
-  const answer = await fetchBizApi(tamskApi.getSaleInfo).catch(() => undefined);
-  return answer?.data ?? undefined;
+  return call(tamskApi.getSaleInfo).catch(() => undefined);
 }
 
 /** Nothing when it can't be loaded. */
 async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
   const fields = {end: 1, not_contain_all_employee: true} as const;
-  const answer = await fetchBizApi(tamskApi.getDailyAnalysisDeptTree, fields).catch(() => undefined);
-  return answer?.data ? (answer.data.items ?? []) : undefined;
+  const answer = await call(tamskApi.getDailyAnalysisDeptTree, fields).catch(() => undefined);
+  return answer && (answer.items ?? []);
 }
 
 async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {

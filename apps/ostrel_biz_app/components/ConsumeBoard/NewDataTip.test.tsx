@@ -5,7 +5,7 @@ import {NewDataTip} from './NewDataTip';
 
 it('announces new figures in their first days, and asks for nothing later', async () => {
   const ask = vi
-    .spyOn(bizAnalysisApi.getRealtimeComponentAuth.backend, 'post')
+    .spyOn(bizAnalysisApi.getRealtimeComponentAuth.backend, 'send')
     .mockResolvedValue({data: {items: ['mini_game_real_time_cost_tab', 'app_real_time_cost_tab', 'other']}});
   const tip = <NewDataTip storageKey="tip" scope={{departmentId: 1}} />;
   vi.setSystemTime('2024-07-11T09:00:00+08:00');

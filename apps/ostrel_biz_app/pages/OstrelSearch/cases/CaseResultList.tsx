@@ -1,3 +1,4 @@
+import {BackendFailure, failureText} from '@library/common/http';
 import {curVideoRef} from '@library/components/VideoPlayer';
 import {StyleSheet, type ViewToken} from 'react-native';
 import {colors, RefreshList, View} from 'vantel';
@@ -9,12 +10,10 @@ const NOTHING_FOUND = '搜索结果为空，请更改索索关键词重试.';
 /** With it the back end explains itself. */
 const EXPLAINED = -113;
 
-type Failure = {code?: unknown; message?: string};
-
 const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
-  searchApi
-    .cases(query)
-    .catch(({code, message}: Failure) => Promise.reject({message: code === EXPLAINED ? message : ''}));
+  searchApi.cases(query).catch(error => {
+    throw new BackendFailure('refused', error?.code === EXPLAINED ? failureText(error, '') : '');
+  });
 
 /** The film that was playing begins anew when the user scrolls back to it. */
 function replay({changed: [first]}: {changed: ViewToken[]}) {
@@ -30,7 +29,7 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
         const found = (await findCases({keyword, page, limit}))?.cantleData;
         const data = found?.data?.filter(one => one !== null);
         collectSearchResultInfo({data, total: found?.total}, page);
-        if (found?.code !== 0) return Promise.reject({message: NOTHING_FOUND});
+        if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
         return {data, hasMore: found.hasMore};
       }}
       keyExtractor={({id}, index) => `${id} ${index}`}

@@ -1,5 +1,5 @@
-import {listOf} from '@library/shared/http';
 import {materials} from '../../../api/backends';
+import {call, callForBody, listOf} from '@library/shared/http';
 import type {TextPiece} from '@library/shared/ui';
 
 export type MaterialItem = {
@@ -17,11 +17,14 @@ export type MaterialItem = {
 };
 
 type MaterialQuery = {menuCode: string; keyword: string; page: number; size: number};
-type MaterialAnswer = {data?: readonly MaterialItem[] | null; total?: number};
+
+const list = materials.operation<MaterialQuery & Record<string, unknown>, readonly MaterialItem[]>(
+  '/container/backend/app/material/v2/list',
+);
 
 /** A column's materials about the keyword, the best first. */
 export async function fetchMaterialList(query: MaterialQuery) {
-  const {data, total = 0}: MaterialAnswer = await materials.post('/container/backend/app/material/v2/list', {
+  const {data, total = 0} = await callForBody(list, {
     ...query,
     orderClause: '_score',
     canShares: [],
@@ -29,13 +32,13 @@ export async function fetchMaterialList(query: MaterialQuery) {
     firstCategoryIds: [],
     secondaryCategoryIds: [],
   });
-  return {data: data ?? [], total};
+  return {data: listOf<MaterialItem>(data), total};
 }
 
+const categoryTree = materials.operation<{menuCode: string}>('/container/backend/category/tree', {
+  method: 'GET',
+});
+
 /** A column's categories, or none. */
-export async function fetchCategoryTree(menuCode = 'menu.discover1.yxbd'): Promise<readonly unknown[]> {
-  const answer = await materials
-    .get<{data?: unknown}>('/container/backend/category/tree', {params: {menuCode}})
-    .catch(() => undefined);
-  return listOf(answer?.data);
-}
+export const fetchCategoryTree = async (menuCode = 'menu.discover1.yxbd'): Promise<readonly unknown[]> =>
+  listOf(await call(categoryTree, {menuCode}).catch(() => undefined));

@@ -1,5 +1,5 @@
-import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, DebugSettings, hosts} from '@library/common/config';
-import {RequestProxy} from '@library/common/http';
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, DebugSettings, hosts} from '../../config';
+import {RequestProxy} from '..';
 
 export type Headers = Readonly<Record<string, string | number>>;
 /** The branch to which a gateway leads a request: its name, or headers of the back end's own. */

@@ -2,20 +2,21 @@ import {
   type AnswerBody,
   BackendFailure,
   createWithProxy,
+  failedAnswer,
   type FailureKind,
+  lostRequest,
   type QueryOptions,
   queryString,
   tellOf,
   writtenText,
-} from '@library/common/http';
+} from '..';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {type BodyForm, type FormLists, toForm} from './body';
 import {type EnvironmentOptions, environmentOf, type Headers} from './environment';
 import {parseExact} from './exactJson';
-import {asFailure, refusal, statusFailure} from './failures';
-import {type FailureTexts, usualTexts} from './texts';
+import {type FailureTexts, statusText, usualTexts} from './texts';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -133,10 +134,10 @@ export function businessBackend(options: BackendOptions) {
   ): Promise<AxiosResponse> {
     const request = await requestOf(operation, fields, call);
     const answer = await client.request(request).catch(error => {
-      throw asFailure(error, request, texts);
+      throw lostRequest(error, texts);
     });
     if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
-    throw statusFailure(answer, texts);
+    throw failedAnswer('status', statusText(answer.status, texts), answer);
   }
 
   /** The body of an answer that tells of a success, by its code or by a test of the caller's own. */
@@ -146,7 +147,7 @@ export function businessBackend(options: BackendOptions) {
     if (accepts?.(body) === true || successes.includes(code)) return body;
     if (lacksRights(code)) appEventBus.appNoAuth();
     const text = writtenText(body, textFields);
-    throw refusal(answer, text ?? (code === undefined ? texts.withoutCode : texts.refused));
+    throw failedAnswer('refused', text ?? (code === undefined ? texts.withoutCode : texts.refused), answer);
   }
 
   const hasNoRights = (error: unknown) => error instanceof BackendFailure && lacksRights(error.code);

@@ -1,4 +1,4 @@
-import type {AnswerBody} from '@library/common/http';
+import type {AnswerBody} from '..';
 import type {CallOptions, Operation} from './backend';
 
 /** Fields may be left out where none is required. */

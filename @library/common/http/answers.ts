@@ -1,0 +1,28 @@
+import type {TransportRequest} from '@platform/transport';
+import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
+import {BackendFailure, type FailureKind} from './failure';
+
+/** What users read of a request that got no answer. */
+export type LostTexts = {offline: string; timeout: string; lost: string};
+
+const requestOf = (config: AxiosRequestConfig | undefined) =>
+  config && {url: axios.getUri(config), method: config.method, data: config.data};
+
+/** The failure that an answer tells of. */
+export function failedAnswer(kind: FailureKind, text: string, answer: AxiosResponse): BackendFailure {
+  const {config, status, statusText, headers, data} = answer;
+  return new BackendFailure(kind, text, {
+    request: requestOf(config),
+    response: {status, statusText, headers: {...headers}, data},
+  });
+}
+
+/** What went wrong on the way. A fault of the program stays what it is. */
+export function lostRequest(error: unknown, {offline, timeout, lost}: LostTexts): unknown {
+  if (!axios.isAxiosError(error) && !axios.isCancel(error)) return error;
+  const {config, request} = error as {config?: AxiosRequestConfig; request?: Partial<TransportRequest>};
+  const details = {request: requestOf(config)};
+  if (axios.isCancel(error)) return new BackendFailure('cancelled', '', details);
+  if (request?.timedOut) return new BackendFailure('timeout', timeout, details);
+  return new BackendFailure('offline', request?.status === 0 ? offline : lost, details);
+}

@@ -1,0 +1,44 @@
+import type {AxiosRequestConfig, AxiosResponse} from 'axios';
+import {BASE_CONFIG} from '../config/hosts';
+import {failedAnswer, lostRequest} from './answers';
+import {isGoodStatus, statusTextOf} from './checkStatus';
+import {createWithProxy} from './factory';
+import {BackendFailure, writtenText} from './failure';
+import {tellOf} from './tell';
+
+const FILE = 'common_bundle: /@library/common/utils/fetchCaller';
+
+const lostTexts = {
+  offline: '网络异常，请检查连接',
+  timeout: '网络异常，请求超时',
+  lost: '网络异常，请重试',
+};
+
+export type PayloadClient = {
+  get<Payload = any>(url: string, config?: AxiosRequestConfig): Promise<Payload>;
+  post<Payload = any>(url: string, body?: unknown, config?: AxiosRequestConfig): Promise<Payload>;
+};
+
+function fail(failure: unknown, isQuiet: boolean | undefined): never {
+  if (failure instanceof BackendFailure) tellOf(failure, {isQuiet, toasts: ['offline'], file: FILE});
+  throw failure;
+}
+
+/** Callers of the app portal rely on getting the whole body where `data` is empty. Lists go through `listOf`. */
+function unwrap(answer: AxiosResponse): any {
+  const {isQuiet} = answer.config;
+  if (!isGoodStatus(answer)) return fail(failedAnswer('status', statusTextOf(answer), answer), isQuiet);
+  const body = answer.data ?? {};
+  if (body.code === 0) return body.data || body;
+  if (typeof body !== 'object' || !Object.hasOwn(body, 'code')) return body;
+  return fail(failedAnswer('refused', writtenText(body) ?? '', answer), isQuiet);
+}
+
+/** A client of the app portal: signed, with the session, and answering with plain data or a `BackendFailure`. */
+export function createPortalClient(config: AxiosRequestConfig = {}): PayloadClient {
+  const client = createWithProxy({...BASE_CONFIG, autoInjectAuthTokenHeader: true, ...config});
+  client.interceptors.response.use(unwrap, error =>
+    fail(lostRequest(error, lostTexts), error?.config?.isQuiet),
+  );
+  return client as unknown as PayloadClient;
+}
