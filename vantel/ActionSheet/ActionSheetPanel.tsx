@@ -2,12 +2,15 @@ import {safeArea} from '@platform/safeArea';
 import {type ReactNode, useRef, useState} from 'react';
 import {Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
 import {Text} from '../basics/Text';
+import {TextNode} from '../core/children';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type ActionSheetOption = {
   text?: string;
+  /** What the sheet's `value` names it by, besides its text. */
+  key?: unknown;
   subText?: string;
   textStyle?: StyleProp<TextStyle>;
   subTextStyle?: StyleProp<TextStyle>;
@@ -22,16 +25,23 @@ export type ActionSheetOption = {
 export type ActionSheetProps<Option extends ActionSheetOption = ActionSheetOption> = {
   visible?: boolean;
   title?: string;
+  /** Below the title. */
+  description?: string;
   leftNode?: ReactNode;
   rightNode?: ReactNode;
   showCloseButton?: boolean;
   options?: readonly Option[];
   optionMode?: 'normal' | 'picker';
+  /** The `key` or the text of the chosen option. */
+  value?: unknown;
+  /** Of the options, which then scroll. */
+  maxHeight?: number;
   /** In place of the options. */
   children?: ReactNode;
   /** Without it there is no row to cancel. */
   cancelText?: string;
   cancelStyle?: StyleProp<TextStyle>;
+  className?: string;
   zIndex?: number;
   onChange?: (text: string, at: number, option: Option) => void;
   onCancel?: () => void;
@@ -50,20 +60,35 @@ export type ActionSheetPanelProps<Option extends ActionSheetOption = ActionSheet
 
 const LIST_HEIGHT = 464;
 
-export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<'Drawer' | 'Placeholder'>) {
+/** How a version differs from the first. */
+export type SheetLook = {
+  /** The left node stays when there is a cross to close the sheet. */
+  keepsLeftNode?: boolean;
+  /** A line between options, and the text of the chosen one in colour. */
+  isRuled?: boolean;
+};
+
+export function makeActionSheetPanel(
+  {useTheme, classOf, Icon, Drawer, Placeholder}: Kit<'Drawer' | 'Placeholder'>,
+  {keepsLeftNode = false, isRuled = false}: SheetLook = {},
+) {
   function ActionSheetPanel<Option extends ActionSheetOption>({
     visible = false,
     isFunctionCall = false,
     remove,
     title,
+    description,
     leftNode,
     rightNode,
     showCloseButton = false,
     options = [],
     optionMode = 'normal',
+    value,
+    maxHeight = LIST_HEIGHT,
     children,
     cancelText,
     cancelStyle,
+    className,
     zIndex,
     onChange,
     onCancel,
@@ -90,24 +115,40 @@ export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<
     };
 
     const row = (option: Option, at: number) => {
-      const {text, subText, textStyle, subTextStyle, disabled, selected, node} = option;
+      const {text, subText, textStyle, subTextStyle, disabled, key, selected, node} = option;
       if (node) return <View key={at}>{node}</View>;
       if (!text) return null;
       const isPicker = optionMode === 'picker';
+      const isChosen = selected || (value !== undefined && (value === key || value === text));
       return (
         <Pressable
           key={at}
           accessibilityRole="button"
-          style={[looks.row, isPicker && looks.pickerRow]}
+          style={[
+            classOf(isPicker ? 'action-sheet-picker' : 'action-sheet-option'),
+            looks.row,
+            isPicker && looks.pickerRow,
+            isRuled && at < options.length - 1 && looks.ruled,
+          ]}
           onPress={pressed(() => onChange?.(text, at, option))}
         >
           <View style={[looks.texts, isPicker && looks.pickerTexts]}>
-            <Text style={[looks.text, disabled && looks.disabled, textStyle]}>{text}</Text>
+            <Text
+              style={[
+                classOf('action-sheet-option-text'),
+                looks.text,
+                isRuled && isChosen && looks.check,
+                disabled && looks.disabled,
+                textStyle,
+              ]}
+            >
+              {text}
+            </Text>
             {!!subText && (
               <Text style={[looks.subText, disabled && looks.disabled, subTextStyle]}>{subText}</Text>
             )}
           </View>
-          {isPicker && selected && <Icon name="check" size={20} color={looks.check.color} />}
+          {isPicker && isChosen && <Icon name="check" size={20} color={looks.check.color} />}
         </Pressable>
       );
     };
@@ -117,11 +158,14 @@ export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<
       (options.length === 0 ? (
         <Placeholder type="empty" title="暂无可选项" style={looks.empty} />
       ) : (
-        <ScrollView style={looks.list}>{options.map(row)}</ScrollView>
+        <ScrollView style={[classOf('action-sheet-content'), looks.list, {maxHeight}]}>
+          {options.map(row)}
+        </ScrollView>
       ));
 
     return (
       <Drawer
+        className={className}
         visible={isOpen}
         drawerPosition="bottom"
         fullScreen={!isFunctionCall}
@@ -131,18 +175,27 @@ export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<
         onAnimationEnd={isShown => !isShown && leave.current?.()}
       >
         {!!title && (
-          <View style={looks.header}>
-            <View style={looks.side}>{!showCloseButton && leftNode}</View>
-            <Text style={looks.title} numberOfLines={1}>
-              {title}
-            </Text>
+          <View style={[classOf('action-sheet-header'), looks.header]}>
+            <View style={looks.side}>
+              <TextNode style={looks.text}>{(keepsLeftNode || !showCloseButton) && leftNode}</TextNode>
+            </View>
+            <View style={looks.titles}>
+              <Text style={[classOf('action-sheet-title-text'), looks.title]} numberOfLines={1}>
+                {title}
+              </Text>
+              {!!description && (
+                <Text style={[classOf('action-sheet-title-description'), looks.subText]} numberOfLines={1}>
+                  {description}
+                </Text>
+              )}
+            </View>
             <View style={[looks.side, looks.rightSide]}>
               {showCloseButton ? (
                 <Pressable testID="ActionSheetCloseIcon" hitSlop={12} onPress={pressed(onClose)}>
                   <Icon name="close" size={20} />
                 </Pressable>
               ) : (
-                rightNode
+                <TextNode style={looks.text}>{rightNode}</TextNode>
               )}
             </View>
           </View>
@@ -151,7 +204,11 @@ export function makeActionSheetPanel({useTheme, Icon, Drawer, Placeholder}: Kit<
         {!!cancelText && (
           <>
             <View style={looks.gap} />
-            <Pressable accessibilityRole="button" style={looks.row} onPress={pressed(onCancel)}>
+            <Pressable
+              accessibilityRole="button"
+              style={[classOf('action-sheet-cancel'), looks.row]}
+              onPress={pressed(onCancel)}
+            >
               <Text style={[looks.text, cancelStyle]}>{cancelText}</Text>
             </Pressable>
           </>
@@ -180,8 +237,8 @@ const sheetLooks = (theme: Theme) =>
     },
     side: {minWidth: 48},
     rightSide: {alignItems: 'flex-end'},
+    titles: {flex: 1, alignItems: 'center'},
     title: {
-      flex: 1,
       color: theme.color_text_title,
       fontSize: theme.font_size_title,
       lineHeight: theme.line_height_title,
@@ -189,7 +246,7 @@ const sheetLooks = (theme: Theme) =>
       textAlign: 'center',
     },
     empty: {flex: undefined, paddingVertical: theme.margin_lg},
-    list: {flexGrow: 0, flexShrink: 1, maxHeight: LIST_HEIGHT},
+    list: {flexGrow: 0, flexShrink: 1},
     row: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -198,6 +255,7 @@ const sheetLooks = (theme: Theme) =>
       paddingHorizontal: 16,
       paddingVertical: 12,
     },
+    ruled: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.color_divider_line},
     pickerRow: {justifyContent: 'space-between'},
     texts: {flexShrink: 1, alignItems: 'center'},
     pickerTexts: {alignItems: 'flex-start'},

@@ -5,6 +5,9 @@ import {buttonLook, type ButtonSize, type ButtonStatus, type ButtonType} from '.
 import type {Kit} from '../core/kit';
 
 export type ButtonProps = {
+  className?: string;
+  /** Of the label. */
+  textClassName?: string;
   title?: string;
   /** A single element takes the place of the label. */
   children?: ReactNode;
@@ -25,7 +28,7 @@ export type ButtonProps = {
   onPress?: () => void;
 };
 
-export const makeButton = ({useTheme, Icon}: Kit, busySize = 12) =>
+export const makeButton = ({useTheme, Icon, classOf}: Kit, busySize = 12) =>
   function Button({
     title,
     children,
@@ -41,6 +44,8 @@ export const makeButton = ({useTheme, Icon}: Kit, busySize = 12) =>
     textStyle,
     testID,
     onPress,
+    className,
+    textClassName,
   }: ButtonProps) {
     const theme = useTheme(all => all);
     const [isPressed, setPressed] = useState(false);
@@ -61,7 +66,12 @@ export const makeButton = ({useTheme, Icon}: Kit, busySize = 12) =>
         accessibilityLabel={title}
         testID={testID}
         disabled={isOff}
-        style={[look.wrapper, style, isDown && {backgroundColor: underlayColor ?? look.pressed}]}
+        style={[
+          classOf('button', className),
+          look.wrapper,
+          style,
+          isDown && {backgroundColor: underlayColor ?? look.pressed},
+        ]}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}
         onPress={onPress}
@@ -76,7 +86,7 @@ export const makeButton = ({useTheme, Icon}: Kit, busySize = 12) =>
                 style={styles.loading}
               />
             )}
-            <Text style={[label, faded]} numberOfLines={1}>
+            <Text style={[classOf('button-text', textClassName), label, faded]} numberOfLines={1}>
               {title}
             </Text>
           </>

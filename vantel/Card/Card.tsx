@@ -14,11 +14,11 @@ const lookedAfter = (children: ReactNode, looks: CardLooks) =>
     typeof child.type === 'string' ? {} : {_style: looks},
   );
 
-export function makeCard({useTheme}: Kit) {
-  function CardHeader({content, extra, style}: CardHeaderProps) {
+export function makeCard({useTheme, classOf}: Kit) {
+  function CardHeader({content, extra, style, className}: CardHeaderProps) {
     const looks = useTheme(cardLooks);
     return (
-      <View style={[looks.header, style]}>
+      <View style={[classOf('card-header', className), looks.header, style]}>
         <Slot text={looks.headerContent} wrapper={looks.contentWrapper}>
           {content}
         </Slot>
@@ -29,22 +29,22 @@ export function makeCard({useTheme}: Kit) {
     );
   }
 
-  function CardBody({title, bodyContentStyle, style, children}: CardBodyProps) {
+  function CardBody({title, bodyContentStyle, style, className, children}: CardBodyProps) {
     const looks = useTheme(cardLooks);
     return (
-      <View style={[looks.body, style]}>
+      <View style={[classOf('card-body', className), looks.body, style]}>
         <Slot text={looks.bodyTitle} wrapper={looks.bodyTitleWrapper}>
           {title}
         </Slot>
-        <View style={[looks.bodyContent, bodyContentStyle]}>{children}</View>
+        <View style={[classOf('card-body-content'), looks.bodyContent, bodyContentStyle]}>{children}</View>
       </View>
     );
   }
 
-  function CardFooter({content, extra, style, _style, ...rest}: CardFooterProps) {
+  function CardFooter({content, extra, style, className, _style, ...rest}: CardFooterProps) {
     const looks = useTheme(cardLooks);
     return (
-      <View {...rest} style={[looks.footer, style]}>
+      <View {...rest} style={[classOf('card-footer', className), looks.footer, style]}>
         <Slot text={looks.footerContent} wrapper={looks.contentWrapper}>
           {content}
         </Slot>
@@ -55,10 +55,10 @@ export function makeCard({useTheme}: Kit) {
     );
   }
 
-  function Card({style, children, ...rest}: ViewProps) {
+  function Card({style, className, children, ...rest}: ViewProps & {className?: string}) {
     const looks = useTheme(cardLooks);
     return (
-      <View {...rest} style={[looks.card, style]}>
+      <View {...rest} style={[classOf('card', className), looks.card, style]}>
         {lookedAfter(children, looks)}
       </View>
     );
@@ -75,16 +75,27 @@ function Slot({children, text, wrapper}: SlotProps) {
   return children || children === 0 ? <Text style={text}>{children}</Text> : null;
 }
 
-export type CardHeaderProps = {content?: ReactNode; extra?: ReactNode; style?: StyleProp<ViewStyle>};
+export type CardHeaderProps = {
+  className?: string;
+  content?: ReactNode;
+  extra?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
 
 export type CardBodyProps = {
+  className?: string;
   title?: ReactNode;
   bodyContentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-export type CardFooterProps = ViewProps & {content?: ReactNode; extra?: ReactNode; _style?: CardLooks};
+export type CardFooterProps = ViewProps & {
+  className?: string;
+  content?: ReactNode;
+  extra?: ReactNode;
+  _style?: CardLooks;
+};
 
 const cardLooks = (theme: Theme) => {
   const row = {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'} as const;

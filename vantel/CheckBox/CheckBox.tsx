@@ -12,6 +12,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type CheckBoxProps<Item extends Choice> = {
+  className?: string;
   data?: readonly Item[] | null;
   /** The same as `data`, which wins. */
   options?: readonly Item[];
@@ -24,7 +25,7 @@ export type CheckBoxProps<Item extends Choice> = {
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 
-export const makeCheckBox = ({useTheme, Icon}: Kit) =>
+export const makeCheckBox = ({useTheme, Icon, classOf}: Kit) =>
   function CheckBox<Item extends Choice>({
     options,
     data = options,
@@ -35,6 +36,7 @@ export const makeCheckBox = ({useTheme, Icon}: Kit) =>
     textStyle,
     itemSelectedStyle,
     textSelectedStyle,
+    className,
   }: CheckBoxProps<Item>) {
     const theme = useTheme(all => all);
     const looks = useTheme(checkBoxLooks);
@@ -48,7 +50,10 @@ export const makeCheckBox = ({useTheme, Icon}: Kit) =>
     };
 
     return (
-      <ScrollView showsVerticalScrollIndicator={false} style={containerStyle}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={[classOf('checkbox', className), containerStyle]}
+      >
         {rows.map(({label, value, disabled = false}) => {
           const isTicked = Array.isArray(ticked) && ticked.includes(value);
           const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
@@ -59,12 +64,15 @@ export const makeCheckBox = ({useTheme, Icon}: Kit) =>
               accessibilityRole="checkbox"
               aria-checked={isTicked}
               disabled={disabled}
-              style={[looks.row, itemStyle, isTicked && itemSelectedStyle]}
+              style={[classOf('checkbox-item'), looks.row, itemStyle, isTicked && itemSelectedStyle]}
               onPress={() => press(value)}
             >
               <Text
                 numberOfLines={1}
                 style={[
+                  classOf('checkbox-item-text'),
+                  isTicked && classOf('checkbox-item-text-active'),
+                  disabled && classOf('checkbox-item-text-disabled'),
                   looks.label,
                   {color: isTicked ? tickedColor : plainColor},
                   textStyle,

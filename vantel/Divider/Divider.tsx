@@ -5,6 +5,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type DividerProps = {
+  className?: string;
   /** "text" draws the children between two pieces of the rule. */
   type?: 'line' | 'text';
   orientation?: 'left' | 'right' | 'center' | '';
@@ -17,7 +18,7 @@ export type DividerProps = {
 
 const indents = {left: 32, right: 32, center: 16, '': 0};
 
-export const makeDivider = ({useTheme}: Kit) =>
+export const makeDivider = ({useTheme, classOf}: Kit) =>
   function Divider({
     type = 'line',
     orientation = '',
@@ -25,16 +26,17 @@ export const makeDivider = ({useTheme}: Kit) =>
     children,
     style,
     textStyle,
+    className,
   }: DividerProps) {
     const looks = useTheme(dividerLooks);
     const {borderWidth = 1, borderColor = '#EEEDF5', ...row} = StyleSheet.flatten(style) ?? {};
     const rule = [looks.rule, {height: borderWidth, backgroundColor: borderColor}];
     const isIndented = (side: 'left' | 'right') => orientation === side || orientation === 'center';
     return (
-      <View style={[looks.row, row]}>
-        <View style={[rule, isIndented('left') && {marginLeft: spacingWidth}]} />
-        {type === 'text' && <Text style={[looks.text, textStyle]}>{children}</Text>}
-        <View style={[rule, isIndented('right') && {marginRight: spacingWidth}]} />
+      <View style={[classOf('divider', className), looks.row, row]}>
+        <View style={[classOf('divider-left'), rule, isIndented('left') && {marginLeft: spacingWidth}]} />
+        {type === 'text' && <Text style={[classOf('divider-text'), looks.text, textStyle]}>{children}</Text>}
+        <View style={[classOf('divider-right'), rule, isIndented('right') && {marginRight: spacingWidth}]} />
       </View>
     );
   };

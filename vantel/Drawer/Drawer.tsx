@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react';
-import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {KitInnerView} from '../basics/InnerView';
+import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
@@ -33,7 +32,7 @@ export type DrawerProps = {
 };
 
 /** A panel that slides in from an edge. Its owner alone opens and closes it: the mask only reports the press. */
-export const makeDrawer = ({useTheme}: Kit) =>
+export const makeDrawer = ({useTheme, classOf}: Kit) =>
   function Drawer({
     visible = false,
     drawerPosition = 'right',
@@ -60,9 +59,13 @@ export const makeDrawer = ({useTheme}: Kit) =>
     const size =
       drawerPosition === 'top' || drawerPosition === 'bottom' ? {height: drawerHeight} : {width: drawerWidth};
     const drawer = (
-      <KitInnerView
-        className={className}
-        style={[looks.frame, !fullScreen && looks.inPlace, !isPresent && looks.hidden]}
+      <View
+        style={[
+          classOf('drawer', className),
+          looks.frame,
+          !fullScreen && looks.inPlace,
+          !isPresent && looks.hidden,
+        ]}
       >
         <Mask
           testID="DrawerMask"
@@ -70,11 +73,12 @@ export const makeDrawer = ({useTheme}: Kit) =>
           progress={progress}
           opacity={maskOpacity}
           color={maskColor}
-          style={maskStyle}
+          style={[classOf('drawer-mask'), maskStyle]}
           onPress={onMaskPress}
         />
         <Animated.View
           style={[
+            classOf('drawer-content'),
             looks.content,
             looks[drawerPosition],
             size,
@@ -86,7 +90,7 @@ export const makeDrawer = ({useTheme}: Kit) =>
         >
           {children}
         </Animated.View>
-      </KitInnerView>
+      </View>
     );
     if (!fullScreen) return drawer;
     return (

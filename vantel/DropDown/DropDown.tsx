@@ -17,6 +17,7 @@ import type {Kit} from '../core/kit';
 export type DropDownHandle = {closeDropDown: () => void};
 
 export type DropDownProps = {
+  className?: string;
   ref?: Ref<DropDownHandle>;
   /** The titles, each a `DropDown.Item`. */
   children?: ReactNode;
@@ -35,7 +36,7 @@ const NONE = -1;
 
 /** The filter bar above a list: each title opens a panel below the bar, one at a time. */
 export function makeDropDown(kit: Kit<'Radio'>) {
-  const {useTheme} = kit;
+  const {useTheme, classOf} = kit;
   const DropDownItem = makeDropDownItem(kit);
   const isForeign = (child: ReactNode) =>
     isValidElement(child) && typeof child.type !== 'string' && child.type !== DropDownItem;
@@ -50,6 +51,7 @@ export function makeDropDown(kit: Kit<'Radio'>) {
     style,
     onItemPress,
     onVisibleChange,
+    className,
   }: DropDownProps) {
     const looks = useTheme(barLooks);
     const bar = useRef<View>(null);
@@ -93,7 +95,7 @@ export function makeDropDown(kit: Kit<'Radio'>) {
     useImperativeHandle(ref, () => ({closeDropDown: () => close(now.current.reportedAt)}));
 
     return (
-      <View ref={bar} style={[looks.bar, style]}>
+      <View ref={bar} style={[classOf('drop-down', className), looks.bar, style]}>
         {items.map((item, at) => (
           <ItemPlace
             key={keyOf(at) ?? at}

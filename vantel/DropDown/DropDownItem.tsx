@@ -18,6 +18,9 @@ import {ItemPlace} from './ItemPlace';
 import type {Kit} from '../core/kit';
 
 export type DropDownItemProps<Item extends Choice = Choice> = {
+  className?: string;
+  /** Of what stands below the bar. */
+  wrapperClassName?: string;
   /** An element is drawn as it is. */
   title?: ReactNode;
   renderTitle?: (isOpen: boolean) => ReactNode;
@@ -38,7 +41,7 @@ export type DropDownItemProps<Item extends Choice = Choice> = {
 const SLIDE = 300;
 const MASK = 0.5;
 
-export const makeDropDownItem = ({useTheme, Icon, Radio}: Kit<'Radio'>) =>
+export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>) =>
   function DropDownItem<Item extends Choice>({
     title,
     renderTitle,
@@ -52,6 +55,8 @@ export const makeDropDownItem = ({useTheme, Icon, Radio}: Kit<'Radio'>) =>
     titleStyle,
     containerStyle,
     underLine,
+    className,
+    wrapperClassName,
   }: DropDownItemProps<Item>) {
     const looks = useTheme(itemLooks);
     const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} =
@@ -65,7 +70,13 @@ export const makeDropDownItem = ({useTheme, Icon, Radio}: Kit<'Radio'>) =>
       <>
         <Text
           numberOfLines={1}
-          style={[looks.title, disabled && looks.off, isActive && activeLook, titleStyle]}
+          style={[
+            classOf('drop-down-item-text'),
+            looks.title,
+            disabled && looks.off,
+            isActive && activeLook,
+            titleStyle,
+          ]}
         >
           {chosen?.label ?? title}
         </Text>
@@ -102,14 +113,14 @@ export const makeDropDownItem = ({useTheme, Icon, Radio}: Kit<'Radio'>) =>
           accessibilityRole="button"
           aria-expanded={isOpen}
           disabled={disabled}
-          style={[looks.item, hasDivider && looks.divided]}
+          style={[classOf('drop-down-item', className), looks.item, hasDivider && looks.divided]}
           onPress={press}
         >
           {renderTitle ? renderTitle(isOpen) : isValidElement(title) ? title : label}
         </Pressable>
         {isPresent && (
           <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
-            <View style={looks.below}>
+            <View style={[classOf('drop-down-wrapper', wrapperClassName), looks.below]}>
               <Mask
                 isOpen={isOpen}
                 progress={progress}

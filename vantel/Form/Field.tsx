@@ -27,8 +27,8 @@ function startOf(name: string, initialValue: unknown, initialValues: Record<stri
   return Object.hasOwn(initialValues, name) ? initialValues[name] : readPath(initialValues, name);
 }
 
-export function makeField(kit: Kit<'Divider'>) {
-  const FieldLayout = makeFieldLayout(kit);
+export function makeField(kit: Kit<'Divider'>, hasLastLine: boolean) {
+  const FieldLayout = makeFieldLayout(kit, hasLastLine);
 
   return function Field({
     name = '',

@@ -24,11 +24,16 @@ export type FieldLook = {
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
   childrenStyle?: StyleProp<ViewStyle>;
+  /** Of the row with its line. */
+  wrapperStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  underLineStyle?: StyleProp<ViewStyle>;
 };
 
 export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
 
-export function makeFieldLayout(kit: Kit<'Divider'>) {
+/** `hasLastLine`: a second line closes the field, below its messages. */
+export function makeFieldLayout(kit: Kit<'Divider'>, hasLastLine: boolean) {
   const {useTheme, Divider} = kit;
   const FieldStatusMessage = makeFieldStatusMessage(kit);
   const RequiredMark = makeRequiredMark(kit);
@@ -46,6 +51,9 @@ export function makeFieldLayout(kit: Kit<'Divider'>) {
     style,
     labelStyle,
     childrenStyle,
+    wrapperStyle,
+    labelTextStyle,
+    underLineStyle,
     children,
   }: FieldLayoutProps) {
     const looks = useTheme(fieldLooks);
@@ -56,19 +64,23 @@ export function makeFieldLayout(kit: Kit<'Divider'>) {
 
     return (
       <View>
-        <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
-          {hasLabel && (
-            <View style={[looks.label, disabled && looks.faded, labelStyle]}>
-              <TextNode style={looks.labelText}>{label}</TextNode>
-              {required && <RequiredMark />}
-            </View>
+        <View style={wrapperStyle}>
+          <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
+            {hasLabel && (
+              <View style={[looks.label, disabled && looks.faded, labelStyle]}>
+                <TextNode style={[looks.labelText, labelTextStyle]}>{label}</TextNode>
+                {required && <RequiredMark />}
+              </View>
+            )}
+            <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
+          </View>
+          {underLine && (
+            <Divider style={[status === 'error' ? looks.faultyRule : looks.rule, underLineStyle]} />
           )}
-          <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
         </View>
-        {underLine && <Divider style={status === 'error' ? looks.faultyRule : looks.rule} />}
         <FieldStatusMessage msg={help ?? fault} validateStatus={status} hasFeedback={hasFeedback} />
         {extra !== '' && <TextNode style={looks.extra}>{extra}</TextNode>}
-        {underLine && <Divider style={looks.rule} />}
+        {underLine && hasLastLine && <Divider style={looks.rule} />}
       </View>
     );
   };

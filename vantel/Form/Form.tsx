@@ -17,8 +17,8 @@ export type FormProps = FormOutcome & {
   children?: ReactNode;
 };
 
-export function makeForm(kit: Kit<'Divider'>) {
-  const Field = makeField(kit);
+export function makeForm(kit: Kit<'Divider'>, hasLastLine = true) {
+  const Field = makeField(kit, hasLastLine);
   function Form({
     form: given,
     initialValues,

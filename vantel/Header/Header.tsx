@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {KitInnerView} from '../basics/InnerView';
 import {Text} from '../basics/Text';
 import type {IconName} from '../Icon/iconSet';
 import type {Theme} from '../theme/tokens';
@@ -21,6 +20,7 @@ export type HeaderNode = {
   textStyle?: StyleProp<TextStyle>;
   /** Drawn as it comes, when there is neither an icon nor a text. */
   node?: ReactNode;
+  className?: string;
   handler?: () => void;
 };
 
@@ -45,21 +45,22 @@ const iconLabels: Partial<Record<IconName, string>> = {
 };
 
 /** A page's header: a title between the actions of its two sides. */
-export function makeHeader({useTheme, Icon}: Kit) {
+export function makeHeader({useTheme, Icon, classOf}: Kit) {
   function Action({action, look}: {action: HeaderNode; look: StyleProp<TextStyle>}) {
-    const {iconType, iconColor, text, textStyle, node, handler} = action;
+    const {iconType, iconColor, text, textStyle, node, className, handler} = action;
     if (!iconType && typeof text !== 'string') return node;
     return (
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={(iconType && iconLabels[iconType]) ?? text}
         hitSlop={10}
+        style={classOf('header-node', className)}
         onPress={handler}
       >
         {iconType ? (
           <Icon name={iconType === 'back' ? 'left' : iconType} size="md" color={iconColor} />
         ) : (
-          <Text style={[look, textStyle]}>{text}</Text>
+          <Text style={[classOf('header-node-text'), look, textStyle]}>{text}</Text>
         )}
       </Pressable>
     );
@@ -83,7 +84,7 @@ export function makeHeader({useTheme, Icon}: Kit) {
     const widest = Math.max(countOf(leftNode), countOf(rightNode)) * nodeWidth;
 
     const drawSide = (side: 'left' | 'right', nodes: readonly HeaderNode[]) => (
-      <View style={[looks.side, side === 'right' && looks.right]}>
+      <View style={[classOf(`header-${side}`), looks.side, side === 'right' && looks.right]}>
         {Array.isArray(nodes) &&
           nodes.map((action: HeaderNode, at) => (
             <Fragment key={`${side}-${keyOf(action, at)}`}>
@@ -95,18 +96,23 @@ export function makeHeader({useTheme, Icon}: Kit) {
     );
 
     return (
-      <KitInnerView
-        className={className}
-        style={[looks.header, hasBorderBottom && looks.ruled, containerStyle, style]}
+      <View
+        style={[
+          classOf('header', className),
+          looks.header,
+          hasBorderBottom && looks.ruled,
+          containerStyle,
+          style,
+        ]}
       >
         {drawSide('left', leftNode)}
         {typeof title === 'string' ? (
-          <View style={{maxWidth: Math.max(width - widest, 0)}}>
+          <View style={[classOf('header-title'), {maxWidth: Math.max(width - widest, 0)}]}>
             <Text
               accessibilityRole="header"
               numberOfLines={1}
               ellipsizeMode={titleEllipsizeMode}
-              style={[looks.title, titleStyle]}
+              style={[classOf('header-title-text'), looks.title, titleStyle]}
             >
               {title}
             </Text>
@@ -115,7 +121,7 @@ export function makeHeader({useTheme, Icon}: Kit) {
           title
         )}
         {drawSide('right', rightNode)}
-      </KitInnerView>
+      </View>
     );
   };
 }

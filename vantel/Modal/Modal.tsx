@@ -15,6 +15,7 @@ const edges = {
 } as const;
 
 export type ModalProps = {
+  className?: string;
   visible?: boolean;
   animationType?: 'fade' | 'scale' | keyof typeof edges;
   animationDuration?: number;
@@ -36,13 +37,15 @@ export type ModalProps = {
 };
 
 /** Content above the whole app. Its owner alone shows and hides it: the mask only reports the press. */
-export function makeModal({useTheme}: Kit) {
+export function makeModal({useTheme, classOf}: Kit) {
   function ModalContent({title, description}: Pick<ModalProps, 'title' | 'description'>) {
     const looks = useTheme(contentLooks);
     return (
-      <View style={looks.card}>
-        <Text style={looks.title}>{title}</Text>
-        {!!description && <Text style={looks.description}>{description}</Text>}
+      <View style={[classOf('modal-content-container'), looks.card]}>
+        <Text style={[classOf('modal-title'), looks.title]}>{title}</Text>
+        {!!description && (
+          <Text style={[classOf('modal-description'), looks.description]}>{description}</Text>
+        )}
       </View>
     );
   }
@@ -63,6 +66,7 @@ export function makeModal({useTheme}: Kit) {
     title,
     description,
     children,
+    className,
   }: ModalProps) {
     const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
     if (!isPresent) return null;
@@ -72,18 +76,18 @@ export function makeModal({useTheme}: Kit) {
     const entrance = !edge && [{opacity: progress}, animationType === 'scale' && {transform: [{scale}]}];
     return (
       <Portal zIndex={zIndex} {...portalProps}>
-        <View style={styles.screen}>
+        <View style={[classOf('modal', className), styles.screen]}>
           <Mask
             isOpen={visible}
             progress={progress}
             opacity={maskOpacity}
             color={maskColor}
-            style={maskStyle}
+            style={[classOf('modal-mask'), maskStyle]}
             onPress={onMaskPress}
           />
           {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
           <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
-            <Animated.View style={[style, entrance, !visible && styles.leaving]}>
+            <Animated.View style={[classOf('modal-content'), style, entrance, !visible && styles.leaving]}>
               {children ?? <ModalContent title={title} description={description} />}
             </Animated.View>
           </Animated.View>

@@ -22,6 +22,7 @@ const texts = {
 export type PlaceholderType = keyof typeof texts;
 
 export type PlaceholderProps = {
+  className?: string;
   type?: PlaceholderType;
   title?: string;
   description?: string;
@@ -37,7 +38,7 @@ export type PlaceholderProps = {
 };
 
 /** Stands where there is nothing to show, and says why. */
-export const makePlaceholder = ({useTheme, Button}: Kit<'Button'>) =>
+export const makePlaceholder = ({useTheme, Button, classOf}: Kit<'Button'>) =>
   function Placeholder({
     type = 'empty',
     title = texts[type]?.title,
@@ -46,18 +47,29 @@ export const makePlaceholder = ({useTheme, Button}: Kit<'Button'>) =>
     onPress,
     style,
     customerStyle = {},
+    className,
   }: PlaceholderProps) {
     const looks = useTheme(placeholderLooks);
     const picture = useTheme(theme => theme)[`placeholder_${type}_img`];
     return (
-      <View style={[looks.container, style]}>
+      <View style={[classOf('placeholder', className), looks.container, style]}>
         {picture && (
-          <Image source={picture} resizeMode="contain" style={[looks.picture, customerStyle.imageStyle]} />
+          <Image
+            source={picture}
+            resizeMode="contain"
+            style={[classOf('placeholder-img') as ImageStyle, looks.picture, customerStyle.imageStyle]}
+          />
         )}
         <View style={[looks.content, customerStyle.contentStyle]}>
-          {typeof title === 'string' && <Text style={[looks.title, customerStyle.titleStyle]}>{title}</Text>}
+          {typeof title === 'string' && (
+            <Text style={[classOf('placeholder-title'), looks.title, customerStyle.titleStyle]}>{title}</Text>
+          )}
           {typeof description === 'string' && (
-            <Text style={[looks.description, customerStyle.descriptionStyle]}>{description}</Text>
+            <Text
+              style={[classOf('placeholder-description'), looks.description, customerStyle.descriptionStyle]}
+            >
+              {description}
+            </Text>
           )}
         </View>
         {isValidElement(buttonText)
@@ -67,7 +79,7 @@ export const makePlaceholder = ({useTheme, Button}: Kit<'Button'>) =>
                 type="tint"
                 title={buttonText}
                 onPress={onPress}
-                style={looks.button}
+                style={[classOf('placeholder-button'), looks.button]}
                 textStyle={looks.buttonText}
               />
             )}

@@ -12,6 +12,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type RadioProps<Item extends Choice> = {
+  className?: string;
   data?: readonly Item[] | null;
   value?: unknown;
   /** Also a press on the chosen row. */
@@ -25,7 +26,7 @@ export type RadioProps<Item extends Choice> = {
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 
-export const makeRadio = ({useTheme, Icon}: Kit) =>
+export const makeRadio = ({useTheme, Icon, classOf}: Kit) =>
   function Radio<Item extends Choice>({
     data,
     value: chosen,
@@ -36,11 +37,12 @@ export const makeRadio = ({useTheme, Icon}: Kit) =>
     itemStyle,
     textStyle,
     textSelectedStyle,
+    className,
   }: RadioProps<Item>) {
     const looks = useTheme(radioLooks);
     const rows = data ?? [];
     return (
-      <View style={containerStyle} accessibilityRole="radiogroup">
+      <View style={[classOf('radio', className), containerStyle]} accessibilityRole="radiogroup">
         {rows.map((option, at) => {
           const {label, value, disabled = false} = option;
           const isChosen = value === chosen;
@@ -50,12 +52,19 @@ export const makeRadio = ({useTheme, Icon}: Kit) =>
               accessibilityRole="radio"
               aria-checked={isChosen}
               disabled={disabled}
-              style={[looks.row, itemStyle]}
+              style={[
+                classOf('radio-item'),
+                isChosen && classOf('radio-item-active'),
+                disabled && classOf('radio-item-disabled'),
+                looks.row,
+                itemStyle,
+              ]}
               onPress={() => onChange?.(value, option)}
             >
               <Text
                 numberOfLines={1}
                 style={[
+                  classOf('radio-item-text'),
                   looks.label,
                   textStyle,
                   isChosen && looks.chosen,

@@ -24,7 +24,7 @@ import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../co
 import {useAfterCommit, usePaging} from '../core/usePaging';
 import type {Theme} from '../theme/tokens';
 import {makeNotices} from './notices';
-import {makePullHeader, usePullRefresh} from './pullHeader';
+import {makePullHeader, type RefreshStatus, usePullRefresh} from './pullHeader';
 import type {Kit} from '../core/kit';
 
 export type RefreshListHandle = {
@@ -47,6 +47,7 @@ type PlatformListProps<Row> = Pick<
 >;
 
 export type RefreshListProps<Row> = PlatformListProps<Row> & {
+  className?: string;
   onFetch?: FetchPage<Row>;
   /** In the place of `onFetch`: the page loads the list itself, and this shows it. */
   paging?: Paging<Row>;
@@ -61,6 +62,8 @@ export type RefreshListProps<Row> = PlatformListProps<Row> & {
   /** In the place of the kit's own, when it returns something. */
   renderFooter?: (status: LoadingStatus) => ReactNode;
   renderPlaceholder?: (status: LoadingStatus) => ReactNode;
+  /** What stands above a list that is pulled down. */
+  renderRefreshControl?: (status: RefreshStatus) => ReactNode;
   /** Rows that the page keeps; the list then shows these and not its own. */
   data?: readonly Row[];
   /** A status that the page keeps. */
@@ -81,11 +84,15 @@ const keyOf = (row: unknown, index: number): string => {
 };
 
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
-export function makeRefreshList(kit: Kit<'Placeholder'>) {
-  const {useTheme} = kit;
+export function makeRefreshList(
+  kit: Kit<'Placeholder'>,
+  separator: 'color_bg_base' | 'color_bg_white' = 'color_bg_base',
+) {
+  const {useTheme, classOf} = kit;
   const {EmptyNotice, EndNotice} = makeNotices(kit);
   const PullHeader = makePullHeader(kit);
-  const KitSeparator = () => <View style={useTheme(listLooks).separator} />;
+  const separatorLooks = (theme: Theme) => ({height: 10, backgroundColor: theme[separator]});
+  const KitSeparator = () => <View style={useTheme(separatorLooks)} />;
 
   return function RefreshList<Row>({
     onFetch,
@@ -99,6 +106,7 @@ export function makeRefreshList(kit: Kit<'Placeholder'>) {
     renderHeader,
     renderFooter,
     renderPlaceholder,
+    renderRefreshControl,
     data,
     loading,
     canPullDownRefresh = true,
@@ -110,9 +118,9 @@ export function makeRefreshList(kit: Kit<'Placeholder'>) {
     containerStyle,
     contentStyle,
     ref,
+    className,
     ...platformProps
   }: RefreshListProps<Row>) {
-    const looks = useTheme(listLooks);
     const {
       paging,
       rows: ownRows,
@@ -164,12 +172,14 @@ export function makeRefreshList(kit: Kit<'Placeholder'>) {
     return (
       <View
         ref={pull.frame}
-        style={[looks.frame, style]}
+        style={[classOf('refresh-list', className), looks.frame, style]}
         onTouchStart={({nativeEvent}) => (touchedAt.current = nativeEvent.touches[0]?.pageY)}
         onTouchMove={({nativeEvent}) => scrollOn(nativeEvent.touches[0]?.pageY)}
       >
         <Animated.View style={[looks.track, {transform: [{translateY: pull.offset}]}]}>
-          {canPullDownRefresh && <PullHeader status={pull.status} />}
+          {canPullDownRefresh && (
+            <PullHeader status={pull.status}>{renderRefreshControl?.(pull.status)}</PullHeader>
+          )}
           <FlatList
             {...platformProps}
             ref={list}
@@ -199,7 +209,7 @@ export function makeRefreshList(kit: Kit<'Placeholder'>) {
             scrollEventThrottle={scrollEventThrottle}
             indicatorStyle={indicatorStyle}
             scrollIndicatorInsets={{right: 1}}
-            style={[looks.list, containerStyle]}
+            style={[classOf('refresh-list-flat-list'), looks.list, containerStyle]}
             contentContainerStyle={[isEmpty && looks.stretched, contentStyle]}
           />
         </Animated.View>
@@ -208,13 +218,11 @@ export function makeRefreshList(kit: Kit<'Placeholder'>) {
   };
 }
 
-const listLooks = (theme: Theme) =>
-  StyleSheet.create({
-    frame: {flex: 1, overflow: 'hidden'},
-    track: {flex: 1},
-    // The browser's own pull would reload the app.
-    list: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
-    stretched: {flexGrow: 1},
-    empty: {flex: 1, justifyContent: 'center'},
-    separator: {height: 10, backgroundColor: theme.color_bg_base},
-  });
+const looks = StyleSheet.create({
+  frame: {flex: 1, overflow: 'hidden'},
+  track: {flex: 1},
+  // The browser's own pull would reload the app.
+  list: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+  stretched: {flexGrow: 1},
+  empty: {flex: 1, justifyContent: 'center'},
+});

@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {type ReactNode, useRef, useState} from 'react';
 import {Animated, StyleSheet} from 'react-native';
 import {Text} from '../basics/Text';
 import {damped} from '../core/damped';
@@ -73,13 +73,17 @@ export function usePullRefresh(refresh: () => Promise<Ending>, isDisabled: boole
 }
 
 export const makePullHeader = ({useTheme, Icon}: Kit) =>
-  function PullHeader({status}: {status: RefreshStatus}) {
+  function PullHeader({status, children}: {status: RefreshStatus; children?: ReactNode}) {
     const looks = useTheme(headerLooks);
     const {text, icon} = notices[status];
     return (
       <Animated.View style={looks.header}>
-        {icon && <Icon name={icon} size={24} color={looks.icon.color} />}
-        <Text style={looks.text}>{text}</Text>
+        {children ?? (
+          <>
+            {icon && <Icon name={icon} size={24} color={looks.icon.color} />}
+            <Text style={looks.text}>{text}</Text>
+          </>
+        )}
       </Animated.View>
     );
   };

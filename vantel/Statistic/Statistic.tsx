@@ -6,6 +6,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type StatisticProps = {
+  className?: string;
   arrange?: 'vertical' | 'horizontal';
   title?: ReactNode;
   prefix?: ReactNode;
@@ -26,14 +27,14 @@ function figureOf({value, formatter, precision}: StatisticProps): ReactNode {
 }
 
 /** One figure with its title. */
-export const makeStatistic = ({useTheme}: Kit) =>
+export const makeStatistic = ({useTheme, classOf}: Kit) =>
   function Statistic(props: StatisticProps) {
-    const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle} = props;
+    const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle, className} = props;
     const looks = useTheme(statisticLooks);
     return (
-      <View style={looks[arrange]}>
-        <TextNode style={[looks.title, titleStyle]}>{title}</TextNode>
-        <View style={looks.row}>
+      <View style={[classOf('statistic', className), looks[arrange]]}>
+        <TextNode style={[classOf('statistic-title-text'), looks.title, titleStyle]}>{title}</TextNode>
+        <View style={[classOf('statistic-value'), looks.row]}>
           <TextNode style={looks.beside}>{prefix}</TextNode>
           <Text style={[looks.figure, valueStyle]}>{figureOf(props)}</Text>
           <TextNode style={looks.beside}>{suffix}</TextNode>

@@ -12,6 +12,7 @@ const sizes = {
 } as const;
 
 export type StepperProps = {
+  className?: string;
   /** Read once, when the stepper is made. */
   value?: number | string;
   defaultValue?: number | string;
@@ -31,7 +32,7 @@ export type StepperProps = {
 
 const TYPEABLE = /^-?[0-9]+([.][0-9]{0,2})?$/;
 
-export const makeStepper = ({useTheme}: Kit) =>
+export const makeStepper = ({useTheme, classOf}: Kit) =>
   function Stepper({
     value,
     defaultValue = 0,
@@ -45,6 +46,7 @@ export const makeStepper = ({useTheme}: Kit) =>
     onChange,
     buttonStyle,
     textInputStyle,
+    className,
   }: StepperProps) {
     const looks = useTheme(stepperLooks);
     const {side, sign, field, font} = sizes[size];
@@ -80,7 +82,7 @@ export const makeStepper = ({useTheme}: Kit) =>
     );
 
     return (
-      <View style={looks.frame}>
+      <View style={[classOf('stepper', className), looks.frame]}>
         {button('减少', -step, {marginRight: 2})}
         <InputField
           testID="stepper-textInput-value"

@@ -5,6 +5,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type StepProps = {
+  className?: string;
   title?: ReactNode;
   content?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -14,16 +15,23 @@ export type StepProps = {
 };
 
 /** What happened one after another, up to the current step in colour. */
-export function makeSteps({useTheme}: Kit) {
-  function Step({title, content, style, highlight = false, active = false}: StepProps) {
+export function makeSteps({useTheme, classOf}: Kit) {
+  function Step({title, content, style, highlight = false, active = false, className}: StepProps) {
     const looks = useTheme(stepLooks);
     return (
-      <View style={[looks.step, style]}>
-        <View style={looks.node}>
-          <View style={[looks.dot, highlight && looks.doneDot, active && looks.activeDot]} />
-          <View style={[looks.line, highlight && !active && looks.doneLine]} />
+      <View style={[classOf('step', className), looks.step, style]}>
+        <View style={[classOf('step-node'), looks.node]}>
+          <View
+            style={[
+              classOf('step-node-dot'),
+              looks.dot,
+              highlight && looks.doneDot,
+              active && looks.activeDot,
+            ]}
+          />
+          <View style={[classOf('step-node-line'), looks.line, highlight && !active && looks.doneLine]} />
         </View>
-        <View style={looks.texts}>
+        <View style={[classOf('step-content'), looks.texts]}>
           <TextNode style={looks.title}>{title}</TextNode>
           <TextNode style={looks.content}>{content}</TextNode>
         </View>

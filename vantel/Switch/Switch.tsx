@@ -5,6 +5,7 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type SwitchProps = {
+  className?: string;
   /** Who gives one also changes it: a press alone moves nothing then. */
   value?: boolean;
   onChange?: (value: boolean) => void;
@@ -20,8 +21,8 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 /** A size may be written as "40px". */
 const pixels = (size: unknown): number => (typeof size === 'string' ? Number.parseFloat(size) : Number(size));
 
-export const makeSwitch = ({useTheme}: Kit) =>
-  function Switch({value, onChange, disabled = false, size = 'lg', style}: SwitchProps) {
+export const makeSwitch = ({useTheme, classOf}: Kit) =>
+  function Switch({value, onChange, disabled = false, size = 'lg', style, className}: SwitchProps) {
     const looks = useTheme(switchLooks);
     const [ownValue, setOwnValue] = useState(value ?? false);
     const isOn = value ?? ownValue;
@@ -48,6 +49,9 @@ export const makeSwitch = ({useTheme}: Kit) =>
         accessibilityState={{checked: isOn, disabled}}
         disabled={disabled}
         style={[
+          classOf('switch', className),
+          isOn && classOf('switch-checked'),
+          disabled && classOf('switch-disabled'),
           track,
           {backgroundColor, borderRadius: height / 2},
           disabled && (isOn ? looks.disabledOnContainer : looks.disabledOffContainer),
@@ -59,6 +63,7 @@ export const makeSwitch = ({useTheme}: Kit) =>
       >
         <Animated.View
           style={[
+            classOf('switch-button'),
             looks.circle,
             {width: height - 2 * GAP, height: height - 2 * GAP, transform: [{translateX: knob}]},
           ]}

@@ -22,6 +22,7 @@ const colorsOf = (theme: Theme) => ({
 export type TagColor = keyof ReturnType<typeof colorsOf>;
 
 export type TagProps = {
+  className?: string;
   /** A colour of the kit, or any other. */
   color?: TagColor | (string & {});
   size?: 'sm' | 'md' | 'lg';
@@ -35,7 +36,7 @@ export type TagProps = {
   children?: ReactNode;
 };
 
-export const makeTag = ({useTheme, Icon}: Kit) =>
+export const makeTag = ({useTheme, Icon, classOf}: Kit) =>
   function Tag({
     color = 'primary',
     size = 'sm',
@@ -46,6 +47,7 @@ export const makeTag = ({useTheme, Icon}: Kit) =>
     style,
     textStyle,
     children,
+    className,
   }: TagProps) {
     const looks = useTheme(tagLooks);
     const colors = useTheme(colorsOf);
@@ -55,7 +57,7 @@ export const makeTag = ({useTheme, Icon}: Kit) =>
       ...(bordered && {borderWidth: 0.5, borderColor: tint}),
     };
     return (
-      <View style={[looks.tag, looks[`${size}_${type}`], box, style]}>
+      <View style={[classOf('tag', className), looks.tag, looks[`${size}_${type}`], box, style]}>
         {isValidElement(children) ? (
           children
         ) : (

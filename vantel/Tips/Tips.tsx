@@ -20,6 +20,7 @@ const colorsOf = (theme: Theme) => ({
 export type TipsColor = keyof ReturnType<typeof colorsOf>;
 
 export type TipsProps = {
+  className?: string;
   type?: TipsColor;
   /** The same as `type`, which wins. */
   color?: TipsColor;
@@ -35,7 +36,7 @@ export type TipsProps = {
 };
 
 /** A notice over the full width. Once closed it stays closed. */
-export const makeTips = ({useTheme, Icon}: Kit) =>
+export const makeTips = ({useTheme, Icon, classOf}: Kit) =>
   function Tips({
     color = 'primary',
     type = color,
@@ -45,6 +46,7 @@ export const makeTips = ({useTheme, Icon}: Kit) =>
     detailsText,
     showDetailsIcon = false,
     onDetailsPress,
+    className,
     ...colors
   }: TipsProps) {
     const [isOpen, setOpen] = useState(true);
@@ -56,7 +58,13 @@ export const makeTips = ({useTheme, Icon}: Kit) =>
     const detailsColor = colors.detailsTextColor ?? named?.text;
     const showsArrow = showDetailsIcon && !closable;
     return (
-      <View style={[looks.bar, {backgroundColor: colors.backgroundColor ?? named?.background}]}>
+      <View
+        style={[
+          classOf('tips', className),
+          looks.bar,
+          {backgroundColor: colors.backgroundColor ?? named?.background},
+        ]}
+      >
         <Icon name="attention-filled" size="sm" color={textColor} style={looks.icon} />
         <Pressable disabled={!onDetailsPress} style={looks.textArea} onPress={onDetailsPress}>
           <TextNode numberOfLines={2} style={[looks.text, {color: textColor}]}>

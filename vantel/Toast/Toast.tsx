@@ -14,6 +14,7 @@ export type ToastOptions = {
   /** Right after `afterClose`. */
   onClose?: () => void;
   useIcon?: boolean;
+  className?: string;
 };
 
 /** A notice about a form shows above that form, however high its drawer lies. */
@@ -35,6 +36,7 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
       afterClose,
       onClose,
       useIcon = true,
+      className,
     } = {...given, ...forced};
 
     Toast.remove();
@@ -44,6 +46,7 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
         content={content}
         duration={duration ?? 0}
         useIcon={useIcon}
+        className={className}
         onAnimationEnd={() => {
           Portal.remove(shown.key, shown.portalName);
           afterClose?.();

@@ -8,6 +8,7 @@ import type {Kit} from '../core/kit';
 export type ToastType = 'info' | 'success' | 'error' | 'loading';
 
 export type ToastViewProps = {
+  className?: string;
   type: ToastType;
   content?: string;
   /** Milliseconds that the box stays; 0 or less: until it is removed. */
@@ -28,9 +29,9 @@ const icons: Record<ToastType, IconName> = {
 
 const FADE = 200;
 
-export const makeToastView = ({useTheme, Icon}: Kit) =>
+export const makeToastView = ({useTheme, Icon, classOf}: Kit) =>
   function ToastView(props: ToastViewProps) {
-    const {type, content, useIcon = true, containerStyle, contentStyle} = props;
+    const {type, content, useIcon = true, containerStyle, contentStyle, className} = props;
     const looks = useTheme(toastLooks);
     const [opacity] = useState(() => new Animated.Value(0));
     const firstProps = useRef(props);
@@ -54,10 +55,14 @@ export const makeToastView = ({useTheme, Icon}: Kit) =>
 
     const size = !content ? looks.iconOnly : useIcon ? looks.textWithIcon : looks.textOnly;
     return (
-      <View style={[looks.screen, containerStyle]} accessibilityRole="alert">
-        <Animated.View style={[looks.box, size, {opacity}]}>
+      <View style={[classOf('toast', className), looks.screen, containerStyle]} accessibilityRole="alert">
+        <Animated.View style={[classOf('toast-content'), looks.box, size, {opacity}]}>
           {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" />}
-          {!!content && <Text style={[looks.text, useIcon && looks.belowIcon, contentStyle]}>{content}</Text>}
+          {!!content && (
+            <Text style={[classOf('toast-text'), looks.text, useIcon && looks.belowIcon, contentStyle]}>
+              {content}
+            </Text>
+          )}
         </Animated.View>
       </View>
     );

@@ -1,4 +1,5 @@
 import type {ReactNode} from 'react';
+import type {ViewStyle} from 'react-native';
 import type {ButtonProps} from '../Button/Button';
 import type {CalendarCoreProps} from '../Calendar/CalendarCore';
 import type {CascaderCoreProps} from '../Cascader/CascaderCore';
@@ -16,6 +17,8 @@ import type {SheetHeaderProps} from './SheetHeader';
 type Parts = {
   /** The looks that a factory makes from the theme. */
   useTheme: <Looks>(factory: (theme: Theme) => Looks) => Looks;
+  /** The class of a component or of a part of it, with its owner's own; only the second version names its parts. */
+  classOf: (part: string, className?: string) => ViewStyle | undefined;
   Icon: (props: IconProps) => ReactNode;
   Button: (props: ButtonProps) => ReactNode;
   CalendarCore: (props: CalendarCoreProps) => ReactNode;
@@ -32,4 +35,4 @@ type Parts = {
  * Given to each component when it is made: `makeButton(kit)`. One that stands on others names them, and whoever makes
  * it adds those of the same version.
  */
-export type Kit<Part extends keyof Parts = never> = Pick<Parts, 'useTheme' | 'Icon' | Part>;
+export type Kit<Part extends keyof Parts = never> = Pick<Parts, 'useTheme' | 'classOf' | 'Icon' | Part>;

@@ -36,7 +36,15 @@ type Kind = 'first' | 'refresh' | 'next';
 /** How a request ended; `superseded` when a newer one made it void. */
 export type Ending = 'loaded' | 'failed' | 'superseded';
 
-export type PagingSource<Row> = {onFetch?: FetchPage<Row>; pagination?: Pagination};
+export type PagingSource<Row> = {
+  onFetch?: FetchPage<Row>;
+  pagination?: Pagination;
+  /** Told when the new rows or the failure are in place; not of what a newer request made void. */
+  onLoaded?: () => void;
+  onFailed?: (error: unknown) => void;
+  /** Right after the request for a refresh. */
+  onRefresh?: () => void;
+};
 
 const DEFAULT_LIMIT = 20;
 const UNEXPLAINED = '点击刷新, 重新获取数据';
@@ -90,7 +98,9 @@ export class Paging<Row> {
 
   /** The first page again; the present rows stay until it is there. */
   refresh() {
-    return this.request('refresh');
+    const ending = this.request('refresh');
+    this.source.onRefresh?.();
+    return ending;
   }
 
   /** For an end that was reached: nothing while a request runs, or after an empty page. */
@@ -140,14 +150,16 @@ export class Paging<Row> {
       this.nextPage = page + 1;
       this.isPaused = remains && added.length === 0;
       this.set({rows, answer, status: remains ? LoadingStatus.Loaded : LoadingStatus.AllLoaded});
-      return 'loaded';
     } catch (error) {
       if (this.running !== token) return 'superseded';
       this.running = undefined;
       this.failed = kind;
       this.set({status: LoadingStatus.LoadedFailure, failure: reasonOf(error), error});
+      this.source.onFailed?.(error);
       return 'failed';
     }
+    this.source.onLoaded?.();
+    return 'loaded';
   }
 
   private set(changes: Partial<Paged<Row>>) {

@@ -3,4 +3,7 @@ import {Drawer} from './Drawer';
 import {Placeholder} from './Placeholder';
 import {kit} from './kit';
 
-export const ActionSheetPanel = makeActionSheetPanel({...kit, Drawer, Placeholder});
+export const ActionSheetPanel = makeActionSheetPanel(
+  {...kit, Drawer, Placeholder},
+  {keepsLeftNode: true, isRuled: true},
+);

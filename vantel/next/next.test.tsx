@@ -1,5 +1,15 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Avatar, Button, Drawer, Provider, purpleTheme, Text, Toast, WithTheme} from '@norrvik-tesk/vantel';
+import {
+  Avatar,
+  Button,
+  Drawer,
+  Provider,
+  purpleTheme,
+  RefreshList,
+  Text,
+  Toast,
+  WithTheme,
+} from '@norrvik-tesk/vantel';
 import {PortalEvent, Provider as HostProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 
@@ -35,6 +45,11 @@ it("shows its overlays in the host's layer, and opens none of its own", () => {
   for (const text of ['筛选', '已保存']) expect(layer?.contains(screen.getByText(text))).toBe(true);
 });
 
+it('names its parts for a style sheet, beside the names that their owner gives', () => {
+  const {container} = render(<Button title="确定" className="own" />);
+  expect(container.querySelector('.vantel-button.own .vantel-button-text')?.textContent).toBe('确定');
+});
+
 it('tells both owners of a button, and takes a title before the children', () => {
   const told: string[] = [];
   render(
@@ -55,4 +70,26 @@ it.each([
   const {container} = render(<Avatar {...props} />);
   const {width: drawn, borderTopLeftRadius} = getComputedStyle(container.firstElementChild as Element);
   expect([drawn, borderTopLeftRadius]).toEqual([width, radius]);
+});
+
+it('tells the owner of a list how each request has ended, with the limit that he gives', async () => {
+  const told = vi.fn();
+  const onFetch = vi
+    .fn()
+    .mockRejectedValueOnce({message: '查询超时'})
+    .mockResolvedValueOnce({data: [{key: 1}]});
+  render(
+    <RefreshList
+      onFetch={onFetch}
+      pagination={{initialLimit: 20, limit: 30}}
+      renderItem={() => <Text>客户</Text>}
+      onFetchSuccess={() => told('success')}
+      onFetchFail={error => told(error)}
+    />,
+  );
+  await screen.findByText('查询超时');
+  fireEvent.click(screen.getByText('刷新'));
+  await screen.findByText('客户');
+  expect(told.mock.calls).toEqual([[{message: '查询超时'}], ['success']]);
+  expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 30}], [{page: 1, limit: 30}]]);
 });

@@ -1,0 +1,40 @@
+import {usePaging} from '../core/usePaging';
+import {makeRefreshList, type RefreshListProps as PlainProps} from '../RefreshList/RefreshList';
+import {kit} from './kit';
+import {Placeholder} from './Placeholder';
+
+export type RefreshListProps<Row> = Omit<PlainProps<Row>, 'paging'> & {
+  onFetchSuccess?: () => void;
+  onFetchFail?: (error: unknown) => void;
+  /** A refresh by pulling down has begun. */
+  onRefresh?: () => void;
+};
+
+const PlainList = makeRefreshList({...kit, Placeholder}, 'color_bg_white');
+
+export function RefreshList<Row>({
+  onFetch,
+  onFetchSuccess,
+  onFetchFail,
+  onRefresh,
+  pagination = {},
+  isInitialFetch,
+  ...props
+}: RefreshListProps<Row>) {
+  const {initialPage = 1, initialLimit, page: nextPage, limit = initialLimit} = pagination;
+  const {paging} = usePaging<Row>(
+    {
+      // An owner who counts the pages himself says which one comes after the first.
+      onFetch:
+        onFetch &&
+        (({page, limit: rows}) =>
+          onFetch({page: page === initialPage ? page : (nextPage ?? page), limit: rows})),
+      pagination: {initialPage, initialLimit: limit},
+      onLoaded: onFetchSuccess,
+      onFailed: onFetchFail,
+      onRefresh,
+    },
+    isInitialFetch,
+  );
+  return <PlainList<Row> {...props} paging={paging} />;
+}
