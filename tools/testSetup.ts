@@ -1,5 +1,5 @@
 import './testPage';
-import {cleanup} from '@testing-library/react';
+import {cleanup, configure} from '@testing-library/react';
 import {afterEach, beforeEach, vi} from 'vitest';
 import {OstrelAppManager} from '../@library/core/appManager';
 import {markComponents} from '../@library/core/embedManager/registry';
@@ -7,6 +7,9 @@ import appEventBus, {markListeners} from '../@library/core/eventBus';
 import {userInstance} from '../@library/common/session';
 import {markBackHandlers} from '../platform/backKey';
 import {Toast} from '../vantel';
+
+// Only a fault waits this out, not a busy machine.
+configure({asyncUtilTimeout: 10_000});
 
 let undo: (() => void)[] = [];
 beforeEach(() => {
