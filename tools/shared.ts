@@ -65,6 +65,8 @@ export const sharedModules = [
   '@library/shared/search',
   '@library/shared/search/SearchPage',
   '@library/shared/ui',
+  '@library/shared/ui/AnchorTabs',
+  '@library/shared/ui/ShownHiddenList',
   '@library/shared/web',
 ];
 

@@ -1,8 +1,13 @@
 import {useState} from 'react';
 import {Button, Text, View} from 'vantel';
 import {Collapse} from './Collapse';
+import {ExpandableText} from './ExpandableText';
 import {Highlight} from './Highlight';
+import {InfoRows} from './InfoRows';
 import {LoadState} from './LoadState';
+import {SignedValue} from './SignedValue';
+import {Skeleton} from './Skeleton';
+import {StatusTag} from './StatusTag';
 
 export const highlight = () => (
   <>
@@ -33,3 +38,47 @@ export function collapse() {
     </View>
   );
 }
+
+const long = '竞价、品牌、小店、本地推、千川、星图、巨量引擎、企业号、直播、短视频带货、搜索广告、信息流';
+
+export const expandableText = () => (
+  <View style={{gap: 8}}>
+    <ExpandableText lines={1}>{long}</ExpandableText>
+    <ExpandableText place="over" moreText="...展开">
+      {long + long}
+    </ExpandableText>
+    <ExpandableText place="below" moreText="展开查看全部">
+      {long + long}
+    </ExpandableText>
+    <ExpandableText>竞价</ExpandableText>
+  </View>
+);
+
+const percent = (value: number) => `${value.toFixed(2)}%`;
+
+export const values = () => (
+  <InfoRows
+    rows={[
+      {label: '环比', value: <SignedValue value={3.1} format={percent} />},
+      {label: '差值', value: <SignedValue value={-12} format={String} mark="arrow" suffix="万" />},
+      {label: '对比', value: <SignedValue value={-12} format={String} mark={['高', '低']} />},
+      {label: '持平', value: <SignedValue value={0} format={percent} />},
+      {label: '状态', value: <StatusTag text="审批通过" table={{审批通过: approved}} />},
+      {label: '类型', value: <StatusTag text="未知" table={{}} />},
+      {label: '投放端', value: ''},
+    ]}
+  />
+);
+
+const approved = {color: '#2BAF3D', backgroundColor: '#EFFBF0'};
+
+export const skeleton = () => (
+  <Skeleton
+    height={120}
+    blocks={[
+      {height: 24, width: '40%'},
+      {top: 36, height: 84, width: '48%'},
+      {top: 36, height: 84, width: '48%', right: 0},
+    ]}
+  />
+);

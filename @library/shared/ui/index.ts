@@ -5,3 +5,8 @@ export {Collapse, type CollapseProps} from './Collapse';
 export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FormRow, type FormRowProps} from './FormRow';
+export {ExpandableText, type ExpandableTextProps} from './ExpandableText';
+export {type InfoRow, InfoRows, type InfoRowsProps} from './InfoRows';
+export {signColor, SignedValue, type SignedValueProps} from './SignedValue';
+export {Skeleton, type SkeletonBlock, type SkeletonProps} from './Skeleton';
+export {StatusTag, type StatusTagProps, type TagColors} from './StatusTag';

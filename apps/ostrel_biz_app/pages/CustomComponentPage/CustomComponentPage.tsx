@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
 import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
-import {SortableList} from '@library/components/SortableList';
 import {useRouteParams} from '@library/core/navigation';
+import {ShownHiddenList} from '@library/shared/ui/ShownHiddenList';
 import {useEffect, useRef} from 'react';
-import {ActivityIndicator, BackHandler, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {ActivityIndicator, BackHandler, ScrollView, StyleSheet} from 'react-native';
+import {Dialog, Text, type Theme, useTheme, View} from 'vantel';
 import {getListFromConfig} from './cardSettings';
 import {
   collectAddButtonPress,
@@ -42,32 +42,6 @@ function SectionHead({title, hint}: {title: string; hint: string}) {
     <View style={looks.head}>
       <Text style={looks.title}>{title}</Text>
       <Text style={looks.hint}>{hint}</Text>
-    </View>
-  );
-}
-
-type CardRowProps = {card: ConfigurableCardItem; isShown: boolean; isFirst: boolean; onPress: () => void};
-
-function CardRow({card: {name}, isShown, isFirst, onPress}: CardRowProps) {
-  const looks = useTheme(pageLooks);
-  return (
-    <View style={looks.row}>
-      {!isFirst && <View style={looks.separator} />}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${isShown ? '隐藏' : '添加'}${name}`}
-        hitSlop={12}
-        onPress={onPress}
-      >
-        <Icon
-          name={isShown ? 'minus-filled' : 'plus-filled'}
-          size={20}
-          color={isShown ? colors.danger_6 : colors.success_6}
-        />
-      </Pressable>
-      <Text style={[looks.name, isShown && looks.besideHandle]} numberOfLines={1}>
-        {name}
-      </Text>
     </View>
   );
 }
@@ -115,41 +89,21 @@ export function CustomComponentPage() {
       routeName="CustomComponentPage"
     >
       <ScrollView>
-        {showList.length > 0 && (
-          <>
-            <SectionHead title="已显示的卡片" hint="拖动可以排序" />
-            <SortableList
-              items={showList}
-              handle={
-                <View style={looks.handle}>
-                  <Icon name="drag" size={20} color={colors.grey_9} />
-                </View>
-              }
-              renderItem={(card, at) => (
-                <CardRow card={card} isShown isFirst={at === 0} onPress={() => delItem(card)} />
-              )}
-              onGrabbed={({name}) => collectSortComponent(name)}
-              onSorted={sorted => setChoice({showList: sorted, hideList})}
-            />
-          </>
-        )}
-        {hideList.length > 0 && (
-          <>
+        <ShownHiddenList
+          shown={showList}
+          hidden={hideList}
+          shownHead={<SectionHead title="已显示的卡片" hint="拖动可以排序" />}
+          hiddenHead={
             <SectionHead
               title="已隐藏的卡片"
               hint={showList.length > 0 ? '点击添加' : '点击添加将卡片展示在首页'}
             />
-            {hideList.map((card, at) => (
-              <CardRow
-                key={card.id}
-                card={card}
-                isShown={false}
-                isFirst={at === 0}
-                onPress={() => addItem(card)}
-              />
-            ))}
-          </>
-        )}
+          }
+          onHide={delItem}
+          onShow={addItem}
+          onGrabbed={({name}) => collectSortComponent(name)}
+          onSorted={sorted => setChoice({showList: sorted, hideList})}
+        />
       </ScrollView>
       {loading && (
         <ActivityIndicator style={StyleSheet.absoluteFill} size="large" color={looks.spinner.color} />
@@ -169,23 +123,4 @@ const pageLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
     },
     hint: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      height: 52,
-      paddingHorizontal: 16,
-      backgroundColor: theme.color_bg_white,
-    },
-    separator: {
-      position: 'absolute',
-      top: 0,
-      left: 16,
-      right: 16,
-      height: 1,
-      backgroundColor: theme.color_divider_line,
-    },
-    name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subTitle},
-    besideHandle: {marginRight: 36},
-    handle: {padding: 16},
   });

@@ -1,0 +1,155 @@
+import {type ReactNode, useEffect, useMemo, useRef, useState} from 'react';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type View as NativeView,
+  type ViewStyle,
+} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {Loading} from '../LoadState';
+
+export type AnchorTab = {key: string; title: string; render: () => ReactNode};
+
+export type AnchorTabsProps = {
+  tabs: readonly AnchorTab[];
+  /** In the place of the sections; the tabs can't be pressed. */
+  isLoading?: boolean;
+  loadingText?: string;
+  /** Scrolls away above the tabs. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** How far before its top a section counts as the one in sight. */
+  ahead?: number;
+  style?: StyleProp<ViewStyle>;
+  onChange?: (key: string) => void;
+};
+
+const BAR = 44;
+/** A scroll that a tab has started is over when nothing has moved for so long. */
+const REST = 150;
+const START = 500;
+
+const elementOf = (view: NativeView | null | undefined) => view as unknown as HTMLElement | null | undefined;
+
+/** Sections below one another, and tabs that lead to them and follow the scrolling. */
+export function AnchorTabs({
+  tabs,
+  isLoading = false,
+  loadingText = '正在加载',
+  header,
+  footer,
+  ahead = 100,
+  style,
+  onChange,
+}: AnchorTabsProps) {
+  const looks = useTheme(tabLooks);
+  const [chosen, setChosen] = useState('');
+  const active = tabs.some(({key}) => key === chosen) ? chosen : tabs[0]?.key;
+  const page = useRef<ScrollView>(null);
+  const bar = useRef<ScrollView>(null);
+  const [sections] = useState(() => new Map<string, NativeView | null>());
+  const [heads] = useState(() => new Map<string, NativeView | null>());
+  const leading = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leading.current), []);
+
+  const lead = (time: number) => {
+    clearTimeout(leading.current);
+    leading.current = setTimeout(() => (leading.current = undefined), time);
+  };
+  const choose = (key: string) => {
+    if (key === active) return;
+    setChosen(key);
+    onChange?.(key);
+    const head = elementOf(heads.get(key));
+    const width = head?.parentElement?.parentElement?.clientWidth ?? 0;
+    if (head) bar.current?.scrollTo({x: head.offsetLeft - (width - head.offsetWidth) / 2, animated: true});
+  };
+  const press = (key: string) => {
+    choose(key);
+    const section = elementOf(sections.get(key));
+    if (!section) return;
+    lead(START);
+    page.current?.scrollTo({y: section.offsetTop - BAR, animated: true});
+  };
+  const follow = (y: number) => {
+    if (leading.current !== undefined) return lead(REST);
+    // Measured now: what lies above a section may have grown since it was drawn.
+    const inSight = tabs.findLast(({key}) => {
+      const section = elementOf(sections.get(key));
+      return section && section.offsetTop - ahead <= y;
+    });
+    if (inSight) choose(inSight.key);
+  };
+
+  // Another tab in sight draws no section anew.
+  const content = useMemo(
+    () =>
+      tabs.map(({key, render}) => (
+        <View key={key} ref={view => void sections.set(key, view)}>
+          {render()}
+        </View>
+      )),
+    [tabs, sections],
+  );
+  return (
+    <ScrollView
+      ref={page}
+      style={[looks.page, style]}
+      stickyHeaderIndices={[1]}
+      scrollEventThrottle={16}
+      onScroll={({nativeEvent}) => follow(nativeEvent.contentOffset.y)}
+    >
+      <View>{header}</View>
+      <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} style={looks.bar}>
+        {tabs.map(({key, title}) => (
+          <Pressable
+            key={key}
+            ref={view => void heads.set(key, view)}
+            accessibilityRole="tab"
+            aria-selected={key === active}
+            disabled={isLoading}
+            style={looks.tab}
+            onPress={() => press(key)}
+          >
+            <Text style={[looks.title, key === active && looks.active]}>{title}</Text>
+            <View style={[looks.line, key === active && looks.activeLine]} />
+          </Pressable>
+        ))}
+      </ScrollView>
+      {isLoading ? <Loading text={loadingText} style={looks.loading} /> : content}
+      {!isLoading && footer}
+    </ScrollView>
+  );
+}
+
+const tabLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1},
+    bar: {
+      height: BAR,
+      flexGrow: 0,
+      paddingHorizontal: theme.padding_xxs,
+      borderBottomWidth: theme.border_width_light,
+      borderColor: theme.color_divider_line,
+      backgroundColor: theme.color_bg_white,
+    },
+    tab: {
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      height: BAR - 1,
+      minWidth: 56,
+      marginHorizontal: 12,
+    },
+    title: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_subContent,
+      lineHeight: BAR - 6,
+      fontWeight: theme.font_weight_medium,
+    },
+    active: {color: theme.color_text_title},
+    line: {width: 20, height: 2, borderRadius: 1},
+    activeLine: {backgroundColor: theme.color_brand_primary},
+    loading: {minHeight: 240},
+  });

@@ -1,0 +1,1 @@
+export {type AnchorTab, AnchorTabs, type AnchorTabsProps} from './AnchorTabs';

@@ -1,0 +1,105 @@
+import {type ReactNode, useState} from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {LinearFade} from './LinearFade';
+
+export type ExpandableTextProps = {
+  children: ReactNode;
+  lines?: number;
+  fontSize?: number;
+  lineHeight?: number;
+  moreText?: string;
+  lessText?: string;
+  /** Where "more" stands: over the end of the last line, right of the text, or below it. */
+  place?: 'over' | 'beside' | 'below';
+  selectable?: boolean;
+  /** What lies behind the text. */
+  ground?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  toggleStyle?: StyleProp<TextStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** A text of a few lines that opens when there is more of it. */
+export function ExpandableText({
+  children,
+  lines = 2,
+  fontSize = 14,
+  lineHeight = 22,
+  moreText = '展开',
+  lessText = '收起',
+  place = 'beside',
+  selectable = false,
+  ground,
+  style,
+  textStyle,
+  toggleStyle,
+  onLayout,
+}: ExpandableTextProps) {
+  const looks = useTheme(textLooks);
+  const [fullHeight, setFullHeight] = useState(0);
+  const [isOpen, setOpen] = useState(false);
+  const hasMore = fullHeight > (lines + 0.5) * lineHeight;
+  const type = [looks.text, textStyle, {fontSize, lineHeight}];
+  const toggle = hasMore && (
+    <Text
+      accessibilityRole="button"
+      style={[looks.toggle, {fontSize, lineHeight}, toggleStyle]}
+      onPress={() => setOpen(!isOpen)}
+    >
+      {isOpen ? lessText : moreText}
+    </Text>
+  );
+  const isOver = place === 'over' && !isOpen;
+  const back = ground ?? looks.ground.backgroundColor;
+  return (
+    <View style={[place === 'beside' && looks.beside, style]} onLayout={onLayout}>
+      <View style={place === 'beside' && looks.room}>
+        <Text selectable={selectable} numberOfLines={isOpen ? undefined : lines} style={type}>
+          {children}
+        </Text>
+        {/* The whole text, unseen, tells how high it is: also when it is another one. */}
+        <Text
+          aria-hidden
+          style={[type, looks.measure]}
+          onLayout={({nativeEvent}) => setFullHeight(nativeEvent.layout.height)}
+        >
+          {children}
+        </Text>
+        {isOver && toggle && (
+          <View style={looks.corner}>
+            <LinearFade to={back} width={20} height={lineHeight} />
+            <View style={{backgroundColor: back}}>{toggle}</View>
+          </View>
+        )}
+      </View>
+      {!isOver && toggle}
+    </View>
+  );
+}
+
+const textLooks = (theme: Theme) =>
+  StyleSheet.create({
+    text: {color: theme.color_text_title},
+    toggle: {color: theme.color_brand_primary},
+    beside: {flexDirection: 'row', alignItems: 'flex-start', gap: theme.padding_sm},
+    room: {flex: 1},
+    measure: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      top: 0,
+      opacity: 0,
+      pointerEvents: 'none',
+      zIndex: -1,
+    } as TextStyle,
+    corner: {position: 'absolute', right: 0, bottom: 0, flexDirection: 'row'},
+    ground: {backgroundColor: theme.color_bg_white},
+  });

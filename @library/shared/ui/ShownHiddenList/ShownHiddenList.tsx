@@ -1,0 +1,113 @@
+import {SortableList} from '@library/components/SortableList';
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+type Entry = {id: number | string; name: string};
+
+export type ShownHiddenListProps<Item extends Entry> = {
+  shown: readonly Item[];
+  hidden: readonly Item[];
+  /** So many of the first can be neither moved nor hidden. */
+  fixedCount?: number;
+  shownHead?: ReactNode;
+  hiddenHead?: ReactNode;
+  onHide: (item: Item) => void;
+  onShow: (item: Item) => void;
+  onSorted: (shown: readonly Item[]) => void;
+  onGrabbed?: (item: Item) => void;
+};
+
+type RowProps = {name: string; kind: 'fixed' | 'shown' | 'hidden'; isFirst: boolean; onPress?: () => void};
+
+function Row({name, kind, isFirst, onPress}: RowProps) {
+  const looks = useTheme(listLooks);
+  return (
+    <View style={looks.row}>
+      {!isFirst && <View style={looks.separator} />}
+      {kind !== 'fixed' && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${kind === 'shown' ? '隐藏' : '添加'}${name}`}
+          hitSlop={12}
+          onPress={onPress}
+        >
+          <Icon
+            name={kind === 'shown' ? 'minus-filled' : 'plus-filled'}
+            size={20}
+            color={kind === 'shown' ? colors.danger_6 : colors.success_6}
+          />
+        </Pressable>
+      )}
+      <Text style={[looks.name, kind === 'shown' && looks.besideHandle]} numberOfLines={1}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+/** Which of some things are shown, and in which order. */
+export function ShownHiddenList<Item extends Entry>({
+  shown,
+  hidden,
+  fixedCount = 0,
+  shownHead,
+  hiddenHead,
+  onHide,
+  onShow,
+  onSorted,
+  onGrabbed,
+}: ShownHiddenListProps<Item>) {
+  const looks = useTheme(listLooks);
+  const fixed = shown.slice(0, fixedCount);
+  return (
+    <>
+      {shown.length > 0 && shownHead}
+      {fixed.map(({id, name}, at) => (
+        <Row key={id} name={name} kind="fixed" isFirst={at === 0} />
+      ))}
+      {shown.length > fixedCount && (
+        <SortableList
+          items={shown.slice(fixedCount)}
+          handle={
+            <View style={looks.handle}>
+              <Icon name="drag" size={20} color={colors.grey_9} />
+            </View>
+          }
+          renderItem={(item, at) => (
+            <Row name={item.name} kind="shown" isFirst={at + fixedCount === 0} onPress={() => onHide(item)} />
+          )}
+          onGrabbed={onGrabbed}
+          onSorted={sorted => onSorted([...fixed, ...sorted])}
+        />
+      )}
+      {hidden.length > 0 && hiddenHead}
+      {hidden.map((item, at) => (
+        <Row key={item.id} name={item.name} kind="hidden" isFirst={at === 0} onPress={() => onShow(item)} />
+      ))}
+    </>
+  );
+}
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      height: 52,
+      paddingHorizontal: 16,
+      backgroundColor: theme.color_bg_white,
+    },
+    separator: {
+      position: 'absolute',
+      top: 0,
+      left: 16,
+      right: 16,
+      height: 1,
+      backgroundColor: theme.color_divider_line,
+    },
+    name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subTitle},
+    besideHandle: {marginRight: 36},
+    handle: {padding: 16},
+  });

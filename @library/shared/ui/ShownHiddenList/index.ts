@@ -1,0 +1,1 @@
+export {ShownHiddenList, type ShownHiddenListProps} from './ShownHiddenList';

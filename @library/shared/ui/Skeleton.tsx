@@ -1,0 +1,51 @@
+import {type DimensionValue, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, View} from 'vantel';
+
+/** Its place within the skeleton, in points or shares of the width. */
+export type SkeletonBlock = {
+  left?: DimensionValue;
+  right?: DimensionValue;
+  top?: number;
+  width?: DimensionValue;
+  height: number;
+  radius?: number;
+};
+
+export type SkeletonProps = {
+  height: number;
+  blocks: readonly SkeletonBlock[];
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Blocks in the shape of what is being loaded. */
+export const Skeleton = ({height, blocks, color = colors.grey_2, style}: SkeletonProps) => (
+  <View aria-busy style={[{height}, style]}>
+    {blocks.map(({left, right, top = 0, width, radius = 8, ...size}, at) => (
+      <View
+        key={at}
+        style={[
+          styles.block,
+          {
+            left: left ?? (right === undefined ? 0 : undefined),
+            right: right ?? (width === undefined ? 0 : undefined),
+            top,
+            width,
+            height: size.height,
+            borderRadius: radius,
+            backgroundColor: color,
+          },
+        ]}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    position: 'absolute',
+    animationKeyframes: [{'0%': {opacity: 1}, '50%': {opacity: 0.5}, '100%': {opacity: 1}}],
+    animationDuration: '1.6s',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});

@@ -1,0 +1,42 @@
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {colors, Text, View} from 'vantel';
+
+export type TagColors = {readonly color: string; readonly backgroundColor: string};
+
+export type StatusTagProps = {
+  text?: string | null;
+  /** The colours of the known statuses. Each page has its own: one status is grey here and red there. */
+  table: Readonly<Record<string, TagColors>>;
+  /** Where the colours go by another value than the text. */
+  status?: string | number;
+  fallback?: TagColors;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const grey: TagColors = {color: colors.grey_10, backgroundColor: colors.grey_2};
+
+/** A status in its colours; nothing without a text. */
+export function StatusTag({
+  text,
+  table,
+  status = text ?? '',
+  fallback = grey,
+  style,
+  textStyle,
+}: StatusTagProps) {
+  if (!text) return null;
+  const {color, backgroundColor} = (Object.hasOwn(table, status) && table[status]) || fallback;
+  return (
+    <View style={[styles.tag, {backgroundColor}, style]}>
+      <Text numberOfLines={1} style={[styles.text, {color}, textStyle]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {alignSelf: 'flex-start', paddingHorizontal: 6, borderRadius: 4},
+  text: {fontSize: 12, lineHeight: 20},
+});
