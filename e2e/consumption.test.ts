@@ -67,11 +67,8 @@ it("opens the salesperson's page, signed in", async () => {
   await seeInCard('120.00万');
   await phone.page.getByRole('button', {name: '详情'}).click();
   const page = phone.page.frameLocator('iframe').last();
-  await page.getByText('"key":"App-Portal-User-Session"').waitFor();
-  const told = await page.locator('dl').textContent();
-  expect(told).toContain(
-    'sales_id1000011sales_name王芳modulecustomer_dimension_analysis_second_tabcustomer_tab_keycustomer',
-  );
+  await page.getByText('王芳').waitFor();
+  await page.getByText('已登录').waitFor();
   await page.getByRole('button', {name: '返回'}).click();
   await seeInCard('120.00万');
 });

@@ -12,10 +12,22 @@ async function fetchAnew(url: string) {
   await answer.arrayBuffer();
 }
 
+function addStyles(url: string): Promise<void> {
+  const link = Object.assign(document.createElement('link'), {rel: 'stylesheet', href: url});
+  return new Promise((resolve, reject) => {
+    link.addEventListener('load', () => resolve());
+    link.addEventListener('error', () => {
+      link.remove();
+      reject(new Error(`${new URL(url).pathname} can't be read`));
+    });
+    document.head.append(link);
+  });
+}
+
 function fetchFile(url: string): Promise<void> {
   let work = fetches.get(url);
   if (!work) {
-    work = fetchAnew(url);
+    work = url.endsWith('.css') ? addStyles(url) : fetchAnew(url);
     fetches.set(url, work);
     work.catch(() => fetches.delete(url));
   }

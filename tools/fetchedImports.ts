@@ -8,6 +8,7 @@ type Chunk = {
   imports: string[];
   dynamicImports: string[];
   code: string;
+  viteMetadata?: {importedCss: Set<string>};
 };
 export type Output = Record<string, {type: 'asset'} | Chunk>;
 
@@ -29,10 +30,17 @@ function filesOfStart(output: Output): Set<string> {
   return start ? withImports(output, start.fileName) : new Set();
 }
 
-/** The files that must come before one can run, itself first, without those of the start. */
+function stylesOf(output: Output, file: string): string[] {
+  const chunk = output[file];
+  return chunk?.type === 'chunk' ? [...(chunk.viteMetadata?.importedCss ?? [])] : [];
+}
+
+/** The files that must come before one can run, itself first, with their styles, without those of the start. */
 export function filesBehind(output: Output, file: string): string[] {
   const isThere = filesOfStart(output);
-  return [file, ...[...withImports(output, file)].filter(other => other !== file && !isThere.has(other))];
+  const others = [...withImports(output, file)].filter(other => other !== file && !isThere.has(other));
+  const scripts = [file, ...others];
+  return [...new Set([...scripts, ...scripts.flatMap(script => stylesOf(output, script))])];
 }
 
 /** Each import that waits for its moment fetches its files first: see `platform/modules.ts`. */
