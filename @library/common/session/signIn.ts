@@ -1,3 +1,4 @@
+import {isRecord} from '@library/core/isRecord';
 import {OstrelAppHotUpdateTag} from '@library/core/appManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
@@ -9,7 +10,7 @@ import {Toast} from 'vantel';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
 import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
-import {fetchCaller, requestCipher} from '../http';
+import {fetchCaller, listOf, requestCipher} from '../http';
 import {
   AUDITOR_USER_INFO_PATH,
   AUTH_GET_ALL_ROLES,
@@ -76,8 +77,7 @@ const optional = <Answer>(request: Promise<Answer>, failure: string) =>
     return undefined;
   });
 
-const listOf = <Item>(answer: unknown): readonly Item[] =>
-  Array.isArray(answer) ? answer.filter(item => typeof item === 'object' && item !== null) : [];
+const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item => isRecord(item));
 
 async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean) {
   userInstance.setToken(token).catch(() => {});
@@ -107,16 +107,16 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   ]);
   if (!isLatest()) return;
 
-  const roles = listOf<Role>(roleList);
+  const roles = recordsOf<Role>(roleList);
   describeRoles(roles);
-  const menus = listOf<AuthorityNode>(menuTree);
+  const menus = recordsOf<AuthorityNode>(menuTree);
   if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
 
   userInstance.setAllRoles(roles);
   userInstance.setCurrentMenuCode('menu');
   userInstance.setInfo(user);
   userInstance.setAuthorityV2(menus);
-  userInstance.setFunctionAuthV2(listOf<AuthorityNode>(functionTree));
+  userInstance.setFunctionAuthV2(recordsOf<AuthorityNode>(functionTree));
   userInstance.setNewHomePageBeta(layout.version !== EHomeLayoutVersion.channel);
   userInstance.setABTestConfig(abConfig);
   userInstance.setPassportInfo(isAgent ? await agentAccount(user) : undefined);

@@ -4,7 +4,7 @@ import {useDeepCompareMemo, useDeepEffect} from './deep';
 
 export type RequestOptions<Data> = {
   /** Its signal calls the request off once nobody waits for it. */
-  request: (signal: AbortSignal) => Promise<Data | null | undefined>;
+  request: (signal: AbortSignal) => Promise<Data | null | undefined | void>;
   /** What there is before the first answer and after a failure. */
   defaultData: Data;
   /** What is asked for: when it says something else, that is loaded. */

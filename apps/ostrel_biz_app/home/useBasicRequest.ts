@@ -1,4 +1,4 @@
-import {useRequest} from '@library/shared/data';
+import {type Requested, useRequest} from '@library/shared/data';
 import {BackendFailure, callForBody, type Operation} from '@library/shared/http';
 
 type ReqConfig = {api: Operation<any, any>; params?: object};
@@ -36,7 +36,7 @@ export function useBasicRequest<Data, Answer = Data>({
   onError,
   fetchTrigger,
   refresh,
-}: BasicRequest<Answer, Data>): {loading: boolean; data: Data} {
+}: BasicRequest<Answer, Data>): Requested<Data> {
   const configs = Array.isArray(reqConfig) ? (reqConfig as readonly ReqConfig[]) : undefined;
   const request = async (): Promise<Data> => {
     if (configs) {
@@ -47,7 +47,7 @@ export function useBasicRequest<Data, Answer = Data>({
     const answer = await ask(reqConfig as ReqConfig);
     return handleResponse ? handleResponse(answer) : answer;
   };
-  const {loading, data} = useRequest({
+  const {loading, data, error, reload} = useRequest({
     request,
     defaultData,
     trigger: [reqConfig, fetchTrigger],
@@ -55,6 +55,6 @@ export function useBasicRequest<Data, Answer = Data>({
     skip: contextVal.loading || skipRequest?.(),
     onError,
   });
-  if (isWithoutScope) return {loading: false, data: defaultData};
-  return {loading: loading || contextVal.loading, data};
+  if (isWithoutScope) return {loading: false, data: defaultData, error: undefined, reload};
+  return {loading: loading || contextVal.loading, data, error, reload};
 }

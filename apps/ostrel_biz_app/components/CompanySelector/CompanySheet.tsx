@@ -1,4 +1,5 @@
 import {userInstance} from '@library/common/session';
+import {listOf} from '@library/shared/http';
 import {SearchFrame} from '@library/shared/pickers';
 import {createHistory, useHistory} from '@library/shared/search';
 import {Highlight} from '@library/shared/ui';
@@ -48,21 +49,17 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
 
   const {contextLoading, contextVal}: ContextProps = useSelector(mapContextStateToProps, shallowEqual);
   const scope = {dept_id: contextVal.departmentId, sales_id: contextVal.employeeId, type};
-  const [tries, setTries] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
-  const {loading, data} = useBasicRequest<readonly CompanyItem[], {items?: readonly CompanyItem[]}>({
+  const {loading, data, error, reload} = useBasicRequest<
+    readonly CompanyItem[],
+    {items?: readonly CompanyItem[]}
+  >({
     reqConfig: keyword
       ? {api: bizAnalysisApi.searchCompany, params: {...scope, keyword}}
       : {api: bizAnalysisApi.getCompanyRank, params: scope},
     defaultData: [],
     contextVal: {loading: contextLoading},
     isWithoutScope: isWithoutScope({contextLoading, contextVal}),
-    handleResponse({items}) {
-      setFailed(false);
-      return items ?? [];
-    },
-    onError: () => setFailed(true),
-    fetchTrigger: tries,
+    handleResponse: ({items}) => listOf(items),
   });
   return (
     <View style={looks.companies}>
@@ -100,9 +97,9 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
         ))}
         {data.length === 0 && !loading && (
           <Placeholder
-            type={hasFailed ? 'offline' : 'empty'}
-            buttonText={hasFailed ? '重试' : undefined}
-            onPress={() => setTries(tries + 1)}
+            type={error ? 'offline' : 'empty'}
+            buttonText={error ? '重试' : undefined}
+            onPress={() => void reload()}
           />
         )}
       </ScrollView>

@@ -2,6 +2,7 @@ import {Container} from '@library/components';
 import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
 import {useRouteParams} from '@library/core/navigation';
 import {ShownHiddenList} from '@library/shared/ui/ShownHiddenList';
+import {LoadState} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {ActivityIndicator, BackHandler, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Text, type Theme, useTheme, View} from 'vantel';
@@ -50,7 +51,7 @@ function SectionHead({title, hint}: {title: string; hint: string}) {
 export function CustomComponentPage() {
   const looks = useTheme(pageLooks);
   const {moduleId = ''} = useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {};
-  const {loading, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
+  const {loading, error, reload, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
   const {showList, hideList} = choice;
   const ask = useQuestion();
   useEffect(() => () => void collectBackButtonPress(), []);
@@ -88,6 +89,7 @@ export function CustomComponentPage() {
       }}
       routeName="CustomComponentPage"
     >
+      {!!error && <LoadState hasFailed onRetry={() => void reload()} />}
       <ScrollView>
         <ShownHiddenList
           shown={showList}

@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {pageInstance} from '@library/common/session';
 import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
 import {Platform} from 'react-native';
@@ -31,8 +31,6 @@ export const toComponentList = (employeeConfig: Cards, {showList, hideList}: Car
 ];
 
 type ModuleId = number | string;
-
-const listOf = (value: unknown): Cards => (Array.isArray(value) ? value : []);
 
 export const cardSettingsApi = {
   async read(moduleId: ModuleId): Promise<CustomComponentConfig> {

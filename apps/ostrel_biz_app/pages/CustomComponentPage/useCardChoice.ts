@@ -1,7 +1,9 @@
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG} from '@library/components/ConfigurableView';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
@@ -23,34 +25,25 @@ onUserReset(() => {
   refused = undefined;
 });
 
+const nothing: CustomComponentConfig = {employeeConfig: [], defaultConfig: []};
+
+const startOf = ({employeeConfig}: CustomComponentConfig): CardLists =>
+  refused && sameContent(refused.settings, employeeConfig)
+    ? refused.choice
+    : getListFromConfig(employeeConfig);
+
 /** The cards of an area: read when the page opens, saved when it closes. */
 export function useCardChoice(moduleId: number | string) {
-  const [config, setConfig] = useState<CustomComponentConfig>({employeeConfig: [], defaultConfig: []});
-  const [choice, setChoice] = useState<CardLists>({showList: [], hideList: []});
-  const [loading, setLoading] = useState(true);
+  const reading = useRequest({
+    request: () => cardSettingsApi.read(moduleId),
+    defaultData: nothing,
+    trigger: [moduleId],
+    skip: moduleId === '',
+  });
+  const config = reading.data;
+  const start = useMemo(() => startOf(config), [config]);
+  const [choice = start, setChoice] = useState<CardLists>();
   const [isCurrent] = useState(() => visits.start());
-
-  useEffect(() => {
-    if (moduleId === '') return;
-    let isOpen = true;
-    const load = async () => {
-      try {
-        const read = await cardSettingsApi.read(moduleId);
-        if (!isOpen) return;
-        setConfig(read);
-        const isLeft = refused && sameContent(refused.settings, read.employeeConfig);
-        setChoice(isLeft && refused ? refused.choice : getListFromConfig(read.employeeConfig));
-      } catch (error) {
-        console.log('CustomComponentPage', error);
-      } finally {
-        if (isOpen) setLoading(false);
-      }
-    };
-    void load();
-    return () => {
-      isOpen = false;
-    };
-  }, [moduleId]);
 
   const save = useEffectEvent(async () => {
     const {employeeConfig: settings} = config;
@@ -67,10 +60,11 @@ export function useCardChoice(moduleId: number | string) {
       Toast.success('保存成功');
     } catch (error) {
       if (isCurrent()) refused = {settings, choice};
-      Toast.error(`保存失败:${(error as Error).message ?? ''}`);
+      Toast.error(`保存失败:${failureText(error)}`);
     }
   });
   useEffect(() => () => void save(), []);
 
-  return {loading, choice, setChoice, defaultConfig: config.defaultConfig};
+  const loading = reading.loading && moduleId !== '';
+  return {...reading, loading, choice, setChoice, defaultConfig: config.defaultConfig};
 }

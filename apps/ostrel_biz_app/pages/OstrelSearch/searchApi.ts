@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {
   SEARCH_DELETE_SEARCH_HISTORY,
   SEARCH_GET_LAST_FIVE_CUSTOMER,
@@ -38,12 +38,11 @@ export type CasePart = {code: number; data?: readonly (AdCase | null)[]; hasMore
 type CaseQuery = {keyword: string; page: number; limit: number};
 
 export const searchApi = {
-  searches: (): Promise<readonly SearchHistoryItem[] | null> => fetchCaller.get(SEARCH_GET_SEARCH_HISTORY),
+  searches: async () => listOf<SearchHistoryItem>(await fetchCaller.get(SEARCH_GET_SEARCH_HISTORY)),
   forget: (id: number) => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {id, isAllDelete: 0}}),
   forgetAll: () => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {isAllDelete: 1}}),
-  customers: (): Promise<readonly RecentCustomerItem[] | null> =>
-    fetchCaller.get(SEARCH_GET_LAST_FIVE_CUSTOMER),
-  companies: (): Promise<readonly FrequentCompanyItem[] | null> => fetchCaller.get(SEARCH_GET_LATEST_SEARCH),
+  customers: async () => listOf<RecentCustomerItem>(await fetchCaller.get(SEARCH_GET_LAST_FIVE_CUSTOMER)),
+  companies: async () => listOf<FrequentCompanyItem>(await fetchCaller.get(SEARCH_GET_LATEST_SEARCH)),
   /** Texts in which what was typed is marked. */
   suggest: (query: string): Promise<unknown> => fetchCaller.get(SEARCH_SUGGEST, {params: {query}}),
   /** The back end counts pages from 0. */

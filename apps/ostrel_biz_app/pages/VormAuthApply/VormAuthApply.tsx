@@ -1,7 +1,9 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
 import {PickerField} from '@library/shared/ui';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
 import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {ActionSheetSelect} from './ActionSheetSelect';
@@ -21,19 +23,7 @@ const required = {required: true};
 
 const namesOf = (roles?: readonly AuthRoleOption[] | '') => (roles || []).map(({value}) => value).join('、');
 
-function useRoles() {
-  const [state, setState] = useState<{loading: boolean; options: readonly AuthRoleOption[]}>({
-    loading: true,
-    options: [],
-  });
-  useEffect(() => {
-    authApi.getRoles().then(
-      options => setState({loading: false, options}),
-      () => setState({loading: false, options: []}),
-    );
-  }, []);
-  return state;
-}
+const none: readonly AuthRoleOption[] = [];
 
 /** Sends an application, one at a time, and shows what became of it. */
 function useApplication() {
@@ -48,7 +38,7 @@ function useApplication() {
     Toast.loading({content: '提交申请中', duration: 0, mask: true});
     const result = await authApi.apply(form).then(
       () => ({status: ApplyResultStatus.Success, message: ''}),
-      (error: Error) => ({status: ApplyResultStatus.Error, message: error?.message ?? ''}),
+      error => ({status: ApplyResultStatus.Error, message: failureText(error)}),
     );
     isSending.current = false;
     Toast.remove();
@@ -58,10 +48,14 @@ function useApplication() {
 
 function ApplyPage({form}: {form: FormInstance}) {
   const looks = useTheme(applyLooks);
-  const {loading, options} = useRoles();
+  const roleList = useRequest({request: authApi.getRoles, defaultData: none, trigger: []});
   const [isPicking, setPicking] = useState(false);
   const apply = useApplication();
   const {roles = [], expires = '', reason = ''} = form.watch() as Partial<AuthApplyForm>;
+  const openRoles = () => {
+    if (roleList.error) void roleList.reload();
+    setPicking(true);
+  };
   const isComplete = roles.length > 0 && expires !== '' && reason !== '';
 
   return (
@@ -69,7 +63,7 @@ function ApplyPage({form}: {form: FormInstance}) {
       <KeyboardAvoidingView style={looks.body} behavior="position">
         <Form name="vorm-auth-form" form={form} onFinish={values => void apply(values as AuthApplyForm)}>
           <Form.Field name="roles" label="角色权限" required rules={required}>
-            <PickerField text={namesOf(roles)} onPress={() => setPicking(true)} />
+            <PickerField text={namesOf(roles)} onPress={openRoles} />
           </Form.Field>
           <Form.Field name="expires" label="有效期" required rules={required}>
             <ActionSheetSelect options={expireEnumOptions} />
@@ -92,8 +86,8 @@ function ApplyPage({form}: {form: FormInstance}) {
       </KeyboardAvoidingView>
       <RolePickerDrawer
         visible={isPicking}
-        options={options}
-        loading={loading}
+        options={roleList.data}
+        loading={roleList.loading}
         defaultValue={roles || []}
         onCancelPress={() => setPicking(false)}
         onConfirmPress={chosen => {

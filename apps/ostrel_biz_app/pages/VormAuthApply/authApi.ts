@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {VORM_APPLY_AUTH_ROLES, VORM_GET_AUTH_ROLES} from '../../api/paths';
 
 /** Where the staff-permission system keeps what this app's users may apply for. */
@@ -29,7 +29,7 @@ export const authApi = {
   /** Those that are open to everybody come first. */
   async getRoles(): Promise<readonly AuthRoleOption[]> {
     const answer = await fetchCaller.get(VORM_GET_AUTH_ROLES, {params: {configId: CONFIG_ID}});
-    const roles: readonly Role[] = Array.isArray(answer) ? answer : [];
+    const roles = listOf<Role>(answer);
     return [...roles.filter(({status}) => !status), ...roles.filter(({status}) => status)].map(
       ({id, name, status}) => ({key: id, value: name, disabled: status === 1}),
     );

@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {DeviceUtils} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
@@ -23,7 +23,7 @@ export const REFRESH_DEVICE_LIST = 'REFRESH_DEVICE_LIST';
 export const isSameDevice = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
 
 export const fetchDevices = async (): Promise<readonly DeviceRecord[]> =>
-  (await fetchCaller.get(GET_DEVICE_LIST)) ?? [];
+  listOf(await fetchCaller.get(GET_DEVICE_LIST));
 
 /** Of the phone in hand the back end gets what is true now, of others what it has recorded. */
 async function describe({

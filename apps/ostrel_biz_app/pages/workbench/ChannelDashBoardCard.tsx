@@ -36,19 +36,23 @@ export type ChannelDashBoardCardProps = Pick<HomeCardProps, 'appKey' | 'style'> 
 export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardProps) {
   // What it was first shown with holds.
   const [find] = useState(() => async () => url || findBoard(appKey));
-  const {data: board} = useRequest({request: find, defaultData: '', trigger: []});
+  const {data: board, error, reload} = useRequest({request: find, defaultData: '', trigger: []});
   const [hasFailed, setFailed] = useState(false);
-  if (!board) return null;
+  if (!board && !error) return null;
+  const retry = () => {
+    setFailed(false);
+    if (error) void reload();
+  };
   return (
     <View style={[styles.board, style]}>
       <InnerNetWrapper vpnNode="cn" style={styles.fill} contentStyle={styles.fill}>
-        {hasFailed ? (
+        {hasFailed || error ? (
           <Placeholder
             type="empty"
             title="内容加载失败"
             description="内容加载失败，请点击刷新重试"
             buttonText="刷新"
-            onPress={() => setFailed(false)}
+            onPress={retry}
           />
         ) : (
           <BridgeWebView

@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {KESTRY_CHANNEL_OPTIONS_MAP} from '@library/common/http/paths';
 import {CHANNEL_DATA_BOARD_LIST} from '../../api/paths';
 
@@ -36,7 +36,7 @@ export const fetchChannelOptions = async (): Promise<ChannelOptionsConfig> =>
   (await fetchCaller.get(KESTRY_CHANNEL_OPTIONS_MAP)) ?? {};
 
 const fetchDataBoards = async (): Promise<readonly {title: string; url: string}[]> =>
-  (await fetchCaller.get(CHANNEL_DATA_BOARD_LIST)) ?? [];
+  listOf(await fetchCaller.get(CHANNEL_DATA_BOARD_LIST));
 
 const pagesOf = (group: WorkbenchGroup | undefined): WorkbenchGroup[] =>
   group ? [{...group, children: group.children?.filter(({h5}) => h5 === true) ?? []}] : [];

@@ -5,9 +5,10 @@ import {Container} from '@library/components';
 import {BridgeWebView} from '@library/components/Webview';
 import {useRouteParams} from '@library/core/navigation';
 import {CookieManager} from '@platform/cookies';
-import {useEffect, useState} from 'react';
+import {useRequest} from '@library/shared/data';
+import {useState} from 'react';
 import {useLeave} from './useLeave';
-import {type LoadState, PageFailed, WebPageGate} from './WebPageGate';
+import {PageFailed, WebPageGate} from './WebPageGate';
 
 const COOKIE = 'login_token';
 
@@ -23,19 +24,21 @@ async function signPageIn(url: string) {
 export function BridgeWebViewPage() {
   const [{url}] = useState(useRouteParams<'ostrel_app', 'OstrelBridgeWebViewPage'>());
   const leave = useLeave();
-  const [state, setState] = useState<LoadState>(url ? 'loading' : 'fail');
-
-  useEffect(() => {
-    if (!url) return;
-    signPageIn(url).then(
-      () => setState('success'),
-      () => setState('fail'),
-    );
-  }, [url]);
-
-  const fail = () => setState('fail');
+  const {loading, error, reload} = useRequest({
+    request: () => signPageIn(url),
+    defaultData: undefined,
+    trigger: [url],
+    skip: !url,
+  });
+  const [hasFailed, setFailed] = useState(!url);
+  const fail = () => setFailed(true);
+  const retry = () => {
+    setFailed(false);
+    void reload();
+  };
+  const ready = loading ? 'loading' : 'success';
   return (
-    <WebPageGate state={state}>
+    <WebPageGate state={hasFailed || error ? 'fail' : ready} onRetry={url ? retry : undefined}>
       <Container useSafeHeader={false}>
         <BridgeWebView
           source={{uri: url}}
@@ -43,7 +46,7 @@ export function BridgeWebViewPage() {
           mixedContentMode="always"
           onError={fail}
           onHttpError={fail}
-          renderError={() => <PageFailed />}
+          renderError={() => <PageFailed onRetry={retry} />}
           onRequestClose={leave}
         />
       </Container>

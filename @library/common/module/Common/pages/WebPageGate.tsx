@@ -5,17 +5,19 @@ import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 
 export type LoadState = 'loading' | 'fail' | 'success';
 
-export const PageFailed = () => (
+export const PageFailed = ({onRetry}: {onRetry?: () => void}) => (
   <Container useBackHeader>
-    <Placeholder title="加载失败" />
+    <Placeholder title="加载失败" buttonText={onRetry && '重试'} onPress={onRetry} />
   </Container>
 );
 
+type GateProps = {state: LoadState; onRetry?: () => void; children: ReactNode};
+
 /** Lets a web page be seen once all is ready for its first request. */
-export function WebPageGate({state, children}: {state: LoadState; children: ReactNode}) {
+export function WebPageGate({state, onRetry, children}: GateProps) {
   const looks = useTheme(gateLooks);
   if (state === 'success') return children;
-  if (state === 'fail') return <PageFailed />;
+  if (state === 'fail') return <PageFailed onRetry={onRetry} />;
   return (
     <Container useBackHeader>
       <View style={looks.loading}>

@@ -1,7 +1,7 @@
 import {collectClickChannel, collectClickSSO, collectClickTirrel} from '@library/common/analytics';
 import {ClickCounter} from '@library/common/clickCounter';
 import {DebugSettings} from '@library/common/config';
-import {fetchCaller} from '@library/common/http';
+import {failureText, fetchCaller} from '@library/common/http';
 import {APP_LOGIN_FOR_TEST_PATH, GET_LOGIN_PAGE_CONFIG} from '@library/common/http/paths';
 import {appLogin} from '@library/common/session';
 import {Container} from '@library/components';
@@ -32,7 +32,7 @@ async function signInForTest() {
     const token = textOf(await fetchCaller.post(APP_LOGIN_FOR_TEST_PATH));
     if (token) await appLogin(token);
   } catch (error) {
-    Toast.error(`登录失败:${(error as Error)?.message}`);
+    Toast.error(`登录失败:${failureText(error)}`);
   }
 }
 

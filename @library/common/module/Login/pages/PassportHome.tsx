@@ -1,4 +1,4 @@
-import {requestCipher} from '@library/common/http';
+import {failureText, requestCipher} from '@library/common/http';
 import {PASSPORT_EMAIL_LOGIN, PASSPORT_SEND_CODE} from '@library/common/http/paths';
 import {Container} from '@library/components';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
@@ -11,7 +11,7 @@ import {LoginInput, PasswordInput, PhoneInput} from '../components/fields';
 import {LoginButton} from '../components/LoginButton';
 import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
 import {handlePassportError, type PassportWay} from '../services/passportError';
-import {type PassportFailure, PassportRequest} from '../services/passportRequest';
+import {PassportRequest} from '../services/passportRequest';
 
 export type OnPassportError = (error: unknown, way?: PassportWay) => void;
 type FormProps = {onError: OnPassportError};
@@ -41,7 +41,7 @@ function PassportEmailLogin({onError}: FormProps) {
     try {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
     } catch (error) {
-      if (!showNoAccess(error)) Toast.error((error as PassportFailure)?.message || '网络异常，请稍后再试');
+      if (!showNoAccess(error)) Toast.error(failureText(error, '网络异常，请稍后再试'));
     }
   }
 

@@ -14,8 +14,7 @@ import {actions} from '../store/loginSso';
 const AFTER_AGREEING = 300;
 
 /** A refusal in the service's own words, a lost connection in ours. */
-const sendFailure = (error: unknown) =>
-  error instanceof Error ? getSSOError(error) : describeAnswer(error as object);
+const sendFailure = (error: unknown) => (error instanceof Error ? getSSOError(error) : describeAnswer(error));
 
 /** The second step of single sign-on: the code that the service sends to the user's phone. */
 export function SMSVerify() {

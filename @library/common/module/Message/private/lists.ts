@@ -1,3 +1,4 @@
+import {listOf} from '@library/common/http';
 import {isRecord} from '@library/core/isRecord';
 import type {PrivateConversation} from './types';
 
@@ -20,7 +21,7 @@ export const previewOf = ({messageType = TEXT, lastMessage = ''}: PrivateConvers
 
 /** What is not a list is an empty one; service accounts have a list of their own. */
 export const customersOf = (answer: unknown): List =>
-  Array.isArray(answer) ? answer.filter(one => isRecord(one) && !one['isService']) : [];
+  listOf(answer).filter(one => isRecord(one) && !one['isService']);
 
 export const hasRedDot = ({messageTopList, messageNormalList}: MessageLists): boolean =>
   [...messageTopList, ...messageNormalList].some(

@@ -24,14 +24,10 @@ type Landing = {
 };
 
 /** What can't be had is left out: nobody's search depends on it. */
-const orNothing = <Item,>(answer: Promise<readonly Item[] | null>) =>
-  answer.then(
-    items => items ?? [],
-    () => [],
-  );
+const orNothing = <Item,>(answer: Promise<readonly Item[]>) => answer.catch((): readonly Item[] => []);
 
 async function loadSearches() {
-  const searches = ((await searchApi.searches()) ?? []).slice(0, MOST_SEARCHES);
+  const searches = (await searchApi.searches()).slice(0, MOST_SEARCHES);
   void collectHistoryResult(searches);
   return searches;
 }

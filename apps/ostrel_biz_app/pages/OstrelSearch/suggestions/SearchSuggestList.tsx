@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useRequest} from '@library/shared/data';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
@@ -7,38 +7,31 @@ import {searchApi} from '../searchApi';
 import {collectSearchSuggestResult, collectSearchSuggestResultPress} from '../tracking';
 import {parseSuggestions, type SuggestOption} from './parseSuggestions';
 
-const listOf = (options: readonly SuggestOption[]) =>
+const textsOf = (options: readonly SuggestOption[]) =>
   options.map(({suggestOptionText}) => suggestOptionText).join(', ');
 
+const none: readonly SuggestOption[] = [];
+
 /** The suggestions for what is typed. When they can't be had, the former ones stay. */
-function useSuggestions(keyword: string) {
-  const [{options, answered}, setShown] = useState<{options: readonly SuggestOption[]; answered?: string}>({
-    options: [],
+const useSuggestions = (keyword: string) =>
+  useRequest({
+    async request(signal) {
+      const found = parseSuggestions(keyword, await searchApi.suggest(keyword));
+      if (!signal.aborted)
+        void collectSearchSuggestResult({searchText: keyword, total: found.length, list: textsOf(found)});
+      return found;
+    },
+    defaultData: none,
+    trigger: [keyword],
+    keepData: true,
   });
-  useEffect(() => {
-    let isLatest = true;
-    const load = async () => {
-      const answer = await searchApi.suggest(keyword).catch(() => undefined);
-      if (!isLatest) return;
-      if (answer === undefined) return setShown(shown => ({...shown, answered: keyword}));
-      const found = parseSuggestions(keyword, answer);
-      void collectSearchSuggestResult({searchText: keyword, total: found.length, list: listOf(found)});
-      setShown({options: found, answered: keyword});
-    };
-    void load();
-    return () => {
-      isLatest = false;
-    };
-  }, [keyword]);
-  return {options, isLoading: answered !== keyword};
-}
 
 type SearchSuggestListProps = {keyword: string; onSuggestItemPress: (text: string) => void};
 
 /** How the user may go on typing. */
 export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestListProps) {
-  const {options, isLoading} = useSuggestions(keyword);
-  if (isLoading) {
+  const {data: options, loading} = useSuggestions(keyword);
+  if (loading) {
     return (
       <View style={styles.loading}>
         <Icon name="loading" color={colors.primary_6} />
@@ -50,7 +43,7 @@ export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestLi
     void collectSearchSuggestResultPress({
       searchText: keyword,
       total: options.length,
-      list: listOf(options.slice(0, 10)),
+      list: textsOf(options.slice(0, 10)),
       suggest,
       index,
     });

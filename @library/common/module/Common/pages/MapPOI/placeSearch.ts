@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {GET_POI_LIST} from '@library/common/http/paths';
 import {GeoManager, type Place} from '@library/common/location';
 
@@ -19,7 +19,7 @@ const textsOf = ({latitude, longitude}: UserPosition) => ({
 async function searchWithin({keyword, position, radius}: Search, {page, limit}: Request): Promise<Found> {
   const query = {keyword, ...textsOf(position), limit, page, radius};
   const {total = 0, data} = await fetchCaller.post<{total?: number; data?: unknown}>(GET_POI_LIST, query);
-  const places = Array.isArray(data) ? (data as Place[]) : [];
+  const places = listOf<Place>(data);
   return {total, data: places, hasMore: places.length >= limit};
 }
 
