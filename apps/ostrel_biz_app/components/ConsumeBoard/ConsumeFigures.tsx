@@ -45,7 +45,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
         )}
         <View style={looks.customers}>
           <Text style={looks.label}>{customerNumLabel}</Text>
-          <Text style={looks.customerNum}>{customerNum}</Text>
+          <Text style={looks.customerNum}>{customerNum || (value === '--' ? value : 0)}</Text>
         </View>
       </View>
       {items.length > 0 && (
