@@ -6,6 +6,7 @@ import {directImports} from './tools/directImports.ts';
 import {chunkOf} from './tools/chunks.ts';
 import {fetchedImports} from './tools/fetchedImports.ts';
 import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
+import {withoutUnused} from './tools/withoutUnused.ts';
 
 const root = import.meta.dirname;
 const {version} = JSON.parse(readFileSync(resolve(root, 'package.json'), 'utf8'));
@@ -32,7 +33,7 @@ export default defineConfig({
   define,
   envPrefix: ['VITE_', 'OSTAPP_'],
   resolve: {alias},
-  plugins: [directImports(), react(), fetchedImports(), sharedModulesPlugin()],
+  plugins: [withoutUnused(), directImports(), react(), fetchedImports(), sharedModulesPlugin()],
   optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
   build: {
     outDir: 'dist/host',

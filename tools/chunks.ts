@@ -3,8 +3,8 @@ import type {Rolldown} from 'vite';
 
 type Graph = Rolldown.ChunkingContext;
 
-/** Pages that most users never open have files of their own. */
-const RARE = /\/(DebugTool|MapPOI|surveys)\//;
+/** Pages that most users never open have files of their own, as has what the first request waits for. */
+const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts)/;
 
 /** Modules with all that they import. */
 function reach(graph: Graph, starts: readonly string[]) {
@@ -22,7 +22,7 @@ function readGraph(graph: Graph) {
   const later = [...start].flatMap(id => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? []);
   const pages = reach(
     graph,
-    later.filter(id => !RARE.test(id)),
+    later.filter(id => !APART.test(id)),
   );
   return {of: graph.getModuleInfo(entry), start, pages};
 }

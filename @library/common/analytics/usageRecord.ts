@@ -35,8 +35,12 @@ export const updateTimeLocalStore = (change: (record: Stored) => Stored): Promis
     ...change(record),
   }));
 
-/** In the phone's own time zone. */
-const today = () => new Date().toLocaleDateString('sv-SE');
+/** In the phone's own time zone. The browser's formats would take longer to load than the whole start. */
+function today() {
+  const now = new Date();
+  const parts = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
+  return parts.map(part => String(part).padStart(2, '0')).join('-');
+}
 
 function enterApp({date, openAppCount = 0, appActiveDuration = 0}: Stored): Stored {
   const now = Date.now();

@@ -1,7 +1,7 @@
 import {OstrelAppManager} from '@library/core/appManager';
-import type {InternalAxiosRequestConfig} from 'axios';
+import {AxiosError, type InternalAxiosRequestConfig} from 'axios';
 import {RequestUtils} from '../session/requestUtils';
-import {requestCipher} from './cipher';
+import {loadCiphers, requestCipher} from './cipher';
 import {getQueryString, parseQueryString} from './query';
 
 /** A record or a list, whose values can be sealed one by one; an upload is neither. */
@@ -28,6 +28,11 @@ const encryptValues = (parameters: object) =>
 
 /** Tells the back end which app sent a request, from which device and when, and seals its parameters. */
 export async function signRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
+  await loadCiphers().catch(cause => {
+    // Without network they are missing as the answer would be.
+    const request = {status: 0, responseText: '', timedOut: false};
+    throw Object.assign(new AxiosError('Network Error', 'ERR_NETWORK', config, request), {cause});
+  });
   const {url = '', headers} = config;
   const parameters = parametersOf(config);
   // Uploads and texts travel as they are.

@@ -1,3 +1,4 @@
+import {loadCiphers} from '@library/common/http/cipher';
 import {lazyPage, screenWithoutGesture} from '@library/core/navigation';
 import {Forbidden, type ForbiddenPageParams} from './pages/Forbidden';
 import {LoginHome} from './pages/LoginHome';
@@ -36,7 +37,10 @@ export const LoginRoute = {
   Forbidden: screenWithoutGesture(Forbidden),
   SMSVerify: lazyPage(async () => (await import('./pages/SMSVerify')).SMSVerify),
   PassportHome: screenWithoutGesture(
-    lazyPage(async () => (await import('./pages/PassportHome')).PassportHome),
+    lazyPage(async () => {
+      const [{PassportHome}] = await Promise.all([import('./pages/PassportHome'), loadCiphers()]);
+      return PassportHome;
+    }),
   ),
   PassportSMSVerify: screenWithoutGesture(
     lazyPage(async () => (await import('./pages/PassportSMSVerify')).PassportSMSVerify),
