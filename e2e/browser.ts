@@ -15,7 +15,7 @@ declare module 'vitest' {
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** `CHROME_PATH`, else the first Chromium or Chrome on the PATH. */
-export function findChrome(): string {
+function findChrome(): string {
   const folders = (process.env['PATH'] ?? '').split(delimiter);
   const candidates = NAMES.flatMap(name => folders.map(folder => join(folder, name)));
   const found = process.env['CHROME_PATH'] ?? candidates.find(existsSync);
@@ -25,12 +25,40 @@ export function findChrome(): string {
   );
 }
 
+// The popups of the address bar are web pages of their own, which take as long as the app for each page that opens.
+// Only the last switch of its name counts, so those that Playwright needs off stand here, too.
+const FEATURES = [
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'AimEnabled',
+  'AvoidCorsURLLoaderRestartOnRedirect',
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'DestroyProfileOnBrowserClose',
+  'HttpsFirstBalancedModeAutoEnable',
+  'HttpsUpgrades',
+  'LensOverlay',
+  'MediaRouter',
+  'NetworkTimeServiceQuerying',
+  'OptimizationHints',
+  'PaintHolding',
+  'PreconnectToSearch',
+  'SuppressFullscreenFromUnfocusedView',
+  'ThirdPartyStoragePartitioning',
+];
+
 const QUIET = [
   '--no-first-run',
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
+  `--disable-features=${FEATURES.join(',')}`,
 ];
+
+/** Any browser of the tests and tools, without what an app on a phone doesn't have. */
+export const browserOptions = (args: readonly string[] = []) => ({
+  executablePath: findChrome(),
+  args: [...QUIET, ...args],
+});
 
 const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
 const CAMERA = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${cameraFile}`];
@@ -39,7 +67,7 @@ let server: BrowserServer | undefined;
 
 /** One browser for all browser tests. */
 export async function setup(project: TestProject) {
-  server = await chromium.launchServer({executablePath: findChrome(), args: [...QUIET, ...CAMERA]});
+  server = await chromium.launchServer(browserOptions(CAMERA));
   project.provide('browser', server.wsEndpoint());
   project.provide('cameraFile', cameraFile);
 }

@@ -2,7 +2,7 @@ import {gzipSync} from 'node:zlib';
 import react from '@vitejs/plugin-react';
 import {type Browser, chromium, type Page} from 'playwright-core';
 import {build} from 'vite';
-import {findChrome} from '../e2e/browser';
+import {browserOptions} from '../e2e/browser';
 import {samples} from '../e2e/samples/list';
 import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
@@ -106,7 +106,7 @@ export default async function bench() {
   const bundles = {builtin: ['dist/samples/builtin'], hot: []};
   const app = await serve({port: 0, app: 'dist/bench/host', bundles});
   const bare = await serve({port: 0, app: 'dist/bench/bare', bundles});
-  const browser = await chromium.launch({executablePath: findChrome()});
+  const browser = await chromium.launch(browserOptions());
   // No question about a new phone stands before the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
 
