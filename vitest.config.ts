@@ -1,3 +1,4 @@
+import {availableParallelism} from 'node:os';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vitest/config';
 import {alias, define} from './vite.config.ts';
@@ -50,8 +51,8 @@ export default defineConfig({
         },
       },
       {
-        // The built app in a real browser: after the others, and few at a time, as each start of the app keeps two
-        // processors busy. What may take long on a busy machine has time: only a fault waits it out.
+        // The built app in a real browser: after the others, and as many at a time as there are processors for, as each
+        // start of the app keeps two busy. What may take long on a busy machine has time: only a fault waits it out.
         extends: true,
         test: {
           name: 'browser',
@@ -59,10 +60,10 @@ export default defineConfig({
           environment: 'node',
           globalSetup: ['./e2e/browser.ts'],
           sequence: {groupOrder: 1},
-          maxWorkers: 4,
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
-          expect: {poll: {timeout: 15_000}},
+          maxWorkers: Math.max(2, Math.ceil(availableParallelism() * 0.6)),
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
+          expect: {poll: {timeout: 30_000}},
         },
       },
     ],

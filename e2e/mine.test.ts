@@ -46,7 +46,7 @@ it('subscribes to service accounts for good, and takes back what the service ref
   };
   await phone.start(1000001);
   await open();
-  expect(await states()).toEqual(['true', 'true', 'false']);
+  await expect.poll(states).toEqual(['true', 'true', 'false']);
   expect(await page.getByRole('switch').first().isDisabled()).toBe(true);
   await page.getByRole('switch').last().click();
   await expect.poll(states).toEqual(['true', 'true', 'true']);

@@ -8,6 +8,7 @@ import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
 import {measureBridge} from './bench/bridge';
 import {measureHome} from './bench/measureHome';
+import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
 import buildAll, {buildMicroApps} from './build';
 
@@ -68,12 +69,13 @@ async function measure(
   });
   const page = await context.newPage();
   await page.addInitScript(WATCH);
-  const scripts: string[] = [];
-  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.url()));
+  // What is fetched before it is imported comes once.
+  const scripts = new Set<string>();
+  page.on('response', response => response.url().endsWith('.js') && scripts.add(response.url()));
   await page.goto(served.url, {waitUntil: 'commit'});
   const firstScreen = await shown(page, firstText);
   await page.waitForLoadState('networkidle');
-  const texts = await Promise.all(scripts.map(async url => (await fetch(url)).text()));
+  const texts = await Promise.all([...scripts].map(async url => (await fetch(url)).text()));
   const sizes = texts.map(text => gzipSync(text).length / 1000);
 
   await prepare?.(page);
@@ -86,17 +88,6 @@ async function measure(
     'first screen, ms': firstScreen,
     'tap to first page of an app, ms': tap,
   };
-}
-
-const median = (numbers: number[]) => numbers.toSorted((one, other) => one - other)[numbers.length >> 1] ?? 0;
-
-async function measureOften(browser: Browser, subject: Subject): Promise<Figures> {
-  const runs: Figures[] = [];
-  for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, subject));
-  const names = Object.keys(runs[0] as Figures) as (keyof Figures)[];
-  return Object.fromEntries(
-    names.map(name => [name, Math.round(median(runs.map(run => run[name])))]),
-  ) as Figures;
 }
 
 /** The app's speed beside that of the bare runtime, in one run on one machine. No test depends on it. */
@@ -122,33 +113,41 @@ export default async function bench() {
     await page.waitForTimeout(1500);
   };
   const figures = {
-    app: await measureOften(browser, {
-      served: app,
-      firstText: '个人信息保护指引',
-      prepare: signIn,
-      button: '分析',
-      nextText: '日常分析',
-    }),
-    bare: await measureOften(browser, {
-      served: bare,
-      firstText: '第一页',
-      button: '打开',
-      nextText: '第二页',
-    }),
+    app: await medians(RUNS, () =>
+      measure(browser, {
+        served: app,
+        firstText: '个人信息保护指引',
+        prepare: signIn,
+        button: '分析',
+        nextText: '日常分析',
+      }),
+    ),
+    bare: await medians(RUNS, () =>
+      measure(browser, {
+        served: bare,
+        firstText: '第一页',
+        button: '打开',
+        nextText: '第二页',
+      }),
+    ),
   };
   const names = Object.keys(figures.app) as (keyof Figures)[];
   console.table(
     Object.fromEntries(
-      names.map(name => [name, {Pellumo: figures.app[name], 'bare runtime': figures.bare[name]}]),
+      names.map(name => [
+        name,
+        {Pellumo: Math.round(figures.app[name]), 'bare runtime': Math.round(figures.bare[name])},
+      ]),
     ),
   );
   console.log('The home page of somebody who is signed in:');
-  const home = await measureHome(browser, signIn, shown, WATCH);
+  const home = await medians(3, () => measureHome(browser, signIn, shown, WATCH));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
   const page = await browser.newPage();
   await page.goto(app.url);
   await signIn(page);
-  console.log(`A web page's call to the app: ${(await measureBridge(page, app.pagesUrl)).toFixed(1)} ms`);
+  const {call} = await medians(3, async () => ({call: await measureBridge(page, app.pagesUrl)}));
+  console.log(`A web page's call to the app: ${call.toFixed(1)} ms`);
   const lists = await serve({port: 0, app: 'dist/bench/lists', bundles});
   console.log(
     "Scrolling 10,000 rows and 1,000 records of 20 figures, in the runtime's own list and in the kit's:",

@@ -9,5 +9,8 @@ export const withoutUnused = (): Plugin => ({
   enforce: 'pre',
   resolveId: (id, importer = '') =>
     id === './fetch.js' && ADAPTERS.test(importer) ? '\0no-fetch-adapter' : undefined,
-  load: id => (id === '\0no-fetch-adapter' ? 'export const getFetch = () => false;' : undefined),
+  load: id =>
+    id === '\0no-fetch-adapter'
+      ? 'export const getFetch = () => false; export const isFetchAdapter = () => false;'
+      : undefined,
 });

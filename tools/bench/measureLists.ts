@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import type {Browser} from 'playwright-core';
 import {build} from 'vite';
 import {alias, define} from '../../vite.config';
+import {medians} from './median';
 
 export const buildLists = () =>
   build({
@@ -14,9 +15,11 @@ export const buildLists = () =>
     build: {outDir: '../../../dist/bench/lists', emptyOutDir: true, target: 'es2022'},
   });
 
+const LIST = `[...document.querySelectorAll('#app *')].find(({scrollHeight, clientHeight}) => scrollHeight > clientHeight + 500)`;
+
 // On the page: scrolls on in every frame.
 const SCROLL = `new Promise(resolve => {
-  const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 500);
+  const list = ${LIST};
   const count = () => document.querySelectorAll('*').length;
   const times = [];
   const nodes = [];
@@ -42,9 +45,11 @@ export async function measureLists(browser: Browser, url: string) {
   const figures: Record<string, Record<string, number>> = {};
   for (const list of ['rows', 'RefreshList', 'conversations', 'records', 'Table']) {
     const page = await browser.newPage({viewport: {width: 390, height: 844}});
-    await page.goto(`${url}/?${list}`);
-    await page.waitForTimeout(1000);
-    const found = await page.evaluate<Record<string, number>>(SCROLL);
+    const found = await medians(3, async () => {
+      await page.goto(`${url}/?${list}`);
+      await page.waitForFunction(`${LIST} !== undefined`);
+      return page.evaluate<Record<string, number>>(SCROLL);
+    });
     figures[list] = Object.fromEntries(
       Object.entries(found).map(([name, value]) => [name, Number(value.toFixed(1))]),
     );
