@@ -64,8 +64,10 @@ export const sharedModules = [
   '@library/shared/pickers/TwoLevelPage',
   '@library/shared/search',
   '@library/shared/search/SearchPage',
+  '@library/shared/search/TwoStep',
   '@library/shared/ui',
   '@library/shared/ui/AnchorTabs',
+  '@library/shared/ui/PagedList',
   '@library/shared/ui/ShownHiddenList',
   '@library/shared/web',
 ];

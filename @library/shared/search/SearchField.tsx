@@ -11,10 +11,20 @@ export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmi
   /** At each keystroke. */
   onTyped?: (text: string) => void;
   onSearch?: (keyword: string) => void;
+  /** By the search key, where that does something else than a pause. */
+  onSubmitted?: (keyword: string) => void;
 };
 
 /** Holds what is being typed: a keystroke draws the field anew, not the list below it. */
-export function SearchField({text = '', revision, delay, onTyped, onSearch, ...field}: SearchFieldProps) {
+export function SearchField({
+  text = '',
+  revision,
+  delay,
+  onTyped,
+  onSearch,
+  onSubmitted = onSearch,
+  ...field
+}: SearchFieldProps) {
   const [typed, setTyped] = useState(text);
   const [given, setGiven] = useState({text, revision});
   if (given.text !== text || given.revision !== revision) {
@@ -43,7 +53,7 @@ export function SearchField({text = '', revision, delay, onTyped, onSearch, ...f
       onChange={change}
       onSubmit={keyword => {
         clearTimeout(timer.current);
-        onSearch?.(keyword);
+        onSubmitted?.(keyword);
       }}
     />
   );

@@ -1,0 +1,62 @@
+import {latest} from '@library/core/latest';
+import {useRef, useState} from 'react';
+import {RefreshList, type RefreshListHandle, Search} from 'vantel';
+import {Frame} from './Frame';
+import {fetchFound} from './fetchFound';
+import type {FoundPage, SearchedParams} from './types';
+
+export type SearchedProps = {
+  params: SearchedParams;
+  onBack: () => void;
+  /** The user wants to change the keyword: back to the first step with it. */
+  onRefill: (keyword: string) => void;
+  /** After each page with results, as for a survey. */
+  onFound?: (storageKey: string | undefined) => void;
+};
+
+const PAGE_SIZE = 30;
+
+/** The second step: what was found for one keyword, below the filters and the tip of whoever opened the search. */
+export function Searched({params, onBack, onRefill, onFound}: SearchedProps) {
+  const {searchValue, storageKey, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips} = params;
+  const list = useRef<RefreshListHandle>(null);
+  const states = useRef<unknown>(undefined);
+  const [loads] = useState(latest);
+  const [apiResponse, setResponse] = useState<FoundPage>({});
+  const filter = (next: unknown) => {
+    const isFirst = states.current === undefined;
+    states.current = next;
+    // The list asks for its first page by itself.
+    if (!isFirst) list.current?.onManualRefresh();
+  };
+  const refresh = () => list.current?.handleRefresh();
+
+  return (
+    <Frame
+      routeName="Searched"
+      onBack={onBack}
+      field={<Search showSearchIcon value={searchValue} onFocus={() => onRefill(searchValue)} />}
+    >
+      {SearchedFilter && <SearchedFilter onChanged={filter} />}
+      {renderTips?.({searchValue, apiResponse})}
+      <RefreshList<unknown>
+        key={searchValue}
+        ref={list}
+        isInitialFetch
+        pagination={{limit: PAGE_SIZE}}
+        onFetch={async request => {
+          const ask = (page: Parameters<typeof onSearchedFetch>[0]) =>
+            onSearchedFetch(page, states.current ?? {});
+          const isLatest = loads.start();
+          const {found, ...page} = await fetchFound(ask, searchValue, request);
+          if (isLatest()) {
+            setResponse(found);
+            if (page.data.length > 0) onFound?.(storageKey);
+          }
+          return page;
+        }}
+        renderItem={data => <>{renderSearchedItem({data, searchValue, onRefreshList: refresh})}</>}
+      />
+    </Frame>
+  );
+}

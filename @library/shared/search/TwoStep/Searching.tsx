@@ -1,0 +1,125 @@
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
+import {createHistory} from '../history';
+import {HistoryPanel} from '../HistoryPanel';
+import {SearchField} from '../SearchField';
+import {useHistory} from '../useHistory';
+import {Frame} from './Frame';
+import {fetchFound} from './fetchFound';
+import type {SearchedParams, SearchingParams} from './types';
+
+export type SearchingProps = {
+  params: SearchingParams;
+  /** Comes back from the results to be changed. */
+  refillValue?: string;
+  placeholder?: string;
+  historyTitle?: string;
+  onBack: () => void;
+  /** Opens the results over this page. */
+  onSearched: (params: SearchedParams) => void;
+};
+
+const asItIs = (text: string) => text;
+
+/** The first step: what the user types, with suggestions and his last searches. */
+export function Searching({
+  params,
+  refillValue = '',
+  placeholder = '请输入',
+  historyTitle,
+  onBack,
+  onSearched,
+}: SearchingProps) {
+  const looks = useTheme(searchingLooks);
+  const {
+    onSearchingFetch,
+    searchingItemKeyField = '',
+    searchingItemLabelField = '',
+    renderSearchingItem,
+    ...searched
+  } = params;
+  const {storageKey = 'SEARCHING'} = searched;
+  const [history] = useState(() => createHistory<string>({key: storageKey}));
+  const searches = useHistory(history);
+  const [keyword, setKeyword] = useState(refillValue);
+  const [refill, setRefill] = useState(refillValue);
+  if (refill !== refillValue) {
+    setRefill(refillValue);
+    setKeyword(refillValue);
+  }
+
+  const open = (own: Partial<SearchedParams> & {searchValue: string}) => {
+    if (own.searchValue.trim() === '') return;
+    void history.add(own.searchValue.trim());
+    onSearched({...searched, ...own} as SearchedParams);
+  };
+  const row = (data: Record<string, unknown>) => {
+    if (renderSearchingItem) {
+      return <>{renderSearchingItem({data, searchValue: keyword, navigateToSearched: open})}</>;
+    }
+    const label = String(data[searchingItemLabelField] ?? '');
+    return (
+      <Pressable accessibilityRole="button" style={looks.row} onPress={() => open({searchValue: label})}>
+        <Icon name="search" size={16} color={looks.icon.color} />
+        <Text numberOfLines={1} style={looks.label}>
+          {label}
+        </Text>
+        <Icon name="right" size={14} color={looks.icon.color} />
+      </Pressable>
+    );
+  };
+  return (
+    <Frame
+      routeName="Searching"
+      onBack={onBack}
+      field={
+        <SearchField
+          autoFocus
+          placeholder={placeholder}
+          text={refillValue}
+          delay={300}
+          onSearch={setKeyword}
+          onSubmitted={searchValue => open({searchValue})}
+        />
+      }
+    >
+      {keyword.trim() === '' ? (
+        <View style={looks.history}>
+          <HistoryPanel
+            title={historyTitle}
+            items={searches}
+            textOf={asItIs}
+            onChosen={searchValue => open({searchValue})}
+            onRemove={history.remove}
+            onClear={history.clear}
+          />
+        </View>
+      ) : (
+        <RefreshList<Record<string, unknown>>
+          key={keyword}
+          isInitialFetch
+          canPullDownRefresh={false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          onFetch={request => fetchFound(onSearchingFetch, keyword, request)}
+          keyExtractor={(data, at) => String(data[searchingItemKeyField] ?? at)}
+          Separator={Separator}
+          renderItem={row}
+        />
+      )}
+    </Frame>
+  );
+}
+
+const Separator = () => <View style={useTheme(searchingLooks).separator} />;
+
+const searchingLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    history: {paddingHorizontal: theme.padding_lg},
+    row: {flexDirection: 'row', alignItems: 'center', gap: 4, marginVertical: 12, marginHorizontal: 16},
+    label: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subContent},
+    separator: {height: 1, backgroundColor: theme.grey_3},
+  }),
+  icon: {color: theme.color_text_placeholder},
+});

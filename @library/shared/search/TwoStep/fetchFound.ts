@@ -1,0 +1,16 @@
+import type {FetchPageRequest} from 'vantel/inner';
+import type {FoundPage, FoundRequest} from './types';
+
+const nothing: FoundPage = {items: [], total: 0};
+
+/** A page for the kit's list. Blanks are no keyword: nobody is asked for them. */
+export async function fetchFound(
+  fetch: (request: FoundRequest) => Promise<FoundPage>,
+  keyword: string,
+  {page, limit}: FetchPageRequest,
+) {
+  const searchValue = keyword.trim();
+  const found = searchValue ? await fetch({searchValue, pageNumber: page, pageSize: limit}) : nothing;
+  const {items, total = 0} = found ?? nothing;
+  return {data: items ?? [], hasMore: page * limit < total, total, found: found ?? nothing};
+}

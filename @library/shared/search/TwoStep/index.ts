@@ -1,0 +1,3 @@
+export {Searched, type SearchedProps} from './Searched';
+export {Searching, type SearchingProps} from './Searching';
+export type * from './types';

@@ -1,0 +1,30 @@
+import type {ComponentType, ReactNode} from 'react';
+
+export type FoundRequest = {searchValue: string; pageNumber: number; pageSize: number};
+export type FoundPage<Row = any> = {items?: readonly Row[] | null; total?: number};
+
+/** What the page with the results is opened with. */
+export type SearchedParams = {
+  searchValue: string;
+  /** Names the search, for its history and its survey. */
+  storageKey?: string;
+  onSearchedFetch: (request: FoundRequest, states: any) => Promise<FoundPage>;
+  renderSearchedItem: (item: {data: any; searchValue: string; onRefreshList: () => void}) => ReactNode;
+  /** Keeps what it filters by, and tells it when it starts and after every change. */
+  SearchedFilter?: ComponentType<{onChanged: (states: any) => void}>;
+  renderTips?: (found: {searchValue: string; apiResponse: FoundPage}) => ReactNode;
+};
+
+type Offered = Partial<SearchedParams> & Pick<SearchedParams, 'searchValue'>;
+
+/** What a page opens a search with: how suggestions are found and drawn, and how the results are. */
+export type SearchingParams = Partial<Omit<SearchedParams, 'searchValue'>> & {
+  onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
+  searchingItemKeyField?: string;
+  searchingItemLabelField?: string;
+  renderSearchingItem?: (item: {
+    data: any;
+    searchValue: string;
+    navigateToSearched: (params: Offered) => void;
+  }) => ReactNode;
+};

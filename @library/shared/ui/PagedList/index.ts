@@ -1,0 +1,2 @@
+export {PagedList, type PagedListHandle, type PagedListProps, type PagedListTexts} from './PagedList';
+export type {PagedPhase, PagedRequest} from './rows';

@@ -1,0 +1,133 @@
+import {latest} from '@library/core/latest';
+
+/** How a load ended; `superseded` when a newer one made it void. */
+type Ending = 'loaded' | 'failed' | 'superseded';
+
+/** Where the list stands; `loaded` and `emptied` are told for a moment after a page. */
+export type PagedPhase = 'loading' | 'loaded' | 'emptied' | 'more' | 'end';
+export type PagedRequest = {page: number; limit: number};
+
+export type PagedRowsSource<Row> = {
+  /** An answer without a list is taken for a page that isn't there yet: it can be asked for again. */
+  fetchData: (request: PagedRequest, isRefresh: boolean) => Promise<readonly Row[] | null | undefined>;
+  pagination?: PagedRequest;
+  /** What is shown stays when a refresh finds nothing. */
+  keepsRows?: boolean;
+  onLoadSuccess?: (rows: readonly Row[]) => void;
+  /** With the failure, or with an answer that holds no rows. */
+  onLoadError?: (reason: unknown) => void;
+};
+
+export type PagedState<Row> = {
+  readonly rows: readonly Row[];
+  readonly phase: PagedPhase;
+  /** How many rows the last page had. */
+  readonly count: number;
+};
+
+const TOLD_FOR = {loaded: 1800, emptied: 800};
+const EMPTY_AFTER = 1000;
+const firstPage: PagedRequest = {page: 1, limit: 30};
+
+/** Rows that come page by page. The newest load counts; a page that fails takes none away. */
+export class TimedRows<Row> {
+  #source: PagedRowsSource<Row>;
+  #state: PagedState<Row> = {rows: [], phase: 'end', count: 0};
+  #next: PagedRequest;
+  /** After a failure the user asks again by a press, not by the scrolling that goes on. */
+  #followsScroll = true;
+  #timer: ReturnType<typeof setTimeout> | undefined;
+  readonly #loads = latest();
+  readonly #listeners = new Set<() => void>();
+
+  constructor(source: PagedRowsSource<Row>) {
+    this.#source = source;
+    this.#next = source.pagination ?? firstPage;
+  }
+
+  readonly follow = (source: PagedRowsSource<Row>) => {
+    this.#source = source;
+  };
+  readonly state = () => this.#state;
+  readonly subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** From an empty list. */
+  readonly reset = () => {
+    this.#change({rows: [], count: 0});
+    return this.#load('first');
+  };
+  readonly refresh = () => this.#load('refresh');
+  readonly more = () => this.#load('next');
+  readonly reachEnd = () => {
+    if (this.#state.phase !== 'more' || !this.#followsScroll) return;
+    this.#followsScroll = false;
+    void this.more();
+  };
+  readonly replace = (rows: readonly Row[]) => this.#change({rows});
+  readonly stop = () => {
+    this.#loads.cancel();
+    clearTimeout(this.#timer);
+  };
+
+  async #load(kind: 'first' | 'refresh' | 'next'): Promise<Ending> {
+    const isFirst = kind !== 'next';
+    const request = isFirst ? (this.#source.pagination ?? firstPage) : this.#next;
+    clearTimeout(this.#timer);
+    const isLatest = this.#loads.start();
+    if (kind !== 'refresh') this.#change({phase: 'loading'});
+    try {
+      const rows = await this.#source.fetchData(request, kind === 'refresh');
+      if (!isLatest()) return 'superseded';
+      if (rows && rows.length > 0) this.#show(rows, request, kind);
+      else this.#end(rows, request, kind);
+      return 'loaded';
+    } catch (error) {
+      if (!isLatest()) return 'superseded';
+      this.#change({count: 0, ...(kind !== 'refresh' && {phase: 'more'})});
+      this.#source.onLoadError?.(error);
+      return 'failed';
+    }
+  }
+
+  #show(rows: readonly Row[], request: PagedRequest, kind: string) {
+    const rest: PagedPhase = rows.length < request.limit ? 'end' : 'more';
+    this.#next = {...request, page: request.page + 1};
+    this.#followsScroll = true;
+    this.#change({
+      rows: kind === 'next' ? [...this.#state.rows, ...rows] : rows,
+      count: rows.length,
+      phase: kind === 'refresh' || rest === 'end' ? rest : 'loaded',
+    });
+    this.#source.onLoadSuccess?.(rows);
+    if (this.#state.phase === 'loaded') this.#later(TOLD_FOR.loaded, () => this.#change({phase: rest}));
+  }
+
+  #end(answer: readonly Row[] | null | undefined, {page}: PagedRequest, kind: string) {
+    // A list that is empty at once looks as if nobody had been asked.
+    this.#later(EMPTY_AFTER, () => {
+      const isEmptied = kind === 'refresh' && !this.#source.keepsRows;
+      const first = (this.#source.pagination ?? firstPage).page;
+      const isLater = kind === 'next' && page > first;
+      this.#change({
+        count: 0,
+        phase: isLater ? 'emptied' : 'end',
+        ...(isEmptied && {rows: []}),
+      });
+      this.#source.onLoadError?.(answer);
+      if (isLater) this.#later(TOLD_FOR.emptied, () => this.#change({phase: answer ? 'end' : 'more'}));
+    });
+  }
+
+  #later(time: number, act: () => void) {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(act, time);
+  }
+
+  #change(state: Partial<PagedState<Row>>) {
+    this.#state = {...this.#state, ...state};
+    for (const listener of this.#listeners) listener();
+  }
+}
