@@ -1,4 +1,5 @@
 import {latest} from '@library/core/latest';
+import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {fetchCaller} from '../http';
 import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
@@ -24,11 +25,10 @@ const noTools: CommonToolsConfig = {allCommonTool: [], customCommonTool: {title:
 
 /** What the host's frame and home page are made of for the signed-in user. */
 class PageConfiguration {
-  private footer: readonly FooterItem[] = [];
   private layout = defaultHomePageLayout;
   /** A micro-app may put a getter of its own before this: read the tools through that. */
   commonToolConfigsV2 = noTools;
-  private readonly listeners = new Set<() => void>();
+  private readonly footer$ = new StoreEmitter<readonly FooterItem[]>([]);
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
     this.setFooter(getAppFooterConfig(menu));
@@ -39,21 +39,17 @@ class PageConfiguration {
   }
 
   private setFooter(footer: readonly FooterItem[]) {
-    this.footer = footer;
-    this.listeners.forEach(listener => listener());
+    this.footer$.emit(footer);
   }
 
-  getAppLayoutPage = () => this.footer;
-  getAppFooterRouteNames = () => this.footer.map(({routeName}) => routeName);
+  getAppLayoutPage = () => this.footer$.value;
+  getAppFooterRouteNames = () => this.footer$.value.map(({routeName}) => routeName);
 
-  subscribeFooter = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  subscribeFooter = (listener: () => void) => this.footer$.subscribe(listener);
 
   /** The pages that the footer's tabs open, as "app&page"; a tab's sub-tabs stand before it. */
   getFooterNames(): readonly string[] {
-    const names = this.footer.flatMap(item =>
+    const names = this.footer$.value.flatMap(item =>
       [...item.children, item].filter(tab => tab.routeName).map(tab => `${tab.appKey}&${tab.routeName}`),
     );
     return [...new Set(names)];

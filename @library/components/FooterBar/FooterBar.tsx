@@ -1,12 +1,13 @@
 import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
 import {safeArea} from '@platform/safeArea';
 import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {showGuide, type TabFrames} from './guide';
-import {footerMask} from './mask';
+import {footerMask, maskColor$} from './mask';
 import {TabIcon} from './TabIcon';
 
 /** What pages that lay out above the tabs leave free. */
@@ -23,7 +24,7 @@ const pagesOf = (item: FooterItem) =>
 /** The tabs at the foot of the app, while one of their pages is in front. */
 export function FooterBar({onItemClick}: FooterBarProps) {
   const items = useSyncExternalStore(pageInstance.subscribeFooter, pageInstance.getAppLayoutPage);
-  const mask = useSyncExternalStore(footerMask.subscribe, footerMask.get);
+  const mask = useEmitterState(maskColor$);
   const nav = useNav();
   const looks = useTheme(footerLooks);
   const bar = useRef<View>(null);

@@ -1,24 +1,15 @@
+import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 
 const DIMMED = 'rgba(52, 51, 59, 0.4)';
 
-let color: string | null = null;
-const listeners = new Set<() => void>();
-
-function setMask(next: string | null) {
-  color = next;
-  listeners.forEach(listener => listener());
-}
+/** The colour that lies over the tabs. */
+export const maskColor$ = new StoreEmitter<string | null>(null);
 
 /** Dims the tabs while something is open over the page. */
 export const footerMask = {
-  show: (next = DIMMED) => setMask(next),
-  hide: () => setMask(null),
-  get: () => color,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  show: (color = DIMMED) => maskColor$.emit(color),
+  hide: () => maskColor$.emit(null),
 };
 
 onUserReset(footerMask.hide);

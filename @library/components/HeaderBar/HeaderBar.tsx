@@ -1,12 +1,13 @@
 import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
 import {safeArea} from '@platform/safeArea';
 import {useState, useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {PopupMenu} from '../PopupMenu/PopupMenu';
-import {type Badge, headerMarks} from './marks';
+import {type Badge, headerMarks, marks$} from './marks';
 import {fetchOpportunityModes} from './salesCrm';
 import {findHeaderTabs, type HeaderAction} from './tabs';
 
@@ -54,7 +55,7 @@ function BadgeView({badge}: {badge: Badge}) {
 /** The sub-tabs of the open footer tab, above their pages; nothing on any other page. */
 export function HeaderBar() {
   const footer = useSyncExternalStore(pageInstance.subscribeFooter, pageInstance.getAppLayoutPage);
-  const marks = useSyncExternalStore(headerMarks.subscribe, headerMarks.get);
+  const marks = useEmitterState(marks$);
   const nav = useNav();
   const looks = useTheme(headerLooks);
   const here = {appKey: getCurrentApp(nav).routeName, routeName: nav.currentName};

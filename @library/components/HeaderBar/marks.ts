@@ -1,3 +1,4 @@
+import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import type {StyleProp, ViewStyle} from 'react-native';
 
@@ -11,24 +12,18 @@ type Marks = {
 };
 
 const initial: Marks = {style: undefined, badges: {}, titles: {}};
-let marks = initial;
-const listeners = new Set<() => void>();
-
-function change(next: Partial<Marks>) {
-  marks = {...marks, ...next};
-  listeners.forEach(listener => listener());
-}
 
 /** What pages put on the header's tabs, by the page that a tab opens. */
+export const marks$ = new StoreEmitter(initial);
+
+const change = (next: Partial<Marks>) => marks$.emit({...marks$.value, ...next});
+
 export const headerMarks = {
-  get: () => marks,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
   setStyle: (style: StyleProp<ViewStyle>) => change({style}),
-  setBadge: (routeName: string, badge: Badge) => change({badges: {...marks.badges, [routeName]: badge}}),
-  setTitle: (routeName: string, title: string) => change({titles: {...marks.titles, [routeName]: title}}),
+  setBadge: (routeName: string, badge: Badge) =>
+    change({badges: {...marks$.value.badges, [routeName]: badge}}),
+  setTitle: (routeName: string, title: string) =>
+    change({titles: {...marks$.value.titles, [routeName]: title}}),
 };
 
 onUserReset(() => change(initial));
