@@ -247,10 +247,11 @@ export class Frame implements WebViewHandle {
   private frameLoaded() {
     if (!this.element?.src) return;
     this.loads += 1;
-    const {openings} = this;
+    // The next page may have loaded by then, and has time of its own to tell.
+    const {openings, loads} = this;
     setTimeout(async () => {
-      if (this.toldLoads >= this.loads || openings !== this.openings || !this.element) return;
-      this.toldLoads = this.loads;
+      if (this.toldLoads >= loads || openings !== this.openings || !this.element) return;
+      this.toldLoads = loads;
       // A picture or a paper, which tells nothing, or nobody is there.
       this.unknownStarted();
       const isThere = await isReachable(this.url);
