@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
-import {DimensionSwitch, PopTip, RankBadge, SignedNumberText} from '.';
+import {DimensionSwitch, PopTip, RankBadge, SignedNumberText, TimeProgressBar} from '.';
 
 export const states = () => (
   <View style={styles.row}>
@@ -38,6 +38,14 @@ export const tip = ({log}: CaseProps) => (
       onPress={() => log('onPress')}
     />
   </View>
+);
+
+export const progress = () => (
+  <TimeProgressBar
+    progressWidth={240}
+    config={[{progress: 0.3, color: colors.primary_6}, {progress: 0.5}]}
+    timeProgress="45%"
+  />
 );
 
 const styles = StyleSheet.create({

@@ -15,3 +15,4 @@ export {
   type SignedNumberTextProps,
   SignType,
 } from './SignedNumberText';
+export {type ProgressSegment, TimeProgressBar, type TimeProgressBarProps} from './TimeProgressBar';

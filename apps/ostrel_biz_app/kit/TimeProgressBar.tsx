@@ -1,0 +1,82 @@
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import {colors, Icon, View} from 'vantel';
+
+/** `progress` is the segment's share of the track: 0.3. */
+export type ProgressSegment = {progress: number; color?: string};
+
+export type TimeProgressBarProps = {
+  /** As wide as the window, unless told otherwise. */
+  progressWidth?: DimensionValue;
+  progressBarStyle?: StyleProp<ViewStyle>;
+  config?: readonly ProgressSegment[];
+  showTimeIcon?: boolean;
+  /** How much of the time is over, as the marker's place on the track: "45%". */
+  timeProgress?: DimensionValue;
+};
+
+const END = 4;
+
+/** How far something has come, against how much of its time is over. */
+export function TimeProgressBar({
+  progressWidth,
+  progressBarStyle,
+  config = [],
+  showTimeIcon = true,
+  timeProgress,
+}: TimeProgressBarProps) {
+  const {width} = useWindowDimensions();
+  return (
+    <View style={[styles.bar, {width: progressWidth ?? width}, progressBarStyle]}>
+      <View style={styles.track}>
+        {config.map(({progress, color = '#FFA800'}, at) => (
+          <View
+            key={at}
+            style={[
+              styles.segment,
+              {width: `${progress * 100}%`, backgroundColor: color},
+              at === 0 && styles.first,
+              at === config.length - 1 && styles.last,
+            ]}
+          />
+        ))}
+      </View>
+      {showTimeIcon && (
+        <View style={[styles.marker, {left: timeProgress}]}>
+          <Icon name="time" size={10} color="#1E1658" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {height: 8},
+  track: {
+    flex: 1,
+    flexDirection: 'row',
+    borderRadius: END,
+    backgroundColor: '#EEEDF5',
+    overflow: 'hidden',
+  },
+  segment: {flexShrink: 0},
+  first: {borderTopLeftRadius: END, borderBottomLeftRadius: END},
+  last: {borderTopRightRadius: END, borderBottomRightRadius: END},
+  // Higher than the track: it stands beside what the track cuts off.
+  marker: {
+    position: 'absolute',
+    top: -2,
+    width: 12,
+    height: 12,
+    marginLeft: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: colors.white,
+  },
+});
