@@ -1,0 +1,3 @@
+export {distanceBetween as haversine} from '@library/common/location';
+export {currentPosition, type PositionRequest} from './currentPosition';
+export {type Position, type PositionOptions, usePosition} from './usePosition';
