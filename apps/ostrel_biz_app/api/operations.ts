@@ -1,4 +1,5 @@
 import {bizAnalysis, incentiveTool, planning, selfService, tamsk} from './backends';
+import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from './diagnosis';
 
 /** Whose figures: a department's or one salesperson's. */
 export type Scope = {dept_id?: number | string; sales_id?: number | string};
@@ -81,6 +82,13 @@ export const bizAnalysisApi = {
     Scope & {type: number; keyword: string},
     {items?: readonly CompanyItem[]}
   >('/company/search'),
+  getDiagnoseConclusion: bizAnalysis.operation<CostFields, Partial<DiagnoseConclusion>>('/diagnose/groups'),
+  getDiagnoseConclusionOfAccount: bizAnalysis.operation<{adv_id: number | string}, AccountDiagnoseResult>(
+    '/diagnose/account',
+  ),
+  getDiagnoseConclusionOfPlan: bizAnalysis.operation<{ad_id: number | string}, PlanDiagnoseResult>(
+    '/diagnose/plan',
+  ),
 };
 
 export const selfServiceBizApi = {getGoldCoin: selfService.operation<Scope>('/gold_coin')};

@@ -1,4 +1,5 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from '../api/diagnosis';
 import type {CostItem} from '../api/operations';
 
 /** How the trend of the consumption is drawn: by the hour, added up, or as shares. */
@@ -15,6 +16,16 @@ export type Consume = {
   readonly cost_items?: readonly CostItem[];
   readonly totalCostDiff?: number;
   readonly business_tag?: string;
+};
+
+/** A diagnosis that was made a while ago. */
+export type DiagnoseCacheEntry<Result> = {
+  readonly id: number | string;
+  readonly name: string;
+  readonly type: number;
+  /** When it arrived, in ms. */
+  readonly updateTime: number;
+  readonly data: Result;
 };
 
 /** Moments in ms: cards load again when the one that they watch changes. */
@@ -46,9 +57,11 @@ const startState = () => ({
   } as Readonly<Record<string, unknown>>,
   chartVisible: false,
   diagnoseLoading: true,
-  diagnoseConclusion: {overview: {}, group_list: []} as Readonly<Record<string, unknown>>,
-  diagnoseOfAccounts: [] as readonly unknown[],
-  diagnoseOfPlans: [] as readonly unknown[],
+  /** The last load has failed: that no group stands here says nothing. */
+  diagnoseFailed: false,
+  diagnoseConclusion: {overview: {}, group_list: []} as DiagnoseConclusion,
+  diagnoseOfAccounts: [] as readonly DiagnoseCacheEntry<AccountDiagnoseResult>[],
+  diagnoseOfPlans: [] as readonly DiagnoseCacheEntry<PlanDiagnoseResult>[],
 });
 export type DataBoardState = Readonly<ReturnType<typeof startState>>;
 export const initialState: DataBoardState = startState();
@@ -81,6 +94,7 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     'updateAchievement',
     'updateChartVisible',
     'updateDiagnoseLoading',
+    'updateDiagnoseFailed',
     'updateDiagnoseConclusion',
     'updateDiagnoseOfAccounts',
     'updateDiagnoseOfPlans',
@@ -97,6 +111,7 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     [types.updateAchievement]: field('achievement'),
     [types.updateChartVisible]: field('chartVisible'),
     [types.updateDiagnoseLoading]: field('diagnoseLoading'),
+    [types.updateDiagnoseFailed]: field('diagnoseFailed'),
     [types.updateDiagnoseConclusion]: field('diagnoseConclusion'),
     [types.updateDiagnoseOfAccounts]: field('diagnoseOfAccounts'),
     [types.updateDiagnoseOfPlans]: field('diagnoseOfPlans'),

@@ -1,6 +1,7 @@
 import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {companies} from './companies';
 import {costs} from './costs';
+import {diagnosis} from './diagnosis';
 import {festival} from './festival';
 import {scopes} from './scopes';
 
@@ -11,5 +12,5 @@ export const businessAnalysis: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(200),
-  routes: joinTables(scopes, costs, companies, festival),
+  routes: joinTables(scopes, costs, companies, festival, diagnosis),
 };
