@@ -49,7 +49,7 @@ export const staffOf = (department: number) =>
 /** Those whose customers and visits count. */
 export const salespeople = people.filter(({part}) => part === 'sells');
 
-const leaderOf = (department: number) =>
+export const leaderOf = (department: number) =>
   people.find(person => person.part && person.isLeader && person.department === department);
 
 /** Who leads his department, or for a leader the nearest one above. */

@@ -1,5 +1,15 @@
 import {bizAnalysis, incentiveTool, planning, selfService, tamsk} from './backends';
 import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from './diagnosis';
+import type {
+  CostDimensionFields,
+  CostDimensionRow,
+  DeptPerformanceAnswer,
+  PerfCostProgressAnswer,
+  PerfFields,
+  PerformanceTrendAnswer,
+  ProductFields,
+  SendProductIndexDetail,
+} from './performance';
 
 /** Whose figures: a department's or one salesperson's. */
 export type Scope = {dept_id?: number | string; sales_id?: number | string};
@@ -75,6 +85,15 @@ export const bizAnalysisApi = {
     '/auth/realtime_component',
   ),
   getFestivalRealtimeInfo: bizAnalysis.operation<Scope, FestivalInfo | null>('/festival/realtime'),
+  getPerfCostProgress: bizAnalysis.operation<PerfFields, PerfCostProgressAnswer>('/perf/progress'),
+  getDeptPerformance: bizAnalysis.operation<PerfFields, DeptPerformanceAnswer>('/perf/departments'),
+  getPerformanceTrend: bizAnalysis.operation<PerfFields, PerformanceTrendAnswer>('/perf/trend'),
+  getCostByDimension: bizAnalysis.operation<CostDimensionFields, {items?: readonly CostDimensionRow[]}>(
+    '/cost/realtime/dimension',
+  ),
+  getSendProductDetailsForIndex: bizAnalysis.operation<ProductFields, SendProductIndexDetail>(
+    '/product/index',
+  ),
   getCompanyRank: bizAnalysis.operation<Scope & {type: number}, {items?: readonly CompanyItem[]}>(
     '/company/rank',
   ),

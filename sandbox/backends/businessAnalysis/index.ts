@@ -3,6 +3,8 @@ import {companies} from './companies';
 import {costs} from './costs';
 import {diagnosis} from './diagnosis';
 import {festival} from './festival';
+import {performance} from './performance';
+import {products} from './products';
 import {scopes} from './scopes';
 
 /** The figures of the business, for a department or a salesperson. */
@@ -12,5 +14,5 @@ export const businessAnalysis: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(200),
-  routes: joinTables(scopes, costs, companies, festival, diagnosis),
+  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products),
 };

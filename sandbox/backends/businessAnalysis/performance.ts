@@ -1,0 +1,160 @@
+import type {Backend} from '../../backend';
+import {accountsByDepartment, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
+import {departmentChain, findDepartment} from '../../world/departments';
+import {findPerson, leaderOf} from '../../world/people';
+import {monthlyLimitOf, targetOf} from '../../world/targets';
+import {accountsOf, readingScope, type ScopeFields} from '../scope';
+
+const MONTH = 1;
+
+const sameDay = (day: Day, months: number): Day => {
+  const last = addDays(monthStart(day, months + 1), -1);
+  const same = monthStart(day, months).slice(0, 8) + day.slice(8);
+  return same > last ? last : same;
+};
+
+/** Yesterday's month, or the two months to which it belongs, up to yesterday. */
+function spanOf(dateType: number, yesterday: Day) {
+  const months = dateType === MONTH ? 1 : 2;
+  const from = monthStart(yesterday, -((Number(yesterday.slice(5, 7)) - 1) % months));
+  const period: Period = {from, to: yesterday};
+  const whole: Period = {from, to: addDays(monthStart(from, months), -1)};
+  const earlier = (by: number): Period => ({from: monthStart(from, -by), to: sameDay(yesterday, -by)});
+  return {
+    months,
+    period,
+    daysLeft: daysOf(whole).length - daysOf(period).length,
+    timeProgress: (daysOf(period).length / daysOf(whole).length) * 100,
+    before: earlier(months),
+    lastYear: earlier(12),
+  };
+}
+
+/** The departments below, each with its leader; a salesperson stands for himself. */
+function partsOf({
+  dept_id,
+  sales_id,
+}: ScopeFields): (AccountSet & {managerId?: number; managerName?: string})[] {
+  if (!dept_id) {
+    const person = findPerson(sales_id);
+    return person ? [{id: person.id, name: person.name, accounts: accountsIn({owner: person.id})}] : [];
+  }
+  return accountsByDepartment(Number(dept_id)).map(part => {
+    const leader = leaderOf(Number(part.id));
+    return {...part, ...(leader && {managerId: leader.id, managerName: leader.name})};
+  });
+}
+
+const pathOf = (id: number | string) =>
+  departmentChain(Number(id))
+    .toReversed()
+    .map(one => findDepartment(one)?.name)
+    .join('-');
+
+const spanTarget = (scope: ScopeFields, months: number) =>
+  targetOf(scope.dept_id, months === 1 ? 'month' : 'twoMonths') ?? 0;
+
+const percent = (part: number, whole: number) => (whole === 0 ? 0 : (part / whole) * 100);
+
+const progress = readingScope((scope, {body, world}) => {
+  const costs = costsAt(world.now());
+  const {months, period, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
+  const accounts = accountsOf(scope);
+  const cost = costs.inPeriod(accounts, period);
+  const ofProduct = (product: string, days: number) =>
+    costs.inPeriod(
+      accounts.filter(account => account.product === product),
+      {from: addDays(costs.yesterday, 1 - days), to: costs.yesterday},
+    );
+  const limit = monthlyLimitOf(scope.dept_id);
+  const target = spanTarget(scope, months);
+  const record = {
+    progress_info: {perf_cost: cost, target_perf_cost: target, progress: percent(cost, target)},
+    time_progress: timeProgress,
+    perf_cost_date: costs.yesterday,
+    predict_info: {
+      EXIST_PERFORMANCE: cost,
+      predict_bid_perf_cost: (ofProduct('竞价', 7) / 7) * daysLeft,
+      // As much as the last days: what is ordered ahead, what isn't settled yet, what the sales expect.
+      predict_brand_perf_cost: ofProduct('品牌', 5),
+      predict_corrib_perf_cost: ofProduct('品牌', 1),
+      predict_opportunity_perf_cost: ofProduct('品牌', 3),
+    },
+  };
+  return {
+    industry: record,
+    self: {
+      ...record,
+      progress_info: {
+        ...record.progress_info,
+        ...(limit !== undefined && {perf_cost_limit: Math.min(cost, limit * months)}),
+      },
+    },
+    oppo_strategy_type: 1,
+    bid_strategy_type: 1,
+  };
+});
+
+const byDepartment = readingScope((scope, {body, world}) => {
+  const costs = costsAt(world.now());
+  const {months, period, timeProgress, before, lastYear} = spanOf(body.date_type, costs.yesterday);
+  const cost = costs.inPeriod(accountsOf(scope), period);
+  const target = spanTarget(scope, months);
+  const costProgress = percent(cost, target);
+  return {
+    items: partsOf(scope).map(({id, name, accounts, managerId, managerName}) => ({
+      name: scope.dept_id ? pathOf(id) : name,
+      perf_cost: costs.inPeriod(accounts, period),
+      chain_ratio: costs.between(accounts, period, before).ratio,
+      year_ratio: costs.between(accounts, period, lastYear).ratio,
+      managerId,
+      managerName,
+    })),
+    progress: {
+      perf_cost: cost,
+      target_cost: target,
+      cost_progress: costProgress,
+      time_progress: timeProgress,
+      time_progress_diff: costProgress - timeProgress,
+    },
+  };
+});
+
+const trend = readingScope((scope, {body, world}) => {
+  const costs = costsAt(world.now());
+  const {period, before} = spanOf(body.date_type, costs.yesterday);
+  const accounts = accountsOf(scope);
+  const seriesOf = (days: Period) => daysOf(days).map(dt => ({dt, data: costs.ofDay(accounts, dt)}));
+  return {
+    legend_list: [
+      {key: 'current', name: '本周期'},
+      {key: 'previous', name: '上周期'},
+    ],
+    trend: {current: seriesOf(period), previous: seriesOf(before)},
+    field_config: {data: {format_type: 3}},
+  };
+});
+
+const DELIVERY_FORM = 2;
+
+const realtime = readingScope((scope, {body, world}) => {
+  const costs = costsAt(world.now());
+  const among = accountsOf(scope);
+  const parts: ReturnType<typeof partsOf> =
+    body.dimension === DELIVERY_FORM ? accountsBy('product', among.filter(isActive)) : partsOf(scope);
+  return {
+    items: parts.map(({name, accounts, managerId, managerName}) => {
+      const {cost, ratio} = costs.soFar(accounts.filter(account => among.includes(account)));
+      return {name, cost, ratio, managerId, managerName};
+    }),
+  };
+});
+
+export const performance: Backend['routes'] = {
+  'POST /perf/progress': progress,
+  'POST /perf/departments': byDepartment,
+  'POST /perf/trend': trend,
+  'POST /cost/realtime/dimension': realtime,
+};

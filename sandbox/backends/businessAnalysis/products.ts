@@ -1,0 +1,67 @@
+import {type Backend, Refusal} from '../../backend';
+import {accountsBy, isActive} from '../../world/accounts';
+import {costsAt, ratioOf} from '../../world/costs';
+import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
+import {findProduct} from '../../world/products';
+import {accountsOf, readingScope} from '../scope';
+
+const MONTHS = 2;
+
+/** The steps of a trend: days, months, or the weeks that a business line counts. */
+function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string})[] {
+  if (periodType === 0) return daysOf({from, to}).map(day => ({dt: day, from: day, to: day}));
+  const steps: (Period & {dt: string})[] = [];
+  for (let first: Day = from; first <= to;) {
+    const next = periodType === MONTHS ? monthStart(first, 1) : addDays(first, 7);
+    const last = addDays(next, -1);
+    const dt = periodType === MONTHS ? first.slice(0, 7) : `${first}~${last}`;
+    steps.push({dt, from: first, to: last > to ? to : last});
+    first = next;
+  }
+  return steps;
+}
+
+const twoDecimals = (value: number) => Math.round(value * 100) / 100;
+const percent = (part: number, whole: number) => (whole === 0 ? 0 : (part / whole) * 100);
+
+const index = readingScope((scope, {body, world}) => {
+  const product = findProduct(body.module);
+  if (!product) throw new Refusal(400, '没有该产品');
+  const {share, formerShare = share, closedShare, hosts, packages, hasTarget = true} = product;
+  const costs = costsAt(world.now());
+  const all = accountsOf(scope).filter(isActive);
+  const users = all.filter(account => account.product === product.boughtAs);
+  const period = {from: body.this_period_start_date, to: body.this_period_end_date};
+  const before = {from: body.last_period_start_date, to: body.last_period_end_date};
+  const cost = costs.inPeriod(users, period) * share;
+  const costBefore = costs.inPeriod(users, before) * formerShare;
+  const penetration = percent(cost, costs.inPeriod(all, period));
+  const groups = accountsBy('group', users).length;
+  const companies = accountsBy('company', users).length;
+  const perCustomer = {data: cost / (groups || 1), chain_ratio: ratioOf(cost, costBefore)};
+  return {
+    data: cost,
+    data_trend: stepsOf({from: body.trend_start_date, to: body.trend_end_date}, body.period_type).map(
+      ({dt, ...step}) => ({dt, data: costs.inPeriod(users, step) * share}),
+    ),
+    items: {
+      ...(hasTarget && {
+        cost_penetration: {
+          data: penetration,
+          chain_diff: twoDecimals(penetration - percent(costBefore, costs.inPeriod(all, before))),
+        },
+      }),
+      group_count: {data: groups, chain_diff: 0},
+      company_count: {data: companies, chain_diff: 0},
+      ...(hosts !== undefined && {roi2_author_penetration: {data: hosts, chain_diff: 0}}),
+      ...(packages !== undefined && {sdk_package_count: {data: packages, chain_diff: 0}}),
+      ...(closedShare !== undefined && {
+        close_loop_cost: {data: cost * closedShare, proportion: closedShare * 100},
+        non_close_loop_cost: {data: cost * (1 - closedShare), proportion: (1 - closedShare) * 100},
+      }),
+      [product.key === 'roi2' ? 'roi2_arpu' : 'arpu']: perCustomer,
+    },
+  };
+});
+
+export const products: Backend['routes'] = {'POST /product/index': index};
