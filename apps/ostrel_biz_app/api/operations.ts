@@ -33,12 +33,36 @@ export type DepartmentItem = {
   child_departments?: readonly DepartmentItem[];
 };
 
+/** A row of a ranking: whom it is about, and all figures that its columns may show. */
+export type RankingRow = {
+  id: number | string;
+  /** A company's or customer's; departments and salespeople have a field of their own. */
+  name?: string;
+  customer_tag?: string;
+  sales?: readonly {name: string}[] | null;
+  sub_name?: string;
+  [figure: string]: unknown;
+};
+export type RankingFields = Scope & {
+  /** Which ranking it is. */
+  type: number;
+  order_by?: readonly {key: string; order: number}[];
+  page: number;
+  page_size: number;
+  keyword?: string;
+};
+
 export const tamskApi = {
   getSaleInfo: tamsk.operation<object, SaleInfo>('/sale/info/'),
   getDailyAnalysisDeptTree: tamsk.operation<
     {end: 1; not_contain_all_employee: true},
     {items?: readonly DepartmentItem[]}
   >('/sale/index_page_department_tree_query/'),
+  getCostList: tamsk.operation<RankingFields, {data?: readonly RankingRow[]; total?: number}>(
+    '/analysis/cost/list/',
+  ),
+  /** What is particular about a department, or that of a salesperson. */
+  auth: tamsk.operation<Scope, {consumer_goods_dept?: boolean}>('/analysis/cost/auth/'),
   /** When each module's figures are ready. */
   getModuleOutput: tamsk.operation<Scope, Readonly<Record<string, unknown>>>('/analysis/module_output/'),
 };

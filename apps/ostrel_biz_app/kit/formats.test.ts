@@ -69,7 +69,7 @@ it('takes figures and units apart', () => {
     '0.00万',
   ]);
   expect(kit.formatConsumeData(5000, true, false)).toEqual({value: '5,000.00', unit: '元'});
-  expect(kit.formatMoneyRecord(-12345)).toEqual({value: '-1.24', unit: '万'});
+  expect(kit.formatMoneyRecord(-12345)).toEqual({value: '-1.24', unit: '万', sourceVal: -12345});
   expect(kit.formatMoneyRecord('12')).toEqual({value: '--'});
   expect(kit.formatRadioWithInfinity(-999999999900).value).toBe('-∞');
   expect(kit.formatRadio(-5)).toEqual({value: '5.00%', sourceVal: -5});

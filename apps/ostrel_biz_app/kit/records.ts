@@ -10,7 +10,7 @@ import {DEFAULT_WAN_STRATEGY, DEFAULT_YI_STRATEGY, DEFAULT_YUAN_STRATEGY} from '
 
 // Figures and units apart: cards draw them in two sizes. A missing figure is "--".
 
-type FigureText = {value: string; sourceVal?: unknown};
+export type FigureText = {value: string; sourceVal?: unknown};
 
 const MISSING = '--';
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
@@ -33,8 +33,10 @@ const fixed2 = {
   tail: 'fixed',
   commas: false,
 } as const;
-export const formatMoneyRecord = (value: unknown): Partial<AmountText> & {value: string} =>
-  (isNumber(value) ? writeAmount(value, fixed2) : undefined) ?? {value: MISSING};
+export function formatMoneyRecord(value: unknown): Partial<AmountText> & FigureText {
+  const text = isNumber(value) ? writeAmount(value, fixed2) : undefined;
+  return text ? {...text, sourceVal: value} : {value: MISSING};
+}
 
 /** Without its sign, which cards show by colour or arrow. */
 export const formatRadio = (ratio: unknown): FigureText =>

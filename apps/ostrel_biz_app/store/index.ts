@@ -4,6 +4,8 @@ import {contextReducer} from './context';
 import {dataBoardReducer} from './dataBoard';
 import {departmentReducer} from './departments';
 import {managementReducer} from './management';
+import {customizeListReducer} from './rankingColumns';
+import {dataListPageReducer} from './rankingSearch';
 
 const slices = {
   DepartmentPicker: departmentReducer,
@@ -11,6 +13,8 @@ const slices = {
   Management: managementReducer,
   CompanySelector: companyReducer,
   CommonContext: contextReducer,
+  CustomizeList: customizeListReducer,
+  DataListPage: dataListPageReducer,
 };
 export type BizState = SlicesOf<typeof slices>;
 

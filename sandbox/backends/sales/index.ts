@@ -2,10 +2,11 @@ import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {costs} from './costs';
 import {customerTypes} from './customerTypes';
 import {departments} from './departments';
+import {ranking} from './ranking';
 import {staff} from './staff';
 
 /** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
-const operations = joinTables(staff, departments, costs, customerTypes);
+const operations = joinTables(staff, departments, costs, ranking, customerTypes);
 
 const through = (gateway: string) =>
   Object.fromEntries(

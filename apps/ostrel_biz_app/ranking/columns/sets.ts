@@ -1,0 +1,108 @@
+import {formatMoneyRecord, formatRadioWithInfinity} from '../../kit/records';
+import {RANK, RANK_TITLE, type RankingMode} from '../modes';
+import {departmentCell, figureCell, salespersonCell, textCell} from './cells';
+import {colOptions, type RankingColumn} from './colOptions';
+
+/** Columns by their ids, in the order in which they show at first. */
+export type ColumnSet = Readonly<Record<string, RankingColumn>>;
+
+/** Names the row: always there, and always first. */
+const lead = (
+  key: string,
+  title: string,
+  width: number,
+  render?: RankingColumn['render'],
+): RankingColumn => ({
+  ...colOptions(true, false, false, undefined, 'left'),
+  key,
+  title,
+  width,
+  render,
+});
+
+const figure = (
+  key: string,
+  title: string,
+  {format = formatMoneyRecord, hasIcon = false, defaultVisible = true, width = 88} = {},
+): RankingColumn => ({
+  ...colOptions(defaultVisible),
+  key,
+  title,
+  width,
+  format,
+  hasIcon,
+  render: figureCell({format, hasIcon}),
+});
+
+const costs: ColumnSet = {
+  sell_cost: figure('sell_cost', '今日消耗'),
+  cost_ratio: figure('cost_ratio', '较昨日', {format: formatRadioWithInfinity, hasIcon: true}),
+  bid_cost: figure('bid_cost', '竞价消耗'),
+};
+const moreCosts: ColumnSet = {
+  brand_cost: figure('brand_cost', '品牌消耗', {defaultVisible: false}),
+  yesterday_cost: figure('yesterday_cost', '昨日同期', {defaultVisible: false}),
+  cost_diff: figure('cost_diff', '消耗差值', {defaultVisible: false, hasIcon: true}),
+};
+
+export const teamDepCols: ColumnSet = {
+  departmentName: lead('department_name', '部门', 110, departmentCell),
+  ...costs,
+  ...moreCosts,
+};
+
+export const teamSalesCols: ColumnSet = {
+  saleName: lead('sale_name', '销售', 110, salespersonCell),
+  ...costs,
+  ...moreCosts,
+};
+
+const people: ColumnSet = {
+  sales: {...colOptions(true, false, true, undefined, 'left'), key: 'sales', title: '销售', width: 132},
+  sub_name: {
+    ...colOptions(false, false),
+    key: 'sub_name',
+    title: '品牌事业部',
+    width: 100,
+    render: textCell,
+  },
+};
+
+export const CustomerCols: ColumnSet = {
+  name: lead('name', '客户', 124),
+  ...costs,
+  ...people,
+  ...moreCosts,
+};
+
+export const cusCompanyCols: ColumnSet = {
+  name: lead('name', '公司', 124),
+  [RANK]: {
+    ...colOptions(),
+    key: RANK,
+    title: RANK_TITLE,
+    width: 92,
+    render: figureCell({}),
+  },
+  ...costs,
+  ...people,
+  ...moreCosts,
+};
+
+export const columnSets: Readonly<Record<RankingMode, ColumnSet>> = {
+  department: teamDepCols,
+  sales: teamSalesCols,
+  company: cusCompanyCols,
+  customer: CustomerCols,
+};
+
+/** Ids of the columns that the user can choose: those he sees, in their order, and the others. */
+export type Indicators = {readonly visible: readonly string[]; readonly hide: readonly string[]};
+
+/** What is shown before the user chooses. */
+export function getIndicatorKey(mode: RankingMode): Indicators {
+  const selectable = Object.entries(columnSets[mode]).filter(([, column]) => column.selectable);
+  const idsOf = (isVisible: boolean) =>
+    selectable.filter(([, column]) => column.defaultVisible === isVisible).map(([id]) => id);
+  return {visible: idsOf(true), hide: idsOf(false)};
+}

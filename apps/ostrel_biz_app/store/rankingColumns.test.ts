@@ -1,0 +1,28 @@
+import {expect, it} from 'vitest';
+import {getIndicatorKey} from '../ranking/columns';
+import {customizeListActions as actions, customizeListReducer as reduce} from './rankingColumns';
+
+it('shows, hides and sorts the columns of one ranking, and leaves the others as they are', () => {
+  const start = reduce(undefined, {type: ''});
+  const {visible, hide} = start.cusCompanyIndicator;
+  expect(visible).toEqual(['rank', 'sell_cost', 'cost_ratio', 'bid_cost', 'sales']);
+
+  const added = reduce(start, actions.updateVisibleIndicators({type: 'company', status: 'add'}));
+  expect(added).toEqual({
+    ...start,
+    cusCompanyIndicator: {visible: [...visible, hide[0]], hide: hide.slice(1)},
+  });
+  const removed = reduce(
+    added,
+    actions.updateVisibleIndicators({type: 'company', status: 'remove', index: visible.length}),
+  );
+  expect(removed.cusCompanyIndicator).toEqual({visible, hide: [...hide.slice(1), hide[0]]});
+
+  const list = visible.toReversed();
+  const sorted = reduce(removed, actions.updateVisibleIndicators({type: 'company', status: 'sort', list}));
+  expect(sorted.cusCompanyIndicator).toEqual({visible: list, hide: removed.cusCompanyIndicator.hide});
+  expect(reduce(sorted, actions.resetTeamDepIndicator())).toEqual(sorted);
+  expect(reduce(sorted, actions.resetCusCompanyIndicator()).cusCompanyIndicator).toEqual(
+    getIndicatorKey('company'),
+  );
+});

@@ -1,0 +1,129 @@
+import type {Answer, Call} from '../../backend';
+import {cutPage} from '../../cut';
+import {
+  type Account,
+  type AccountSet,
+  accountsBy,
+  accountsByDepartment,
+  accountsIn,
+  isActive,
+} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {findCustomer} from '../../world/customers';
+import {departmentChain, findDepartment} from '../../world/departments';
+import {departmentNameOf, findPerson} from '../../world/people';
+import {accountsOf, readingScope, type ScopeFields} from '../scope';
+
+/** With all below it: its companies are ranked by their value, too. */
+const CONSUMER_GOODS = 120301;
+
+const isConsumerGoods = ({dept_id, sales_id}: ScopeFields) =>
+  departmentChain(sales_id ? findPerson(sales_id)?.department : Number(dept_id)).includes(CONSUMER_GOODS);
+
+type Costs = ReturnType<typeof costsAt>;
+type Row = Record<string, unknown> & {id: number | string};
+
+const unique = <Value>(values: readonly Value[]) => [...new Set(values)];
+const salesOf = (accounts: readonly Account[]) =>
+  unique(accounts.map(({ownerId}) => ownerId)).flatMap(id => ({name: findPerson(id)?.name}));
+
+function figuresOf(accounts: readonly Account[], costs: Costs) {
+  const {cost, before, diff, ratio} = costs.soFar(accounts);
+  const ofProduct = (product: string) => costs.soFar(accounts.filter(one => one.product === product)).cost;
+  return {
+    sell_cost: cost,
+    yesterday_cost: before,
+    cost_diff: diff,
+    cost_ratio: ratio,
+    bid_cost: ofProduct('竞价'),
+    brand_cost: ofProduct('品牌'),
+  };
+}
+
+/** Who has grown most comes first. */
+function valueRanks(costs: Costs): ReadonlyMap<number | string, number> {
+  const active = accountsIn({department: CONSUMER_GOODS}).filter(isActive);
+  const sorted = accountsBy('company', active)
+    .map(({id, accounts}) => ({id, ratio: costs.soFar(accounts).ratio}))
+    .toSorted((one, other) => other.ratio - one.ratio);
+  return new Map(sorted.map(({id}, at) => [id, at + 1]));
+}
+
+/** The departments below one; of a salesperson his own. */
+function departmentsOf(scope: ScopeFields): AccountSet[] {
+  if (!scope.sales_id) return accountsByDepartment(Number(scope.dept_id));
+  const own = findDepartment(findPerson(scope.sales_id)?.department);
+  return own ? [{id: own.id, name: own.name, accounts: accountsOf(scope)}] : [];
+}
+
+function customerFields({accounts}: AccountSet, {world}: Call) {
+  const isNew = accounts.some(({customer}) => findCustomer(world, customer.id)?.tag === '新客');
+  return {
+    sales: salesOf(accounts),
+    sub_name: accounts[0]?.company?.group ?? '',
+    ...(isNew && {customer_tag: '新客'}),
+  };
+}
+
+const DEPARTMENTS = 1;
+const SALES = 2;
+const CUSTOMERS = 3;
+const COMPANIES = 4;
+
+/** The rows of each kind of ranking, without their figures. */
+const kinds: Readonly<
+  Record<
+    number,
+    {sets: (scope: ScopeFields) => AccountSet[]; fields: (set: AccountSet, call: Call) => object}
+  >
+> = {
+  [DEPARTMENTS]: {sets: departmentsOf, fields: ({name}) => ({department_name: name})},
+  [SALES]: {
+    sets: scope => accountsBy('owner', accountsOf(scope)),
+    fields: ({id, name}) => {
+      const person = findPerson(id);
+      return {sale_name: name, department_name: person && departmentNameOf(person)};
+    },
+  },
+  [CUSTOMERS]: {
+    sets: scope => accountsBy('customer', accountsOf(scope)),
+    fields: (set, call) => ({name: set.name, ...customerFields(set, call)}),
+  },
+  [COMPANIES]: {
+    sets: scope => accountsBy('company', accountsOf(scope)),
+    fields: (set, call) => ({name: set.name, ...customerFields(set, call)}),
+  },
+};
+
+const ASCENDING = 2;
+
+function sortRows(rows: readonly Row[], orders: readonly {key: string; order: number}[] = []) {
+  const [first] = orders;
+  if (!first) return rows;
+  const way = first.order === ASCENDING ? 1 : -1;
+  const of = (row: Row) => Number(row[first.key] ?? 0);
+  return rows.toSorted((one, other) => way * (of(one) - of(other)));
+}
+
+const costList: Answer = readingScope((scope, call) => {
+  const {type, keyword = '', order_by, page, page_size} = call.body;
+  const costs = costsAt(call.world.now());
+  const ranks = type === COMPANIES && isConsumerGoods(scope) ? valueRanks(costs) : undefined;
+  const kind = kinds[type];
+  const rows = (kind?.sets(scope) ?? [])
+    .map(set => ({...set, accounts: set.accounts.filter(isActive)}))
+    .filter(({name, accounts}) => accounts.length > 0 && name.includes(keyword))
+    .map(set => ({
+      id: set.id,
+      ...kind?.fields(set, call),
+      ...figuresOf(set.accounts, costs),
+      ...(ranks && {rank: ranks.get(set.id)}),
+    }));
+  return {data: cutPage(sortRows(rows, order_by), page, page_size), total: rows.length};
+});
+
+/** Who spends most today, and what kind of scope that is. */
+export const ranking: Readonly<Record<string, Answer>> = {
+  '/analysis/cost/list/': costList,
+  '/analysis/cost/auth/': readingScope(scope => ({consumer_goods_dept: isConsumerGoods(scope)})),
+};
