@@ -5,6 +5,7 @@ import {captcha} from './captcha';
 import {configuration} from './configuration';
 import {localServices} from './localServices';
 import {crm} from './crm';
+import {customers} from './customers';
 import {followedCustomers} from './followedCustomers';
 import {home} from './home';
 import {im, imCloud} from './im';
@@ -39,6 +40,7 @@ export const backends: readonly Backend[] = [
   followedCustomers,
   resources,
   crm,
+  customers,
   businessAnalysis,
   planning,
   sales,

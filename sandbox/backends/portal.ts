@@ -1,6 +1,8 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {cutPage} from '../cut';
 import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
+import {contractsOf} from '../world/contracts';
 import {menuOf, menus} from '../world/menus';
 import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
@@ -59,6 +61,8 @@ export const portal: Backend = {
         })
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
+    'GET /app_portal/backend/contracts': ({query}) =>
+      cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     'GET /app_portal/backend/channel/data_boards': () => dataBoards,
     'GET /user/info': ({person}) => {
       // A review account begins anew at every start, with its reduced rights.

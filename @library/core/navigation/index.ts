@@ -2,6 +2,7 @@ export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} fr
 export {type LazyPage, lazyPage} from './lazyPage';
 export {
   PageContext,
+  useAppPages,
   useNav,
   useOpenPage,
   usePageInFront,

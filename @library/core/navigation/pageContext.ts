@@ -24,6 +24,9 @@ export function useRouteParams<App extends AppKey, Page extends PageName<App>>()
   return (useContext(PageContext)?.params ?? {}) as PageParams<App, Page>;
 }
 
+/** The open pages of the app that a component stands in, the one in front last; none outside of apps. */
+export const useAppPages = (): readonly PageEntry[] => useContext(AppEntryContext)?.routes ?? [];
+
 /** The navigation state. A page that isn't in front keeps the one it saw last, and isn't drawn again for others. */
 export function useNav(): NavState {
   const page = useContext(PageContext);

@@ -98,6 +98,20 @@ it.each<[string, Answer, object]>([
   expect(toast).toHaveBeenCalledTimes('kind' in failure && failure.kind === 'refused' ? 1 : 0);
 });
 
+it('leaves some failures to a notice of the app', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const tellsItself = vi.fn(({code}) => code === 7080);
+  const ask = async (code: number, quiet = false) => {
+    const {backend} = answerWith({data: {code, msg: '拒绝'}}, {toasts: ['refused'], tellsItself});
+    await callForBody(backend.operation('/x'), {}, {quiet}).catch(() => {});
+  };
+  await ask(7080);
+  await ask(7080, true);
+  expect([tellsItself.mock.calls.length, toast.mock.calls.length]).toEqual([1, 0]);
+  await ask(1);
+  expect(toast).toHaveBeenCalledWith('拒绝');
+});
+
 it('gives data alone or the whole body, and long ids as texts', async () => {
   const {backend} = answerWith({data: '{"code":0,"data":null,"total":2}'});
   expect(await call(backend.operation('/x'))).toBeUndefined();

@@ -1,12 +1,13 @@
 import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {costs} from './costs';
+import {customerCosts} from './customerCosts';
 import {customerTypes} from './customerTypes';
 import {departments} from './departments';
 import {ranking} from './ranking';
 import {staff} from './staff';
 
 /** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
-const operations = joinTables(staff, departments, costs, ranking, customerTypes);
+const operations = joinTables(staff, departments, costs, ranking, customerTypes, customerCosts);
 
 const through = (gateway: string) =>
   Object.fromEntries(

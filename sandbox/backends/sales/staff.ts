@@ -12,7 +12,15 @@ const fullNameOf = (department: number | undefined) =>
 
 const saleInfo: Answer = ({person}) => {
   if (person.kind === 'staff' && person.roles.length === 0) throw new Refusal(403, '无权限');
-  const employee = {employee_id: person.id, employee_name: person.name};
+  const employee = {
+    employee_id: person.id,
+    employee_name: person.name,
+    employee_email: person.email,
+    department_id: person.department,
+    department_list: [person.department ?? [], person.otherDepartments ?? []].flat(),
+    city: '北京',
+    sequence: person.sequence,
+  };
   return {
     auth_employee: {
       ...employee,

@@ -43,6 +43,8 @@ export type BackendOptions = EnvironmentOptions & {
   texts?: Partial<FailureTexts>;
   /** Of which failures users hear at once. Unless told otherwise of none: the page says it. */
   toasts?: readonly FailureKind[];
+  /** Tells users of some failures in a way of its own, and says whether it did: no toast follows. */
+  tellsItself?: (failure: BackendFailure) => boolean;
   /** Failures go to monitoring unless refused here. */
   reports?: boolean;
   /** Further settings of the client library. */
@@ -154,7 +156,8 @@ export function businessBackend(options: BackendOptions) {
 
   function tell(error: unknown, isQuiet = false) {
     if (!(error instanceof BackendFailure) || hasNoRights(error)) return;
-    tellOf(error, {isQuiet, toasts: options.toasts, isReported: options.reports});
+    const isTold = !isQuiet && options.tellsItself?.(error) === true;
+    tellOf(error, {isQuiet, toasts: isTold ? [] : options.toasts, isReported: options.reports});
   }
 
   return {

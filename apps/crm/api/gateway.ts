@@ -1,0 +1,85 @@
+import type {PickedFile} from '@library/shared/http';
+import {gateway} from './backends';
+import type {CustomerId} from './customers';
+
+export type SaleEmployee = {
+  employee_id?: number;
+  employee_name?: string;
+  employee_email?: string;
+  department?: string;
+  department_id?: number;
+  /** All departments that he belongs to. */
+  department_list?: readonly number[];
+  city?: string;
+  sequence?: string;
+  sub_sequence?: string;
+};
+export type SaleUserInfo = {
+  /** Whose data the pages show. */
+  auth_employee: SaleEmployee;
+  /** Who is signed in. */
+  opt_employee: SaleEmployee;
+};
+
+export const saleApi = {getUserInfo: gateway.operation<object, SaleUserInfo>('/sale/info/')};
+
+/** What a picture is called once the back end has it. */
+type Uploaded = {brume_id?: string};
+export type LicenseInfo = {name?: string; type?: number | string; code?: string};
+
+export const uploadApi = {
+  uploadFile: gateway.operation<{file: PickedFile}, Uploaded>('/common/file/upload/', {body: 'files'}),
+  /** Reads the licence, too. */
+  uploadBizLicense: gateway.operation<{file: PickedFile}, Uploaded & {license_info?: LicenseInfo}>(
+    '/common/biz_license/upload/',
+    {body: 'files'},
+  ),
+};
+
+export type CostRow = {
+  biz_line?: number;
+  biz_line_name?: string;
+  sell_cost?: number;
+  balance?: number;
+  /** To the same hours of yesterday, in percent. */
+  ratio?: number | null;
+};
+/** Figures under the names that the tables of rows use. */
+export type CostFigures = Readonly<Record<string, unknown>>;
+export type AccountCostRecord = CostFigures & {
+  account_id: number | string;
+  account_name?: string;
+  account_status_name?: string;
+  create_time?: string;
+};
+export type AccountQuery = {
+  customer_id: CustomerId;
+  /** One line's accounts, or the one account with this id. */
+  biz_line?: number;
+  account_id?: string;
+  with_summary: boolean;
+  is_active: boolean;
+  page: number;
+  page_size: number;
+};
+
+export const costApi = {
+  getCustomerAccountCost: gateway.operation<
+    {customer_id: CustomerId},
+    {summary?: CostRow; details?: readonly CostRow[]}
+  >('/customer/cost/summary/'),
+  getCustomerAccountDetailCost: gateway.operation<
+    AccountQuery,
+    {
+      total?: number;
+      summary?: CostFigures;
+      details?: readonly AccountCostRecord[];
+      biz_line?: number;
+      biz_line_name?: string;
+    }
+  >('/customer/account/cost/details/'),
+  getCustomerActiveAccountCount: gateway.operation<
+    {customer_id: CustomerId; biz_line: number},
+    {active_account_type?: number}
+  >('/customer/active_account/count/'),
+};

@@ -1,0 +1,24 @@
+import {hosts} from '@library/common/config';
+import {fetchCaller, listOf} from '@library/common/http';
+import {GET_CONTRACT_LIST} from '@library/common/http/paths';
+import type {ContractRecord} from '@library/components/ContractCard';
+import type {CustomerId} from './customers';
+
+const followed = (path: string) => `${hosts.host}/cms_bff/basic/brellow_cloud/${path}`;
+
+/** What the host's own back end keeps of customers. Its client tells of a lost connection. */
+export const portalApi = {
+  getContractList: async (query: {
+    customerId: CustomerId;
+    page: number;
+    size: number;
+  }): Promise<readonly ContractRecord[]> => listOf(await fetchCaller.get(GET_CONTRACT_LIST, {params: query})),
+
+  /** The customers whom the user follows. */
+  getFocusIdList: async (): Promise<readonly string[]> =>
+    listOf<{customId?: CustomerId}>(await fetchCaller.get(followed('getCrmFocusCustomIdList'))).map(
+      ({customId}) => String(customId),
+    ),
+  focusCustomer: (customId: CustomerId, focus: boolean): Promise<unknown> =>
+    fetchCaller.post(followed('updateCrmFocusCustomList'), {customId, focus}),
+};

@@ -1,0 +1,9 @@
+import {Loading} from '@library/shared/ui';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+
+/** In the place of a page that is on its way. */
+export const CrmLoadingView = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <Loading text="正在加载" style={[styles.page, style]} />
+);
+
+const styles = StyleSheet.create({page: {flex: 1}});

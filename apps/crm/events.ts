@@ -1,0 +1,42 @@
+import {useNav} from '@library/core/navigation';
+import {appEvents} from '@library/shared/analytics';
+import {useEffect, useEffectEvent, useState} from 'react';
+import type {SaleUserInfo} from './api/gateway';
+
+const {collect, configure, pageView} = appEvents({appId: 1898, appName: 'Veltranecrm'});
+
+/** The events are from now on those of whoever is signed in, with what the sales system knows of him. */
+export function describeUser({opt_employee}: SaleUserInfo) {
+  const {employee_id, employee_name, city, department, sequence, sub_sequence} = opt_employee;
+  if (employee_id === undefined) return;
+  configure(
+    {
+      user_id: employee_id,
+      user_name: employee_name,
+      user_city: city,
+      user_department: department,
+      user_sequence: sequence,
+    },
+    {user_unique_id: String(employee_id), user_sub_sequence: sub_sequence},
+  );
+}
+
+export type OperationDetails = {func_type: string; ext_info?: unknown};
+/** Tells of what the user does on a page. A page hands its own to its cards. */
+export type CollectOperation = (details: OperationDetails, event?: string) => void;
+
+export const collectFactory =
+  (source: string, usualEvent = 'func_operation'): CollectOperation =>
+  (details, event = usualEvent) =>
+    collect(event, {source, ...details});
+
+export const collectPageView = pageView;
+
+/** Tells once that the user has come to the page, and gives what tells of his operations there. */
+export function usePageEvents(): CollectOperation {
+  const {from, currentName} = useNav();
+  const [collectOperation] = useState(() => collectFactory(currentName));
+  const report = useEffectEvent(() => collectPageView(from, currentName));
+  useEffect(() => report(), []);
+  return collectOperation;
+}

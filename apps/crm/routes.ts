@@ -1,0 +1,28 @@
+import type {RouteTable} from '@library/core/navigation';
+import type {CustomerId} from './api/customers';
+
+declare global {
+  interface CrmRoutes {
+    /** The accounts of a customer, those of one business line first. */
+    AccountList: {customer_id: CustomerId; biz_line: number};
+    AccountSearchList: {customer_id: CustomerId};
+    ContractList: {customerId: CustomerId};
+    /** Shows how the last report has ended. */
+    CustomerAddResult: void;
+  }
+}
+
+// Loaded when they are opened: the host runs this bundle for its customer lists.
+export const routes: Partial<RouteTable<'crm'>> = {};
+
+export const titles: Readonly<Record<string, string>> = {
+  AccountList: '账户详情',
+  AccountSearchList: '账户搜索',
+  ContractList: '全部合同',
+  CustomerAdd: '报备客户',
+  CustomerAddResult: '报备结果',
+  CustomerDetail: '客户详情',
+  CustomerList: '客户列表',
+  CustomerSearch: '客户搜索',
+  RelationGroupAdd: '添加关联组',
+};

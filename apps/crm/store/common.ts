@@ -1,0 +1,36 @@
+import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
+import type {PageName} from '@library/core/navigation';
+import type {Option} from '@library/shared/pickers';
+import type {DictionaryItem} from '../api/customers';
+
+/** What several pages share. */
+type Common = {
+  /** What the list's filters offer. */
+  readonly customerStatusList: readonly Option[];
+  readonly customerTypeList: readonly Option[];
+  /** For the chosen business lines of the report form. */
+  readonly industryList: readonly DictionaryItem[];
+  /** How often each page was asked to load anew. */
+  readonly refreshInfo: {readonly [Page in PageName<'crm'>]?: number};
+};
+
+const field = fieldsOf<Common>();
+
+export const {actions: commonActions, reducer: commonReducer} = reducerMirror(
+  ['receiveCustomerStatusList', 'receiveCustomerTypeList', 'receiveIndustryList', 'updatePageRefreshInfo'],
+  'COMMON',
+  types => ({
+    [types.receiveCustomerStatusList]: field('customerStatusList'),
+    [types.receiveCustomerTypeList]: field('customerTypeList'),
+    [types.receiveIndustryList]: field('industryList'),
+    /** Whoever changes a customer names the pages that show him: each loads when the user sees it again. */
+    [types.updatePageRefreshInfo]: (state, {payload: pages}: Action<readonly PageName<'crm'>[]>) => ({
+      ...state,
+      refreshInfo: {
+        ...state.refreshInfo,
+        ...Object.fromEntries(pages.map(page => [page, (state.refreshInfo[page] ?? 0) + 1])),
+      },
+    }),
+  }),
+  {customerStatusList: [], customerTypeList: [], industryList: [], refreshInfo: {}} as Common,
+);

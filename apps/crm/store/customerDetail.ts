@@ -1,0 +1,14 @@
+import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {BizLineEntry} from '../api/customers';
+
+/** The business lines of the customer whose accounts are looked at: the tabs of the account list. */
+type CustomerDetail = {readonly bizLineList: readonly BizLineEntry[]};
+
+const field = fieldsOf<CustomerDetail>();
+
+export const {actions: customerDetailActions, reducer: customerDetailReducer} = reducerMirror(
+  ['receiveBizLineList'],
+  'CustomerDetail',
+  types => ({[types.receiveBizLineList]: field('bizLineList')}),
+  {bizLineList: []} as CustomerDetail,
+);

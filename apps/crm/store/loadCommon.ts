@@ -1,0 +1,32 @@
+import {keepLatest} from '@library/core/store';
+import {call, listOf} from '@library/shared/http';
+import type {Option} from '@library/shared/pickers';
+import {commonApi, type DictionaryItem, type TypeNode} from '../api/customers';
+import {store} from '.';
+import {commonActions} from './common';
+
+const toOption = ({key, value}: DictionaryItem): Option => ({label: value, value: key});
+
+const leavesOf = (nodes: readonly TypeNode[]): readonly Option[] =>
+  nodes.flatMap(({value, label, children = []}) =>
+    children.length > 0 ? leavesOf(children) : {label, value},
+  );
+
+export const loadCustomerStatusList = keepLatest(
+  async () => listOf<DictionaryItem>(await call(commonApi.getCustomerStatusList)).map(toOption),
+  list => store.dispatch(commonActions.receiveCustomerStatusList(list)),
+);
+
+export const loadCustomerTypeList = keepLatest(
+  async () => leavesOf(listOf<TypeNode>((await call(commonApi.getCustomerTypeList))?.items)),
+  list => store.dispatch(commonActions.receiveCustomerTypeList(list)),
+);
+
+/** For the business lines that a report names. */
+export const loadIndustryList = keepLatest(
+  async (sale_id: number, product_ids: readonly (number | string)[]) =>
+    listOf<DictionaryItem>(
+      await call(commonApi.getReportIndustryTree, {report_page_type: 1, sale_id, product_ids}),
+    ),
+  tree => store.dispatch(commonActions.receiveIndustryList(tree)),
+);

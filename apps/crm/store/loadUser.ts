@@ -1,0 +1,14 @@
+import {keepLatest} from '@library/core/store';
+import {call} from '@library/shared/http';
+import {saleApi, type SaleUserInfo} from '../api/gateway';
+import {store} from '.';
+import {userActions} from './user';
+
+/** Its caller says of a failure what it means. */
+export const loadUserInfo = keepLatest(
+  async (): Promise<SaleUserInfo> => {
+    const {auth_employee, opt_employee} = (await call(saleApi.getUserInfo, {}, {quiet: true})) ?? {};
+    return {auth_employee: auth_employee ?? {}, opt_employee: opt_employee ?? {}};
+  },
+  userInfo => store.dispatch(userActions.receiveUserInfo(userInfo)),
+);

@@ -1,0 +1,13 @@
+import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {SaleUserInfo} from '../api/gateway';
+
+type User = {readonly userInfo: SaleUserInfo};
+
+const field = fieldsOf<User>();
+
+export const {actions: userActions, reducer: userReducer} = reducerMirror(
+  ['receiveUserInfo'],
+  'User',
+  types => ({[types.receiveUserInfo]: field('userInfo')}),
+  {userInfo: {auth_employee: {}, opt_employee: {}}} as User,
+);

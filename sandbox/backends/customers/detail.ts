@@ -1,0 +1,110 @@
+import type {Answer, Call} from '../../backend';
+import {accountsIn} from '../../world/accounts';
+import {type Customer, ownerOf} from '../../world/customers';
+import {writeTime} from '../../world/dates';
+import {departmentNameOf, findPerson, superiorOf} from '../../world/people';
+import {certificateOf} from '../../world/reportedCompanies';
+import {products, registryText} from './dictionaries';
+import {createTime, customerOf} from './list';
+import {reportOf} from './reported';
+
+const productsOf = (customer: Customer, ids: readonly unknown[] = []) => {
+  const reported = Object.entries(products).filter(([, id]) => ids.some(one => Number(one) === id));
+  const used = accountsIn({customer: customer.id}).map(({product}) => product);
+  return reported.length > 0 ? reported.map(([name]) => name) : [...new Set(used)];
+};
+
+const info: Answer = call => {
+  const customer = customerOf(call);
+  const report = reportOf(call.world, customer);
+  const owner = ownerOf(customer);
+  const {company} = customer;
+  const second = company?.industry.children.find(({code}) => code === company.secondIndustry);
+  const hasAccounts = accountsIn({customer: customer.id}).length > 0;
+  return {
+    customer_id: customer.id,
+    customer_name: customer.name,
+    create_time: createTime(customer),
+    sales: owner && [
+      {
+        sale_name: owner.name,
+        sale_id: owner.id,
+        department_name: departmentNameOf(owner),
+        sale_email: owner.email,
+      },
+    ],
+    major_customer: {
+      certificates: [
+        {
+          certificate_type: '营业执照',
+          certificate_id: report?.certificate?.certificate_id ?? certificateOf(company?.id ?? customer.id),
+        },
+      ],
+      registry: registryText,
+      subject_type: '企业',
+    },
+    customer_category: hasAccounts ? '广告客户' : '潜在客户',
+    customer_category_id: hasAccounts ? 1 : 2,
+    product_lines: productsOf(customer, report?.product_ids),
+    primary_industry: company?.industry.name,
+    secondary_industry: second?.name,
+    creator: owner?.name,
+    customer_type: customer.type,
+    customer_status: customer.status,
+    approval_status_name: customer.status,
+    tag_list: [customer.tag],
+    is_bind_account: customer.isBound,
+    group_customer_type_name: report?.group_customer_type_name ?? (company?.group ? '集团子公司' : undefined),
+    customer_brand_names: report?.customer_brands?.map(({name}) => name) ?? (company ? [company.name] : []),
+    app_name: 'Veltrane',
+  };
+};
+
+const contacts: Answer = call => {
+  const customer = customerOf(call);
+  if (customer.id === 60001) {
+    return [{contact_name: '刘敏', contact_tel: ['13900060001', '13900060002']}];
+  }
+  const reported = reportOf(call.world, customer)?.contacts ?? [];
+  return reported.map(({contact_name, contact_mobile}) => ({contact_name, contact_tel: [contact_mobile]}));
+};
+
+/** The steps of the report's approval, the latest first. */
+function stepsOf(customer: Customer, {world}: Call) {
+  const owner = ownerOf(customer);
+  const leader = owner && superiorOf(owner)?.name;
+  if (customer.status === '未提交审批') return [];
+  const start_time = writeTime(customer.createdAt, 19);
+  const end_time = writeTime(Math.min(customer.createdAt + 2 * 3_600_000, world.now()), 19);
+  const step = {approval_type_name: '客户报备', start_time};
+  const submitted = {
+    ...step,
+    approval_step: '提交',
+    approval_result_name: '已提交',
+    operator_name: owner?.name,
+    end_time: start_time,
+  };
+  const judged = {...step, approval_step: '主管审批', operator_name: leader, end_time};
+  if (customer.status === '审批通过') return [{...judged, approval_result_name: '审批通过'}, submitted];
+  if (customer.status === '已作废') {
+    return [{...judged, approval_result_name: '审批驳回', reason: '证件信息与公司不符'}, submitted];
+  }
+  const asked =
+    customer.id === 60002 ? [1000001, 1000002, 1000003].map(id => findPerson(id)?.name) : [leader];
+  const pending = {
+    ...step,
+    approval_step: '主管审批',
+    approval_result_name: '待审批',
+    pending_approval: asked.filter(Boolean),
+  };
+  return [pending, submitted];
+}
+
+export const detail: Readonly<Record<string, Answer>> = {
+  'POST /customer/brief/info/': info,
+  'POST /customer/contact/': contacts,
+  'POST /customer/query/approval/history/': call => ({items: stepsOf(customerOf(call), call)}),
+  'POST /customer/operation/abandon/': call => {
+    Object.assign(customerOf(call), {status: '已作废', tag: '失效客户', isBound: false});
+  },
+};

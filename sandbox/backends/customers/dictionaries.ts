@@ -1,0 +1,62 @@
+import type {Answer} from '../../backend';
+import {industries} from '../../world/industries';
+
+const keyed = (table: Readonly<Record<string, number>>) =>
+  Object.entries(table).map(([value, key]) => ({key, value}));
+
+export const statusCodes = {审批中: 1, 未提交审批: 2, 审批通过: 3, 已作废: 4} as const;
+export const typePaths = {品牌直客: [1, 11], 效果直客: [1, 12], 代理商: [2, 21]} as const;
+export const relationTypes = {同集团: 1, 代理关系: 2} as const;
+export const qualificationTypes = {营业执照: 1} as const;
+
+const types = [
+  {
+    value: 1,
+    label: '直客',
+    children: [
+      {value: 11, label: '品牌直客'},
+      {value: 12, label: '效果直客'},
+    ],
+  },
+  {value: 2, label: '代理', children: [{value: 21, label: '代理商'}]},
+];
+
+export const products = {竞价: 101, 品牌: 102, 小店: 201} as const;
+const productTree = [
+  {key: 100, value: '广告', children: keyed({竞价: products.竞价, 品牌: products.品牌})},
+  {key: 200, value: '电商', children: keyed({小店: products.小店})},
+];
+
+const [CHINA, SHANGHAI, SHANGHAI_CITY] = [156, 310000, 310100];
+export const registry = {country_id: CHINA, province_id: SHANGHAI, city_id: SHANGHAI_CITY};
+export const registryText = '中国上海上海市';
+const regions = [
+  {
+    key: CHINA,
+    value: '中国',
+    children: [{key: SHANGHAI, value: '上海', children: [{key: SHANGHAI_CITY, value: '上海市'}]}],
+  },
+];
+
+/** Cars belong to brand advertising. */
+const industryTree: Answer = ({body}) => {
+  const isBrand = [body?.product_ids].flat().some(id => Number(id) === products.品牌);
+  return industries
+    .filter(({name}) => name === '美妆' || (name === '汽车' && isBrand))
+    .map(({code, name, children}) => ({
+      key: code,
+      value: name,
+      children: children.map(child => ({key: child.code, value: child.name})),
+    }));
+};
+
+export const dictionaries: Readonly<Record<string, Answer>> = {
+  'POST /common/customer_status/': () => keyed(statusCodes),
+  'POST /common/report_customer_type/': () => ({items: types}),
+  'POST /common/report_product_tree/': () => ({items: productTree}),
+  'POST /common/report_industry_tree/': industryTree,
+  'POST /common/location/tree/': () => regions,
+  'POST /common/relation_type/': () => keyed(relationTypes),
+  'POST /common/qualification_type/': () => keyed(qualificationTypes),
+  'GET /customer/app_name/': () => ({show_app_name: true, items: keyed({Veltrane: 1, Merrin: 2})}),
+};

@@ -1,0 +1,18 @@
+import {type Backend, businessEnvelope, joinTables} from '../../backend';
+import {accounts} from './accounts';
+import {detail} from './detail';
+import {dictionaries} from './dictionaries';
+import {list} from './list';
+import {relationGroups} from './relationGroups';
+import {reports} from './reports';
+
+/** The customers of the sales CRM: lists, what is known of each, and how a new one is reported. */
+export const customers: Backend = {
+  name: 'customers',
+  roots: ['/prod/customer/apps/customer/backend', '/test/customer/apps/customer/backend'],
+  settings: {customerHost: ['/prod/customer', '/test/customer']},
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(0),
+  routes: joinTables(list, dictionaries, detail, accounts, reports, relationGroups),
+};

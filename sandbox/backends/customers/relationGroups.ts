@@ -1,0 +1,50 @@
+import type {Answer} from '../../backend';
+import type {World} from '../../world';
+import {type Customer, findCustomer, ownerOf} from '../../world/customers';
+import {departmentNameOf} from '../../world/people';
+import type {Report} from './reported';
+
+type Group = {id: number; name: string; customers: Set<number>};
+
+const FIRST_NEW = 4_084_001;
+
+const groupsIn = (world: World) =>
+  world.keep('relation groups', (): Group[] => [{id: 8803, name: '美妆关联组', customers: new Set([60003])}]);
+
+/** A report can bring customers into a group, be it a new one. */
+export function joinGroup(world: World, customer: Customer, report: Report) {
+  const {relation_group_id: id, relation_group_name: name, relation_customer_infos: others} = report;
+  if (typeof name !== 'string' || !name) return;
+  const groups = groupsIn(world);
+  let group = groups.find(one => one.id === Number(id));
+  if (!group) {
+    group = {id: FIRST_NEW + groups.length, name, customers: new Set()};
+    groups.push(group);
+  }
+  group.customers.add(customer.id);
+  for (const {customer_id} of (others ?? []) as {customer_id?: unknown}[]) {
+    if (customer_id) group.customers.add(Number(customer_id));
+  }
+}
+
+export const relationGroups: Readonly<Record<string, Answer>> = {
+  'POST /relation_group/query/': ({world, body}) => ({
+    items: groupsIn(world)
+      .filter(({name}) => name.includes(body?.relation_group_name ?? ''))
+      .map(({id, name}) => ({relation_group_id: id, relation_group_name: name})),
+  }),
+  'POST /relation_group/customer_id/query/': ({world, body}) => {
+    const customer = findCustomer(world, body?.customer_id);
+    return (
+      customer && {
+        customer_id: customer.id,
+        customer_name: customer.name,
+        customer_type_name: customer.type,
+        sale_name: ownerOf(customer)?.name,
+        department_name: departmentNameOf(ownerOf(customer)),
+        company_id: customer.company?.id,
+        relation_group_name: groupsIn(world).find(({customers}) => customers.has(customer.id))?.name,
+      }
+    );
+  },
+};

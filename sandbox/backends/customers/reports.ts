@@ -1,0 +1,167 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {addCustomer, type Customer, findCustomer, ownerOf} from '../../world/customers';
+import {departmentNameOf} from '../../world/people';
+import {
+  certificateOf,
+  findRegistered,
+  type RegisteredCompany,
+  registeredCompanies,
+} from '../../world/reportedCompanies';
+import {products, qualificationTypes, registry, registryText, typePaths} from './dictionaries';
+import {customerOf} from './list';
+import {joinGroup} from './relationGroups';
+import {type Report, reportOf, reportsIn} from './reported';
+
+const found = ({name, certificate}: RegisteredCompany) => ({
+  company_name: name,
+  certificate_id: certificate,
+  certificate_type_id: qualificationTypes.营业执照,
+  certificate_type: '营业执照',
+  certificate_registry: registry,
+  registry: registryText,
+});
+
+const outcomeOf = (name: unknown) => findRegistered(name)?.outcome ?? {kind: 'clean' as const};
+
+function duplicatesOf({world, body}: Call): Customer[] {
+  const outcome = outcomeOf(body?.customer_name);
+  const customer = outcome.kind === 'duplicate' && findCustomer(world, outcome.customer);
+  return customer ? [customer] : [];
+}
+
+const suggest: Answer = ({body}) => {
+  const items = registeredCompanies
+    .filter(({name}) => body?.customer_name && name.includes(body.customer_name))
+    .map(found);
+  return {count: items.length, items};
+};
+
+const likeCustomers: Answer = call => {
+  const items = duplicatesOf(call).map(customer => ({
+    customer_id: customer.id,
+    customer_name: customer.name.replace('晨', '<em>晨</em>'),
+    customer_type: customer.type,
+    sale_name: ownerOf(customer)?.name,
+    department_name: departmentNameOf(ownerOf(customer)),
+    tag_list: [customer.tag],
+    product_lines: ['竞价'],
+  }));
+  return {items, total_count: items.length, limit_exceed: false, message: ''};
+};
+
+const phones: Readonly<Record<string, object>> = {
+  13800000002: {verify_status_code: 2},
+  13800000004: {verify_status_code: 3, reason: '手机号为空号'},
+  13800000005: {
+    verify_status_code: 2,
+    needWindowWarn: true,
+    windowWarnContent: '该手机号已登记在其他客户名下',
+  },
+};
+
+/** What the list of sanctions and the save refuse. */
+function checkOutcome(name: unknown, isSave: boolean) {
+  const outcome = outcomeOf(name);
+  if (outcome.kind !== 'refused' || (!isSave && outcome.code !== 7080)) return;
+  throw new Refusal(outcome.code, outcome.text, outcome.data);
+}
+
+const typeOf = (path: readonly number[] = []) =>
+  (Object.keys(typePaths) as (keyof typeof typePaths)[]).find(type => typePaths[type][1] === path.at(-1));
+
+const save: Answer = ({world, person, body}) => {
+  const report = body as Report & {customer_id?: unknown};
+  checkOutcome(report.customer_name, true);
+  const type = typeOf(report.customer_type) ?? '效果直客';
+  const known = Number(report.customer_id) ? findCustomer(world, report.customer_id) : undefined;
+  if (Number(report.customer_id) && !known) throw new Refusal(404, '客户不存在');
+  const customer =
+    known ??
+    addCustomer(world, {name: report.customer_name, ownerId: Number(report['sale_id']) || person.id, type});
+  Object.assign(customer, {type, status: '审批中'});
+  reportsIn(world).set(customer.id, report);
+  joinGroup(world, customer, report);
+  return {customer_id: customer.id};
+};
+
+/** A customer of old in the form in which new ones are reported. */
+const baseInfo: Answer = call => {
+  const customer = customerOf(call);
+  const {company} = customer;
+  return {
+    certificate: {
+      certificate_id: certificateOf(company?.id ?? customer.id),
+      certificate_type: qualificationTypes.营业执照,
+      certificate_registry: registry,
+    },
+    product_ids: [products.竞价],
+    industry: company?.secondIndustry ? [company.industry.code, company.secondIndustry] : [],
+    contacts: [
+      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.example'},
+    ],
+    customer_brands: [],
+    attachments: [],
+    attachment_count: 0,
+    ...reportOf(call.world, customer),
+    customer_id: customer.id,
+    customer_name: customer.name,
+    customer_type: typePaths[customer.type],
+    customer_category_type: typePaths[customer.type],
+    sale_id: customer.ownerId,
+  };
+};
+
+const sum = (text: string) => [...text].reduce((total, letter) => total + (letter.codePointAt(0) ?? 0), 0);
+
+export const reports: Readonly<Record<string, Answer>> = {
+  'POST /customer/operation/orvane_suggest/': suggest,
+  'POST /customer/operation/orvane_check/': ({body}) => {
+    const company = findRegistered(body?.customer_name);
+    return company && found(company);
+  },
+  'POST /customer/query/duplicate/': likeCustomers,
+  'POST /common/parameter/validate/': ({body}) => {
+    const id = String(body?.validate_params?.certificate?.certificate_id ?? '');
+    if (id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
+  },
+  'POST /customer/phone/check/': ({body}) => phones[body?.phone] ?? {verify_status_code: 1},
+  'POST /customer/operation/judge_duplicate/': call => ({
+    is_reject_report: false,
+    items: duplicatesOf(call).map(customer => ({
+      customer_id: customer.id,
+      customer_name: customer.name,
+      sale_name: ownerOf(customer)?.name,
+      sale_department_name: departmentNameOf(ownerOf(customer)),
+      duplicate_reason: '客户名称相似',
+      duplicate_result: '疑似同一客户',
+    })),
+  }),
+  'POST /customer/operation/judge_conflict/': ({body}) => ({
+    is_reject_report: outcomeOf(body?.customer_name).kind === 'rejected',
+    count: 0,
+    items: [],
+  }),
+  'POST /crm_list/check/': ({body}) => checkOutcome(body?.customerName, false),
+  'POST /customer/operation/create/': save,
+  'POST /customer/base/info/': baseInfo,
+
+  'GET /group_customer_type/query/': ({query}) => ({
+    groupCustomerTypeName: query['customer_name'] ? '集团子公司' : undefined,
+    allGroupCustomerTypes: [
+      {name: '集团总部', desc: '控股集团内其他公司的主体'},
+      {name: '集团子公司', desc: '由集团控股的主体'},
+    ],
+  }),
+  'GET /customer/query_brand/': ({query}) => {
+    const name = query['customer_name'] ?? '';
+    const id = 4_082_000 + (sum(name) % 900) * 2;
+    return {
+      suggestCustomerBrands: name
+        ? [
+            {name, id},
+            {name: `${name}优选`, id: id + 1},
+          ]
+        : [],
+    };
+  },
+};

@@ -1,0 +1,29 @@
+import {type Account, accountsIn} from './accounts';
+import type {Customer} from './customers';
+
+/** What accounts advertise with. */
+export const businessLines = [
+  {id: 0, name: '广告'},
+  {id: 3, name: 'Corrib'},
+  {id: 80, name: 'Merrin'},
+  {id: 10089, name: 'Hessel'},
+] as const;
+
+const lineByAccount: Readonly<Record<string, number>> = {70125: 3, 70126: 3, 70127: 10089};
+
+export const lineOf = ({id}: Account) => lineByAccount[id] ?? 0;
+
+export const accountsOfLine = ({id}: Pick<Customer, 'id'>, line?: unknown) =>
+  accountsIn({customer: id}).filter(
+    account => line === undefined || line === null || lineOf(account) === Number(line),
+  );
+
+export type Balance = {all: number; usable: number; cash: number};
+
+/** What lies on an account, in yuan. */
+export function balanceOf(account: Account): Balance {
+  if (account.id === 70001) return {all: 350_000, usable: 320_000, cash: 300_000};
+  const idle = lineOf(account) === 0 ? 1000 : 0;
+  const all = account.yesterday > 0 ? account.yesterday * (account.company?.daysOfBalance ?? 0) : idle;
+  return {all, usable: all, cash: all};
+}
