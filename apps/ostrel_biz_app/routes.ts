@@ -23,6 +23,7 @@ export const routes: RouteTable<'ostrel_biz_app'> = {
   CustomComponentPage: lazyPage(
     async () => (await import('./pages/CustomComponentPage/CustomComponentPage')).CustomComponentPage,
   ),
+  MyCustomer: lazyPage(async () => (await import('./pages/MyCustomer/MyCustomer')).MyCustomer),
   DeviceManagement: lazyPage(async () => (await import('./pages/devices/DeviceManagement')).DeviceManagement),
   DeviceDetail: lazyPage(async () => (await import('./pages/devices/DeviceDetail')).DeviceDetail),
   ChannelWorkbench: animationDisabledScreen(

@@ -121,7 +121,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
     LeaderDataListPage: 'PF0061',
     DataSearchPage: 'PF0062',
     CustomerDetail: 'PF0063',
-    MyCustomer: 'PF0067',
     CustomizeColumns: '',
   },
   marketing_tools: {

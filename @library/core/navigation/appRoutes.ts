@@ -66,6 +66,8 @@ declare global {
     /** The cards of one area of the home page. */
     CustomComponentPage: {moduleId?: Id} | void;
     DeviceManagement: void;
+    /** Whom the user follows. */
+    MyCustomer: void;
     ChannelWorkbench: void;
   }
 

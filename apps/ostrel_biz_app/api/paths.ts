@@ -25,3 +25,8 @@ export const VORM_APPLY_AUTH_ROLES = portal('/auth/application');
 /** Which cards of an area the user sees, and in which order. */
 export const USER_GET_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings');
 export const USER_SAVE_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings/save');
+
+/** The customers whom the user follows, and only their ids; the CRM keeps them. */
+const followed = (path: string) => `${hosts.host}/cms_bff/basic/brellow_cloud${path}`;
+export const DATA_GET_FOCUS_LIST = followed('/getCrmFocusCustomList');
+export const DATA_GET_FOCUS_ID_LIST = followed('/getCrmFocusCustomIdList');
