@@ -70,6 +70,7 @@ export const sharedModules = [
   '@library/shared/ui/AnchorTabs',
   '@library/shared/ui/PagedList',
   '@library/shared/ui/ShownHiddenList',
+  '@library/shared/upload',
   '@library/shared/web',
 ];
 

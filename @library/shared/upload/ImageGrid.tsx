@@ -1,0 +1,159 @@
+import type {PickerOptions} from '@library/common/nativeServices';
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {chooseSource, type ImageSource, pickImages} from './pickImages';
+import {type ImageCheck, imageCheck, roomFor} from './rules';
+import {useGallery} from './useGallery';
+import {type Tile, type UploadOptions, useUploads} from './useUploads';
+
+export type ImageGridProps<Stored> = UploadOptions<Stored> & {
+  /** Pictures in all, those on their way and failed ones too. */
+  max?: number;
+  perPick?: number;
+  /** Of a pick with a picture that fails it nothing is taken. */
+  check?: ImageCheck;
+  sources?: readonly ImageSource[];
+  picker?: PickerOptions;
+  addText?: string;
+  /** A press on a picture shows it over the whole screen. */
+  canEnlarge?: boolean;
+  /** Four in a row, in shares of the screen's width, instead of tiles of one size. */
+  isQuartered?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const bothSources: readonly ImageSource[] = ['camera', 'album'];
+const upTo10MB = imageCheck();
+
+function useTileSize(isQuartered: boolean) {
+  const usable = useWindowDimensions().width - 32;
+  return isQuartered ? {side: usable * 0.22, gap: usable * 0.036} : {side: 79, gap: 9};
+}
+
+/** Pictures that are stored as soon as the user picks them. */
+export function ImageGrid<Stored extends object>({
+  max = Infinity,
+  perPick = 1,
+  check = upTo10MB,
+  sources = bothSources,
+  picker = {},
+  addText = '添加图片',
+  canEnlarge = false,
+  isQuartered = false,
+  style,
+  ...uploads
+}: ImageGridProps<Stored>) {
+  const looks = useTheme(gridLooks);
+  const {side, gap} = useTileSize(isQuartered);
+  const square = {width: side, height: side};
+  const {tiles, count, add, remove} = useUploads<Stored>(uploads);
+  const enlarge = useGallery();
+
+  async function pick(source: ImageSource) {
+    const picked = await pickImages(source, perPick, picker);
+    const room = roomFor({picked: picked.length, held: count(), max, perPick});
+    if (room.notice) Toast.show(room.notice);
+    const images = picked.slice(0, room.count);
+    const fault = images.map(check).find(Boolean);
+    if (fault) Toast.show(fault);
+    else if (images.length > 0) await add(images);
+  }
+
+  const drawTile = ({id, phase, uri}: Tile<Stored>) => {
+    if (phase === 'loading') {
+      return (
+        <View key={id} style={[looks.empty, square]} accessibilityLabel="图片上传中">
+          <Icon name="loading" color={looks.brand.color} />
+        </View>
+      );
+    }
+    const pictures = tiles.filter(tile => tile.phase !== 'loading');
+    const at = pictures.findIndex(tile => tile.id === id);
+    return (
+      <View key={id} style={[looks.tile, square, phase === 'failed' && looks.failed]}>
+        <Pressable
+          accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
+          accessibilityLabel={`图片${at + 1}`}
+          disabled={!canEnlarge}
+          onPress={() =>
+            enlarge(
+              pictures.map(tile => tile.uri),
+              at,
+            )
+          }
+        >
+          <Image source={{uri}} style={square} />
+        </Pressable>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`删除图片${at + 1}`}
+          hitSlop={6}
+          style={[looks.remove, isQuartered && phase === 'failed' && looks.removeFailed]}
+          onPress={() => remove(id)}
+        >
+          <Icon name="close" size={12} color="#FFFFFF" />
+        </Pressable>
+      </View>
+    );
+  };
+
+  return (
+    <View style={[looks.grid, {gap}, style]}>
+      {tiles.map(drawTile)}
+      {tiles.length < max && (
+        <Pressable
+          accessibilityRole="button"
+          style={[looks.empty, square]}
+          onPress={() => chooseSource(sources, source => void pick(source))}
+        >
+          <Icon name="plus" color={looks.faint.color} />
+          <Text style={looks.addText}>{addText}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const FAILED = '#F65656';
+
+const gridLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    grid: {flexDirection: 'row', flexWrap: 'wrap'},
+    tile: {borderRadius: theme.border_radius_lg, overflow: 'hidden'},
+    failed: {borderWidth: 1, borderColor: FAILED},
+    empty: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: theme.border_radius_lg,
+      borderWidth: 1,
+      borderStyle: 'dashed',
+      borderColor: theme.grey_6,
+    },
+    addText: {
+      marginTop: theme.padding_xxs,
+      fontSize: theme.font_size_h7,
+      color: theme.color_text_placeholder,
+    },
+    remove: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      width: 20,
+      height: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderBottomRightRadius: theme.border_radius_lg,
+      backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    },
+    removeFailed: {backgroundColor: FAILED},
+  }),
+  brand: {color: theme.color_brand_primary},
+  faint: {color: theme.grey_7},
+});

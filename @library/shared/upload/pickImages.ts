@@ -1,0 +1,41 @@
+import {ImagePicker, type PickedImage, type PickerOptions} from '@library/common/nativeServices';
+import {ActionSheet, Toast} from 'vantel';
+
+export type ImageSource = 'camera' | 'album';
+
+const sourceTexts: Readonly<Record<ImageSource, string>> = {camera: '拍照', album: '从相册导入'};
+
+/** Lets the user choose where the picture comes from, if there is a choice. */
+export function chooseSource(sources: readonly ImageSource[], onChosen: (source: ImageSource) => void) {
+  const [first, ...others] = sources;
+  if (others.length === 0) return void (first && onChosen(first));
+  ActionSheet.show({
+    options: sources.map(key => ({text: sourceTexts[key], key})),
+    cancelText: '取消',
+    onChange: (_text, _at, {key}) => onChosen(key),
+  });
+}
+
+/** The picker tells the user itself what it isn't allowed to do. */
+const isExplained = (code = '') =>
+  ['E_PICKER_CANCELLED', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'].includes(code);
+
+/** Up to so many pictures; none when the user has left, or has been told why. */
+export async function pickImages(
+  source: ImageSource,
+  perPick: number,
+  options: PickerOptions,
+): Promise<readonly PickedImage[]> {
+  const photo = {mediaType: 'photo', ...options} as const;
+  try {
+    if (source === 'camera') return [await ImagePicker.openCamera(photo)];
+    if (perPick === 1) return [await ImagePicker.openPicker({...photo, multiple: false})];
+    return await ImagePicker.openPicker({...photo, multiple: true, maxFiles: perPick});
+  } catch (error) {
+    const {code, message} = error as {code?: string; message?: string};
+    if (code === 'E_PERMISSION_MISSING') Toast.show('请打开访问相册权限');
+    else if (message?.startsWith('Cannot access images')) Toast.show('请授予应用访问设备图片权限');
+    else if (!isExplained(code)) Toast.error('图片加载失败，请重试');
+    return [];
+  }
+}

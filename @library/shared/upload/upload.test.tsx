@@ -1,0 +1,77 @@
+import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {type ImageFile, ImageGrid, type ImageGridProps, imageCheck} from '.';
+import {roomFor} from './rules';
+
+const photo = (name: string, more: Partial<PickedImage> = {}) =>
+  ({path: `/cache/${name}`, filename: name, mime: 'image/jpeg', size: 1000, ...more}) as PickedImage;
+
+type Stored = {key: string};
+const draw = (props: ImageGridProps<Stored>) =>
+  render(
+    <Provider>
+      <ImageGrid<Stored> sources={['album']} {...props} />
+    </Provider>,
+  );
+const add = () => act(async () => fireEvent.click(screen.getByText('添加图片')));
+const pick = (...images: PickedImage[]) =>
+  vi
+    .spyOn(ImagePicker, 'openPicker')
+    .mockResolvedValueOnce((images.length > 1 ? images : images[0]) as never);
+
+it('stores pictures side by side, counts those on their way and gives only those that are stored', async () => {
+  const answers = new Map<string, (stored?: Stored) => void>();
+  const upload = ({name}: ImageFile) =>
+    new Promise<Stored | undefined>(resolve => answers.set(name, resolve));
+  const onChange = vi.fn();
+  const onUploading = vi.fn();
+  draw({max: 3, upload, onChange, onUploading});
+  for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
+    pick(photo(name));
+    await add();
+  }
+  expect(screen.queryByText('添加图片')).toBeNull();
+  expect(onUploading).toHaveBeenLastCalledWith(3);
+
+  await act(async () => answers.get('b.jpg')?.({key: 'B'}));
+  await act(async () => answers.get('a.jpg')?.());
+  await screen.findByText('图片上传失败，请重试');
+  expect([onUploading.mock.lastCall, onChange.mock.calls]).toEqual([
+    [1],
+    [[[{uri: '/cache/b.jpg', key: 'B'}]]],
+  ]);
+
+  // The failed one makes room; the answer for what was left alone still counts.
+  fireEvent.click(screen.getByLabelText('删除图片1'));
+  await act(async () => answers.get('c.jpg')?.({key: 'C'}));
+  expect(onChange.mock.lastCall?.[0].map(({key}: Stored) => key)).toEqual(['B', 'C']);
+  expect(onUploading).toHaveBeenLastCalledWith(0);
+  expect(screen.getByText('添加图片')).toBeDefined();
+});
+
+it('takes a pick as a whole: stored in one go, newest first, or not at all', async () => {
+  const uploadPick = vi.fn(async (files: readonly ImageFile[]) => files.map(({name}) => ({key: name})));
+  const onChange = vi.fn();
+  const check = imageCheck({accept: ['png', 'jpeg'], maxSizeMB: 20});
+  draw({max: 20, perPick: 9, check, uploadPick, onChange});
+  pick(photo('a'), photo('b'));
+  await add();
+  pick(photo('c'), photo('d', {mime: 'image/gif'}));
+  await add();
+  await screen.findByText('上传图片格式错误必须为 png、jpeg 格式');
+  expect([uploadPick.mock.calls.length, onChange.mock.calls]).toEqual([
+    1,
+    [[[expect.objectContaining({key: 'b'}), expect.objectContaining({key: 'a'})]]],
+  ]);
+});
+
+it.each([
+  [12, 0, 9, '一次最多只能选择9张图片'],
+  [9, 15, 5, '图片总数不得超过20张'],
+  [12, 15, 5, '图片总数不得超过20张'],
+  [9, 11, 9, undefined],
+])('finds room for some of %i pictures beside %i', (picked, held, count, notice) => {
+  expect(roomFor({picked, held, max: 20, perPick: 9})).toEqual({count, ...(notice && {notice})});
+});

@@ -1,0 +1,24 @@
+import {ImageGalleryViewer} from '@library/components/ImageGalleryViewer';
+import {useEffect, useState} from 'react';
+import {PortalEvent} from 'vantel';
+
+function createGallery() {
+  let opened: number | undefined;
+  const close = () => {
+    if (opened !== undefined) PortalEvent.instance.remove(opened);
+    opened = undefined;
+  };
+  const open = (images: readonly string[], index: number) => {
+    close();
+    const viewer = <ImageGalleryViewer images={images} index={index} onClose={close} />;
+    opened = PortalEvent.instance.add(viewer).key;
+  };
+  return {open, close};
+}
+
+/** Opens pictures over the whole screen, for as long as the page is there. */
+export function useGallery() {
+  const [gallery] = useState(createGallery);
+  useEffect(() => gallery.close, [gallery]);
+  return gallery.open;
+}
