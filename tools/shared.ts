@@ -43,6 +43,7 @@ export const sharedModules = [
   '@library/components/ContractCard',
   '@library/components/ImageGalleryViewer',
   '@library/components/InnerNetWrapper',
+  '@library/components/PageLayout',
   '@library/components/ScanComponent',
   '@library/components/SortableList',
   '@library/components/VideoPlayer',

@@ -1,5 +1,8 @@
 import {type Backend, businessEnvelope, joinTables} from '../../backend';
+import {customers} from './customers';
 import {general} from './general';
+import {opportunities} from './opportunities';
+import {opportunityParts} from './opportunityParts';
 
 /** Opportunities, projects, daily reports, strategies: a subject a file, and a name in this list. */
 export const planning: Backend = {
@@ -8,5 +11,5 @@ export const planning: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(0, 'message'),
-  routes: joinTables(general),
+  routes: joinTables(general, customers, opportunities, opportunityParts),
 };

@@ -3,11 +3,12 @@ import {costs} from './costs';
 import {customerCosts} from './customerCosts';
 import {customerTypes} from './customerTypes';
 import {departments} from './departments';
+import {newCustomers} from './newCustomers';
 import {ranking} from './ranking';
 import {staff} from './staff';
 
 /** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
-const operations = joinTables(staff, departments, costs, ranking, customerTypes, customerCosts);
+const operations = joinTables(staff, departments, costs, ranking, customerTypes, customerCosts, newCustomers);
 
 const through = (gateway: string) =>
   Object.fromEntries(

@@ -1,0 +1,53 @@
+import {call, type CallOptions} from '@library/shared/http';
+import type {CustomerRow, Id, PotentialCustomerResult} from '../opportunity/model';
+import {listCall, type PageFields, pageCall} from './answers';
+import {gateway, planning} from './backends';
+
+export type CustomerFilter = {
+  /** States of approval; all without one. */
+  statusList?: readonly number[];
+  nameLike?: string;
+  /** 1 and 4: customers, 2: agents. */
+  categoryList: readonly number[];
+};
+
+/** What the register of companies knows of a name; a candidate only when it is complete. */
+export type RegisteredCompany = {
+  company_name?: string;
+  certificate_type?: string;
+  certificate_type_id?: Id;
+  certificate_id?: string;
+  registry?: string;
+  certificate_registry?: {province_id?: Id; city_id?: Id};
+};
+export type KnownCompany = {company_id: Id; company_name: string};
+
+const registered = gateway.operation<{customer_name: string}, RegisteredCompany>(
+  '/customer/name/orvane_check/',
+);
+const unique = gateway.operation<
+  {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string},
+  {result?: number}
+>('/customer/talvex/check_unique/');
+const create = gateway.operation<RegisteredCompany | KnownCompany, PotentialCustomerResult>(
+  '/customer/potential_customer/',
+);
+
+export const customerApis = {
+  getCustomerList: pageCall<{filter: CustomerFilter} & PageFields, CustomerRow>(
+    planning.operation('/crm/customer/list'),
+  ),
+  getOrvaneList: async (fields: {customer_name: string}, options?: CallOptions) =>
+    (await call(registered, fields, options)) ?? {},
+  getTalvexList: listCall<{company_name: string}, KnownCompany>(
+    gateway.operation('/customer/talvex/search_company/'),
+  ),
+  /** `result` 2: the CRM has a company that may be the same. */
+  talvexCheck: async (
+    fields: {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string},
+    options?: CallOptions,
+  ) => (await call(unique, fields, options)) ?? {},
+  /** Of a company from the register, or of one that is known already. */
+  customerCreate: async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
+    call(create, fields, options),
+};

@@ -1,0 +1,30 @@
+import {PageLayout as HostPageLayout, type PageLayoutProps} from '@library/components/PageLayout';
+import {StyleSheet} from 'react-native';
+import {Button, Placeholder, View} from 'vantel';
+import {useCommonContext} from '../context';
+
+/** The frame of the app's pages. As long as what they share couldn't be loaded, it offers to try again. */
+export function PageLayout({children, style, ...frame}: PageLayoutProps) {
+  const {placeholderTitle, placeholderCallback} = useCommonContext().placeholder;
+  return (
+    <HostPageLayout useSafeFooter={false} style={[styles.page, style]} {...frame}>
+      {placeholderTitle ? (
+        <View style={styles.failed}>
+          <Placeholder
+            type="offline"
+            title={placeholderTitle}
+            buttonText={<Button title="重新加载" style={styles.button} onPress={placeholderCallback} />}
+          />
+        </View>
+      ) : (
+        children
+      )}
+    </HostPageLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: 'rgba(245, 245, 245, 0.88)'},
+  failed: {flex: 1},
+  button: {minWidth: 128, marginTop: 28},
+});

@@ -1,0 +1,38 @@
+/** By these lists colour the types of stages. */
+export const OPPORTUNITY_STATUS = {PROCESSING: 'processing', WIN: 'win', LOSE: 'lose'} as const;
+
+/** Entered by a salesperson, or recommended by the system. */
+export const OPPORTUNITY_SOURCE = {MANUAL: '1', SYSTEM: '2'} as const;
+
+/** The record types, which decide on a form's fields. */
+export const OPPORTUNITY_RT = {
+  QICHE: 'opportunity_qiche',
+  CDC: 'opportunity_qiche_cdc',
+  LOCAL: 'opportunity_bendi',
+  DEFAULT: 'opportunity_default',
+  JICAI: 'opportunity_jicai',
+} as const;
+
+/** The modes. */
+export const OPPORTUNITY_TYPE = {
+  NONE: '',
+  BRAND_AD: '1',
+  BRAND_MERCHANT: '2',
+  EFFECT: '3',
+  PRODUCT_LINE_4: '4',
+  PRODUCT_LINE_5: '5',
+  PRODUCT_LINE_6: '6',
+  EBE: '12',
+  EBEM: '13',
+  /** Its amounts have two parts. */
+  GMV_TRAFFIC: '14',
+} as const;
+
+/** `name` is one of `OPPORTUNITY_RT`. */
+export type RecordTypeItem = {readonly name: string; readonly showName: string};
+
+const notMadeHere: readonly string[] = [OPPORTUNITY_RT.LOCAL, OPPORTUNITY_RT.JICAI];
+
+/** Those that the app can create. */
+export const getFinallyRecordType = (recordTypes: readonly RecordTypeItem[]) =>
+  recordTypes.filter(({name}) => !notMadeHere.includes(name));

@@ -1,0 +1,3 @@
+export * from './codes';
+export {type EnumKey, type EnumMap, enumMapDefaultValue, SystemEnumKey} from './keys';
+export * from './options';

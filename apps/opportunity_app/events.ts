@@ -1,0 +1,36 @@
+import appEventBus, {APP_ROUTE_CHANGE} from '@library/core/eventBus';
+import {appEvents} from '@library/shared/analytics';
+import type {UserInfo} from '@library/common/session/types';
+
+export const veskInstance = appEvents({
+  appId: 1908,
+  appName: 'sale_core',
+  event: 'opportunity_tirrel_common_events',
+});
+
+export const {pageSeen} = veskInstance.reporters({
+  pageSeen: (currentPage: string) => ({func_type: 'page_view', currentPage}),
+});
+
+/** For as long as the app runs. */
+export const watchRoutes = () =>
+  appEventBus.addEventListener(APP_ROUTE_CHANGE, (route?: {routeName?: string}) =>
+    pageSeen(route?.routeName ?? ''),
+  );
+
+/** From now on the app's events tell whose they are in the header that this application reads. */
+export const describeUser = (user: Partial<UserInfo>) =>
+  veskInstance.configure(
+    {
+      headers: {
+        user_id: user.employeeId,
+        user_name: user.employeeName,
+        user_city: user.city,
+        user_department: user.departmentName,
+        user_sequence: user.sequence,
+        user_sub_sequence: user.subSequence,
+        operator_id: user.employeeId,
+      },
+    },
+    {user_unique_id: String(user.employeeId)},
+  );

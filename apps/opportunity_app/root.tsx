@@ -1,0 +1,33 @@
+import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
+import {useEmitterState} from '@library/core/store';
+import {userInstance} from '@library/common/session';
+import {type ReactNode, useEffect, useMemo} from 'react';
+import {CommonContext, type CommonContextValue} from './context';
+import {loadStartUp, startUp} from './startUp';
+
+/** Stands around the pages: loads what they share, as soon as somebody is signed in. */
+export function OpportunityApp({children}: {children: ReactNode}) {
+  const {phase, enumMap, recordTypes} = useEmitterState(startUp);
+
+  useEffect(() => {
+    if (userInstance.getToken() && userInstance.getInfo().employeeId) {
+      void loadStartUp();
+      return undefined;
+    }
+    const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, () => void loadStartUp());
+    return () => signedIn.remove();
+  }, []);
+
+  const value = useMemo(
+    (): CommonContextValue => ({
+      enumMap,
+      recordTypes,
+      placeholder: {
+        ...(phase === 'failed' && {placeholderTitle: '系统加载失败，请重新尝试'}),
+        placeholderCallback: () => void loadStartUp(),
+      },
+    }),
+    [phase, enumMap, recordTypes],
+  );
+  return <CommonContext.Provider value={value}>{children}</CommonContext.Provider>;
+}

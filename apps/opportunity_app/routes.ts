@@ -1,0 +1,48 @@
+import type {RouteTable} from '@library/core/navigation';
+import type {Id, OpportunitySelection} from './opportunity/model';
+import {AllRoutes, type OpportunityPage} from './routeNames';
+
+type Asker = {from?: string; appKey?: string};
+type Saved = (saved: OpportunitySelection) => void;
+
+declare global {
+  interface OpportunityRoutes {
+    CustomerSearch: {
+      selectedId?: Id;
+      onSelect?: OpportunityRoutes['CustomerList']['onSelect'];
+      isAgent?: boolean;
+    } & Asker;
+    OpportunitySearch: {
+      /** As the list that opened it: only a picker hands the row back. */
+      showType?: 'management' | 'select';
+      selectedId?: Id;
+      onSelect?: Saved;
+    } & Asker;
+    /** Without an id a new opportunity is made. */
+    OpportunityCreate: {
+      opportunityId?: Id;
+      recordType?: string;
+      onCreate?: Saved;
+      onEdit?: Saved;
+    } & Asker;
+    /** `handleSubmit` is called once schedules were linked; it closes the page. */
+    ScheduleAssociation: {
+      opportunityPk: Id;
+      customerId?: Id;
+      customerName?: string;
+      companyId?: Id;
+      handleSubmit?: () => void;
+    } & Asker;
+    ActiveOpportunityCreate: {recordType?: string; onCreate?: Saved} & Asker;
+  }
+}
+
+type Pages = Partial<RouteTable<'opportunity_app'>>;
+
+// Loaded when they are opened.
+const pages: Pages = {};
+
+/** Under the names by which this build knows them. */
+export const routes = Object.fromEntries(
+  Object.entries(pages).map(([page, screen]) => [AllRoutes[page as OpportunityPage], screen]),
+) as Pages;

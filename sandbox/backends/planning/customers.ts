@@ -1,0 +1,38 @@
+import type {Answer, Backend} from '../../backend';
+import {cutPage} from '../../cut';
+import {type Customer, customersIn, ownerOf} from '../../world/customers';
+import {departmentNameOf} from '../../world/people';
+
+/** The states of approval, as the planning system counts them. */
+export const statusCodes: Readonly<Record<Customer['status'], number>> = {
+  未提交审批: 1,
+  审批中: 2,
+  审批通过: 3,
+  已作废: 4,
+};
+
+/** Direct customers, agents, and others. */
+const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agent: 2})[kind];
+
+const list: Answer = ({world, body}) => {
+  const {filter = {}, pageNumber, pageSize} = body ?? {};
+  const {statusList = [], nameLike = '', categoryList = []} = filter;
+  const found = customersIn(world).filter(
+    customer =>
+      customer.name.toLowerCase().includes(String(nameLike).toLowerCase()) &&
+      (statusList.length === 0 || statusList.includes(statusCodes[customer.status])) &&
+      (categoryList.length === 0 || categoryList.includes(categoryOf(customer))),
+  );
+  return {
+    total: found.length,
+    items: cutPage(found, pageNumber, pageSize).map(customer => ({
+      customerId: customer.id,
+      customerName: customer.name,
+      status: statusCodes[customer.status],
+      subName: departmentNameOf(ownerOf(customer)),
+      companyId: customer.company?.id,
+    })),
+  };
+};
+
+export const customers: Backend['routes'] = {'POST /crm/customer/list': list};

@@ -1,0 +1,158 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {findCustomer} from '../../world/customers';
+import {departmentChain} from '../../world/departments';
+import {recordTypes} from '../../world/enums/opportunities';
+import {
+  addOpportunity,
+  budgetOf,
+  CANCELLED,
+  findOpportunity,
+  messengerGroups,
+  opportunitiesSeenBy,
+  type Opportunity,
+  ORDERED,
+  removeOpportunity,
+  stageTypeOf,
+} from '../../world/opportunities';
+import {findPerson, peopleSeenBy, type Person} from '../../world/people';
+import {statusCodes} from './customers';
+
+/** In which kinds a person makes opportunities. */
+function recordTypesOf({department, sees}: Person) {
+  if (sees) return recordTypes;
+  const sellsCars = departmentChain(department).includes(120302);
+  return recordTypes.filter(
+    ({name}) => name === 'opportunity_default' || (sellsCars && name.startsWith('opportunity_qiche')),
+  );
+}
+
+/** The one that a request names, if its caller may see it. */
+export function opportunityOf({world, person}: Call, id: unknown): Opportunity {
+  const opportunity = findOpportunity(world, id);
+  if (!opportunity) throw new Refusal(404, '商机不存在');
+  if (!peopleSeenBy(person).some(one => one.id === opportunity.ownerId))
+    throw new Refusal(403, '无权限查看该商机');
+  return opportunity;
+}
+
+/** Answers about the opportunity that a request names by its usual field. */
+export const ofOpportunity =
+  (answer: (opportunity: Opportunity, call: Call) => unknown): Answer =>
+  call =>
+    answer(opportunityOf(call, call.query['opportunityPk'] ?? call.body?.opportunityPk), call);
+
+const rowOf = (opportunity: Opportunity) => {
+  const {id, base, source, budget} = opportunity;
+  const {total, start, end} = budgetOf(opportunity);
+  return {
+    opportunityPk: id,
+    opportunityName: base.name,
+    customerName: base['customerName'],
+    source,
+    stage: base.stage,
+    stageType: stageTypeOf(opportunity),
+    ...(budget.length > 0 && {budget: total}),
+    ...(start > 0 && Number.isFinite(start) && {budgetStartTime: start, budgetEndTime: end}),
+  };
+};
+
+const isOneOf = (list: readonly unknown[] | undefined, value: unknown) =>
+  !list?.length || list.map(String).includes(String(value));
+
+const list: Answer = ({world, person, body}) => {
+  const {filter = {}, pageNumber, pageSize} = body ?? {};
+  const {createTimeGte = 0, createTimeLte = Infinity, budgetStartTime, budgetEndTime} = filter;
+  const found = opportunitiesSeenBy(world, person).filter(opportunity => {
+    const {base, source, ownerId, createdAt, budget} = opportunity;
+    const {start, end} = budgetOf(opportunity);
+    const isInPeriod =
+      (!budgetStartTime && !budgetEndTime) ||
+      (budget.length > 0 && start >= (budgetStartTime ?? 0) && end <= (budgetEndTime ?? Infinity));
+    return (
+      isInPeriod &&
+      base.name.toLowerCase().includes(String(filter.nameLike ?? '').toLowerCase()) &&
+      isOneOf(filter.sourceList, source) &&
+      isOneOf(filter.opportunityTypeList, base.opportunityType) &&
+      isOneOf(filter.stageTypeList, stageTypeOf(opportunity)) &&
+      isOneOf(filter.stageList, base.stage) &&
+      createdAt >= createTimeGte &&
+      createdAt <= createTimeLte &&
+      (!filter.ownerDeptId ||
+        departmentChain(findPerson(ownerId)?.department).includes(Number(filter.ownerDeptId)))
+    );
+  });
+  return {total: found.length, items: cutPage(found, pageNumber, pageSize).map(rowOf)};
+};
+
+const detail = ofOpportunity((opportunity, {world}) => {
+  const {id, base, source, group} = opportunity;
+  const bound = messengerGroups(world).find(one => one.id === group);
+  return {
+    ...base,
+    opportunityPk: id,
+    source,
+    stageType: stageTypeOf(opportunity),
+    customerStatus: statusCodes[findCustomer(world, base['customerId'])?.status ?? '已作废'],
+    ...(bound && {tirrelGroupInfo: {groupId: bound.id, groupName: bound.name, avatar: ''}}),
+  };
+});
+
+const marketing: Answer = call => {
+  const {id, marketing: stored} = opportunityOf(call, call.query['zorncrmOpportunityPk']);
+  return stored ? {...stored, zorncrmOpportunityPk: id} : null;
+};
+
+type Sections = Pick<Opportunity, 'base' | 'budget' | 'projects'> & {marketing: Record<string, unknown>};
+
+/** What a save brings, as it is kept. */
+function sectionsOf(body: any): Sections {
+  const {firstAdvertisingMetric, secondAdvertisingMetric, merchantProjectInfo, ...more} =
+    body?.oppoMarketingInfo ?? {};
+  return {
+    base: {...body?.oppoBaseInfo, ...body?.competitiveMediaInfo},
+    budget: body?.oppoBudgetInfo ?? [],
+    marketing: {
+      ...more,
+      advertisingFirstMetric: firstAdvertisingMetric,
+      advertisingSecondMetric: secondAdvertisingMetric,
+    },
+    projects: (merchantProjectInfo?.merchantProjectNumber ?? []).map(String),
+  };
+}
+
+const create: Answer = ({world, person, body}) => {
+  const sections = sectionsOf(body);
+  if (!sections.base.name) throw new Refusal(400, '商机名称不能为空');
+  const made = addOpportunity(world, {
+    ...sections,
+    ownerId: person.id,
+    source: '1',
+    schedules: [],
+    tasks: [],
+  });
+  made.marketing = {...sections.marketing, marketingId: 4_250_400 + (made.id % 1000)};
+  return made.id;
+};
+
+/** Sections that aren't marked as changed stay as they are. */
+const update = ofOpportunity((opportunity, {body}) => {
+  const {base, budget, marketing: changed, projects} = sectionsOf(body);
+  if (body.updateOppoBaseInfo) opportunity.base = base;
+  if (body.updateOppoBudgetInfo) opportunity.budget = budget;
+  if (body.updateOppoMarketingInfo) Object.assign(opportunity, {marketing: changed, projects});
+});
+
+export const opportunities: Backend['routes'] = {
+  'GET /general/vandry/opportunity/recordTypeList': ({person}) => recordTypesOf(person),
+  'POST /opportunity/list': list,
+  'POST /opportunity/create': create,
+  'POST /opportunity/update': update,
+  'GET /opportunity/detail': detail,
+  'GET /opportunity/marketing/detail': marketing,
+  'POST /opportunity/finish': ofOpportunity(({base}) => void (base.stage = ORDERED)),
+  'POST /opportunity/abandon': ofOpportunity(
+    ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason ?? ''}),
+  ),
+  'POST /opportunity/delete': ofOpportunity((opportunity, {world}) => removeOpportunity(world, opportunity)),
+};

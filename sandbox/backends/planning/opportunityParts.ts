@@ -1,0 +1,111 @@
+import {type Answer, type Backend, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {
+  findProject,
+  merchantProjects,
+  messengerGroups,
+  type MerchantProject,
+  type Opportunity,
+  type Schedule,
+  schedules,
+} from '../../world/opportunities';
+import {findPerson} from '../../world/people';
+import {ofOpportunity, opportunityOf} from './opportunities';
+
+const projectRow = ({num, name, productLine, endDate}: MerchantProject, of?: Opportunity) => {
+  const {project, ...intention} = of?.intention ?? {project: ''};
+  return {
+    merchantProjectNum: num,
+    merchantProjectName: name,
+    productLine,
+    endDate,
+    ...(project === num && intention),
+  };
+};
+
+/** Those of an opportunity, or all that can be linked to one. */
+const projects: Answer = call => {
+  const {filter = {}, pageNumber, pageSize} = call.body ?? {};
+  const {searchSource, oppId, fuzzyProjectName = '', merchantProjectStatusCodes: codes} = filter;
+  const of = oppId ? opportunityOf(call, oppId) : undefined;
+  const found =
+    searchSource === 'oppInner'
+      ? (of?.projects ?? []).map(findProject).filter(project => !!project)
+      : merchantProjects.filter(({status}) => !codes?.length || codes.includes(status));
+  const named = found.filter(({name}) => name.includes(fuzzyProjectName));
+  return {
+    total: named.length,
+    items: cutPage(named, pageNumber, pageSize).map(project => projectRow(project, of)),
+  };
+};
+
+const bindProjects: Answer = call => {
+  const {oppId, fullUpdate, merchantProjectNums = []} = call.body ?? {};
+  const opportunity = opportunityOf(call, oppId);
+  const chosen: string[] = merchantProjectNums.map(String);
+  if (!chosen.every(findProject)) throw new Refusal(400, '招商项目不存在');
+  opportunity.projects = fullUpdate ? chosen : [...new Set([...opportunity.projects, ...chosen])];
+};
+
+const scheduleRow = ({id, name, money, from, to, status}: Schedule) => ({
+  cartId: id,
+  cartName: name,
+  money,
+  startTime: `${from} 00:00:00`,
+  endTime: `${to} 23:59:59`,
+  statusName: status,
+});
+
+const employee = (id: number) => {
+  const person = findPerson(id);
+  return {employeeId: String(id), employeeName: person?.name ?? '系统', email: person?.email ?? ''};
+};
+
+const splitTypes: Readonly<Record<string, readonly string[]>> = {'14': ['1', '2', '4']};
+
+const bindGroup = ofOpportunity((opportunity, {world, body}) => {
+  const groups = messengerGroups(world);
+  const {tirrelGroupId, name} = body;
+  const known = groups.find(({id}) => String(id) === String(tirrelGroupId));
+  if (tirrelGroupId && !known) throw new Refusal(404, '群不存在');
+  const group = known ?? {id: 4_250_301 + groups.length, name: name || opportunity.base.name};
+  if (!known) groups.push(group);
+  opportunity.group = group.id;
+});
+
+/** What belongs to an opportunity: budget, projects, schedules, tasks, the messenger's group. */
+export const opportunityParts: Backend['routes'] = {
+  'GET /budget/budgetSplitType': ({query}) =>
+    splitTypes[query['opportunityType'] ?? ''] ?? ['1', '2', '3', '4'],
+  'GET /budget/list': ofOpportunity(({budget}) => budget),
+  'POST /merchant/searchProject': projects,
+  'POST /merchant/bindMerchantProject': bindProjects,
+  'GET /cart/list': ofOpportunity(({schedules: linked}) =>
+    linked.flatMap(id => schedules.filter(schedule => schedule.id === id)).map(scheduleRow),
+  ),
+  'GET /cart/query_cart': ({query}) =>
+    schedules
+      .filter(({customerId}) => String(customerId) === query['customerId'])
+      .filter(({id, name}) => `${id} ${name}`.includes(query['keyword'] ?? ''))
+      .map(scheduleRow),
+  'POST /cart/opportunity/relate/v2': ofOpportunity((opportunity, {body}) => {
+    const added: number[] = (body.cartIds ?? []).map(Number);
+    opportunity.schedules = [...new Set([...opportunity.schedules, ...added])];
+  }),
+  'GET /oppoTask/related_oppo/list': ofOpportunity(({tasks}) =>
+    tasks.map(({id, name, followers, confirmers, type, completionTime, detail}) => ({
+      oppoTaskPk: id,
+      name,
+      followEmployees: followers.map(employee),
+      confirmEmployees: confirmers.map(employee),
+      recordTypeName: type,
+      completionTime,
+      detail,
+    })),
+  ),
+  'GET /general/suggest/tirrelGroup': ({world, query}) =>
+    messengerGroups(world)
+      .filter(({name}) => name.includes(query['name'] ?? ''))
+      .map(({id, name}) => ({groupId: id, groupName: name, avatar: ''})),
+  'POST /general/update/tirrelGroup': bindGroup,
+};

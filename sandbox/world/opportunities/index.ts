@@ -1,0 +1,60 @@
+import type {World} from '..';
+import {stages} from '../enums/opportunities';
+import {peopleSeenBy, type Person} from '../people';
+import {FIRST, seedOpportunities} from './seed';
+import type {Opportunity} from './types';
+
+export {findProject, type MerchantProject, merchantProjects} from './projects';
+export {type Schedule, schedules} from './schedules';
+export type {BudgetRow, Opportunity, Task} from './types';
+
+export const CANCELLED = '1616139372779';
+export const ORDERED = '1616139372778';
+
+/** All, as they are now; whoever changes one changes it for every app. */
+export const opportunitiesIn = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
+
+export const findOpportunity = (world: World, id: unknown) =>
+  opportunitiesIn(world).find(opportunity => String(opportunity.id) === String(id));
+
+/** A person's own, and for a leader those of his departments; the newest first. */
+export function opportunitiesSeenBy(world: World, person: Person) {
+  const owners = new Set(peopleSeenBy(person).map(({id}) => id));
+  return opportunitiesIn(world)
+    .filter(({ownerId}) => owners.has(ownerId))
+    .toSorted((one, other) => other.createdAt - one.createdAt || other.id - one.id);
+}
+
+export function addOpportunity(world: World, fields: Omit<Opportunity, 'id' | 'createdAt'>): Opportunity {
+  const all = opportunitiesIn(world);
+  const id = Math.max(FIRST - 1, ...all.map(one => one.id)) + 1;
+  const opportunity = {...fields, id, createdAt: world.now()};
+  all.push(opportunity);
+  return opportunity;
+}
+
+export function removeOpportunity(world: World, {id}: Opportunity) {
+  const all = opportunitiesIn(world);
+  all.splice(
+    all.findIndex(one => one.id === id),
+    1,
+  );
+}
+
+/** "processing", "win" or "lose". */
+export const stageTypeOf = ({base}: Opportunity) =>
+  stages.find(({code}) => code === String(base.stage))?.type ?? 'processing';
+
+export const budgetOf = ({budget}: Opportunity) => ({
+  total: budget.reduce((sum, {estimatedAmount}) => sum + estimatedAmount, 0),
+  start: Math.min(...budget.map(({startTime}) => startTime)),
+  end: Math.max(...budget.map(({endTime}) => endTime)),
+});
+
+export type MessengerGroup = {id: number; name: string};
+
+/** The office messenger's groups that opportunities can be bound to. */
+export const messengerGroups = (world: World): MessengerGroup[] =>
+  world.keep('messenger groups', () =>
+    ['晨光美妆项目群', '味来食品项目群', '远山汽车项目群'].map((name, at) => ({id: 4_250_301 + at, name})),
+  );
