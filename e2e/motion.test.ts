@@ -13,6 +13,7 @@ it('opens one page and closes one page, however quickly they are tapped', async 
 
   const titles = () => phone.page.getByRole('heading').filter({visible: true}).allTextContents();
   const tapTwice = async (target: Locator) => {
+    await target.filter({visible: true}).click({trial: true});
     const {x = 0, y = 0} = (await target.filter({visible: true}).boundingBox()) ?? {};
     for (const pause of [80, 400]) {
       await phone.page.touchscreen.tap(x + 5, y + 5);

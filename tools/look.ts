@@ -3,6 +3,7 @@ import {browserOptions} from '../e2e/browser';
 import {startClock} from '../sandbox/clock';
 import {serve} from '../sandbox/serve';
 import {people} from '../sandbox/world/people';
+import buildAll from './build';
 
 const ALLOWED = {
   'pellumo.app/USER_HAS_AGREE_LAWS': '1',
@@ -10,18 +11,21 @@ const ALLOWED = {
 };
 
 /**
- * Shows a page of the built app as a person sees it:
+ * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
  * The steps after the page are texts to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
  * `scroll:<pixels>`, `back`, `wait:<ms>` and `shot:<file>`.
  */
-export default async function look(account = '', file = 'page.png', route = '', ...rest: string[]) {
+export default async function look(account = '', file = 'page.png', ...words: string[]) {
+  const route = /^\w+\/\w+$/.test(words[0] ?? '') ? words[0] : undefined;
+  const rest = route ? words.slice(1) : words;
   const person = people.find(({accounts}) => accounts.includes(account));
   if (!person) throw new Error(`Nobody signs in as "${account}"`);
   const hasParams = rest[0]?.startsWith('{') ?? false;
   const params: unknown = hasParams ? JSON.parse(rest[0] as string) : undefined;
   const steps = hasParams ? rest.slice(1) : rest;
 
+  await buildAll();
   const served = await serve({
     port: 0,
     app: 'dist/host',

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react';
-import {useEffect, useEffectEvent} from 'react';
-import {BackHandler, Pressable, StyleSheet} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {Drawer, Text, type Theme, useTheme, View} from 'vantel';
 import {SafeFooter} from '../Container';
 
@@ -15,16 +14,6 @@ export type BottomActionSheetProps = {
 /** A row of pictures with their names, at the foot of the screen. */
 export function BottomActionSheet({visible, onRequestClose, actions}: BottomActionSheetProps) {
   const looks = useTheme(sheetLooks);
-  const close = useEffectEvent(onRequestClose);
-  useEffect(() => {
-    if (!visible) return;
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-      close();
-      return true;
-    });
-    return () => listening.remove();
-  }, [visible]);
-
   return (
     <Drawer
       fullScreen

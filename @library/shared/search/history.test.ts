@@ -7,13 +7,16 @@ it('keeps the newest searches, each once, and survives what it can not read', as
   const store = {
     getItem: async (key: string) => stored.get(key) ?? null,
     setItem: async (key: string, value: string) => void stored.set(key, value),
-    removeItem: async (key: string) => void stored.delete(key),
+    async removeItem(key: string) {
+      await new Promise(done => setTimeout(done, 5));
+      stored.delete(key);
+    },
   };
   const history = createHistory<string>({key: 'words', limit: 2, store});
   for (const word of ['晨光', '远山', '晨光', '味来']) await history.add(word);
   expect(await history.read()).toEqual(['味来', '晨光']);
-  await history.clear();
-  expect(await history.read()).toEqual([]);
+  await Promise.all([history.clear(), history.add('远山')]);
+  expect(await history.read()).toEqual(['远山']);
 });
 
 it('shows every page the same searches, in the writing that is asked for, and none of the former user', async () => {

@@ -42,8 +42,13 @@ onUserReset(() => {
   subscriptions.forEach(({listen}) => listen([]));
 });
 
-/** Each change waits for the one before it: two at once would keep only one search. */
 let lastChange: Promise<unknown> = Promise.resolve();
+/** Each change waits for the one before it: two at once would keep only one search, or bring back a cleared one. */
+function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+  const changed = lastChange.then(change);
+  lastChange = changed.catch(() => {});
+  return changed;
+}
 
 /** For a history that ends with the run, or with the user. */
 export function memoryStore(): HistoryStore {
@@ -85,7 +90,7 @@ export function createHistory<Item>({
     subscriptions.forEach(one => one.store === store && one.key === key && one.listen(items));
   const change = (next: (items: readonly Item[]) => readonly Item[]): Promise<readonly Item[]> => {
     const user = users;
-    const changed = lastChange.then(async () => {
+    return inTurn(async () => {
       const items = next(await read());
       if (user !== users) return [];
       // What can't be kept is forgotten: nobody's search fails for it.
@@ -93,18 +98,16 @@ export function createHistory<Item>({
       tell(items);
       return items;
     });
-    lastChange = changed.catch(() => {});
-    return changed;
   };
   return {
     read,
     add: item => change(items => withNewest(items, item, limit, isSame)),
     remove: item => change(items => items.filter(other => !isSame(item, other))),
-    async clear() {
-      await lastChange;
-      await store.removeItem(key);
-      tell([]);
-    },
+    clear: () =>
+      inTurn(async () => {
+        await store.removeItem(key);
+        tell([]);
+      }),
     subscribe(listen) {
       const subscription = {store, key, listen};
       subscriptions.add(subscription);

@@ -1,20 +1,11 @@
 import {getCurrentRoute, type NavState} from '@library/core/navigation';
 import {context} from '@library/core/store';
 import {useContext, useEffect, useEffectEvent} from 'react';
-import {BackHandler} from 'react-native';
 
-/** What is open over the page goes with the phone's back key, and when another page comes: it would cover that. */
+/** What is open over the page closes when another page comes: it would cover that. */
 export function useOpenSheet(isOpen: boolean, close: () => void) {
   const store = useContext(context)?.store;
   const leave = useEffectEvent(close);
-  useEffect(() => {
-    if (!isOpen) return;
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave();
-      return true;
-    });
-    return () => listening.remove();
-  }, [isOpen]);
   useEffect(() => {
     if (!isOpen || !store) return;
     const shown = () => getCurrentRoute((store.getState() as {nav: NavState}).nav).id;

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     minHeight: 32,
   },
   left: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8},
-  picker: {flexShrink: 1},
+  picker: {flexShrink: 1, paddingBottom: 0},
   hidden: {display: 'none'},
   inner: {paddingHorizontal: 0, backgroundColor: 'transparent'},
   department: {fontSize: 15, fontWeight: '500'},

@@ -29,6 +29,7 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef<{key: number; portalName: string}>(undefined);
   const endTurn = useRef<() => void>(undefined);
+  const asked = useRef(0);
 
   const remove = useCallback(() => {
     if (shown.current) Portal.remove(shown.current.key, shown.current.portalName);
@@ -42,9 +43,10 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
     timer.current = setTimeout(async () => {
       if (!tile.current || !(await isDue().catch(() => false))) return;
       remove();
+      const own = ++asked.current;
       const end = await takeTurn();
       // The page may have gone meanwhile, or the tile have been asked for again.
-      if (!tile.current || endTurn.current) return end();
+      if (!tile.current || own !== asked.current) return end();
       endTurn.current = end;
       tile.current.measureInWindow((x, y, width, height) => {
         const read = () => {
