@@ -27,3 +27,10 @@ export function writeAmount(
   const {divisor, decimals, unit} = step;
   return {value: writeDecimal(amount / divisor, {...style, tail, decimals}), unit};
 }
+
+/** The usual steps of an amount in yuan: 1.23亿, 9,999.99万, 120元. */
+export const moneySteps = {
+  yi: {from: 1e8, divisor: 1e8, decimals: 2, unit: '亿'},
+  wan: {from: 1e4, divisor: 1e4, decimals: 2, unit: '万'},
+  yuan: {from: 0, divisor: 1, decimals: 0, unit: '元'},
+} as const satisfies Readonly<Record<string, AmountStep>>;

@@ -1,4 +1,4 @@
-export {type AmountStep, type AmountStyle, type AmountText, writeAmount} from './amount';
+export {type AmountStep, type AmountStyle, type AmountText, moneySteps, writeAmount} from './amount';
 export {type DecimalStyle, writeDecimal} from './decimal';
 export {addExactly, keepDecimals, movePoint, multiplyExactly, plainText, type Rounding} from './exact';
 export {formatPercent, formatPercentForFixed2, writePercent} from './percent';

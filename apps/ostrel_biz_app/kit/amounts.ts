@@ -1,8 +1,8 @@
-import {type AmountStep, checkNumber, type Figure, writeAmount} from '@library/shared/format';
+import {type AmountStep, checkNumber, type Figure, moneySteps, writeAmount} from '@library/shared/format';
 
-export const DEFAULT_YI_STRATEGY: AmountStep = {from: 1e8, divisor: 1e8, decimals: 2, unit: '亿'};
-export const DEFAULT_WAN_STRATEGY: AmountStep = {from: 1e4, divisor: 1e4, decimals: 2, unit: '万'};
-export const DEFAULT_YUAN_STRATEGY: AmountStep = {from: 0, divisor: 1, decimals: 0, unit: '元'};
+export const DEFAULT_YI_STRATEGY: AmountStep = moneySteps.yi;
+export const DEFAULT_WAN_STRATEGY: AmountStep = moneySteps.wan;
+export const DEFAULT_YUAN_STRATEGY: AmountStep = moneySteps.yuan;
 export const ONLY_WAN_STRATEGY: AmountStep = {...DEFAULT_WAN_STRATEGY, from: 0};
 export const DEFAULT_WAN_STRATEGY_FOR_OVERALL: AmountStep = {...DEFAULT_WAN_STRATEGY, decimals: 0};
 

@@ -40,13 +40,13 @@ export function environmentOf(options: EnvironmentOptions) {
     return API_HOST_PPE_SWITCH ? laneHeaders(lanes.preRelease, 'x-use-ppe') : {};
   };
   const nameOf = (isProduction: boolean) => {
-    if (!isProduction) return 'Quenby ';
-    return API_HOST_PPE_SWITCH ? 'PPE ' : '线上';
+    if (!isProduction) return 'Quenby';
+    return API_HOST_PPE_SWITCH ? 'PPE' : '线上';
   };
   const proxy = new RequestProxy({
     title,
     envSwitch: API_HOST_PROD_SWITCH,
-    envDescForShow: isProduction => `当前使用${isProduction ? '' : ' '}${nameOf(isProduction)}环境`,
+    envDescForShow: isProduction => `当前使用 ${nameOf(isProduction)} 环境`,
     canModifyHeaders: true,
     getDefaultHeaders: isProduction => ({...headersOf(isProduction)}),
     // Each request is made for the environment of the moment.

@@ -1,0 +1,43 @@
+import {StyleSheet} from 'react-native';
+import {Card, colors, Text, View} from 'vantel';
+import type {AccountCostRecord} from '../api/gateway';
+import {CopyText} from './CopyText';
+import {type DataRowConfig, DataRows} from './DataRows';
+import {formatCreateDate} from './figures';
+import {cardLooks} from './looks';
+import {CrmTag, tagKinds} from './StatusTags';
+import {ValueText} from './ValueText';
+
+export type AccountCardProps = {
+  data: AccountCostRecord;
+  /** The figures of the account's business line. */
+  listConfig: readonly DataRowConfig[];
+};
+
+/** An account with its figures. */
+export const AccountCard = ({data, listConfig}: AccountCardProps) => (
+  <Card style={[cardLooks.card, styles.card]}>
+    <View style={styles.line}>
+      <ValueText
+        value={data.account_name}
+        selectable
+        numberOfLines={1}
+        style={[cardLooks.title, styles.name]}
+      />
+      <CrmTag text={data.account_status_name} table={{[data.account_status_name ?? '']: tagKinds.warning}} />
+    </View>
+    <View style={[styles.line, styles.details]}>
+      <CopyText label="ID:" text={String(data.account_id)} />
+      <Text style={styles.date}>创建日期：{formatCreateDate(data.create_time)}</Text>
+    </View>
+    <DataRows configList={listConfig} data={data} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: {marginVertical: 6},
+  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  name: {flexShrink: 1},
+  details: {flexWrap: 'wrap', marginTop: 4, marginBottom: 5},
+  date: {fontSize: 13, lineHeight: 20, color: colors.grey_9},
+});

@@ -1,0 +1,51 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {colors, Icon, Text, Toast, View} from 'vantel';
+
+export type CopyTextProps = {
+  label?: string;
+  text: string | number;
+  /** When something else than the text is to be copied. */
+  copyText?: string | number;
+  /** The icon's. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const copy = (text: string) =>
+  void Clipboard.setString(text).then(
+    () => Toast.success('复制剪贴板成功'),
+    () => Toast.error('复制失败'),
+  );
+
+/** A text that a tap on its icon puts on the clipboard. */
+export const CopyText = ({
+  label,
+  text,
+  copyText = text,
+  color = colors.primary_6,
+  style,
+  labelStyle,
+  textStyle,
+}: CopyTextProps) => (
+  <View style={[styles.row, style]}>
+    {label !== undefined && <Text style={[styles.text, styles.label, labelStyle]}>{label}</Text>}
+    <Text style={[styles.text, textStyle]}>{text}</Text>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="复制"
+      hitSlop={10}
+      onPress={() => copy(String(copyText))}
+    >
+      <Icon name="copy" size={12} color={color} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  text: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  label: {color: colors.grey_9},
+});
