@@ -24,8 +24,11 @@ it('shows one toast at a time, each for its own time', async () => {
 it('keeps a toast without an end until it is removed', async () => {
   vi.useFakeTimers();
   render(<Provider />);
+  let other = 0;
+  act(() => void (other = Toast.info('其他')));
   act(() => void Toast.loading({content: '加载中', duration: 0}));
   await act(() => vi.advanceTimersByTimeAsync(60_000));
+  act(() => Toast.remove(other));
   expect(screen.getByText('加载中')).toBeDefined();
   act(() => Toast.remove());
   expect(screen.queryByText('加载中')).toBeNull();

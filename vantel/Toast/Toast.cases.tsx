@@ -46,7 +46,7 @@ export const mask = () => {
       title="加载"
       onPress={() => {
         Toast.loading({content: '加载中', duration: 0, mask: true});
-        setTimeout(Toast.remove, 2000);
+        setTimeout(() => Toast.remove(), 2000);
       }}
     />
   );

@@ -65,8 +65,9 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
     success: (argument?: string | ToastOptions) => show('success', argument),
     error: (argument?: string | ToastOptions) => show('error', argument),
     loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
-    remove() {
-      if (current) Portal.remove(current.key, current.portalName);
+    /** With the number that showing it gave: only that one, not what has taken its place. */
+    remove(key = current?.key) {
+      if (current && current.key === key) Portal.remove(current.key, current.portalName);
     },
   };
 

@@ -8,4 +8,5 @@ export {
   type RowSort,
   usePagedRows,
 } from './usePagedRows';
+export {useOneAtATime} from './useOneAtATime';
 export {type Requested, type RequestOptions, useRequest} from './useRequest';

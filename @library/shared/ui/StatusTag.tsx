@@ -6,7 +6,7 @@ export type TagColors = {readonly color: string; readonly backgroundColor: strin
 export type StatusTagProps = {
   text?: string | null;
   /** The colours of the known statuses. Each page has its own: one status is grey here and red there. */
-  table: Readonly<Record<string, TagColors>>;
+  table?: Readonly<Record<string, TagColors>>;
   /** Where the colours go by another value than the text. */
   status?: string | number;
   fallback?: TagColors;
@@ -19,7 +19,7 @@ const grey: TagColors = {color: colors.grey_10, backgroundColor: colors.grey_2};
 /** A status in its colours; nothing without a text. */
 export function StatusTag({
   text,
-  table,
+  table = {},
   status = text ?? '',
   fallback = grey,
   style,

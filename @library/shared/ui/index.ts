@@ -3,6 +3,7 @@ export {PickerField, type PickerFieldProps} from './PickerField';
 export {useOpenSheet} from './useOpenSheet';
 export {Collapse, type CollapseProps} from './Collapse';
 export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
+export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FormRow, type FormRowProps} from './FormRow';
 export {ExpandableText, type ExpandableTextProps} from './ExpandableText';

@@ -1,3 +1,4 @@
+import {StatusTag, tagColors} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Card, colors, Text, View} from 'vantel';
 import type {AccountCostRecord} from '../api/gateway';
@@ -5,7 +6,6 @@ import {CopyText} from './CopyText';
 import {type DataRowConfig, DataRows} from './DataRows';
 import {formatCreateDate} from './figures';
 import {cardLooks} from './looks';
-import {CrmTag, tagKinds} from './StatusTags';
 import {ValueText} from './ValueText';
 
 export type AccountCardProps = {
@@ -24,7 +24,7 @@ export const AccountCard = ({data, listConfig}: AccountCardProps) => (
         numberOfLines={1}
         style={[cardLooks.title, styles.name]}
       />
-      <CrmTag text={data.account_status_name} table={{[data.account_status_name ?? '']: tagKinds.warning}} />
+      <StatusTag text={data.account_status_name} fallback={tagColors.warning} />
     </View>
     <View style={[styles.line, styles.details]}>
       <CopyText label="ID:" text={String(data.account_id)} />

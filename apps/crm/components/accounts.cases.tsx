@@ -1,5 +1,6 @@
 import type {CaseProps} from '../../../tools/gallery/case';
 import {AccountCard} from './AccountCard';
+import {CardState} from './CardState';
 import type {DataRowConfig} from './DataRows';
 import {OptionSelect} from './OptionSelect';
 import {RatioValue} from './RatioValue';
@@ -24,7 +25,9 @@ const rows: readonly DataRowConfig[] = [
     key: 'cost_ratio',
     label: '日环比',
     showRatio: false,
-    render: (_ratio, {sell_cost_diff}) => <RatioValue value={-16.667} moneyValue={sell_cost_diff} />,
+    render: (_ratio, {sell_cost_diff}) => (
+      <RatioValue value={-16.667} moneyValue={sell_cost_diff} style={{flex: 1, justifyContent: 'flex-end'}} />
+    ),
   },
 ];
 
@@ -47,4 +50,13 @@ export const optionSelect = ({log}: CaseProps) => (
     defaultValue
     onChange={value => log('onChange', value)}
   />
+);
+
+export const cardStates = ({log}: CaseProps) => (
+  <>
+    <CardState isLoading />
+    <CardState isEmpty emptyText="暂无合同" />
+    <CardState hasFailed onRetry={() => log('onRetry')} />
+    <CardState type="table" isEmpty />
+  </>
 );

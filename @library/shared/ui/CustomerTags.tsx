@@ -1,0 +1,43 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, View} from 'vantel';
+import {StatusTag, type TagColors} from './StatusTag';
+
+export const tagColors = {
+  default: {backgroundColor: colors.grey_1, color: colors.grey_10},
+  success: {backgroundColor: colors.success_1, color: colors.success_6},
+  error: {backgroundColor: colors.danger_1, color: colors.danger_6},
+  warning: {backgroundColor: colors.warning_1, color: colors.warning_6},
+} satisfies Readonly<Record<string, TagColors>>;
+
+const statuses = {
+  审批中: tagColors.warning,
+  已作废: tagColors.default,
+  未提交审批: tagColors.error,
+  审批通过: tagColors.success,
+};
+/** What has become of a customer since he was approved. */
+const states = {存量客户: tagColors.success, 失效客户: tagColors.default, 无投放客户: tagColors.warning};
+
+type Text = string | null | undefined;
+
+export type CustomerTagsProps = {
+  /** How far the approval has come. */
+  status?: Text;
+  tag?: Text;
+  type?: Text;
+  /** No account of an advertiser belongs to the customer. */
+  isUnbound?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What there is to know of a customer of the CRM at first sight: each text that there is, in its colours. */
+export const CustomerTags = ({status, tag, type, isUnbound = false, style}: CustomerTagsProps) => (
+  <View style={[styles.row, style]}>
+    <StatusTag text={status} table={statuses} fallback={tagColors.default} />
+    <StatusTag text={tag} table={states} fallback={tagColors.default} />
+    <StatusTag text={type} fallback={tagColors.default} />
+    <StatusTag text={isUnbound ? '未绑定广告主' : ''} fallback={tagColors.default} />
+  </View>
+);
+
+const styles = StyleSheet.create({row: {flexDirection: 'row', flexWrap: 'wrap', gap: 6}});

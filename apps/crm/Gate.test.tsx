@@ -1,0 +1,39 @@
+import {fetchCaller} from '@library/common/http';
+import {checkInnerNetState} from '@library/common/innerNet';
+import {BackendFailure} from '@library/shared/http';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {gateway} from './api/backends';
+import {Gate} from './Gate';
+import {store} from './store';
+
+const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id: 1000011}};
+
+it('tells who may not come in from who has no connection, and lets in once the network is back', async () => {
+  const send = vi
+    .spyOn(gateway, 'send')
+    .mockRejectedValueOnce(new BackendFailure('timeout', '网络异常，请求超时。'))
+    .mockRejectedValueOnce(new BackendFailure('refused', '无权限'))
+    .mockResolvedValue({data: user});
+  render(
+    <Gate>
+      <p>客户</p>
+    </Gate>,
+  );
+  screen.getByText('正在加载');
+  await screen.findByText('网络异常，请求超时。');
+  fireEvent.click(screen.getByText('重试'));
+  screen.getByText('正在加载');
+
+  await screen.findByText(/很抱歉，您无此页面的访问权限\s+请联系【运营同学】申请开通/);
+  expect([screen.queryByText('重试'), screen.queryByText('客户')]).toEqual([null, null]);
+
+  const network = vi.spyOn(fetchCaller, 'get').mockResolvedValue({innerNet: false});
+  await act(() => checkInnerNetState(true));
+  expect(screen.queryByText(/很抱歉/)).toBeNull();
+  network.mockResolvedValue({innerNet: true, node: 'cn'});
+  await act(() => checkInnerNetState(true));
+  await screen.findByText('客户');
+  expect(store.getState().user.userInfo).toEqual(user);
+  expect(send).toHaveBeenCalledTimes(3);
+});

@@ -1,0 +1,44 @@
+import {expect, it} from 'vitest';
+import {createWorld} from '../../world';
+import {findPerson, type Person} from '../../world/people';
+import {sales} from '../sales';
+import {customers} from '.';
+
+const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
+
+function ask(person: number, path: string, body: object): any {
+  const isCost = path.startsWith('/customer/cost') || path.startsWith('/customer/account');
+  const route = isCost ? sales.routes[`POST /tamsk_crm/api?path=${path}`] : customers.routes[`POST ${path}`];
+  const answer = typeof route === 'function' ? route : route?.answer;
+  return answer?.({world, person: findPerson(person) as Person, body, query: {}} as never);
+}
+
+it('shows a salesperson his customers, and what each costs', () => {
+  const count = (body: object) => ask(1000011, '/customer/query/', body).total_count;
+  const counts = [{}, {customer_status: [1, 2]}, {create_time_begin: '2024-05-09 00:00:00'}].map(count);
+  expect(counts).toEqual([45, 22, 7]);
+  const [oldest] = ask(1000011, '/customer/query/', {order_by: [{key: 'create_time', order: 2}]}).items;
+  expect(oldest.customer_name).toBe('美妆客户45');
+
+  const lines = ask(1000011, '/customer/detail/biz_lines/', {customer_id: 60001});
+  expect(lines.map((line: {account_count: number}) => line.account_count)).toEqual([25, 2, 0, 1]);
+  const costs = ask(1000011, '/customer/cost/summary/', {customer_id: '60001'});
+  expect(costs.summary).toEqual({sell_cost: 1_200_000, balance: 374_000, ratio: 20});
+  const active = {customer_id: 60001, biz_line: 0, with_summary: true, is_active: true};
+  expect(ask(1000011, '/customer/account/cost/details/', active)).toMatchObject({
+    total: 1,
+    summary: {today_sell_cost: 1_200_000, yesterday_sell_cost: 2_000_000, balance: 350_000},
+  });
+});
+
+it('takes a report, and shows the new customer first', () => {
+  const report = {customer_name: '晨曦护肤', customer_type: [1, 11], customer_id: 0, sale_id: 1000011};
+  const {customer_id} = ask(1000011, '/customer/operation/create/', report);
+  const {total_count, items} = ask(1000011, '/customer/query/', {page: 1, page_size: 20});
+  expect([total_count, items[0]]).toEqual([
+    46,
+    expect.objectContaining({customer_id, customer_name: '晨曦护肤', customer_status: '审批中'}),
+  ]);
+  const refused = {...report, customer_name: '晨曦食品'};
+  expect(() => ask(1000011, '/customer/operation/create/', refused)).toThrow('命中冲突规则');
+});
