@@ -13,7 +13,7 @@ const ALLOWED = {
 /**
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
- * The steps after the page are texts to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
+ * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
  * `scroll:<pixels>`, `back`, `wait:<ms>` and `shot:<file>`.
  */
 export default async function look(account = '', file = 'page.png', ...words: string[]) {
@@ -86,7 +86,10 @@ export default async function look(account = '', file = 'page.png', ...words: st
       } else if (order === 'wait') await page.waitForTimeout(Number(value));
       else if (order === 'back') await page.keyboard.press('Escape');
       else if (order === 'shot') await page.screenshot({path: value});
-      else await page.getByText(step).filter({visible: true}).last().click({timeout: 5000});
+      else {
+        const named = page.getByText(step).or(page.getByLabel(step));
+        await named.filter({visible: true}).last().click({timeout: 5000});
+      }
       await settle();
     }
     await page.screenshot({path: file});

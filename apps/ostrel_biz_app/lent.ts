@@ -23,5 +23,8 @@ export const lent: LentComponents = {
     dataBoard_consumeBoard: lazyPage(async () =>
       withContext((await import('./components/ConsumeBoard/ConsumeBoardCard')).ConsumeBoardCard),
     ),
+    managerBoard: lazyPage(async () =>
+      withContext((await import('./components/ManagerBoard/ManagerBoardCard')).ManagerBoardCard),
+    ),
   },
 };

@@ -8,6 +8,8 @@ export const settings = appSettings({
     'https://data-quenby.pellumo.example',
     'https://data-ppe.pellumo.example',
   ],
+  /** The pages about a department's metrics: one of the maker's web hosts. */
+  performancePages: 'https://performance.pellumo.example',
   /** Where the addresses of the pictures of ad cases begin. */
   caseImages: 'https://image.pellumo.example/origin/',
 });

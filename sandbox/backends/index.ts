@@ -3,6 +3,7 @@ import {analytics} from './analytics';
 import {businessAnalysis} from './businessAnalysis';
 import {captcha} from './captcha';
 import {configuration} from './configuration';
+import {incentive} from './incentive';
 import {localServices} from './localServices';
 import {crm} from './crm';
 import {customers} from './customers';
@@ -43,6 +44,7 @@ export const backends: readonly Backend[] = [
   customers,
   businessAnalysis,
   planning,
+  incentive,
   sales,
   search,
   images,

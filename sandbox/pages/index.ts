@@ -19,7 +19,7 @@ const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u0
 
 /**
  * The maker's web pages, which the app shows in web views: the files of `html/`, "/a/b" being `a/b.html` or
- * `a/b/index.html`. A page learns from `{{request}}` with which headers, cookies and query it was asked for.
+ * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `{{request}}` with which headers, cookies and query it was asked for.
  * As 127.0.0.1 the same server plays a stranger.
  */
 export function createWebPages(appPort: () => number) {
@@ -27,7 +27,8 @@ export function createWebPages(appPort: () => number) {
   const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
 
   async function sendPage(request: IncomingMessage, response: ServerResponse, path: string, query: object) {
-    const candidates = [path, `${path}.html`, `${path}/index.html`].filter(name => extname(name) === '.html');
+    const names = [path, `${path}.html`, `${path}/index.html`, path.replace(/\/\d+$/, '/id.html')];
+    const candidates = names.filter(name => extname(name) === '.html');
     for (const name of candidates) {
       const page = await readFile(fileIn(folder, name) ?? '', 'utf8').catch(() => undefined);
       if (page === undefined) continue;

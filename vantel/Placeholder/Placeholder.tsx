@@ -24,7 +24,8 @@ export type PlaceholderType = keyof typeof texts;
 export type PlaceholderProps = {
   className?: string;
   type?: PlaceholderType;
-  title?: string;
+  /** Null: only the description. */
+  title?: string | null;
   description?: string;
   buttonText?: string | ReactElement;
   onPress?: () => void;

@@ -51,7 +51,7 @@ const defaults = {
   captchaIntegrity: '',
   captchaHost: '',
   /** The maker's own web pages: only they may be handed the session. */
-  makerWebHosts: ['https://web.pellumo.example'] as readonly string[],
+  makerWebHosts: ['https://web.pellumo.example', 'https://performance.pellumo.example'] as readonly string[],
   /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
   webSessionShift: 7,
   /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */

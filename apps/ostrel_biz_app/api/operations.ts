@@ -1,4 +1,4 @@
-import {bizAnalysis, incentiveTool, planning, selfService, tamsk} from './backends';
+import {bizAnalysis, planning, selfService, tamsk} from './backends';
 import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from './diagnosis';
 import type {
   CostDimensionFields,
@@ -136,10 +136,4 @@ export const bizAnalysisApi = {
 
 export const selfServiceBizApi = {getGoldCoin: selfService.operation<Scope>('/gold_coin')};
 
-export const incentiveToolApi = {
-  bizAppraisalFrequency: incentiveTool.operation<{type: string}>('/appraisal/frequency'),
-  homePageInfo: incentiveTool.operation<{frequency?: string; department_id?: number | string}>(
-    '/home_page/info',
-  ),
-};
 export const planningApi = {getProjectNoteList: planning.operation<{count: number}>('/project/notes')};

@@ -1,5 +1,5 @@
 import type {HomeCardProps} from '@library/components/ConfigurableView';
-import {useNav} from '@library/core/navigation';
+import {useNav, usePageInFront} from '@library/core/navigation';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
@@ -29,17 +29,21 @@ export function HomeDepartmentPickerCard({
   style,
 }: HomeDepartmentPickerCardProps) {
   const dispatch = useDispatch();
-  const isHome = useNav().currentName === 'HomePage';
+  const {isInFront} = usePageInFront();
+  const isHome = useNav().currentName === 'HomePage' && isInFront;
   const {departmentLoaded} = useSelector(({DataBoard}: BizState) => DataBoard);
   const {contextVal} = useSelector(({CommonContext}: BizState) => CommonContext);
   // The board's own picker is the only one, as long as it is there.
   const hasBoardPicker = useSelector(
     ({Management}: BizState) => Management.showManageBoard && Management.hasPicker,
   );
-  const hasCompanySelector =
-    showCompanySelector && departmentLoaded && !isManagement && !isEcology(contextVal.businessLines);
-
   const isPickerHere = isManagement || !hasBoardPicker;
+  const hasCompanySelector =
+    showCompanySelector &&
+    !isManagement &&
+    isPickerHere &&
+    departmentLoaded &&
+    !isEcology(contextVal.businessLines);
 
   useEffect(keepHostInformed, []);
   useEffect(() => (isHome ? keepFiguresFresh() : undefined), [isHome]);

@@ -1,4 +1,5 @@
 export * from './amounts';
+export {CardIcon, type CardIconProps} from './CardIcon';
 export * from './deptNames';
 export {DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
 export * from './formatTypes';

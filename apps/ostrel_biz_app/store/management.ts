@@ -1,28 +1,42 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {
+  FeedbackRecord,
+  ForewarningMetric,
+  ManagementAnswer,
+  ManagementDimension,
+  ManagementMetric,
+} from '../api/management';
 
-export const defaultManagementData = {
+/** The board of a department's manager. */
+export type ManagementData = ManagementAnswer & {
+  readonly forewarning_metrics: readonly ForewarningMetric[];
+  readonly department_trace_metrics: readonly ManagementMetric[];
+  readonly behave_process_metrics: readonly ManagementMetric[];
+  readonly forewarning_feedback_record: FeedbackRecord;
+};
+export const defaultManagementData: ManagementData = {
   show_manage_board: false,
   expand: false,
-  forewarning_metrics: [] as readonly unknown[],
-  department_trace_metrics: [] as readonly unknown[],
-  behave_process_metrics: [] as readonly unknown[],
+  forewarning_metrics: [],
+  department_trace_metrics: [],
+  behave_process_metrics: [],
   forewarning_feedback_record: {
     forewarning_problem: 0,
     forewarning_feedback: 0,
     forewarning_no_feedback: 0,
   },
-  feedback_output_time: undefined as string | undefined,
-  data_output_time: undefined as string | undefined,
 };
-export type ManagementData = Readonly<typeof defaultManagementData>;
 
 export type ManagementState = {
-  readonly activeDimension?: string;
+  readonly activeDimension?: ManagementDimension['id'];
   readonly dimensionLoading: boolean;
-  readonly dimensionList: readonly unknown[];
+  readonly dimensionList: readonly ManagementDimension[];
   readonly managementLoading: boolean;
   readonly expanded: boolean;
+  /** Whether the back end offers the board. */
   readonly showManageBoard: boolean;
+  /** Whether the user may choose the metrics. */
+  readonly canUpdateSetting: boolean;
   /** The board is there, with its own choice of department. */
   readonly hasPicker: boolean;
   readonly managementData: ManagementData;
@@ -33,6 +47,7 @@ export const initialState: ManagementState = {
   managementLoading: true,
   expanded: false,
   showManageBoard: false,
+  canUpdateSetting: false,
   hasPicker: false,
   managementData: defaultManagementData,
 };
@@ -48,6 +63,7 @@ export const {actions: managementActions, reducer: managementReducer} = reducerM
     'updateManagementData',
     'updateExpanded',
     'updateShowManageBoard',
+    'updateCanUpdateSetting',
     'updateHasPicker',
   ],
   'OSTREL_MANAGEMENT_DATA',
@@ -59,6 +75,7 @@ export const {actions: managementActions, reducer: managementReducer} = reducerM
     [types.updateManagementData]: field('managementData'),
     [types.updateExpanded]: field('expanded'),
     [types.updateShowManageBoard]: field('showManageBoard'),
+    [types.updateCanUpdateSetting]: field('canUpdateSetting'),
     [types.updateHasPicker]: field('hasPicker'),
   }),
   initialState,

@@ -1,0 +1,21 @@
+import {useExposure} from '@library/shared/analytics';
+import type {Ref} from 'react';
+import type {View} from 'react-native';
+import {collectExposureDuration, collectExposurePv} from './events';
+
+export type Exposure = {
+  /** The home page is the one before the user, and there is something to see. */
+  visibleInHomePage: boolean;
+  /** What analytics calls a look at the part, and the time for which it was seen. */
+  func_type: string;
+  ce_type: string;
+};
+
+/** Tells of each look at the part of the board that gets the ref, once half of it is seen. */
+export const useManagementVeskEvent = ({visibleInHomePage, func_type, ce_type}: Exposure): Ref<View> =>
+  useExposure({
+    rule: {share: 0.5},
+    active: visibleInHomePage,
+    onSeen: () => void collectExposurePv({func_type}),
+    onStay: duration => void collectExposureDuration({ce_type, duration}),
+  });
