@@ -1,4 +1,6 @@
+export {FilterBar, type FilterBarProps} from './FilterBar';
 export {
+  countOf,
   type FilterCollections,
   type FilterOption,
   type FilterValues,

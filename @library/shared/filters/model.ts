@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 
 // A list page describes its filter bar with collections; the bar gives values by the same keys.
 
-export type FilterOption = {value: string | number; label: ReactNode};
+export type FilterOption = {value: string | number; label: string};
 
 /** One value out of several. */
 export type ChoiceCollection = {
@@ -54,3 +54,10 @@ const isEmpty = (value: unknown): boolean =>
 /** Only what is set; 0 and false are. */
 export const sanityCheckReducer = (values: FilterValues): FilterValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => !isEmpty(value)));
+
+/** How many choices are made: each one of a list counts. */
+export const countOf = (values: FilterValues): number =>
+  Object.values(values).reduce<number>((count, value) => {
+    if (Array.isArray(value)) return count + value.length;
+    return isEmpty(value) ? count : count + 1;
+  }, 0);

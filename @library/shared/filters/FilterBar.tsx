@@ -1,0 +1,145 @@
+import {footerMask} from '@library/components/FooterBar/mask';
+import {useOpenSheet} from '@library/shared/ui';
+import {type ReactNode, type Ref, useEffect, useRef, useState} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {DropDown, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {FilterPanel} from './FilterPanel';
+import {
+  countOf,
+  type FilterCollections,
+  type FilterOption,
+  type FilterValues,
+  getFilterInitialValue,
+} from './model';
+
+export type FilterBarProps = {
+  /** Closes what is open: `closeDropDown`. */
+  ref?: Ref<DropDownHandle>;
+  collections: FilterCollections;
+  /** By the keys of the collections. */
+  value: FilterValues;
+  /** All values, and the key of the one that the user has set. */
+  onChange: (values: FilterValues, key: string) => void;
+  /** The `Portal.Root` of the page in which the panels open. */
+  portalRootName?: string;
+  /** How many filters are set, beside the title of a form. */
+  hasCount?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const MASK = 'rgba(0, 0, 0, 0.5)';
+
+/** The bar above a list: single choices, and forms of several filters. */
+export function FilterBar({
+  ref,
+  collections,
+  value,
+  onChange,
+  portalRootName,
+  hasCount = false,
+  style,
+}: FilterBarProps) {
+  const looks = useTheme(barLooks);
+  const bar = useRef<DropDownHandle>(null);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => bar.current?.closeDropDown();
+  // The tabs lie beside the page's layer: they are dimmed with it, and never longer.
+  useOpenSheet(isOpen, close);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    footerMask.show(MASK);
+    return footerMask.hide;
+  }, [isOpen]);
+
+  const set = (key: string, next: unknown) => onChange({...value, [key]: next}, key);
+  const start = getFilterInitialValue(collections);
+  const valueOf = (key: string) => (value[key] ?? {}) as FilterValues;
+
+  const drawCount = (title: ReactNode, count: number, isPanelOpen: boolean) => {
+    const look = count > 0 || isPanelOpen ? looks.active : looks.idle;
+    return (
+      <View style={looks.title}>
+        <Text style={look}>{title}</Text>
+        {count > 0 && <Text style={looks.count}>{count}</Text>}
+        <Icon
+          name={isPanelOpen ? 'up-filled' : 'down-filled'}
+          size={12}
+          color={(count > 0 || isPanelOpen ? looks.active : looks.arrow).color}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <View style={[looks.bar, style]}>
+      <DropDown
+        ref={handle => {
+          bar.current = handle;
+          if (typeof ref === 'function') ref(handle);
+          else if (ref) ref.current = handle;
+        }}
+        hasDivider={false}
+        portalRootName={portalRootName}
+        onVisibleChange={(_at, isShown) => setOpen(isShown)}
+      >
+        {Object.entries(collections).map(([key, collection]) => {
+          const {title} = collection;
+          if (collection.type !== 'filter') {
+            return (
+              <DropDown.Item
+                key={key}
+                title={title}
+                options={collection.options}
+                value={value[key] as FilterOption['value']}
+                onChange={next => set(key, next)}
+              />
+            );
+          }
+          const count = countOf(valueOf(key));
+          return (
+            <DropDown.Item
+              key={key}
+              title={title}
+              selected={count > 0}
+              renderTitle={hasCount ? isPanelOpen => drawCount(title, count, isPanelOpen) : undefined}
+            >
+              <FilterPanel
+                collection={collection}
+                value={valueOf(key)}
+                resetValue={(start[key] ?? {}) as FilterValues}
+                onApply={next => {
+                  set(key, next);
+                  close();
+                }}
+              />
+            </DropDown.Item>
+          );
+        })}
+      </DropDown>
+    </View>
+  );
+}
+
+const barLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_subContent};
+  return {
+    ...StyleSheet.create({
+      bar: {borderBottomWidth: 1, borderColor: theme.color_divider_line},
+      title: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
+      idle: {...text, color: theme.color_text_title},
+      active: {...text, color: theme.color_brand_primary},
+      count: {
+        minWidth: 16,
+        paddingHorizontal: theme.padding_xxs,
+        borderRadius: theme.border_radius_md,
+        overflow: 'hidden',
+        fontSize: 11,
+        lineHeight: 16,
+        textAlign: 'center',
+        color: theme.color_bg_white,
+        backgroundColor: theme.color_brand_primary,
+      },
+    }),
+    arrow: {color: theme.grey_7},
+  };
+};

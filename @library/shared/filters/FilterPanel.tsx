@@ -1,0 +1,58 @@
+import type {ComponentType} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Button, Form, Select, type Theme, useTheme, View} from 'vantel';
+import {type FilterValues, type FormCollection, sanityCheckReducer} from './model';
+
+type FilterPanelProps = {
+  collection: FormCollection;
+  /** What it begins with. */
+  value: FilterValues;
+  /** What a reset goes back to. */
+  resetValue: FilterValues;
+  /** Also with a reset: it holds at once. */
+  onApply: (values: FilterValues) => void;
+};
+
+/** Several filters, which hold once the user confirms them. */
+export function FilterPanel({collection, value, resetValue, onApply}: FilterPanelProps) {
+  const looks = useTheme(panelLooks);
+  const form = Form.useForm();
+  return (
+    <Form
+      form={form}
+      layout="vertical"
+      initialValues={value}
+      onFinish={values => onApply(sanityCheckReducer(values))}
+    >
+      <ScrollView style={looks.fields}>
+        {collection.options.map(({key, label, props, widget}) => {
+          const Widget = (widget ?? Select) as ComponentType<object>;
+          return (
+            <Form.Field key={key} name={key} label={label} labelTextStyle={looks.label} underLine={false}>
+              <Widget {...props} />
+            </Form.Field>
+          );
+        })}
+      </ScrollView>
+      <View style={looks.buttons}>
+        <Button
+          title="重置"
+          style={[looks.button, looks.reset]}
+          textStyle={looks.resetText}
+          onPress={() => onApply(resetValue)}
+        />
+        <Button title="确定" style={looks.button} onPress={() => void form.submit()} />
+      </View>
+    </Form>
+  );
+}
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({
+    fields: {maxHeight: 375, flexShrink: 1, paddingHorizontal: theme.padding_md},
+    label: {fontSize: 14, fontWeight: '500'},
+    buttons: {flexDirection: 'row', gap: theme.padding_md, padding: theme.padding_md},
+    button: {flex: 1},
+    reset: {backgroundColor: theme.color_bg_base},
+    resetText: {color: theme.color_brand_primary},
+  });
