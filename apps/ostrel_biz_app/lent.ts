@@ -26,5 +26,8 @@ export const lent: LentComponents = {
     managerBoard: lazyPage(async () =>
       withContext((await import('./components/ManagerBoard/ManagerBoardCard')).ManagerBoardCard),
     ),
+    dataBoard_with_dept_picker_sendProduct_for_leader: lazyPage(async () =>
+      withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
+    ),
   },
 };

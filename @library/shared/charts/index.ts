@@ -1,1 +1,2 @@
 export {type ChartLine, type ChartTouch, LineChart, type LineChartProps} from './LineChart';
+export {Sparkline, type SparklineProps} from './Sparkline';

@@ -1,0 +1,38 @@
+import {useId} from 'react';
+import {LinearGradient, Path, Svg} from 'vantel/inner';
+import {smoothCurve} from './curve';
+
+export type SparklineProps = {
+  values: readonly number[];
+  width: number;
+  height: number;
+  color: string;
+  /** Of the area below the line; it fades towards the bottom. */
+  fill: readonly [color: string, opacity: number];
+};
+
+const MARGIN = 1;
+
+/** How something went, in the height of a line of text. It begins at the least value. */
+export function Sparkline({values, width, height, color, fill}: SparklineProps) {
+  const fading = useId();
+  const least = Math.min(...values);
+  const span = Math.max(...values) - least;
+  const [right, base] = [width - MARGIN, height - MARGIN];
+  const points = values.map((value, at) => ({
+    x: MARGIN + (at / (values.length - 1)) * (right - MARGIN),
+    y: base - (span === 0 ? 0 : (value - least) / span) * (base - MARGIN),
+  }));
+  const curve = points.length > 1 ? smoothCurve(points) : '';
+  return (
+    <Svg width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
+      <LinearGradient id={fading} colors={[[...fill], [fill[0], 0]]} />
+      {curve !== '' && (
+        <>
+          <Path d={`${curve}V${base}H${MARGIN}Z`} fill={`url(#${fading})`} />
+          <Path d={curve} fill="none" stroke={color} strokeWidth={1.5} strokeLinecap="round" />
+        </>
+      )}
+    </Svg>
+  );
+}
