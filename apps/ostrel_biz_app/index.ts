@@ -11,6 +11,7 @@ startMicroApp({
     OstrelSearch: {id: 'PF0055', title: '通用搜索页'},
     VormAuthApply: {id: 'PF0065', title: '权限申请页'},
     VormAuthApplyResult: {id: 'PF0066', title: '权限申请结果页'},
+    CustomerDetail: {id: 'PF0063', title: '客户明细页'},
     MyCustomer: {id: 'PF0067'},
     CustomComponentPage: {id: 'PF0068', title: '自定义首页卡片'},
   },

@@ -1,10 +1,13 @@
 import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
 import type {AuthApplyResult} from './pages/VormAuthApply/authApi';
+import type {SearchCompanyRecord} from './pages/CustomerDetail/companyApi';
 import type {DeviceRecord} from './pages/devices/deviceApi';
 import type {WorkbenchGroup} from './pages/workbench/workbenchApi';
 
 declare global {
   interface BizRoutes {
+    /** A company that a search has found. */
+    CustomerDetail: {customer: SearchCompanyRecord} | void;
     VormAuthApplyResult: AuthApplyResult;
     DeviceDetail: DeviceRecord;
     ChannelWorkbenchDetail: {data: WorkbenchGroup};
@@ -22,6 +25,9 @@ export const routes: RouteTable<'ostrel_biz_app'> = {
   ),
   CustomComponentPage: lazyPage(
     async () => (await import('./pages/CustomComponentPage/CustomComponentPage')).CustomComponentPage,
+  ),
+  CustomerDetail: lazyPage(
+    async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,
   ),
   MyCustomer: lazyPage(async () => (await import('./pages/MyCustomer/MyCustomer')).MyCustomer),
   DeviceManagement: lazyPage(async () => (await import('./pages/devices/DeviceManagement')).DeviceManagement),

@@ -11,6 +11,7 @@ import {followedCustomers} from './followedCustomers';
 import {home} from './home';
 import {im, imCloud} from './im';
 import {messages} from './messages';
+import {messenger} from './messenger';
 import {materials} from './materials';
 import {monitor} from './monitor';
 import {passport} from './passport';
@@ -56,6 +57,7 @@ export const backends: readonly Backend[] = [
   messages,
   im,
   imCloud,
+  messenger,
   monitor,
   analytics,
   places,

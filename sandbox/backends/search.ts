@@ -1,7 +1,10 @@
 import {readFile} from 'node:fs/promises';
-import {type Answer, type Backend, type Call, portalEnvelope} from '../backend';
-import {companies} from '../world/companies';
-import {customersOfCompany, findCustomer} from '../world/customers';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {cutPage} from '../cut';
+import {companies, type Company, findCompany} from '../world/companies';
+import {type Customer, customersOfCompany, findCustomer, ownerOf} from '../world/customers';
+import {dayOf} from '../world/dates';
+import {findDepartment} from '../world/departments';
 import {casePictures, cases} from '../world/library';
 
 type Search = {id: number; searchKey: string};
@@ -47,9 +50,58 @@ const latestCustomers: Answer = ({world}) =>
     return customer ? [{customerId: id, name: customer.name, status: customer.status}] : [];
   });
 
+/** The companies that the person opens, the latest first. */
+function openedBy({world, person}: Call): readonly Company[] {
+  const all = world.keep('opened companies', () => new Map<number, readonly Company[]>());
+  return all.get(person.id) ?? companies.slice(0, 4);
+}
+
+function noteOpened(call: Call) {
+  const company = findCompany(call.query['companyId']);
+  if (!company) throw new Refusal(404, '公司不存在');
+  const others = openedBy(call).filter(one => one !== company);
+  call.world
+    .keep('opened companies', () => new Map<number, readonly Company[]>())
+    .set(call.person.id, [company, ...others].slice(0, 4));
+}
+
+const kindsOfCustomers: Readonly<Record<string, Customer['kind']>> = {
+  1: 'direct',
+  4: 'virtual',
+  2: 'agent',
+  [-1]: 'other',
+};
+
+const customersByKind: Answer = ({world, person, query}) => {
+  const company = companies.find(({name}) => name === query['companyName']);
+  const kind = kindsOfCustomers[query['category'] ?? ''];
+  if (!company || !kind) throw new Refusal(-113, '该公司暂无客户信息');
+  return cutPage(customersOfCompany(world, company.id, kind), query['page'], query['size']).map(customer => {
+    const owner = ownerOf(customer);
+    const department = owner?.department && findDepartment(owner.department)?.name;
+    return {
+      id: customer.id,
+      typeAndWhiteListAndTags: {
+        type: [customer.type],
+        customerTags: [customer.tag],
+        saleInfo: {name: owner?.name ?? '', departmentName: department || ''},
+      },
+      businessCategorys: customer.type === '品牌直客' ? '品牌' : '竞价',
+      industrys: company.industry.name,
+      bindAdvertiser: customer.isBound,
+      crmAuth: customer.ownerId === person.id ? 1 : 0,
+      status: customer.status,
+      agentCategory: customer.kind === 'agent' ? '综合代理' : '',
+      salesId: customer.ownerId,
+      createDate: dayOf(customer.createdAt),
+    };
+  });
+};
+
 /** Counts that are 0 don't come. */
-const latestCompanies: Answer = ({world}) =>
-  companies.slice(0, 4).map(({id, name}) => {
+const latestCompanies: Answer = call =>
+  openedBy(call).map(({id, name}) => {
+    const {world} = call;
     const counts = {
       direct_cus_num: customersOfCompany(world, id, 'direct').length,
       virtual_cus_num: customersOfCompany(world, id, 'virtual').length,
@@ -91,6 +143,8 @@ export const search: Backend = {
     },
     'GET /search/history/customers': latestCustomers,
     'GET /search/history/companies': latestCompanies,
+    'GET /search/company/latest': noteOpened,
+    'GET /search/company/customers': customersByKind,
   },
 };
 

@@ -120,7 +120,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
     DataListPage: 'PF0011',
     LeaderDataListPage: 'PF0061',
     DataSearchPage: 'PF0062',
-    CustomerDetail: 'PF0063',
     CustomizeColumns: '',
   },
   marketing_tools: {

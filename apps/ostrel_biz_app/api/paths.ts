@@ -17,6 +17,8 @@ export const SEARCH_DELETE_SEARCH_HISTORY = search('/history/delete');
 export const SEARCH_GET_LAST_FIVE_CUSTOMER = search('/history/customers');
 /** The companies that the user opens most. */
 export const SEARCH_GET_LATEST_SEARCH = search('/history/companies');
+export const SEARCH_SAVE_LATEST_COMPANY = search('/company/latest');
+export const SEARCH_GET_CUSTOMER_DETAIL = search('/company/customers');
 
 /** The roles that a user without rights may apply for, and his application. */
 export const VORM_GET_AUTH_ROLES = portal('/auth/application/roles');

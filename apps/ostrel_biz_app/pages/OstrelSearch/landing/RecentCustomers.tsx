@@ -1,22 +1,14 @@
 import appEventBus from '@library/core/eventBus';
+import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {colors, Text} from 'vantel';
+import {colors} from 'vantel';
 import type {RecentCustomerItem} from '../searchApi';
-import {customerStatusMap} from '../statusColors';
+import {customerStatusMap} from '../../../components/statusColors';
 import {collectRecentCustomerExposure, collectRecentCustomerPress} from '../tracking';
 import {Section} from './Section';
 import {SectionRow} from './SectionRow';
 
-const OTHER_STATUS = {bgColor: colors.primary_1, color: colors.grey_10};
-
-function StatusTag({status}: {status: string}) {
-  const {bgColor, color} = customerStatusMap[status] ?? OTHER_STATUS;
-  return (
-    <Text numberOfLines={1} style={[styles.tag, {backgroundColor: bgColor, color}]}>
-      {status}
-    </Text>
-  );
-}
+const otherStatus = {backgroundColor: colors.primary_1, color: colors.grey_10};
 
 export const RecentCustomers = ({customers}: {customers: readonly RecentCustomerItem[]}) => (
   <Section title="近期客户">
@@ -31,12 +23,19 @@ export const RecentCustomers = ({customers}: {customers: readonly RecentCustomer
           appEventBus.appNavigate({appKey: 'crm', routeName: 'CustomerDetail', params});
         }}
       >
-        <StatusTag status={status} />
+        <StatusTag
+          text={status}
+          table={customerStatusMap}
+          fallback={otherStatus}
+          style={styles.tag}
+          textStyle={styles.text}
+        />
       </SectionRow>
     ))}
   </Section>
 );
 
 const styles = StyleSheet.create({
-  tag: {width: 56, paddingVertical: 3, borderRadius: 2, fontSize: 10, textAlign: 'center'},
+  tag: {alignSelf: 'center', width: 56, paddingHorizontal: 0, paddingVertical: 3, borderRadius: 2},
+  text: {fontSize: 10, lineHeight: 14, textAlign: 'center'},
 });
