@@ -18,4 +18,4 @@ export {type Motion, moveTo} from './core/motion';
 export {type DragRules, useDrag} from './core/useDrag';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
-export {Circle, LinearGradient, Path, Svg} from '@platform/svg';
+export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';

@@ -9,6 +9,8 @@ startMicroApp({
   defaultRouteName: 'OstrelSearch',
   pages: {
     OstrelSearch: {id: 'PF0055', title: '通用搜索页'},
+    LeaderDataListPage: {id: 'PF0061', title: '数据看板详情页-Leader'},
+    DataSearchPage: {id: 'PF0062', title: '消耗查询页'},
     VormAuthApply: {id: 'PF0065', title: '权限申请页'},
     VormAuthApplyResult: {id: 'PF0066', title: '权限申请结果页'},
     CustomerDetail: {id: 'PF0063', title: '客户明细页'},

@@ -10,6 +10,8 @@ declare global {
     CustomerDetail: {customer: SearchCompanyRecord} | void;
     VormAuthApplyResult: AuthApplyResult;
     DeviceDetail: DeviceRecord;
+    DataSearchPage: {customerActiveMode?: string; saleId?: number | string};
+    CustomizeColumns: {type?: string; isConsumerGoodsDept?: boolean | string};
     ChannelWorkbenchDetail: {data: WorkbenchGroup};
     /** A data board; else any web page, with the parameters of the host's own page. */
     ChannelWebView: {dataBoard?: boolean | string; url?: string};
@@ -32,6 +34,15 @@ export const routes: RouteTable<'ostrel_biz_app'> = {
   MyCustomer: lazyPage(async () => (await import('./pages/MyCustomer/MyCustomer')).MyCustomer),
   DeviceManagement: lazyPage(async () => (await import('./pages/devices/DeviceManagement')).DeviceManagement),
   DeviceDetail: lazyPage(async () => (await import('./pages/devices/DeviceDetail')).DeviceDetail),
+  LeaderDataListPage: lazyPage(
+    async () => (await import('./pages/LeaderDataListPage/LeaderDataListPage')).LeaderDataListPage,
+  ),
+  DataSearchPage: lazyPage(
+    async () => (await import('./pages/DataSearchPage/DataSearchPage')).DataSearchPage,
+  ),
+  CustomizeColumns: lazyPage(
+    async () => (await import('./pages/CustomizeColumns/CustomizeColumns')).CustomizeColumns,
+  ),
   ChannelWorkbench: animationDisabledScreen(
     lazyPage(async () => (await import('./pages/workbench/ChannelWorkbench')).ChannelWorkbench),
   ),

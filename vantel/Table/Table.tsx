@@ -41,6 +41,8 @@ export type TableProps<Row> = {
   scrollHorizontal?: boolean;
   /** For phones that scroll a page at a time; a browser doesn't. */
   scrollVertical?: boolean;
+  /** The scroller around it scrolls it, both ways: it is as high and as wide as its cells. */
+  inScroller?: boolean;
   /** Keeps the header on top while rows scroll under it. */
   sticky?: boolean;
   headerStyle?: StyleProp<ViewStyle>;
@@ -70,6 +72,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
     hasMore = false,
     fixedColNums: fixed = 0,
     scrollHorizontal: canScrollAside = true,
+    inScroller: isInScroller = false,
     sticky: isSticky = false,
     headerStyle,
     rowsStyle,
@@ -144,7 +147,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={16}
               onScroll={({nativeEvent}) => setAside(nativeEvent.contentOffset.x > 1)}
-              style={[looks.scroller, canScrollAside && looks.sideways]}
+              style={[looks.scroller, canScrollAside && looks.sideways, isInScroller && looks.still]}
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
@@ -187,6 +190,8 @@ const tableLooks = (theme: Theme) => ({
     // One scroller for both ways: the fixed cells stick to its edge.
     scroller: {flexGrow: 0},
     sideways: {overflowX: 'auto'} as ViewStyle,
+    // What doesn't scroll lets its fixed cells and its header stick to the scroller around it.
+    still: {overflowX: 'visible', overflowY: 'visible'} as ViewStyle,
     grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
     line: {

@@ -32,8 +32,6 @@ export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   OstrelMapPOI: 'OstrelMapPOI',
   HomePage: '应用首页',
   DataListPage: '数据看板详情页',
-  LeaderDataListPage: '数据看板详情页-Leader',
-  DataSearchPage: '消耗查询页',
   OstrelScan: '通用扫一扫页',
   CustomerDetail: '客户明细页',
   CustomerList: '客户列表',
@@ -118,8 +116,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
   },
   ostrel_biz_app: {
     DataListPage: 'PF0011',
-    LeaderDataListPage: 'PF0061',
-    DataSearchPage: 'PF0062',
     CustomizeColumns: '',
   },
   marketing_tools: {

@@ -69,6 +69,18 @@ declare global {
     /** Whom the user follows. */
     MyCustomer: void;
     ChannelWorkbench: void;
+    /** Who spends most today. Links bring their parameters as texts. */
+    LeaderDataListPage: {
+      viewType?: string;
+      teamMode?: string;
+      cusMode?: string;
+      /** Of the companies, when they are asked for. */
+      sorterField?: string;
+      sorterAsc?: boolean | string;
+      /** Only this salesperson's. */
+      saleId?: Id;
+      saleName?: string;
+    } | void;
   }
 
   interface CrmRoutes {

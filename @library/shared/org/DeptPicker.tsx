@@ -3,49 +3,76 @@ import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} f
 import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
 import {DeptSheet, type DeptSheetProps} from './DeptSheet';
 
-export type DeptPickerProps = Omit<DeptSheetProps, 'visible' | 'onClose'> & {
+type DeptLabelLooks = {
   /** What stands for the choice. */
   label: string;
   prefix?: ReactNode;
   iconColor?: string;
-  downIconName?: IconName;
-  /** While the sheet is open. */
-  upIconName?: IconName;
   /** Where a long label loses its text. */
   ellipsizeMode?: 'head' | 'middle' | 'tail';
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The chosen department; a press opens the tree. */
-export function DeptPicker({
+export type DeptLabelProps = DeptLabelLooks & {title?: string; iconName?: IconName; onPress: () => void};
+
+/** The chosen department, for pages that show it in several places but have one sheet. */
+export function DeptLabel({
   label,
   title = '部门选择',
   prefix,
   iconColor,
-  downIconName = 'down',
-  upIconName = downIconName,
+  iconName = 'down',
   ellipsizeMode = 'middle',
+  style,
+  textStyle,
+  onPress,
+}: DeptLabelProps) {
+  const {color_text_title: textColor} = useTheme(allTokens);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      style={[styles.row, style]}
+      onPress={onPress}
+    >
+      {prefix}
+      <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.label, textStyle]}>
+        {label}
+      </Text>
+      <Icon name={iconName} size={14} color={iconColor ?? textColor} />
+    </Pressable>
+  );
+}
+
+export type DeptPickerProps = DeptLabelLooks &
+  Omit<DeptSheetProps, 'visible' | 'onClose'> & {
+    downIconName?: IconName;
+    /** While the sheet is open. */
+    upIconName?: IconName;
+  };
+
+/** The chosen department; a press opens the tree. */
+export function DeptPicker({
+  label,
+  title,
+  prefix,
+  iconColor,
+  downIconName,
+  upIconName = downIconName,
+  ellipsizeMode,
   style,
   textStyle,
   ...sheet
 }: DeptPickerProps) {
-  const {color_text_title: textColor} = useTheme(allTokens);
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={title}
-        style={[styles.row, style]}
+      <DeptLabel
+        {...{label, title, prefix, iconColor, ellipsizeMode, style, textStyle}}
+        iconName={isOpen ? upIconName : downIconName}
         onPress={() => setOpen(true)}
-      >
-        {prefix}
-        <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.label, textStyle]}>
-          {label}
-        </Text>
-        <Icon name={isOpen ? upIconName : downIconName} size={14} color={iconColor ?? textColor} />
-      </Pressable>
+      />
       <DeptSheet {...sheet} title={title} visible={isOpen} onClose={() => setOpen(false)} />
     </>
   );

@@ -1,3 +1,3 @@
-export {DeptPicker, type DeptPickerProps} from './DeptPicker';
+export {DeptLabel, type DeptLabelProps, DeptPicker, type DeptPickerProps} from './DeptPicker';
 export {DeptSheet, type DeptSheetProps} from './DeptSheet';
 export * from './deptTree';

@@ -27,6 +27,8 @@ export type SearchViewProps = Pick<
   /** Left of the field. */
   before?: ReactNode;
   headStyle?: StyleProp<ViewStyle>;
+  /** Around all that stands below the field. */
+  frame?: (content: ReactNode) => ReactNode;
   onSearch?: (keyword: string) => void;
   /** What is found. Each search builds it anew. */
   children: (keyword: string) => ReactNode;
@@ -43,6 +45,7 @@ export function SearchView({
   landing,
   before,
   headStyle,
+  frame = content => content,
   cancelText,
   onCancel,
   onSearch,
@@ -87,22 +90,26 @@ export function SearchView({
           />
         </View>
       </View>
-      {isFound && <Fragment key={searched.times}>{children(searched.keyword)}</Fragment>}
-      {!isFound && renderSuggestions && typed !== '' && renderSuggestions(typed, search)}
-      {!isFound && (!renderSuggestions || typed === '') && (
-        <ScrollView keyboardShouldPersistTaps="handled" style={looks.landing}>
-          {history && (
-            <HistoryPanel
-              {...panel}
-              items={searches}
-              textOf={asItIs}
-              onChosen={search}
-              onRemove={history.remove}
-              onClear={clear}
-            />
+      {frame(
+        <>
+          {isFound && <Fragment key={searched.times}>{children(searched.keyword)}</Fragment>}
+          {!isFound && renderSuggestions && typed !== '' && renderSuggestions(typed, search)}
+          {!isFound && (!renderSuggestions || typed === '') && (
+            <ScrollView keyboardShouldPersistTaps="handled" style={looks.landing}>
+              {history && (
+                <HistoryPanel
+                  {...panel}
+                  items={searches}
+                  textOf={asItIs}
+                  onChosen={search}
+                  onRemove={history.remove}
+                  onClear={clear}
+                />
+              )}
+              {landing}
+            </ScrollView>
           )}
-          {landing}
-        </ScrollView>
+        </>,
       )}
     </>
   );

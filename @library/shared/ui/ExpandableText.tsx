@@ -25,6 +25,8 @@ export type ExpandableTextProps = {
   textStyle?: StyleProp<TextStyle>;
   toggleStyle?: StyleProp<TextStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
+  /** By a press, with the height that the text and what stands below it take then. */
+  onToggled?: (isOpen: boolean, height: number) => void;
 };
 
 /** A text of a few lines that opens when there is more of it. */
@@ -42,6 +44,7 @@ export function ExpandableText({
   textStyle,
   toggleStyle,
   onLayout,
+  onToggled,
 }: ExpandableTextProps) {
   const looks = useTheme(textLooks);
   const [fullHeight, setFullHeight] = useState(0);
@@ -52,7 +55,10 @@ export function ExpandableText({
     <Text
       accessibilityRole="button"
       style={[looks.toggle, {fontSize, lineHeight}, toggleStyle]}
-      onPress={() => setOpen(!isOpen)}
+      onPress={() => {
+        setOpen(!isOpen);
+        onToggled?.(!isOpen, isOpen ? lines * lineHeight : fullHeight + lineHeight);
+      }}
     >
       {isOpen ? lessText : moreText}
     </Text>

@@ -1,6 +1,5 @@
-import {useInnerNet} from '@library/common/innerNet';
 import {DeptPicker, type DeptPickerProps} from '@library/shared/org';
-import {type Ref, useEffect, useImperativeHandle} from 'react';
+import {type Ref, useImperativeHandle} from 'react';
 import {useSelector} from 'react-redux';
 import type {BizState} from '../store';
 import {
@@ -10,6 +9,7 @@ import {
   loadDepartments,
   loadEmployees,
 } from '../store/loadDepartments';
+import {useDepartmentLoad} from './useDepartmentLoad';
 
 /** For the home page's header, which leads to another version of the page. */
 export type DepartmentPickerHandle = {
@@ -32,10 +32,7 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
   const {departmentCanPicker, departmentList, departmentValues, departmentText} = useSelector(
     ({DepartmentPicker: slice}: BizState) => slice,
   );
-  const {isInnerNet, isChinaNode} = useInnerNet();
-  useEffect(() => {
-    if (isInnerNet && isChinaNode) void loadDepartments();
-  }, [isInnerNet, isChinaNode]);
+  useDepartmentLoad();
 
   const confirm: DeptPickerProps['onConfirm'] = path => {
     const chosen = confirmDepartment(path);

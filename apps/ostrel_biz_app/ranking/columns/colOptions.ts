@@ -13,7 +13,8 @@ export type RankingColumn = Omit<TableColumn<RankingRow>, 'render'> & {
   format?: (value: unknown) => FigureText & {unit?: string};
   /** Up or down is shown by a sign and a colour. */
   hasIcon?: boolean;
-  render?: (value: any, row: RankingRow, isSaleView?: boolean) => ReactNode;
+  /** Only what names a salesperson hears whether all rows are his; the kit's table tells a position instead. */
+  render?: (value: any, row: RankingRow, isSaleView?: any) => ReactNode;
 };
 
 /** What the columns have in common. The back end sorts: each press on a header asks it for the next order. */

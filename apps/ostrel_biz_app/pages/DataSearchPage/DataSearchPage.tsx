@@ -1,0 +1,73 @@
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {useRouteParams} from '@library/core/navigation';
+import {SearchPage} from '@library/shared/search/SearchPage';
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {useDepartmentLoad} from '../../components/useDepartmentLoad';
+import {ConsumptionTable} from '../../ranking/ConsumptionTable';
+import {collectRankingSearch} from '../../ranking/events';
+import {
+  CUSTOMER_CONSUMPTION_COMPANY,
+  type CustomerMode,
+  customerConsumptionModeList,
+  known,
+} from '../../ranking/modes';
+import {FailedRows} from '../../ranking/RankingFrame';
+import {rankingScope} from '../../ranking/scope';
+import {useFollowedIds} from '../../ranking/useFollowedIds';
+import {useRankingRows} from '../../ranking/useRankingRows';
+import type {BizState} from '../../store';
+import {searchHistory} from './searchHistory';
+
+type FoundProps = {mode: CustomerMode; keyword: string; saleId?: number | string};
+
+function Found({mode, keyword, saleId}: FoundProps) {
+  const {departmentParams} = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker);
+  const isReady = useSelector(({DataBoard}: BizState) => DataBoard.departmentLoaded);
+  const focusList = useFollowedIds();
+  const found = useRankingRows({mode, keyword, isReady, scope: rankingScope(saleId, departmentParams)});
+  if (found.hasFailed) return <FailedRows onRetry={found.retry} />;
+  return (
+    <ConsumptionTable
+      ref={found.table}
+      type={mode}
+      data={found.rows}
+      loading={found.isLoading}
+      focusList={focusList}
+      initSortParams={found.sorter}
+      onSorterChange={found.sortBy}
+      hasMore={found.hasMore}
+      loadMore={found.more}
+      style={styles.table}
+      rowsStyle={styles.row}
+    />
+  );
+}
+
+const inCompanyNetwork = (content: ReactNode) => (
+  <InnerNetWrapper vpnNode="cn" keepContent>
+    {content}
+  </InnerNetWrapper>
+);
+
+/** Looks for companies or customers in their ranking. */
+export function DataSearchPage() {
+  const {customerActiveMode, saleId} = useRouteParams<'ostrel_biz_app', 'DataSearchPage'>();
+  const mode = known(customerConsumptionModeList, customerActiveMode) ?? CUSTOMER_CONSUMPTION_COMPANY;
+  useDepartmentLoad();
+  return (
+    <SearchPage
+      routeName="DataSearchPage"
+      placeholder="搜索公司或客户名称"
+      history={searchHistory}
+      panel={{lines: 2}}
+      frame={inCompanyNetwork}
+      onSearch={keyword => void collectRankingSearch(keyword)}
+    >
+      {keyword => <Found mode={mode} keyword={keyword} saleId={saleId} />}
+    </SearchPage>
+  );
+}
+
+const styles = StyleSheet.create({table: {flex: 1}, row: {minHeight: 80}});

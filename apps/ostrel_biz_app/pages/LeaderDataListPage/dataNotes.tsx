@@ -1,0 +1,32 @@
+import {ScrollView, StyleSheet} from 'react-native';
+import {colors, Dialog, Text} from 'vantel';
+import {collectDataDescriptionPV} from '../../ranking/events';
+import {dataTips, RANK_TITLE} from '../../ranking/modes';
+
+/** Says what the columns mean. */
+export function showDataNotes(hasValueRank: boolean) {
+  void collectDataDescriptionPV();
+  Dialog.alert({
+    title: '数据说明',
+    size: 'lg',
+    okText: '我知道了',
+    content: (
+      <ScrollView style={styles.notes}>
+        {dataTips
+          .filter(({title}) => hasValueRank || title !== RANK_TITLE)
+          .map(({title, text}) => (
+            <Text key={title} style={styles.note}>
+              <Text style={styles.title}>{`【${title}】`}</Text>
+              {text}
+            </Text>
+          ))}
+      </ScrollView>
+    ),
+  });
+}
+
+const styles = StyleSheet.create({
+  notes: {maxHeight: 400},
+  note: {marginBottom: 8, color: colors.grey_10, fontSize: 14, lineHeight: 22},
+  title: {color: colors.grey_11, fontWeight: '700'},
+});

@@ -1,0 +1,95 @@
+import {type Ref, useCallback, useMemo, useState} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {useSelector} from 'react-redux';
+import {Table, type TableHandle, type TableProps} from 'vantel';
+import type {RankingRow} from '../api/operations';
+import type {BizState} from '../store';
+import {indicatorEntries} from '../store/rankingColumns';
+import type {RowHeights} from './columns';
+import type {RankingMode, Sorter} from './modes';
+import {tableColumns} from './tableColumns';
+
+export type ConsumptionTableProps = {
+  type: RankingMode;
+  /** As the back end has sorted them. */
+  data: readonly RankingRow[];
+  loading: boolean;
+  /** Ids of the customers whom the user follows. */
+  focusList: readonly string[];
+  /** The order at first; from then on the table keeps its mark, unless it is told to move it. */
+  initSortParams: Sorter;
+  /** With nothing when the user wants no order. */
+  onSorterChange: (sorter: Sorter) => void;
+  isConsumerGoodsDept?: boolean;
+  /** All rows are one salesperson's. */
+  isSaleView?: boolean;
+  hasMore?: boolean;
+  loadMore?: () => void;
+  inScroller?: boolean;
+  style?: StyleProp<ViewStyle>;
+  rowsStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<TableHandle<RankingRow>>;
+};
+
+/** The rows of a ranking with the columns that the user has chosen for it. */
+export function ConsumptionTable({
+  type: mode,
+  data,
+  loading,
+  focusList,
+  initSortParams,
+  onSorterChange,
+  isConsumerGoodsDept = false,
+  isSaleView = false,
+  hasMore = false,
+  loadMore,
+  inScroller = false,
+  style,
+  rowsStyle,
+  ref,
+}: ConsumptionTableProps) {
+  const {visible} = useSelector(({CustomizeList}: BizState) => CustomizeList[indicatorEntries[mode]]);
+  const [heights, setHeights] = useState<RowHeights>({});
+  const onHeight = useCallback(
+    (id: RankingRow['id'], height: number) => setHeights(old => ({...old, [id]: height})),
+    [],
+  );
+  const columns = useMemo(
+    () =>
+      tableColumns({
+        mode,
+        visible,
+        followed: focusList,
+        sorter: initSortParams,
+        heights,
+        onHeight,
+        isConsumerGoodsDept,
+        isSaleView,
+      }),
+    [mode, visible, focusList, initSortParams, heights, onHeight, isConsumerGoodsDept, isSaleView],
+  );
+  const onChange: TableProps<RankingRow>['onChange'] = (kind, {sort}) => {
+    if (kind === 'loadMore') loadMore?.();
+    else if (sort)
+      onSorterChange(sort.order ? {sorterField: sort.key, sorterAsc: sort.order === 'ascend'} : {});
+  };
+  return (
+    <Table
+      ref={ref}
+      columns={columns}
+      data={data}
+      rowKey="id"
+      sticky
+      fixedColNums={1}
+      inScroller={inScroller}
+      loading={loading}
+      hasMore={hasMore}
+      style={style}
+      headerStyle={styles.header}
+      rowsStyle={[styles.row, rowsStyle]}
+      onChange={onChange}
+    />
+  );
+}
+
+const styles = StyleSheet.create({header: {minHeight: 38}, row: {minHeight: 50}});

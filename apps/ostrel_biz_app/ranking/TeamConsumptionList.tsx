@@ -1,0 +1,45 @@
+import {memo, type ReactNode} from 'react';
+import type {Scope} from '../api/operations';
+import {ConsumptionTable} from './ConsumptionTable';
+import type {RankingMode, Sorter, TeamMode} from './modes';
+import {RankingFrame} from './RankingFrame';
+import {useRankingRows} from './useRankingRows';
+
+export type RankingListProps<Mode extends RankingMode> = {
+  mode: Mode;
+  scope: Scope;
+  /** The departments have been loaded: it is known whose rows are wanted. */
+  isReady: boolean;
+  defaultSorter?: Sorter;
+  focusList: readonly string[];
+  /** At each first page. */
+  onInitialFetch: (mode: RankingMode) => void;
+  /** What stands above the rows. */
+  renderTableTitle: (mode: RankingMode, isConsumerGoodsDept?: boolean) => ReactNode;
+};
+
+/** Departments or salespeople by what their customers spend. Memoized: the page keeps all its rankings. */
+export const TeamConsumptionList = memo(function TeamConsumptionList({
+  mode,
+  focusList,
+  isSaleView,
+  renderTableTitle,
+  ...request
+}: RankingListProps<TeamMode> & {isSaleView: boolean}) {
+  const ranking = useRankingRows({mode, ...request});
+  return (
+    <RankingFrame ranking={ranking} head={renderTableTitle(mode)} isWide={ranking.rows.length > 0}>
+      <ConsumptionTable
+        ref={ranking.table}
+        type={mode}
+        data={ranking.rows}
+        loading={ranking.isLoading}
+        focusList={focusList}
+        initSortParams={ranking.sorter}
+        onSorterChange={ranking.sortBy}
+        isSaleView={isSaleView}
+        inScroller
+      />
+    </RankingFrame>
+  );
+});

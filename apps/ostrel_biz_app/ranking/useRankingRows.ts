@@ -1,0 +1,137 @@
+import {useDeepCompareMemo} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {LoadingStatus, type TableHandle} from 'vantel';
+import {type FetchPageResult, useAfterCommit, usePaging} from 'vantel/inner';
+import {type RankingRow, type Scope, tamskApi} from '../api/operations';
+import {defaultSorter, RANK, type RankingMode, type Sorter, sorterOrder, submitType} from './modes';
+
+const PAGE_SIZE = 20;
+
+export type RankingRowsOptions = {
+  mode: RankingMode;
+  scope: Scope;
+  keyword?: string;
+  /** Until it is known whose rows are wanted, nothing is asked for. */
+  isReady: boolean;
+  defaultSorter?: Sorter;
+  /** Asks first whether the scope's companies are ranked by their value. */
+  asksForValueRank?: boolean;
+  /** At each first page. */
+  onInitialFetch?: (mode: RankingMode) => void;
+};
+
+type Answer = FetchPageResult<RankingRow> & {
+  page: number;
+  /** What the rows are sorted by. */
+  sorter: Sorter;
+  isConsumerGoodsDept: boolean;
+};
+
+const orderOf = ({sorterField, sorterAsc}: Sorter) =>
+  sorterField ? [{key: sorterField, order: sorterAsc ? sorterOrder.ascend : sorterOrder.descend}] : undefined;
+
+/**
+ * The rows of a ranking, page by page and sorted by the back end. They are always of one scope and one order: another
+ * scope empties them at once, another order replaces them when it is there.
+ */
+export function useRankingRows({
+  mode,
+  scope,
+  keyword,
+  isReady,
+  defaultSorter: firstSorter = defaultSorter,
+  asksForValueRank = false,
+  onInitialFetch,
+}: RankingRowsOptions) {
+  const [wanted, setWanted] = useState(firstSorter);
+  const [isConsumerGoodsDept, setConsumerGoodsDept] = useState(true);
+  const table = useRef<TableHandle<RankingRow>>(null);
+  const afterCommit = useAfterCommit();
+
+  /** A question that fails leaves all as it is. */
+  async function askForValueRank() {
+    const answer = await call(tamskApi.auth, scope).catch(() => undefined);
+    return answer ? answer.consumer_goods_dept === true : isConsumerGoodsDept;
+  }
+
+  /** The user sees by what the rows are really sorted. */
+  function settleFor(sorter: Sorter) {
+    if (sorter === wanted) return;
+    setWanted(sorter);
+    const {sorterField: sortKey = '', sorterAsc} = sorter;
+    const sortOrder = !sortKey ? '' : sorterAsc ? 'ascend' : 'descend';
+    table.current?.updateTableState({sortKey, sortOrder, sorter: false});
+  }
+
+  const {rows, status, paging} = usePaging<RankingRow>(
+    {
+      pagination: {limit: PAGE_SIZE},
+      async onFetch({page, limit}): Promise<Answer> {
+        const held = paging.getState().answer as Answer | undefined;
+        const isRanked = held || !asksForValueRank ? isConsumerGoodsDept : await askForValueRank();
+        const sought = page > 1 && held ? held.sorter : wanted;
+        const sorter = !isRanked && sought.sorterField === RANK ? defaultSorter : sought;
+        const answer = await call(tamskApi.getCostList, {
+          ...scope,
+          type: submitType[mode],
+          order_by: orderOf(sorter),
+          page,
+          page_size: limit,
+          keyword,
+        });
+        if (!answer) throw new Error('The ranking came without data');
+        return {
+          data: listOf<RankingRow>(answer.data),
+          total: answer.total,
+          page,
+          sorter,
+          isConsumerGoodsDept: isRanked,
+        };
+      },
+      onLoaded() {
+        const answer = paging.getState().answer as Answer;
+        if (answer.page > 1) return;
+        setConsumerGoodsDept(answer.isConsumerGoodsDept);
+        settleFor(answer.sorter);
+        onInitialFetch?.(mode);
+      },
+      onFailed() {
+        const held = paging.getState().answer as Answer | undefined;
+        if (held) settleFor(held.sorter);
+      },
+    },
+    false,
+  );
+
+  const asked = useDeepCompareMemo([scope, keyword]);
+  const start = useEffectEvent((_asked: unknown) => void paging.startOver());
+  // Before the page is painted: rows never stand under another name.
+  useLayoutEffect(() => {
+    if (!isReady) return undefined;
+    start(asked);
+    return () => paging.stop();
+  }, [asked, isReady, paging]);
+
+  return {
+    rows,
+    status: isReady ? status : LoadingStatus.Loading,
+    isLoading: !isReady || status === LoadingStatus.Loading,
+    hasFailed: status === LoadingStatus.LoadedFailure && rows.length === 0,
+    hasMore: status !== LoadingStatus.AllLoaded,
+    sorter: wanted,
+    isConsumerGoodsDept,
+    /** For the table, whose mark follows what the rows are sorted by. */
+    table,
+    sortBy(sorter: Sorter) {
+      setWanted(sorter);
+      afterCommit(() => void paging.refresh());
+    },
+    more() {
+      if (rows.length > 0 && status !== LoadingStatus.AllLoaded) paging.loadMore();
+    },
+    retry: () => paging.retry(),
+  };
+}
+
+export type RankingRows = ReturnType<typeof useRankingRows>;
