@@ -8,9 +8,6 @@ export const DEPARTMENT_LIST = portal('/department/employees');
 /** The data boards that a member of the channel staff may see. */
 export const CHANNEL_DATA_BOARD_LIST = portal('/channel/data_boards');
 
-/** The customers whom the user follows: one list for all apps. */
-export const DATA_GET_FOCUS_ID_LIST = `${hosts.host}/cms_bff/basic/brellow_cloud/getCrmFocusCustomIdList`;
-
 const search = (path = '') => portal(`/search${path}`);
 
 export const SEARCH_SEARCH = search();

@@ -20,15 +20,18 @@ const lead = (
   render,
 });
 
+/** A phone shows three figures beside a name. */
+const narrow = {marginHorizontal: 0, paddingHorizontal: 8};
+
 const figure = (
   key: string,
   title: string,
-  {format = formatMoneyRecord, hasIcon = false, defaultVisible = true, width = 88} = {},
+  {format = formatMoneyRecord, hasIcon = false, defaultVisible = true} = {},
 ): RankingColumn => ({
-  ...colOptions(defaultVisible),
+  ...colOptions(defaultVisible, true, true, narrow),
   key,
   title,
-  width,
+  width: 84,
   format,
   hasIcon,
   render: figureCell({format, hasIcon}),
@@ -46,13 +49,13 @@ const moreCosts: ColumnSet = {
 };
 
 export const teamDepCols: ColumnSet = {
-  departmentName: lead('department_name', '部门', 110, departmentCell),
+  departmentName: lead('department_name', '部门', 98, departmentCell),
   ...costs,
   ...moreCosts,
 };
 
 export const teamSalesCols: ColumnSet = {
-  saleName: lead('sale_name', '销售', 110, salespersonCell),
+  saleName: lead('sale_name', '销售', 98, salespersonCell),
   ...costs,
   ...moreCosts,
 };
