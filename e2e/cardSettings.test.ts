@@ -62,6 +62,13 @@ it('keeps the order of the cards and which are hidden, also after a restart', as
   expect(await board().count()).toBe(0);
   await page.getByLabel('添加实时消耗').waitFor();
 
+  // The back key answers a question with no, and leaves the page open.
+  await page.getByText('恢复默认').click();
+  await phone.see('确定要恢复首页卡片默认设置吗？');
+  await phone.pressBack();
+  await expect.poll(() => page.getByText('确定要恢复首页卡片默认设置吗？').count()).toBe(0);
+  await page.getByLabel('添加实时消耗').waitFor();
+
   // Nothing was changed, so nothing is saved.
   await phone.pressBack();
   await phone.see('全部功能');

@@ -62,9 +62,9 @@ it("gives no stranger's page the session", async () => {
 it('lets a user say which phones he trusts, and tells the next user nothing of them', async () => {
   const {page} = phone;
   const devices = () =>
-    button(/已信任$|未信任$/)
+    button(/\d{4}-\d\d-\d\d \d\d:\d\d$/)
       .allTextContents()
-      .then(texts => texts.map(text => text.replace(/\d{4}-\d\d-\d\d \d\d:\d\d/, ' ')));
+      .then(texts => texts.map(text => text.replace(/(android|ios).*/, '')));
   const openDevices = async () => {
     await phone.tab('我的').click();
     await button('设备管理').click();
@@ -75,7 +75,7 @@ it('lets a user say which phones he trusts, and tells the next user nothing of t
     await button('取消信任').click();
     await page.getByText('确认取消').click();
   };
-  const atFirst = ['办公室的平板 已信任', '新设备本机 已信任', '旧手机 未信任'];
+  const atFirst = ['新设备本机已信任', '办公室的平板已信任', '旧手机'];
 
   await phone.start(1000001);
   await openDevices();
@@ -92,7 +92,7 @@ it('lets a user say which phones he trusts, and tells the next user nothing of t
 
   await distrust();
   await phone.see('已取消信任设备【办公室的平板】');
-  await expect.poll(devices).toEqual(['新设备本机 已信任', '办公室的平板 未信任', '旧手机 未信任']);
+  await expect.poll(devices).toEqual(['新设备本机已信任', '办公室的平板', '旧手机']);
 
   await phone.pressBack();
   await phone.signOut();

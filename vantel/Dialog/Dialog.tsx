@@ -4,7 +4,7 @@ import type {DialogOperationNode, DialogViewProps} from './DialogView';
 
 export type DialogOptions = Pick<
   DialogViewProps,
-  'title' | 'content' | 'size' | 'operationDirection' | 'operationNodes'
+  'title' | 'content' | 'size' | 'operationDirection' | 'operationNodes' | 'closesOnBack'
 > & {
   showTitle?: boolean;
   okText?: string;
@@ -39,6 +39,7 @@ export function makeDialog(DialogView: (props: DialogViewProps) => ReactNode) {
         content={options.content}
         size={options.size}
         operationDirection={options.operationDirection}
+        closesOnBack={options.closesOnBack}
         operationNodes={isComplete ? operationNodes : builtButtons(options)}
         onAnimationEnd={() => {
           Dialog.remove(shown.key);

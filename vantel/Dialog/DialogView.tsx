@@ -32,6 +32,8 @@ export type DialogViewProps = {
   size?: 'md' | 'lg' | (string & {});
   operationDirection?: 'row' | (string & {});
   operationNodes?: readonly DialogOperationNode[];
+  /** The back key takes it away and answers nothing; else only a button does. */
+  closesOnBack?: boolean;
   onAnimationStart?: () => void;
   onAnimationEnd?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -49,6 +51,7 @@ export const makeDialogView = ({useTheme}: Kit) =>
     size = 'md',
     operationDirection = 'row',
     operationNodes = [],
+    closesOnBack = false,
     onAnimationStart,
     onAnimationEnd,
     containerStyle,
@@ -58,7 +61,6 @@ export const makeDialogView = ({useTheme}: Kit) =>
     const [scale] = useState(() => new Animated.Value(1.2));
     const isLeaving = useRef(false);
     const screen = useRef<View>(null);
-    useBackKey(true, screen);
     const {height} = useWindowDimensions();
 
     useEffect(() => {
@@ -70,11 +72,11 @@ export const makeDialogView = ({useTheme}: Kit) =>
       };
     }, [opacity, scale]);
 
-    const leave = async (node: DialogOperationNode) => {
+    const leave = async (node?: DialogOperationNode) => {
       void moveTo(scale, 1.1, {duration: FADE});
       if (!(await moveTo(opacity, 0, {duration: FADE}))) return;
       try {
-        node.onDisappear?.();
+        node?.onDisappear?.();
       } finally {
         onAnimationEnd?.();
       }
@@ -91,6 +93,13 @@ export const makeDialogView = ({useTheme}: Kit) =>
         void leave(node);
       }
     };
+
+    const close = () => {
+      if (isLeaving.current) return;
+      isLeaving.current = true;
+      void leave();
+    };
+    useBackKey(true, screen, closesOnBack ? close : undefined);
 
     const isRow = operationDirection === 'row';
     return (

@@ -113,7 +113,8 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
     const subscriptions = [
       DeviceEventEmitter.addListener(
         EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG,
-        changed => void (changed === moduleId && ask(GATHERING)),
+        // From a link the id comes as a text.
+        changed => void (String(changed) === String(moduleId) && ask(GATHERING)),
       ),
       AppState.addEventListener('change', next => void (next === 'active' && ask(GATHERING))),
     ];

@@ -3,8 +3,8 @@ import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
 import {useRouteParams} from '@library/core/navigation';
 import {ShownHiddenList} from '@library/shared/ui/ShownHiddenList';
 import {LoadState} from '@library/shared/ui';
-import {useEffect, useRef} from 'react';
-import {ActivityIndicator, BackHandler, ScrollView, StyleSheet} from 'react-native';
+import {useEffect} from 'react';
+import {ActivityIndicator, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Text, type Theme, useTheme, View} from 'vantel';
 import {getListFromConfig} from './cardSettings';
 import {
@@ -16,26 +16,8 @@ import {
 } from './tracking';
 import {useCardChoice} from './useCardChoice';
 
-/** A question that the back key answers with no. */
-function useQuestion() {
-  const open = useRef(-1);
-  useEffect(() => {
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (open.current === -1) return false;
-      Dialog.remove(open.current);
-      open.current = -1;
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
-  return (content: string, onOk: () => void) => {
-    const close = (then?: () => void) => () => {
-      open.current = -1;
-      then?.();
-    };
-    open.current = Dialog.confirm({showTitle: false, content, onOk: close(onOk), onCancel: close()});
-  };
-}
+const ask = (content: string, onOk: () => void) =>
+  Dialog.confirm({showTitle: false, content, onOk, closesOnBack: true});
 
 function SectionHead({title, hint}: {title: string; hint: string}) {
   const looks = useTheme(pageLooks);
@@ -53,7 +35,6 @@ export function CustomComponentPage() {
   const {moduleId = ''} = useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {};
   const {loading, error, reload, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
   const {showList, hideList} = choice;
-  const ask = useQuestion();
   useEffect(() => () => void collectBackButtonPress(), []);
 
   const delItem = (card: ConfigurableCardItem) => {

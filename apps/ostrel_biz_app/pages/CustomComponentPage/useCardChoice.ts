@@ -1,4 +1,3 @@
-import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG} from '@library/components/ConfigurableView';
 import {useRequest} from '@library/shared/data';
@@ -19,9 +18,13 @@ import {
 /** A choice that the back end refused: it is there again when the page is next opened on the same settings. */
 let refused: {settings: Cards; choice: CardLists} | undefined;
 
-const visits = latest();
+/** The save that the last page has left running. */
+let saving: Promise<void> | undefined;
+
+/** Another one for each user. */
+let user = {};
 onUserReset(() => {
-  visits.cancel();
+  user = {};
   refused = undefined;
 });
 
@@ -35,7 +38,11 @@ const startOf = ({employeeConfig}: CustomComponentConfig): CardLists =>
 /** The cards of an area: read when the page opens, saved when it closes. */
 export function useCardChoice(moduleId: number | string) {
   const reading = useRequest({
-    request: () => cardSettingsApi.read(moduleId),
+    async request() {
+      // Or the user's last choice would be missing, and the next save would undo it.
+      await saving;
+      return cardSettingsApi.read(moduleId);
+    },
     defaultData: nothing,
     trigger: [moduleId],
     skip: moduleId === '',
@@ -43,28 +50,32 @@ export function useCardChoice(moduleId: number | string) {
   const config = reading.data;
   const start = useMemo(() => startOf(config), [config]);
   const [choice = start, setChoice] = useState<CardLists>();
-  const [isCurrent] = useState(() => visits.start());
+  const [owner] = useState(() => user);
 
   const save = useEffectEvent(async () => {
     const {employeeConfig: settings} = config;
     const componentList = toComponentList(settings, choice);
     // A page that closes because the user signs out has nobody to save for.
-    if (moduleId === '' || !isCurrent()) return;
+    if (moduleId === '' || owner !== user) return;
     // Without the settings the user has seen nothing of his choice.
     if (settings.length > 0) refused = undefined;
     if (sameContent(componentList, settings)) return;
-    Toast.loading({content: '保存中', duration: 0});
+    const notice = Toast.loading({content: '保存中', duration: 0});
     try {
       await cardSettingsApi.save(moduleId, componentList);
+      if (owner !== user) return;
       DeviceEventEmitter.emit(EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG, moduleId);
       Toast.success('保存成功');
     } catch (error) {
-      if (isCurrent()) refused = {settings, choice};
+      if (owner !== user) return;
+      refused = {settings, choice};
       Toast.error(`保存失败:${failureText(error)}`);
+    } finally {
+      // Whoever has signed in meanwhile is told nothing of it.
+      Toast.remove(notice);
     }
   });
-  useEffect(() => () => void save(), []);
+  useEffect(() => () => void (saving = save()), []);
 
-  const loading = reading.loading && moduleId !== '';
-  return {...reading, loading, choice, setChoice, defaultConfig: config.defaultConfig};
+  return {...reading, choice, setChoice, defaultConfig: config.defaultConfig};
 }

@@ -30,6 +30,7 @@ export function DeviceDetail() {
       await updateDeviceTrustedStatus(device, isTrusted);
       // The user may have gone back by himself.
       if (isInFront()) navigatePrev();
+      else setSaving(false);
     } catch {
       // The phone doesn't say what it is: nothing was sent.
       setSaving(false);

@@ -1,26 +1,41 @@
 import {Container} from '@library/components';
+import {DeviceUtils} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation} from '@library/core/navigation';
+import {toDate} from '@library/shared/dates';
 import {useEffect, useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, RefreshList, type RefreshListHandle, Tag, Text, View} from 'vantel';
+import {
+  colors,
+  LoadingStatus,
+  Placeholder,
+  RefreshList,
+  type RefreshListHandle,
+  Tag,
+  type TagProps,
+  Text,
+  View,
+} from 'vantel';
 import {type DeviceRecord, fetchDevices, isSameDevice, REFRESH_DEVICE_LIST} from './deviceApi';
 import {useOwnDeviceId} from './useOwnDeviceId';
 
-/** The trusted ones first, else in the order of the back end. */
+const timeOf = ({formatLoginTime = ''}: DeviceRecord) => toDate(formatLoginTime).getTime() || 0;
+
+/** The phone in hand, then the others as they were last used. */
 async function fetchPage() {
-  const devices = await fetchDevices();
-  const data = devices.toSorted((one, other) => Number(!!other.isTrusted) - Number(!!one.isTrusted));
+  const [devices, ownId] = await Promise.all([fetchDevices(), DeviceUtils.getDeviceId().catch(() => '')]);
+  const isOwn = ({deviceId}: DeviceRecord) => isSameDevice(deviceId, ownId);
+  const data = devices.toSorted(
+    (one, other) => Number(isOwn(other)) - Number(isOwn(one)) || timeOf(other) - timeOf(one),
+  );
   return {data, hasMore: false};
 }
 
-const explanations = {
-  trusted: '以下设备已被信任，登录时无需再次验证身份',
-  others: '以下设备未被信任，登录时需要进行身份验证',
-};
-
 /** The cards have margins. */
 const CardsKeepApart = () => null;
+
+const noDevice = (status: LoadingStatus) =>
+  status === LoadingStatus.AllLoaded && <Placeholder title="暂无设备" />;
 
 /** The phones on which the user has signed in. */
 export function DeviceManagement() {
@@ -43,24 +58,25 @@ export function DeviceManagement() {
         keyExtractor={({deviceId}, at) => String(deviceId ?? at)}
         renderItemSeparator={CardsKeepApart}
         renderFooter={() => <View style={styles.end} />}
-        renderItem={(device, at, devices) => (
-          <>
-            {(at === 0 || !devices[at - 1]?.isTrusted !== !device.isTrusted) && (
-              <Text style={styles.explanation}>
-                {device.isTrusted ? explanations.trusted : explanations.others}
-              </Text>
-            )}
-            <DeviceCard
-              device={device}
-              isOwn={isSameDevice(device.deviceId, ownId)}
-              onPress={() => navigateNext({routeName: 'DeviceDetail', params: device})}
-            />
-          </>
+        renderHeader={() => (
+          <Text style={styles.explanation}>以下设备登录过您的账号，受信任的设备再次登录时无需身份验证</Text>
+        )}
+        renderPlaceholder={noDevice}
+        renderItem={device => (
+          <DeviceCard
+            device={device}
+            isOwn={isSameDevice(device.deviceId, ownId)}
+            onPress={() => navigateNext({routeName: 'DeviceDetail', params: device})}
+          />
         )}
       />
     </Container>
   );
 }
+
+const DeviceTag = (props: Pick<TagProps, 'color' | 'children'>) => (
+  <Tag {...props} style={styles.tag} textStyle={styles.tagText} />
+);
 
 type DeviceCardProps = {device: DeviceRecord; isOwn: boolean; onPress: () => void};
 
@@ -71,17 +87,14 @@ const DeviceCard = ({device, isOwn, onPress}: DeviceCardProps) => (
         <Text numberOfLines={1} style={styles.name}>
           {device.deviceName}
         </Text>
-        {isOwn && (
-          <Tag type="round" textStyle={styles.tag}>
-            本机
-          </Tag>
-        )}
+        {isOwn && <DeviceTag color="primary">本机</DeviceTag>}
+        {device.isTrusted && <DeviceTag color="success">已信任</DeviceTag>}
       </View>
       <Text numberOfLines={1} style={styles.information}>
-        {device.formatLoginTime}
+        {device.devicePlatform}
       </Text>
     </View>
-    <Text style={styles.right}>{device.isTrusted ? '已信任' : '未信任'}</Text>
+    <Text style={styles.right}>{device.formatLoginTime}</Text>
   </Pressable>
 );
 
@@ -98,11 +111,19 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.white,
   },
-  left: {maxWidth: '70%'},
+  left: {width: '70%'},
   head: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  name: {maxWidth: '76%', fontSize: 15, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
-  tag: {fontSize: 12, lineHeight: 16},
+  name: {
+    flexShrink: 1,
+    maxWidth: '76%',
+    fontSize: 15,
+    lineHeight: 24,
+    fontWeight: '500',
+    color: colors.grey_11,
+  },
+  tag: {flexShrink: 0},
+  tagText: {fontSize: 12, lineHeight: 16},
   information: {fontSize: 15, lineHeight: 24, color: colors.grey_9},
-  right: {maxWidth: '30%', fontSize: 15, lineHeight: 24, color: colors.grey_9},
+  right: {maxWidth: '30%', fontSize: 15, lineHeight: 24, textAlign: 'right', color: colors.grey_9},
   end: {height: 24},
 });
