@@ -59,6 +59,7 @@ export const sharedModules = [
   '@library/shared/http',
   '@library/shared/forms',
   '@library/shared/location',
+  '@library/shared/location/PlacePicker',
   '@library/shared/microApp',
   '@library/shared/org',
   '@library/shared/people',

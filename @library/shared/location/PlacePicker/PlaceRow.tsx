@@ -1,16 +1,20 @@
 import {type Coordinate, GeoManager, type Place} from '@library/common/location';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 
-type PlaceRowProps = {
-  place: Place;
+/** What the notice names, whatever the limit. */
+const NAMED_LIMIT = 500;
+
+export type PlaceRowProps<Found extends Place = Place> = {
+  place: Found;
   position: Coordinate;
-  /** With the distance in metres, once it is known. */
-  onPress: (place: Place, distance: number | undefined) => void;
+  /** Places farther away, in metres, are refused; 0 for none. */
+  limit?: number;
+  onPress?: (place: Found) => void;
 };
 
-export const distanceTo = (position: Coordinate, place: Place) =>
+export const distanceTo = (position: Coordinate, place: Coordinate) =>
   GeoManager.distance(
     String(position.latitude),
     String(position.longitude),
@@ -18,14 +22,23 @@ export const distanceTo = (position: Coordinate, place: Place) =>
     String(place.longitude),
   );
 
-export function PlaceRow({place, position, onPress}: PlaceRowProps) {
+/** A place with its distance. As long as that isn't known, it keeps nobody from taking the place. */
+export function PlaceRow<Found extends Place = Place>({
+  place,
+  position,
+  limit = 0,
+  onPress,
+}: PlaceRowProps<Found>) {
   const looks = useTheme(rowLooks);
-  const [distance, setDistance] = useState<number>();
+  const [measured, setMeasured] = useState<{metres: number; place: Found; position: Coordinate}>();
+  // Another place's distance is none of this one.
+  const isMeasured = measured?.place === place && measured.position === position;
+  const distance = isMeasured ? measured.metres : undefined;
 
   useEffect(() => {
     let isCurrent = true;
     distanceTo(position, place).then(
-      metres => isCurrent && setDistance(metres),
+      metres => isCurrent && setMeasured({metres, place, position}),
       () => {},
     );
     return () => {
@@ -33,8 +46,14 @@ export function PlaceRow({place, position, onPress}: PlaceRowProps) {
     };
   }, [position, place]);
 
+  function press() {
+    if (limit && distance !== undefined && distance > limit) {
+      Toast.info(`请选择${NAMED_LIMIT}米之内的地点`);
+    } else onPress?.(place);
+  }
+
   return (
-    <Pressable accessibilityRole="button" style={looks.row} onPress={() => onPress(place, distance)}>
+    <Pressable accessibilityRole={onPress && 'button'} disabled={!onPress} style={looks.row} onPress={press}>
       <Icon name="location" size="md" />
       <View style={looks.texts}>
         <Text style={looks.name} numberOfLines={2}>

@@ -1,0 +1,216 @@
+import {type Coordinate, MapCircle, MapMarker, MapView, type Place} from '@library/common/location';
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {latest} from '@library/core/latest';
+import {type PositionRequest, usePosition} from '@library/shared/location';
+import {LoadState} from '@library/shared/ui';
+import {type ReactNode, useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {
+  Avatar,
+  type HeaderProps,
+  RefreshList,
+  type RefreshListHandle,
+  Search,
+  Text,
+  type Theme,
+  Toast,
+  useTheme,
+} from 'vantel';
+import {PlaceRow} from './PlaceRow';
+import {
+  type FoundPlaces,
+  type PlacePageRequest,
+  type PlacePosition,
+  type PlaceSearch,
+  searchAround,
+} from './searchAround';
+
+export type PlacePickerProps = {
+  title: string;
+  /** Metres around the user in which places are looked for; 0 for no end. */
+  radius: number;
+  /** Places farther away are shown, and refused. */
+  limit?: number;
+  /** Where to look, if not where the phone is. */
+  center?: Coordinate;
+  /** How to ask for the phone's position. */
+  request?: PositionRequest;
+  /** On the map, where the user stands. */
+  userPicture?: string;
+  /** Pages of one search; another search is prepared anew. */
+  prepareSearch?: (search: PlaceSearch) => (request: PlacePageRequest) => Promise<FoundPlaces>;
+  /** Whether the user may have the place; it tells him why not. */
+  accept?: (place: Place, position: PlacePosition) => boolean | Promise<boolean>;
+  onChosen: (place: Place) => void;
+  /** Goes back to where the page was opened, with a place or without. */
+  leave: () => void;
+};
+
+/** A page on which the user takes a place near him. */
+export function PlacePicker({title, center, request, ...places}: PlacePickerProps) {
+  const looks = useTheme(pageLooks);
+  const headerProps: HeaderProps = {title, leftNode: [{iconType: 'left', handler: places.leave}]};
+  return (
+    <Container style={looks.page} useHeader headerProps={headerProps}>
+      {center ? (
+        <Places {...places} position={center} />
+      ) : (
+        <Located request={request}>
+          {(position, waiting) => <Places {...places} position={position} waiting={waiting} />}
+        </Located>
+      )}
+    </Container>
+  );
+}
+
+const NOWHERE: PlacePosition = {latitude: 0, longitude: 0};
+
+type LocatedProps = {
+  request: PositionRequest | undefined;
+  children: (position: PlacePosition, waiting?: ReactNode) => ReactNode;
+};
+
+function Located({request, children}: LocatedProps) {
+  const looks = useTheme(pageLooks);
+  const position = usePosition(request);
+  const hasFailed = position.phase === 'failed';
+  useEffect(() => {
+    if (hasFailed) Toast.info('获取位置信息失败，请返回重试！');
+  }, [hasFailed]);
+  if (position.phase === 'ready') return children(position.data);
+  return children(
+    NOWHERE,
+    <LoadState
+      isLoading={!hasFailed}
+      loadingText="正在加载..."
+      hasFailed={hasFailed}
+      failedText="获取位置信息失败"
+      style={looks.state}
+      onRetry={position.again}
+    />,
+  );
+}
+
+const Nothing = () => null;
+
+const searchMap = (search: PlaceSearch) => (request: PlacePageRequest) => searchAround(search, request);
+
+type PlacesProps = Omit<PlacePickerProps, 'title' | 'center' | 'request'> & {
+  position: PlacePosition;
+  /** In place of the list, as long as there is no position. */
+  waiting?: ReactNode;
+};
+
+function Places({
+  position,
+  waiting,
+  radius,
+  limit = radius,
+  userPicture = userInstance.getUserAvatar(),
+  prepareSearch = searchMap,
+  accept = () => true,
+  onChosen,
+  leave,
+}: PlacesProps) {
+  const looks = useTheme(pageLooks);
+  const [typed, setTyped] = useState('');
+  const [keyword, setKeyword] = useState('');
+  const [total, setTotal] = useState(0);
+  const [requests] = useState(latest);
+  const list = useRef<RefreshListHandle>(null);
+
+  // One choice for each opening, and none any more once the user has left.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  async function choose(place: Place) {
+    if (!(await accept(place, position)) || !isOpen.current) return;
+    isOpen.current = false;
+    onChosen(place);
+    leave();
+  }
+
+  const drawUser = useCallback(() => <Avatar size="xs" source={{uri: userPicture}} />, [userPicture]);
+  const search = useMemo(
+    () => prepareSearch({keyword, position, radius}),
+    [prepareSearch, keyword, position, radius],
+  );
+  async function fetchPage(request: PlacePageRequest) {
+    const isLatest = requests.start();
+    try {
+      const found = await search(request);
+      if (isLatest()) setTotal(found.total);
+      return found;
+    } catch (error) {
+      if (isLatest()) Toast.error('请求数据失败');
+      throw error;
+    }
+  }
+
+  return (
+    <>
+      <Search
+        value={typed}
+        onChange={setTyped}
+        onSubmit={text => {
+          setKeyword(text);
+          list.current?.onManualRefresh();
+        }}
+        containerStyle={looks.search}
+        showSearchIcon
+        placeholder="请输入查询地标关键字"
+        returnKeyType="search"
+        autoCapitalize="none"
+        autoCorrect={false}
+        blurOnSubmit
+      />
+      <MapView
+        style={looks.map}
+        mapType="standard"
+        zoomLevel={14.5}
+        maxZoomLevel={30}
+        coordinate={position}
+        showsScale
+        showsLocationButton
+        showsZoomControls
+        showsCompass={false}
+      >
+        <MapMarker coordinate={position} title="请选择拜访地址" icon={drawUser} />
+        {radius > 0 && (
+          <MapCircle
+            coordinate={position}
+            radius={radius}
+            fillColor="rgba(49, 137, 255, 0.12)"
+            strokeColor="rgba(49, 137, 255, 0.24)"
+            strokeWidth={1}
+          />
+        )}
+      </MapView>
+      <Text style={looks.total}>{`全部（${total}）`}</Text>
+      {waiting ?? (
+        <RefreshList<Place>
+          ref={list}
+          pagination={{initialPage: 1, initialLimit: 20}}
+          onFetch={fetchPage}
+          Separator={Nothing}
+          keyExtractor={({name, latitude}, at) => `${at} ${name} ${latitude}`}
+          renderItem={place => <PlaceRow place={place} position={position} limit={limit} onPress={choose} />}
+        />
+      )}
+    </>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    search: {marginHorizontal: theme.padding_md},
+    map: {height: 200},
+    total: {padding: theme.padding_md, fontSize: theme.font_size_h5, color: theme.color_text_content},
+    state: {flex: 1},
+  });

@@ -1,0 +1,9 @@
+export {PlacePicker, type PlacePickerProps} from './PlacePicker';
+export {distanceTo, PlaceRow, type PlaceRowProps} from './PlaceRow';
+export {
+  type FoundPlaces,
+  type PlacePageRequest,
+  type PlacePosition,
+  type PlaceSearch,
+  searchAround,
+} from './searchAround';
