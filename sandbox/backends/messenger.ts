@@ -1,7 +1,26 @@
 import type {Backend} from '../backend';
-import {findPerson} from '../world/people';
+import {messengerGroups} from '../world/opportunities';
+import {findPerson, people} from '../world/people';
 
-/** The office messenger, as the phone asks it to open a chat. */
+/** By what the messenger knows an employee. */
+export const openIdOf = (employeeId: unknown) => `ou_${String(employeeId)}`;
+
+const chatPage = (partner: string) =>
+  new Response(
+    `<!doctype html><html lang="zh-CN"><meta name="viewport" content="width=device-width" /><title>Tirrel</title><body style="font: 16px/1.6 sans-serif; text-align: center; padding-top: 30vh"><h1 style="font-size: 24px">${partner.replaceAll('<', '&lt;')}</h1><p>Tirrel 会话已打开</p></body></html>`,
+    {headers: {'Content-Type': 'text/html; charset=utf-8'}},
+  );
+
+const portrait = (name: string) =>
+  new Response(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 36"><rect width="36" height="36" fill="#3693FF"/><text x="18" y="24" font-size="16" font-family="sans-serif" text-anchor="middle" fill="#fff">${name.at(-1)}</text></svg>`,
+    {headers: {'Content-Type': 'image/svg+xml'}},
+  );
+
+/** 陈晨's picture is broken. */
+const WITHOUT_PICTURE = 1000012;
+
+/** The office messenger: chats that the phone or a link opens, and the pictures of its users. */
 export const messenger: Backend = {
   name: 'messenger',
   roots: ['/prod/messenger'],
@@ -17,5 +36,16 @@ export const messenger: Backend = {
       if (!person.department) return {code: -2101, message: '已离职'};
       return {code: 1, url: `{pages}/messenger?chat=${encodeURIComponent(person.name)}`};
     },
+    'GET /client/chat/open': ({query, world}) => {
+      const person = people.find(({id}) => openIdOf(id) === query['openId']);
+      const group = messengerGroups(world).find(({id}) => String(id) === query['openChatId']);
+      return chatPage(person?.name ?? group?.name ?? '会话不存在');
+    },
+    ...Object.fromEntries(
+      people.map(({id, name, email}) => [
+        `GET /platform/api/v1/user/avatar/${encodeURIComponent(email)}`,
+        () => (id === WITHOUT_PICTURE ? new Response('', {status: 404}) : portrait(name)),
+      ]),
+    ),
   },
 };

@@ -4,7 +4,7 @@ import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
 import {contractsOf} from '../world/contracts';
 import {menuOf, menus} from '../world/menus';
-import {findAccount, PASSWORD, type Person, userInfoOf} from '../world/people';
+import {findAccount, findPerson, PASSWORD, type Person, userInfoOf} from '../world/people';
 import {searchPlaces} from '../world/places';
 import {dataBoards} from '../world/workbench';
 import {functionsOf} from '../world/rights';
@@ -125,6 +125,15 @@ export const portal: Backend = {
         const tester = findAccount('zhang.wei', 'staff');
         if (!testLogin(world).isOpen || !tester) throw new Refusal(403, '测试登录未开放');
         return world.openSession(tester);
+      },
+    },
+    // The messenger's code for its mini-programs names the employee whose messenger it is.
+    'GET /app_portal/backend/authorize/tirrel/smallprogram/code2Token': {
+      needs: 'signature',
+      answer: ({query, world}) => {
+        const person = findPerson(/^mini-(\d+)$/.exec(query['code'] ?? '')?.[1]);
+        if (!person || !query['appId']) throw new Refusal(1004, '登录码已失效');
+        return {token: world.openSession(person)};
       },
     },
     'GET /login/passport_ticket': {

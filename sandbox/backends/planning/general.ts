@@ -3,6 +3,7 @@ import {CHINA_SALES, childrenOf, findDepartment} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {industries} from '../../world/industries';
 import {rootsOf} from '../../world/people';
+import {openIdOf} from '../messenger';
 
 type Node = {departmentId: number; departmentName: string; isVisible: boolean; childDepartments: Node[]};
 
@@ -27,7 +28,7 @@ export const general: Backend['routes'] = {
   'GET /general/special/is_sale': ({person}) => person.part === 'sells',
   // The departments that work with projects.
   'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
-  'GET /general/getOpenId': ({query}) => `ou_${query['employeeId']}`,
+  'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
   'POST /general/enums/v2': ({body}) => ({enumMap: enumsNamed(body?.enumType)}),
   'GET /general/industryTree': () =>
     industries.map(({code, name, children}) => ({

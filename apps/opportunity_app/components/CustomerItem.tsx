@@ -1,0 +1,43 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {InfoRows, StatusTag} from '@library/shared/ui';
+import {colors} from 'vantel';
+import type {CustomerRow} from '../opportunity/model';
+import {PickerCard} from './PickerCard';
+
+const approvals: Readonly<Record<number, string>> = {1: '未提交审批', 2: '审批中', 3: '审批通过'};
+const approvalColors = {
+  1: {color: colors.danger_6, backgroundColor: colors.danger_1},
+  2: {color: colors.primary_6, backgroundColor: colors.primary_1},
+  3: {color: colors.success_6, backgroundColor: colors.success_1},
+};
+
+export type CustomerItemProps = {
+  data: CustomerRow;
+  onPress?: (customer: CustomerRow) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  highlightText?: string;
+  isSelected?: boolean;
+  isAgent?: boolean;
+};
+
+/** A customer or an agent in the pickers. */
+export const CustomerItem = ({data, onPress, isAgent = false, ...card}: CustomerItemProps) => (
+  <PickerCard
+    name={data.customerName}
+    badges={<StatusTag text={approvals[data.status ?? 0]} status={data.status} table={approvalColors} />}
+    onPress={() => onPress?.(data)}
+    {...card}
+  >
+    <InfoRows
+      labelWidth="auto"
+      selectable={false}
+      valueStyle={styles.value}
+      rows={[
+        {label: isAgent ? '代理商ID：' : '客户ID：', value: data.customerId},
+        ...(isAgent ? [] : [{label: '品牌事业部：', value: data.subName}]),
+      ]}
+    />
+  </PickerCard>
+);
+
+const styles = StyleSheet.create({value: {color: colors.grey_10}});

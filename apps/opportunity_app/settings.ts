@@ -1,0 +1,6 @@
+import {appSettings} from '@library/common/config';
+
+export const settings = appSettings({
+  /** The office messenger: its chats, and the pictures of its users. */
+  messengerHost: 'https://messenger.pellumo.example',
+});
