@@ -1,6 +1,6 @@
 import {startMicroApp} from '@library/shared/microApp';
 import {watchRoutes} from './events';
-import {OpportunityApp} from './root';
+import {AppFrame, OpportunityApp} from './root';
 import {AllRoutes} from './routeNames';
 import {routes} from './routes';
 
@@ -9,5 +9,6 @@ startMicroApp({
   routes,
   defaultRouteName: AllRoutes.OpportunityList,
   Root: OpportunityApp,
+  Frame: AppFrame,
   onStart: watchRoutes,
 });

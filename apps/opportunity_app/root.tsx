@@ -2,6 +2,8 @@ import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {useEmitterState} from '@library/core/store';
 import {userInstance} from '@library/common/session';
 import {type ReactNode, useEffect, useMemo} from 'react';
+import {Provider} from 'vantel';
+import {isMiniProgram} from './build';
 import {CommonContext, type CommonContextValue} from './context';
 import {loadStartUp, startUp} from './startUp';
 
@@ -31,3 +33,13 @@ export function OpportunityApp({children}: {children: ReactNode}) {
   );
   return <CommonContext.Provider value={value}>{children}</CommonContext.Provider>;
 }
+
+/** In the messenger the app wears the messenger's colour. */
+export const AppFrame = ({children}: {children: ReactNode}) =>
+  isMiniProgram ? (
+    <Provider theme="blue" usePortalProvider={false}>
+      {children}
+    </Provider>
+  ) : (
+    children
+  );

@@ -42,7 +42,10 @@ type Pages = Partial<RouteTable<'opportunity_app'>>;
 // Loaded when they are opened.
 const pages: Pages = {};
 
-/** Under the names by which this build knows them. */
+/** A mini-program finds them by their paths, too; other apps always by their names. */
 export const routes = Object.fromEntries(
-  Object.entries(pages).map(([page, screen]) => [AllRoutes[page as OpportunityPage], screen]),
+  Object.entries(pages).flatMap(([page, screen]) => [
+    [page, screen],
+    [AllRoutes[page as OpportunityPage], screen],
+  ]),
 ) as Pages;

@@ -2,11 +2,10 @@ import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {userInstance} from '@library/common/session';
-import {failureText} from '@library/shared/http';
-import {Toast} from 'vantel';
 import {commonApis} from './api';
 import {type EnumMap, enumMapDefaultValue, formatEnumMap, type RecordTypeItem, SystemEnumKey} from './enums';
 import {describeUser} from './events';
+import {showFailure} from './look/showFailure';
 
 export type StartUp = {
   readonly phase: 'waiting' | 'ready' | 'failed';
@@ -41,7 +40,7 @@ async function load() {
     // Lists that are known already stay in use.
     if (!isLatest() || startUp.value.phase === 'ready') return;
     startUp.emit({...startUp.value, phase: 'failed'});
-    Toast.error({content: failureText(error), duration: 3000});
+    showFailure(error);
   }
 }
 

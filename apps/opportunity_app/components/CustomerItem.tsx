@@ -1,15 +1,15 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {InfoRows, StatusTag} from '@library/shared/ui';
-import {colors} from 'vantel';
+import {colors, type Theme, useTheme} from 'vantel';
 import type {CustomerRow} from '../opportunity/model';
 import {PickerCard} from './PickerCard';
 
 const approvals: Readonly<Record<number, string>> = {1: '未提交审批', 2: '审批中', 3: '审批通过'};
-const approvalColors = {
-  1: {color: colors.danger_6, backgroundColor: colors.danger_1},
-  2: {color: colors.primary_6, backgroundColor: colors.primary_1},
-  3: {color: colors.success_6, backgroundColor: colors.success_1},
-};
+const approvalColors = (theme: Theme) => ({
+  1: {color: theme.danger_6, backgroundColor: theme.danger_1},
+  2: {color: theme.primary_6, backgroundColor: theme.primary_1},
+  3: {color: theme.success_6, backgroundColor: theme.success_1},
+});
 
 export type CustomerItemProps = {
   data: CustomerRow;
@@ -24,7 +24,14 @@ export type CustomerItemProps = {
 export const CustomerItem = ({data, onPress, isAgent = false, ...card}: CustomerItemProps) => (
   <PickerCard
     name={data.customerName}
-    badges={<StatusTag text={approvals[data.status ?? 0]} status={data.status} table={approvalColors} />}
+    badges={
+      <StatusTag
+        text={approvals[data.status ?? 0]}
+        status={data.status}
+        table={useTheme(approvalColors)}
+        style={styles.tag}
+      />
+    }
     onPress={() => onPress?.(data)}
     {...card}
   >
@@ -40,4 +47,4 @@ export const CustomerItem = ({data, onPress, isAgent = false, ...card}: Customer
   </PickerCard>
 );
 
-const styles = StyleSheet.create({value: {color: colors.grey_10}});
+const styles = StyleSheet.create({tag: {alignSelf: 'center'}, value: {color: colors.grey_10}});

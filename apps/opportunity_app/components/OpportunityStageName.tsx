@@ -1,12 +1,12 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {StatusTag} from '@library/shared/ui';
-import {colors} from 'vantel';
+import {colors, type Theme, useTheme} from 'vantel';
 
-const stageColors = {
-  processing: {color: colors.primary_6, backgroundColor: colors.primary_1},
-  win: {color: colors.success_6, backgroundColor: colors.success_1},
-  lose: {color: colors.grey_10, backgroundColor: colors.grey_1},
-};
+const stageColors = (theme: Theme) => ({
+  processing: {color: theme.primary_6, backgroundColor: theme.primary_1},
+  win: {color: theme.success_6, backgroundColor: theme.success_1},
+  lose: {color: theme.grey_10, backgroundColor: theme.grey_1},
+});
 const plain = {color: colors.grey_10, backgroundColor: 'transparent'};
 
 export type OpportunityStageNameProps = {
@@ -21,11 +21,11 @@ export const OpportunityStageName = ({id = '', name, style}: OpportunityStageNam
   <StatusTag
     text={name}
     status={id}
-    table={stageColors}
+    table={useTheme(stageColors)}
     fallback={plain}
-    style={style}
+    style={[styles.tag, style]}
     textStyle={styles.text}
   />
 );
 
-const styles = StyleSheet.create({text: {fontSize: 11, lineHeight: 16}});
+const styles = StyleSheet.create({tag: {alignSelf: 'center'}, text: {fontSize: 11, lineHeight: 16}});

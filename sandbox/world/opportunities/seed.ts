@@ -180,7 +180,7 @@ const generated = (world: World): Named[] =>
       ownerId,
       source: turn % 5 === 4 ? '2' : '1',
       base: {
-        name: `${customer?.name.replace('美妆', '')}${occasions[round % occasions.length]}`,
+        name: `${customer?.name.replace('晨光美妆', '晨光')}${occasions[round % occasions.length]}`,
         recordType: 'opportunity_default',
         opportunityType: turn % 3 === 2 ? '3' : '1',
         stage: at === 0 ? '1616139372777' : (stages[(turn * 5 + 4) % stages.length]?.code ?? ''),

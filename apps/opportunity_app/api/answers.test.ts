@@ -1,0 +1,25 @@
+import {expect, it, vi} from 'vitest';
+import {budgetApis, everyRow, opportunityApis} from '.';
+import {planning} from './backends';
+
+it.each([
+  ['nothing', null],
+  ['a record without rows', {total: 3}],
+  ['a text', 'ok'],
+])('gives empty lists where the back end sends %s', async (_what, data) => {
+  vi.spyOn(planning, 'send').mockResolvedValue({code: 0, data});
+  const page = await opportunityApis.getOpportunityList({filter: {}, pageNumber: 1, pageSize: 30});
+  expect(page.items).toEqual([]);
+  expect(await budgetApis.getBudgetListByOpportunityId({opportunityPk: 1})).toEqual([]);
+});
+
+it('reads on until it has all rows, or none come any more', async () => {
+  const all = Array.from({length: 5}, (_, at) => at);
+  const fetchPage = vi.fn(async ({pageNumber, pageSize}) => ({
+    total: pageNumber > 2 ? 9 : 5,
+    items: all.slice((pageNumber - 1) * pageSize, pageNumber * pageSize),
+  }));
+  expect(await everyRow(fetchPage, 2)).toEqual(all);
+  expect(await everyRow(async () => ({total: 9, items: []}))).toEqual([]);
+  expect(fetchPage).toHaveBeenCalledTimes(4);
+});
