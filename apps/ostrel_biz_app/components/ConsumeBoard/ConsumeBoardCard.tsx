@@ -7,6 +7,7 @@ import type {BizCardProps} from '../withContext';
 import {configFor} from '../../store/businessLines';
 import {keepConsume} from '../../store/loadConsume';
 import {ClockCardFrame} from '../ClockCardFrame';
+import {DropDiagnosisCard} from '../DropDiagnosis/DropDiagnosisCard';
 import {consumeConfigs} from './consumeConfigs';
 import {ConsumeFigures} from './ConsumeFigures';
 import {FestivalStrip} from './FestivalStrip';
@@ -28,7 +29,7 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
   const isReachable = isInnerNet && isChinaNode;
   useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
   const tip = useRef<PopTipHandle>(null);
-  const {showFestival, customerNumLabel, showTendTypeSwitch} = configFor(
+  const {showFestival, customerNumLabel, showTendTypeSwitch, showDiagnose} = configFor(
     contextVal.businessLines,
     consumeConfigs,
   );
@@ -45,6 +46,7 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
       <ConsumeFigures customerNumLabel={customerNumLabel} />
       {showFestival && <FestivalStrip {...context} />}
       <TrendSection {...context} hasTypes={showTendTypeSwitch} />
+      {showDiagnose && <DropDiagnosisCard />}
     </ClockCardFrame>
   );
 }

@@ -1,0 +1,34 @@
+import {listOf} from '@library/shared/http';
+import {type DiagnoseNode, EDiagnoseTypeEnum, type DiagnoseType} from '../../api/diagnosis';
+
+/** A group, account or plan, as the cards and the table show it. */
+export type DiagnosisRow = {
+  /** Names and ids from the group down: the next figures may come in another order. */
+  key: string;
+  type: DiagnoseType;
+  id?: number | string;
+  name: string;
+  diff: number;
+  ratio: number;
+  children: readonly DiagnosisRow[];
+};
+
+const levels = [EDiagnoseTypeEnum.group, EDiagnoseTypeEnum.account, EDiagnoseTypeEnum.plan] as const;
+
+const rowsAt = (nodes: unknown, level: number, above: string): readonly DiagnosisRow[] => {
+  const type = levels[level];
+  if (!type) return [];
+  return listOf<DiagnoseNode | null>(nodes).flatMap(node => {
+    if (!node) return [];
+    const {id, name, diff, ratio, child} = node;
+    const key = `${above}/${id ?? name}`;
+    return [{key, type, id, name, diff, ratio, children: rowsAt(child, level + 1, key)}];
+  });
+};
+
+/** The groups, with their accounts and these with their plans. */
+export const diagnosisRows = (groups: readonly DiagnoseNode[]) => rowsAt(groups, 0, '');
+
+/** What can be asked about: groups have no diagnosis. */
+export const targetOf = ({type, id, name}: DiagnosisRow) =>
+  id === undefined || type === EDiagnoseTypeEnum.group ? undefined : {type, id, name};

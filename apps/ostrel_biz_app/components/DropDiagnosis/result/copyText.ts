@@ -1,0 +1,95 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {isoDay} from 'vantel/inner';
+import type {AccountDiagnoseResult, PlanDiagnoseResult} from '../../../api/diagnosis';
+import type {Diagnosis, DiagnoseTarget} from './cache';
+import {
+  figureSections,
+  formatFixed2Percent,
+  funnelPeriod,
+  logPeriod,
+  ownerLines,
+  resultTitleWithEmoji as titles,
+  texts,
+  writeFigure,
+} from './sections';
+import {FORMAT_TYPE_ENUM} from '../../../kit';
+
+// Cells are divided by tabs, so that the text fills a sheet's columns.
+
+type Lines = readonly string[];
+const row = (cells: Lines) => cells.join('\t');
+/** An empty line, a title, and what stands under it; nothing where there is nothing. */
+const section = (title: string, lines: Lines): Lines => (lines.length > 0 ? ['', title, ...lines] : []);
+const percent = (value: number | null | undefined) => formatFixed2Percent(FORMAT_TYPE_ENUM.percent, value);
+
+function planLines(result: PlanDiagnoseResult): Lines {
+  const conclusions = (result.conclusions ?? []).flatMap((conclusion, at) => [
+    ...(at > 0 ? [''] : []),
+    `${conclusion.type_name}-${conclusion.status_name}`,
+    ...(conclusion.summary ? [`结论：${conclusion.summary}`] : []),
+    ...(conclusion.details?.length ? ['说明：', ...conclusion.details.map(detail => `📌 ${detail}`)] : []),
+  ]);
+  const log = (result.op_log ?? []).map(({key, text}) => `➢ ${key}：${text}`);
+  const period = logPeriod(result);
+  const predicted = result.predict_data ?? [];
+  const steps = result.funnel_steps ?? [];
+  return [
+    ...section(
+      titles.adStatus,
+      (result.ad_status ?? []).map(status => `➢ ${status}`),
+    ),
+    ...section(titles.conclusion, conclusions),
+    ...section(titles.opLog, log.length > 0 ? [...(period ? [period] : []), ...log] : [texts.noLog]),
+    ...(steps.length > 0
+      ? [
+          '',
+          titles.funnelSteps,
+          ...(predicted.length > 0
+            ? [row(predicted.map(({text}) => text)), predicted.map(writeFigure).join('\t\t')]
+            : []),
+          '',
+          row(texts.funnelColumns),
+          ...steps.map(({text, ratio, data}) => row([text, percent(ratio), percent(data)])),
+          funnelPeriod(result),
+        ]
+      : []),
+  ];
+}
+
+function accountLines(result: AccountDiagnoseResult, today: string): Lines {
+  return [
+    ...section(
+      titles.conclusion,
+      (result.conclusions ?? []).map(text => `📌 ${text}`),
+    ),
+    ...section(
+      titles.needFocusTag,
+      (result.need_focus_tag ?? []).map(tag => `❗${tag}`),
+    ),
+    ...section(titles.accountData, [row(texts.accountColumns)]),
+    ...figureSections(result).flatMap(({title, rows}) => [
+      title,
+      ...rows.map(figure => row([figure.text, writeFigure(figure), percent(figure.ratio ?? 0)])),
+    ]),
+    texts.accountNote(today),
+  ];
+}
+
+/** The whole diagnosis, for a message or a sheet. */
+export function resultText(
+  {id, name}: DiagnoseTarget,
+  {kind, result}: Diagnosis,
+  today = isoDay(new Date()),
+): string {
+  const isPlan = kind === 'plan';
+  return [
+    isPlan ? row(['计划(广告)', name]) : row(['账号', `${name}（${id}）`]),
+    '',
+    ...ownerLines(result, isPlan).map(({label, value}) => row([label, value])),
+    ...(isPlan ? planLines(result) : accountLines(result, today)),
+  ].join('\n');
+}
+
+/** Fails when the phone keeps the clipboard from the app. */
+export const copyResult2Clipboard = (target: DiagnoseTarget, diagnosis: Diagnosis): Promise<void> =>
+  Clipboard.setString(resultText(target, diagnosis));

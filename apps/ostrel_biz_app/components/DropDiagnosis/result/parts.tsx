@@ -1,0 +1,52 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {AdvDataRow} from '../../../api/diagnosis';
+import {SignedNumberText} from '../../../kit';
+import {figureLook} from './sections';
+
+/** A title with its lines under it. */
+export function Section({title, children}: {title: string; children?: ReactNode}) {
+  const looks = useTheme(partLooks);
+  return (
+    <View style={looks.section}>
+      <Text style={looks.title}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+export function Line({children, isDark = false}: {children: ReactNode; isDark?: boolean}) {
+  const looks = useTheme(partLooks);
+  return (
+    <Text selectable style={[looks.line, isDark && looks.dark]}>
+      {children}
+    </Text>
+  );
+}
+
+export function Note({children}: {children: string}) {
+  const looks = useTheme(partLooks);
+  return <Text style={looks.note}>{children}</Text>;
+}
+
+/** A figure as the back end wants it written. */
+export function FormattedFigure({data, format_type}: Pick<AdvDataRow, 'data' | 'format_type'>) {
+  const looks = useTheme(partLooks);
+  return <SignedNumberText {...figureLook(format_type)} value={data} textStyle={looks.figure} />;
+}
+
+export const partLooks = (theme: Theme) =>
+  StyleSheet.create({
+    section: {gap: 6},
+    title: {
+      fontSize: 15,
+      lineHeight: 22,
+      fontWeight: theme.font_weight_semibold,
+      color: theme.color_text_title,
+    },
+    line: {fontSize: 13, lineHeight: 20, color: theme.grey_10},
+    dark: {color: theme.grey_11},
+    note: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    figure: {fontSize: 13, lineHeight: 20, color: theme.grey_11},
+  });

@@ -1,0 +1,35 @@
+import {useExposure, useForeground, useInView} from '@library/shared/analytics';
+import {type Ref, useEffect, useRef} from 'react';
+import type {View} from 'react-native';
+import {collectDiagnoseCardExposure, collectDiagnoseLastOneExposure} from './events';
+
+const SEEN_AFTER = 1000;
+
+/**
+ * Reports how long the part is looked at, and that somebody has come to its end: once, until he has scrolled away from
+ * there. `end` belongs to a view under the last group.
+ */
+export function useDiagnoseVeskEvent(visibleInHomePage: boolean): {part: Ref<View>; end: Ref<View>} {
+  const part = useExposure({
+    rule: {points: 100},
+    active: visibleInHomePage,
+    onSeen: () => collectDiagnoseCardExposure({}),
+    onStay: duration => collectDiagnoseCardExposure({duration}),
+  });
+
+  const {ref: end, isInView} = useInView({points: 1});
+  const isSeen = useForeground() && visibleInHomePage && isInView;
+  const isTold = useRef(false);
+  useEffect(() => {
+    if (!isInView) isTold.current = false;
+  }, [isInView]);
+  useEffect(() => {
+    if (!isSeen || isTold.current) return undefined;
+    const timer = setTimeout(() => {
+      isTold.current = true;
+      collectDiagnoseLastOneExposure();
+    }, SEEN_AFTER);
+    return () => clearTimeout(timer);
+  }, [isSeen]);
+  return {part, end};
+}
