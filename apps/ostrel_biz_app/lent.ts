@@ -29,5 +29,10 @@ export const lent: LentComponents = {
     dataBoard_with_dept_picker_sendProduct_for_leader: lazyPage(async () =>
       withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
     ),
+
+    // The salesperson's own.
+    warningIndex: lazyPage(
+      async () => (await import('./components/WarningIndex/WarningIndexCard')).WarningIndexCard,
+    ),
   },
 };

@@ -19,6 +19,7 @@ import {Toast} from 'vantel';
 import {type DepartmentItem, type SaleInfo, tamskApi} from '../api/operations';
 import {DEPARTMENT_LIST} from '../api/paths';
 import {collectEmptySaleInfo, TRIGGER_PV} from '../events';
+import {askSaleInfo} from '../home/saleInfo';
 import {store} from '.';
 import {dataBoardActions} from './dataBoard';
 import {departmentActions as actions, type DepartmentParams} from './departments';
@@ -47,7 +48,7 @@ function show({departmentText, departmentValue, departmentParams, departmentIsLa
 async function fetchSaleInfo(): Promise<SaleInfo | undefined> {
   const {saleInfo} = store.getState().DepartmentPicker;
   if (saleInfo.auth_employee?.employee_id) return saleInfo;
-  return call(tamskApi.getSaleInfo).catch(() => undefined);
+  return askSaleInfo().catch(() => undefined);
 }
 
 /** Nothing when it can't be loaded. */

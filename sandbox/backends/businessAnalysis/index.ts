@@ -6,6 +6,7 @@ import {festival} from './festival';
 import {performance} from './performance';
 import {products} from './products';
 import {scopes} from './scopes';
+import {warnings} from './warnings';
 
 /** The figures of the business, for a department or a salesperson. */
 export const businessAnalysis: Backend = {
@@ -14,5 +15,5 @@ export const businessAnalysis: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(200),
-  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products),
+  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products, warnings),
 };

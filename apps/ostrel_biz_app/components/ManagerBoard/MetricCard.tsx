@@ -81,7 +81,7 @@ const cardLooks = (theme: Theme) =>
       color: theme.color_text_title,
     },
     unit: {fontSize: 12, fontWeight: theme.font_weight_regular},
-    row: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
+    row: {flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8},
     label: {flexShrink: 1, fontSize: 12, color: theme.color_text_placeholder},
     value: {fontSize: 12, color: theme.color_text_title},
   });

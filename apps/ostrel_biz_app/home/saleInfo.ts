@@ -1,0 +1,44 @@
+import {onUserReset} from '@library/core/userReset';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {type SaleInfo, tamskApi} from '../api/operations';
+
+let running: Promise<SaleInfo | undefined> | undefined;
+onUserReset(() => {
+  running = undefined;
+});
+
+/** What the sales system knows of the user. Whoever asks at the same time waits for the same answer. */
+export function askSaleInfo(): Promise<SaleInfo | undefined> {
+  if (running) return running;
+  const own = call(tamskApi.getSaleInfo).finally(() => {
+    if (running === own) running = undefined;
+  });
+  running = own;
+  return own;
+}
+
+type OwnSaleInfo = Partial<SaleInfo['auth_employee']> & {employeeId?: number; isFrontLine?: boolean};
+const nothing: OwnSaleInfo = {};
+
+/**
+ * The user, and whether he works with customers himself. It is loaded once; after a failure the next return to the
+ * company's network asks again.
+ */
+export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
+  const [hasLoaded, setLoaded] = useState(false);
+  const {data, loading} = useRequest({
+    request: async (): Promise<OwnSaleInfo> => {
+      const {auth_employee: own} = (await askSaleInfo()) ?? {};
+      return own ? {...own, employeeId: own.employee_id, isFrontLine: own.is_front_line} : nothing;
+    },
+    defaultData: nothing,
+    trigger: [],
+    skip: !isInnerNetwork || hasLoaded,
+    onError: error => Toast.info(failureText(error)),
+  });
+  if (data !== nothing && !hasLoaded) setLoaded(true);
+  return {saleInfo: data, saleInfoLoading: loading};
+}
