@@ -1,0 +1,72 @@
+import {expect, it} from 'vitest';
+import {type Call, Refusal} from '../../backend';
+import {createWorld} from '../../world';
+import {findPerson} from '../../world/people';
+import {planning} from '.';
+
+const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
+
+const as =
+  (id: number) =>
+  async (route: string, fields: object = {}): Promise<any> => {
+    const answer = planning.routes[route];
+    if (typeof answer !== 'function') throw new Error(`No ${route}`);
+    const query = Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)]));
+    return answer({world, person: findPerson(id), query, body: fields} as Partial<Call> as Call);
+  };
+const [leader, wangFang, zhaoMin] = [as(1000001), as(1000011), as(1000014)];
+
+const found = async (call: typeof leader, filter: object) => {
+  const {total, items} = await call('POST /opportunity/list', {filter, pageNumber: 1, pageSize: 3});
+  return [total, ...items.map((row: {opportunityPk: number}) => row.opportunityPk)];
+};
+
+it('finds opportunities by department, stage, period and name', async () => {
+  expect(await found(wangFang, {})).toEqual([31, 3001, 3006, 3007]);
+  expect((await found(leader, {ownerDeptId: 120321}))[0]).toBe(8);
+  expect(await found(leader, {stageList: ['1713430239723'], opportunityTypeList: ['2']})).toEqual([1, 3004]);
+  const june = {budgetStartTime: Date.parse('2024-06-01T00:00+08:00'), budgetEndTime: 1719763199999};
+  expect(await found(leader, {...june, nameLike: '中秋'})).toEqual([1, 3002]);
+  expect(await found(leader, {...june, nameLike: '618'})).toEqual([0]);
+});
+
+it('keeps an opportunity from its creation to its end', async () => {
+  const budget = {budgetCycleId: '1', budgetType: '1', startTime: 1, endTime: 2, estimatedAmount: 5000};
+  const opportunityPk = await wangFang('POST /opportunity/create', {
+    oppoBaseInfo: {name: '端午礼盒', customerId: 60001, customerName: '晨光美妆', stage: '1616139372777'},
+    oppoBudgetInfo: [budget],
+    oppoMarketingInfo: {
+      firstAdvertisingMetric: '1',
+      merchantProjectInfo: {merchantProjectNumber: ['4250001']},
+    },
+  });
+  expect(await found(wangFang, {})).toEqual([32, opportunityPk, 3001, 3006]);
+
+  await wangFang('POST /opportunity/update', {
+    opportunityPk,
+    updateOppoBaseInfo: true,
+    oppoBaseInfo: {name: '端午新礼盒', stage: '1616139372782'},
+    oppoBudgetInfo: [],
+  });
+  expect(await wangFang('GET /opportunity/detail', {opportunityPk})).toMatchObject({
+    name: '端午新礼盒',
+    stageType: 'processing',
+  });
+  expect(await wangFang('GET /budget/list', {opportunityPk})).toEqual([budget]);
+  const marketing = await wangFang('GET /opportunity/marketing/detail', {
+    zorncrmOpportunityPk: opportunityPk,
+  });
+  expect(marketing.advertisingFirstMetric).toBe('1');
+  const linked = {filter: {searchSource: 'oppInner', oppId: opportunityPk}, pageNumber: 1, pageSize: 100};
+  expect((await wangFang('POST /merchant/searchProject', linked)).total).toBe(1);
+
+  await expect(zhaoMin('GET /opportunity/detail', {opportunityPk})).rejects.toBeInstanceOf(Refusal);
+  await wangFang('POST /opportunity/abandon', {opportunityPk, lostReason: '预算取消'});
+  expect(await leader('GET /opportunity/detail', {opportunityPk})).toMatchObject({
+    stage: '1616139372779',
+    stageType: 'lose',
+    lostReason: '预算取消',
+  });
+  await wangFang('POST /opportunity/delete', {opportunityPk});
+  expect((await found(wangFang, {}))[0]).toBe(31);
+});
