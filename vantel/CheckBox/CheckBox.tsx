@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import {Text} from '../basics/Text';
@@ -25,7 +26,15 @@ export type CheckBoxProps<Item extends Choice> = {
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 
-export const makeCheckBox = ({useTheme, Icon, classOf}: Kit) =>
+export type FreeCheckBoxProps<Item extends Choice> = CheckBoxProps<Item> & {
+  /** Where the icon stands. */
+  placement?: 'left' | 'right';
+  /** Rows side by side instead of one below the other. */
+  horizontal?: boolean;
+};
+
+/** Scrolls by itself, unless it is free to stand in what scrolls. */
+export const makeCheckBox = ({useTheme, Icon, classOf}: Kit, isFree = false) =>
   function CheckBox<Item extends Choice>({
     options,
     data = options,
@@ -37,7 +46,9 @@ export const makeCheckBox = ({useTheme, Icon, classOf}: Kit) =>
     itemSelectedStyle,
     textSelectedStyle,
     className,
-  }: CheckBoxProps<Item>) {
+    placement = 'right',
+    horizontal = false,
+  }: FreeCheckBoxProps<Item>) {
     const theme = useTheme(all => all);
     const looks = useTheme(checkBoxLooks);
     const rows = data ?? [];
@@ -49,46 +60,59 @@ export const makeCheckBox = ({useTheme, Icon, classOf}: Kit) =>
       onChange?.(values, chosenOf(rows, values), value);
     };
 
+    const content = rows.map(({label, value, disabled = false}) => {
+      const isTicked = Array.isArray(ticked) && ticked.includes(value);
+      const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
+      const icon = (
+        <View style={[classOf('checkbox-item-icon'), isTicked && classOf('checkbox-item-icon-active')]}>
+          <Icon
+            name={isTicked ? 'check-filled' : 'loading-finished'}
+            size={isFree ? 20 : 22}
+            color={isTicked ? tickedColor : theme.grey_5}
+          />
+        </View>
+      );
+      return (
+        <Pressable
+          key={String(value)}
+          accessibilityRole="checkbox"
+          aria-checked={isTicked}
+          disabled={disabled}
+          style={[
+            classOf('checkbox-item'),
+            looks.row,
+            placement === 'left' && looks.iconFirst,
+            horizontal && looks.beside,
+            itemStyle,
+            isTicked && itemSelectedStyle,
+          ]}
+          onPress={() => press(value)}
+        >
+          {placement === 'left' && icon}
+          <Text
+            numberOfLines={1}
+            style={[
+              classOf('checkbox-item-text'),
+              isTicked && classOf('checkbox-item-text-active'),
+              disabled && classOf('checkbox-item-text-disabled'),
+              looks.label,
+              textStyle,
+              isTicked && {color: theme.color_brand_primary},
+              isTicked && textSelectedStyle,
+              disabled && {color: isTicked ? tickedColor : theme.color_text_disabled},
+            ]}
+          >
+            {label}
+          </Text>
+          {placement === 'right' && icon}
+        </Pressable>
+      );
+    });
+    const frame = [classOf('checkbox', className), horizontal && looks.flow, containerStyle];
+    if (isFree) return <View style={frame}>{content}</View>;
     return (
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        style={[classOf('checkbox', className), containerStyle]}
-      >
-        {rows.map(({label, value, disabled = false}) => {
-          const isTicked = Array.isArray(ticked) && ticked.includes(value);
-          const tickedColor = disabled ? theme.color_primary_disabled : theme.color_brand_primary;
-          const plainColor = disabled ? theme.color_text_disabled : theme.color_text_title;
-          return (
-            <Pressable
-              key={String(value)}
-              accessibilityRole="checkbox"
-              aria-checked={isTicked}
-              disabled={disabled}
-              style={[classOf('checkbox-item'), looks.row, itemStyle, isTicked && itemSelectedStyle]}
-              onPress={() => press(value)}
-            >
-              <Text
-                numberOfLines={1}
-                style={[
-                  classOf('checkbox-item-text'),
-                  isTicked && classOf('checkbox-item-text-active'),
-                  disabled && classOf('checkbox-item-text-disabled'),
-                  looks.label,
-                  {color: isTicked ? tickedColor : plainColor},
-                  textStyle,
-                  isTicked && textSelectedStyle,
-                ]}
-              >
-                {label}
-              </Text>
-              <Icon
-                name={isTicked ? 'check-filled' : 'loading-finished'}
-                size={22}
-                color={isTicked ? tickedColor : theme.grey_5}
-              />
-            </Pressable>
-          );
-        })}
+      <ScrollView showsVerticalScrollIndicator={false} style={frame}>
+        {content}
       </ScrollView>
     );
   };
@@ -102,5 +126,13 @@ const checkBoxLooks = (theme: Theme) =>
       minHeight: 48,
       paddingHorizontal: theme.padding_lg,
     },
-    label: {flexShrink: 1, fontSize: theme.font_size_base, lineHeight: theme.line_height_base},
+    iconFirst: {justifyContent: 'flex-start', gap: theme.padding_sm},
+    flow: {flexDirection: 'row', flexWrap: 'wrap'},
+    beside: {gap: theme.padding_xs},
+    label: {
+      flexShrink: 1,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+    },
   });

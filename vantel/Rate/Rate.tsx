@@ -5,7 +5,18 @@ import type {Kit} from '../core/kit';
 
 const sides = {sm: 12, md: 14, lg: 18};
 
+type IconColors = {
+  /** Of an empty star. */
+  default: string;
+  /** Of what is filled. */
+  active: string;
+  disabled: string;
+};
+
+const ICON_COLORS: IconColors = {default: '#DAD9E1', active: '#FF932F', disabled: '#BCBBC3'};
+
 type StarLook = {
+  iconColors?: Partial<IconColors>;
   size?: keyof typeof sides | number;
   iconType?: IconName;
   disabled?: boolean;
@@ -23,8 +34,9 @@ export type RateItemProps = StarLook & {
 const AROUND = {top: 3, right: 3, bottom: 3, left: 3};
 const limit = (percent: number) => Math.min(Math.max(percent, 0), 100);
 
-export function makeRate({Icon}: Kit) {
+export function makeRate({Icon, classOf}: Kit, tellsStart = true) {
   function RateItem({
+    iconColors,
     size = 'md',
     percent = 0,
     iconType = 'collect-filled',
@@ -36,11 +48,12 @@ export function makeRate({Icon}: Kit) {
   }: RateItemProps) {
     const side = typeof size === 'number' ? size : sides[size];
     const filled = limit(percent);
+    const colors = {...ICON_COLORS, ...iconColors};
     const star = (
       <View>
-        <Icon name={iconType} size={side} color="#DAD9E1" />
+        <Icon name={iconType} size={side} color={colors.default} />
         <View style={[styles.filled, {width: (side * filled) / 100}]}>
-          <Icon name={iconType} size={side} color={disabled ? '#BCBBC3' : '#FF932F'} />
+          <Icon name={iconType} size={side} color={disabled ? colors.disabled : colors.active} />
         </View>
       </View>
     );
@@ -60,6 +73,7 @@ export function makeRate({Icon}: Kit) {
     allowClear = true,
     style,
     itemStyle,
+    className,
     ...star
   }: RateProps) {
     const given = value ?? defaultValue ?? 0;
@@ -71,7 +85,9 @@ export function makeRate({Icon}: Kit) {
     }
 
     const tell = useEffectEvent((next: number, of: number) => onChange?.(next, (next / of) * 100));
-    useEffect(() => tell(given, count), [given, count]);
+    useEffect(() => {
+      if (tellsStart) tell(given, count);
+    }, [given, count]);
 
     const press = (at: number) => {
       const next = allowClear && score === at + 1 ? 0 : at + 1;
@@ -80,7 +96,7 @@ export function makeRate({Icon}: Kit) {
     };
 
     return (
-      <View style={[styles.row, style]}>
+      <View style={[classOf('rate', className), styles.row, style]}>
         {Array.from({length: count}, (_, at) => (
           <RateItem
             key={at}
@@ -101,7 +117,8 @@ export type RateProps = StarLook & {
   count?: number;
   value?: number;
   defaultValue?: number;
-  /** The score, and how many percent of all stars it is. It is also told at the start. */
+  className?: string;
+  /** The score, and how many percent of all stars it is. The first version also tells the one at the start. */
   onChange?: (score: number, percent: number) => void;
   /** A press on the last filled star takes all away. */
   allowClear?: boolean;

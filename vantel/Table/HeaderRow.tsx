@@ -7,19 +7,24 @@ import type {Kit} from '../core/kit';
 
 export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
-  sort: {sortKey: string; sortOrder: SortOrder};
+  /** The order that a column's mark shows. */
+  orderOf: (column: TableColumn<Row>) => SortOrder;
   onSort: (column: TableColumn<Row>) => void;
 };
 
 const places = {left: 'flex-start', center: 'center', right: 'flex-end'} as const;
 
-export const makeHeaderRow = ({useTheme, Icon}: Kit) =>
-  function HeaderRow<Row>({columns, sort, onSort, style, ...grid}: HeaderRowProps<Row>) {
+export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
+  function HeaderRow<Row>({columns, orderOf, onSort, style, ...grid}: HeaderRowProps<Row>) {
     const looks = useTheme(headerLooks);
     const cells = columns.map(column => {
-      const {key, title, align = 'left', sortabled, sortOrder = sort.sortOrder} = column;
-      const text = <TextNode style={[looks.title, {textAlign: align}, column.textStyle]}>{title}</TextNode>;
-      const box = [looks.cell, column.style, columnWidth(column)];
+      const {key, title, align = 'left', sortabled, className} = column;
+      const text = (
+        <TextNode style={[classOf('table-th-text'), looks.title, {textAlign: align}, column.textStyle]}>
+          {title}
+        </TextNode>
+      );
+      const box = [classOf('table-th', className), looks.cell, column.style, columnWidth(column)];
       if (!sortabled || typeof title !== 'string') {
         return (
           <View key={key} style={box}>
@@ -27,7 +32,7 @@ export const makeHeaderRow = ({useTheme, Icon}: Kit) =>
           </View>
         );
       }
-      const order = key === sort.sortKey ? sortOrder : '';
+      const order = orderOf(column);
       return (
         <Pressable
           key={key}
@@ -49,10 +54,10 @@ export const makeHeaderRow = ({useTheme, Icon}: Kit) =>
         </Pressable>
       );
     });
-    return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
+    return <GridRow cells={cells} style={[classOf('table-header'), looks.row, style]} {...grid} />;
   };
 
-const headerLooks = (theme: Theme) => ({
+export const headerLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     row: {backgroundColor: '#FAFAFA'},
     cell: {flexShrink: 0, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 10},

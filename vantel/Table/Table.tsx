@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {KitInnerView} from '../basics/InnerView';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
@@ -49,18 +48,20 @@ export type TableProps<Row> = {
   rowsStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   className?: string;
+  /** In the place of the kit's own, while there are no rows. */
+  renderPlaceholder?: () => ReactNode;
   onChange?: (kind: 'sort' | 'loadMore', change: TableChange<Row>) => void;
   ref?: Ref<TableHandle<Row>>;
 };
 
-const texts = {loading: '加载中...', empty: '无数据', more: '查看更多'};
+const texts = {loading: '加载中...', more: '查看更多'};
 const FIRST_ROWS = 30;
 
 /** Records as a grid. It is as high as its rows, or scrolls where it has less room. */
-export function makeTable(kit: Kit<'Placeholder'>) {
-  const {useTheme, Icon, Placeholder} = kit;
+export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRawValue = false} = {}) {
+  const {useTheme, Icon, Placeholder, classOf} = kit;
   const HeaderRow = makeHeaderRow(kit);
-  const DataRow = makeDataRow(kit);
+  const DataRow = makeDataRow(kit, showsRawValue);
 
   return function Table<Row>({
     columns,
@@ -78,6 +79,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
     rowsStyle,
     style,
     className,
+    renderPlaceholder,
     onChange,
     ref,
   }: TableProps<Row>) {
@@ -93,7 +95,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
         columns={columns}
         fixed={fixed}
         style={headerStyle}
-        sort={sort}
+        orderOf={({key, sortOrder = sort.sortOrder}) => (key === sort.sortKey ? sortOrder : '')}
         onSort={column => {
           const next = nextSort(sort, column);
           setSort(next);
@@ -103,7 +105,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
     ) : null;
 
     return (
-      <KitInnerView className={className} style={[looks.table, style]}>
+      <View style={[classOf('table', className), looks.table, style]}>
         {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
         {rows.length === 0 ? (
           <>
@@ -116,11 +118,9 @@ export function makeTable(kit: Kit<'Placeholder'>) {
                 <Text style={looks.footerText}>{texts.loading}</Text>
               </View>
             ) : (
-              <Placeholder
-                title={texts.empty}
-                style={looks.empty}
-                customerStyle={{imageStyle: looks.picture}}
-              />
+              (renderPlaceholder?.() ?? (
+                <Placeholder title={empty} style={looks.empty} customerStyle={{imageStyle: looks.picture}} />
+              ))
             )}
           </>
         ) : (
@@ -170,7 +170,7 @@ export function makeTable(kit: Kit<'Placeholder'>) {
               <Icon name="down" size={14} color={looks.colors.footer} />
             </Pressable>
           ))}
-      </KitInnerView>
+      </View>
     );
   };
 }

@@ -21,6 +21,8 @@ export type TableColumn<Row> = SortableColumn<Row> &
     align?: 'left' | 'center' | 'right';
     style?: StyleProp<ViewStyle>;
     textStyle?: StyleProp<TextStyle>;
+    className?: string;
+    height?: number;
     /** A cell's content, by the row's field, the row and its position in the order shown. */
     render?: (value: never, row: Row, index: number) => ReactNode;
     /** Shown at the header, whatever the table's own order is. */
@@ -57,25 +59,35 @@ export type DataRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
 };
 
-// While the table scrolls, only the rows that come into view are drawn.
-export function makeDataRow({useTheme}: Kit) {
+/** While the table scrolls, only the rows that come into view are drawn. In the second version a column that writes nothing shows its field. */
+export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
   function DataRowView<Row>({row, index, columns, style, ...grid}: DataRowProps<Row>) {
     const looks = useTheme(cellLooks);
     const cells = columns.map(column => {
-      const value = (row as Record<string, unknown>)[column.key];
+      const value = (row as Record<string, unknown>)[column.key] as ReactNode;
+      const content = column.render ? column.render(value as never, row, index) : value;
       return (
-        <View key={column.key} style={[looks.cell, column.style, columnWidth(column)]}>
+        <View
+          key={column.key}
+          style={[
+            classOf('table-td', column.className),
+            looks.cell,
+            column.style,
+            columnWidth(column),
+            column.height !== undefined && {height: column.height},
+          ]}
+        >
           <TextNode
             style={[looks.text, column.align && {textAlign: column.align}, column.textStyle]}
             numberOfLines={column.numberOfLines}
             ellipsizeMode={column.ellipsizeMode}
           >
-            {column.render ? column.render(value as never, row, index) : (value as ReactNode)}
+            {showsRawValue ? content || value : content}
           </TextNode>
         </View>
       );
     });
-    return <GridRow cells={cells} style={[looks.row, style]} {...grid} />;
+    return <GridRow cells={cells} style={[classOf('table-row'), looks.row, style]} {...grid} />;
   }
 
   return memo(DataRowView) as typeof DataRowView;

@@ -18,7 +18,7 @@ export type TabBarProps = TabBarOptions & {
   scroller: RefObject<ScrollView | null>;
 };
 
-export const makeTabBar = ({useTheme}: Kit) =>
+export const makeTabBar = ({useTheme, classOf}: Kit) =>
   function TabBar({
     data,
     keys,
@@ -52,7 +52,7 @@ export const makeTabBar = ({useTheme}: Kit) =>
     const isCentred = tabBarAlign === 'center';
     const width = isCentred ? {width: `${100 / tabBarShowLimit}%` as const} : undefined;
     return (
-      <View style={[looks.bar, tabBarStyle]}>
+      <View style={[classOf('tabs-tab-bar'), looks.bar, tabBarStyle]}>
         <ScrollView
           ref={scroller}
           horizontal
@@ -77,6 +77,8 @@ export const makeTabBar = ({useTheme}: Kit) =>
                 accessibilityRole="tab"
                 accessibilityState={{selected: isActive}}
                 style={[
+                  classOf('tabs-tab-bar-item'),
+                  isActive && classOf('tabs-tab-bar-item-active'),
                   looks.item,
                   isCentred ? looks.centredItem : looks.ownWidthItem,
                   width,
@@ -93,6 +95,8 @@ export const makeTabBar = ({useTheme}: Kit) =>
                   <Animated.Text
                     numberOfLines={1}
                     style={[
+                      classOf('tabs-tab-bar-text'),
+                      isActive && classOf('tabs-tab-bar-text-active'),
                       looks.title,
                       {
                         color: position.interpolate({
@@ -113,7 +117,9 @@ export const makeTabBar = ({useTheme}: Kit) =>
                 {underLine && (
                   <View style={looks.lineSpace}>
                     {at === 0 && centres.length === data.length && (
-                      <Animated.View style={[looks.line, underTitles(centres, position)]} />
+                      <Animated.View
+                        style={[classOf('tabs-underline'), looks.line, underTitles(centres, position)]}
+                      />
                     )}
                   </View>
                 )}

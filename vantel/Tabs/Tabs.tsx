@@ -29,6 +29,12 @@ export type TabsProps = TabBarOptions & {
   ref?: Ref<TabsHandle>;
 };
 
+/** Where the bar stands when a title is in its middle. */
+export function barOffset(bar: ScrollView | null, index: number, limit = 5): number {
+  const width = (bar as unknown as HTMLElement | null)?.clientWidth ?? 0;
+  return Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
+}
+
 /** Pages side by side under a bar of titles; the user presses a title or swipes. */
 export function makeTabs(kit: Kit) {
   const TabBar = makeTabBar(kit);
@@ -77,10 +83,7 @@ export function makeTabs(kit: Kit) {
       isAnimated,
       onSwiped: take,
       onSent(index, isSmooth) {
-        const limit = barOptions.tabBarShowLimit ?? 5;
-        const width = (bar.current as unknown as HTMLElement | null)?.clientWidth ?? 0;
-        // The title comes to stand in the middle.
-        const x = Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
+        const x = barOffset(bar.current, index, barOptions.tabBarShowLimit);
         bar.current?.scrollTo({x, animated: isSmooth});
       },
     });

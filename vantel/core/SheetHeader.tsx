@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode} from './children';
+import {classNames} from './classNames';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from './kit';
 
@@ -12,6 +13,9 @@ export type SheetHeaderProps = {
   isFaint?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
+  cancelStyle?: StyleProp<TextStyle>;
+  confirmStyle?: StyleProp<TextStyle>;
+  className?: string;
   cancelTestID?: string;
   onCancel: () => void;
   /** Without it, the confirm text takes no press. */
@@ -27,15 +31,25 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
     isFaint,
     style,
     titleStyle,
+    cancelStyle,
+    confirmStyle,
+    className,
     cancelTestID,
     onCancel,
     onConfirm,
   }: SheetHeaderProps) {
     const looks = useTheme(headerLooks);
     return (
-      <View style={[looks.row, style]}>
-        <Pressable accessibilityRole="button" testID={cancelTestID} style={looks.side} onPress={onCancel}>
-          <TextNode style={looks.cancel}>{cancel}</TextNode>
+      <View style={[classNames(className), looks.row, style]}>
+        <Pressable
+          accessibilityRole="button"
+          // An empty text keeps the place free, and nothing to press.
+          disabled={cancel === ''}
+          testID={cancelTestID}
+          style={looks.side}
+          onPress={onCancel}
+        >
+          <TextNode style={[looks.cancel, cancelStyle]}>{cancel}</TextNode>
         </Pressable>
         <View style={looks.middle}>
           <TextNode style={[looks.title, titleStyle]} numberOfLines={1}>
@@ -44,11 +58,11 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
         </View>
         <Pressable
           accessibilityRole="button"
-          disabled={!onConfirm}
+          disabled={!onConfirm || confirm === ''}
           style={[looks.side, looks.right]}
           onPress={onConfirm}
         >
-          <TextNode style={[looks.confirm, isFaint && looks.faint]}>{confirm}</TextNode>
+          <TextNode style={[looks.confirm, isFaint && looks.faint, confirmStyle]}>{confirm}</TextNode>
         </Pressable>
       </View>
     );

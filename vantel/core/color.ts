@@ -8,6 +8,6 @@ export function withOpacity(color: string, opacity: number): string {
   return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
 }
 
-/** From one colour at the left to another at the right. */
-export const fadeAcross = (from: string, to: string) =>
-  ({backgroundImage: `linear-gradient(to right, ${from}, ${to})`}) as ViewStyle;
+/** From one colour at the left, or the top, to another. */
+export const fadeAcross = (from: string, to: string, towards: 'right' | 'bottom' = 'right') =>
+  ({backgroundImage: `linear-gradient(to ${towards}, ${from}, ${to})`}) as ViewStyle;

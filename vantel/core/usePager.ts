@@ -1,6 +1,7 @@
 import {prefersStillness} from '@platform/stillness';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Keyboard, type ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {moveTo as motion} from './motion';
 
 export type PagerRules = {
   /** The page in view, as its owner has it. */
@@ -9,7 +10,9 @@ export type PagerRules = {
   pages: string;
   isAnimated: boolean;
   /** The user has swiped to another page, and it stands. */
-  onSwiped: (index: number) => void;
+  onSwiped?: (index: number) => void;
+  /** The pager has come to rest on a page, be it the same as before, and not because its owner changed `index`. */
+  onSettled?: (index: number) => void;
   /** The pager goes to another page because its owner says so. */
   onSent?: (index: number, isAnimated: boolean) => void;
 };
@@ -24,13 +27,22 @@ type Moves = {
 };
 
 const EDGE = 30;
+const REST = 100;
+const WITHOUT_ROOM = 200;
 
 /** Pages side by side that a finger moves one at a time: a sideways scroller whose pages snap into place. */
-export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRules) {
+export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}: PagerRules) {
   const scroller = useRef<ScrollView>(null);
   /** In pages: 1.5 is half-way between the second and the third. */
   const [position] = useState(() => new Animated.Value(index));
   const moves = useRef<Moves>({isSent: false, isTouched: false});
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const settle = useEffectEvent((page: number) => {
+    const now = moves.current;
+    const isOwners = now.isSent;
+    Object.assign(now, {at: page, isSent: false});
+    if (!isOwners) onSettled?.(page);
+  });
   const follow = useEffectEvent(() => {
     const {scrollLeft = 0, clientWidth = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
     // A page that is covered has no size, and hasn't moved.
@@ -40,11 +52,16 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
     const now = moves.current;
     // Only a finger closes the keyboard, not a pager that goes to its page by itself.
     if (now.isTouched) Keyboard.dismiss();
+    clearTimeout(rest.current);
     if (now.isTouched || Math.abs(scrollLeft - page * clientWidth) > 1) return;
+    if (onSettled) {
+      rest.current = setTimeout(() => settle(page), REST);
+      return;
+    }
     if (page === now.at) now.isSent = false;
     else if (!now.isSent) {
       now.at = page;
-      onSwiped(page);
+      onSwiped?.(page);
     }
   });
 
@@ -52,9 +69,14 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
     const {at, pages: oldPages} = moves.current;
     moves.current.pages = among;
     if (at === to) return;
-    const width = (scroller.current as unknown as HTMLElement | null)?.clientWidth ?? 0;
-    const isSmooth = isAnimated && among === oldPages && width > 0 && !prefersStillness();
-    Object.assign(moves.current, {at: to, isSent: isSmooth});
+    const {clientWidth: width = 0, scrollLeft = 0} =
+      (scroller.current as unknown as HTMLElement | null) ?? {};
+    // Who asks by `go` jumps when he says so himself.
+    const isSmooth = isAnimated && !onSettled && among === oldPages && width > 0 && !prefersStillness();
+    Object.assign(moves.current, {
+      at: to,
+      isSent: isSmooth || (onSettled !== undefined && scrollLeft !== to * width),
+    });
     if (!isSmooth) position.setValue(to);
     scroller.current?.scrollTo({x: to * width, animated: isSmooth});
     if (at !== undefined) onSent?.(to, isSmooth);
@@ -100,10 +122,31 @@ export function usePager({index, pages, isAnimated, onSwiped, onSent}: PagerRule
       pager.removeEventListener('touchend', release);
       pager.removeEventListener('touchcancel', release);
       pager.removeEventListener('scroll', follow);
+      clearTimeout(rest.current);
     };
   }, []);
 
-  return {scroller, position, onLayout};
+  /** Moves the pages as a finger would. */
+  const [sent, setSent] = useState<{to: number}>();
+  const send = useEffectEvent((to: number) => {
+    const {clientWidth = 0, clientHeight = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    moves.current.isSent = false;
+    const isSmooth = isAnimated && !prefersStillness();
+    onSent?.(to, isSmooth);
+    if (clientWidth && clientHeight) scroller.current?.scrollTo({x: to * clientWidth, animated: isSmooth});
+    else {
+      // Pages without a height don't scroll.
+      scroller.current?.scrollTo({x: to * clientWidth, animated: false});
+      void motion(position, to, {duration: isSmooth ? WITHOUT_ROOM : 0}).then(
+        arrived => arrived && settle(to),
+      );
+    }
+  });
+  useEffect(() => {
+    if (sent) send(sent.to);
+  }, [sent]);
+
+  return {scroller, position, onLayout, go: (to: number) => setSent({to})};
 }
 
 export const pagerLooks = StyleSheet.create({

@@ -2,4 +2,4 @@ import {makeTable} from '../Table/Table';
 import {Placeholder} from './Placeholder';
 import {kit} from './kit';
 
-export const Table = makeTable({...kit, Placeholder});
+export const Table = makeTable({...kit, Placeholder}, {empty: '暂无数据', showsRawValue: true});

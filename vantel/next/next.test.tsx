@@ -5,7 +5,9 @@ import {
   Drawer,
   Provider,
   purpleTheme,
+  Rate,
   RefreshList,
+  Search,
   Text,
   Toast,
   WithTheme,
@@ -92,4 +94,28 @@ it('tells the owner of a list how each request has ended, with the limit that he
   await screen.findByText('客户');
   expect(told.mock.calls).toEqual([[{message: '查询超时'}], ['success']]);
   expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 30}], [{page: 1, limit: 30}]]);
+});
+
+it('shows in a search what its owner says, and reports every letter as it was typed', () => {
+  const told = vi.fn();
+  const {rerender} = render(<Search placeholder="搜索" value="晨光" onChange={told} />);
+  const field = screen.getByPlaceholderText<HTMLInputElement>('搜索');
+  fireEvent.change(field, {target: {value: '晨光 '}});
+  expect([told.mock.lastCall, field.value]).toEqual([['晨光 '], '晨光']);
+  rerender(<Search placeholder="搜索" onChange={told} />);
+  expect(field.value).toBe('晨光 ');
+  fireEvent.click(screen.getByLabelText('清除'));
+  expect([told.mock.lastCall, field.value]).toEqual([[''], '']);
+});
+
+it('reports a rating only when it is tapped, and begins with the default where there is none', () => {
+  const told = vi.fn();
+  render(<Rate value={0} defaultValue={3} onChange={told} />);
+  expect(told).not.toHaveBeenCalled();
+  const stars = screen.getAllByRole('button');
+  for (const star of [2, 4]) fireEvent.click(stars[star] as HTMLElement);
+  expect(told.mock.calls).toEqual([
+    [0, 0],
+    [5, 100],
+  ]);
 });

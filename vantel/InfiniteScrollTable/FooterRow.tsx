@@ -1,0 +1,52 @@
+import type {ReactNode, Ref} from 'react';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {TextNode} from '../core/children';
+import {fadeAcross} from '../core/color';
+import type {Kit} from '../core/kit';
+import {columnWidth, GridRow, type TableColumn} from '../Table/grid';
+import {headerLooks} from '../Table/HeaderRow';
+
+export type ScrollTableColumn<Row> = TableColumn<Row> & {
+  /** What the row under all rows says of this column, such as its sum. */
+  footer?: ReactNode;
+};
+
+export type FooterRowProps<Row> = {
+  columns: readonly ScrollTableColumn<Row>[];
+  fixed: number;
+  /** Scrolled sideways together with the rows. */
+  ref: Ref<View>;
+};
+
+/** What is told of all rows together, under them. */
+export const makeFooterRow = ({useTheme, classOf}: Kit) =>
+  function FooterRow<Row>({columns, fixed, ref}: FooterRowProps<Row>) {
+    const looks = useTheme(headerLooks);
+    const cells = columns.map(({key, footer, align = 'left', style, textStyle, className, ...column}) => (
+      <View key={key} style={[classOf('table-tf', className), looks.cell, style, columnWidth(column)]}>
+        <TextNode style={[looks.title, {textAlign: align}, textStyle]}>{footer}</TextNode>
+      </View>
+    ));
+    return (
+      <View>
+        <View style={styles.shadow} />
+        <View ref={ref} style={[classOf('table-footer'), styles.window]}>
+          <GridRow cells={cells} fixed={fixed} style={[looks.row, styles.row]} />
+        </View>
+      </View>
+    );
+  };
+
+const styles = StyleSheet.create({
+  window: {overflow: 'hidden'},
+  row: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+  shadow: {
+    position: 'absolute',
+    top: -8,
+    left: 0,
+    right: 0,
+    height: 8,
+    pointerEvents: 'none',
+    ...fadeAcross('rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.06)', 'bottom'),
+  },
+});

@@ -1,0 +1,286 @@
+import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  Animated,
+  FlatList,
+  type NativeScrollEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Text} from '../basics/Text';
+import type {Kit} from '../core/kit';
+import {makePullNotice, type PullNoticeProps, type PullTexts} from '../core/PullNotice';
+import {usePullStages} from '../core/usePullStages';
+import {makeDataRow, TableFixedDiv} from '../Table/grid';
+import {makeHeaderRow} from '../Table/HeaderRow';
+import type {SortOrder} from '../Table/sorting';
+import type {Theme} from '../theme/tokens';
+import {makeFooterRow, type ScrollTableColumn} from './FooterRow';
+import {makeLoadNotice, type LoadNoticeProps, type LoadTexts} from './LoadNotice';
+import {pressed, recordOf, type SortRecord} from './sortRecord';
+import {type LoadMoreRules, type LoadStatus, useLoadMore} from './useLoadMore';
+
+export type TableSort<Row> = {
+  key: string;
+  order: SortOrder;
+  item: ScrollTableColumn<Row>;
+  /** The orders before the press. */
+  orderList: SortRecord;
+};
+
+export type InfiniteScrollTableProps<Row> = PullTexts &
+  LoadTexts &
+  Pick<LoadMoreRules, 'total'> &
+  Pick<LoadNoticeProps, 'renderLoadText'> & {
+    columns: readonly ScrollTableColumn<Row>[];
+    data: readonly Row[];
+    /** How many leading columns stay while the others scroll sideways. */
+    fixedColNums?: number;
+    /** The field that tells rows apart. */
+    rowKey?: string;
+    rowsStyle?: StyleProp<ViewStyle>;
+    /** Heights of single rows, by what tells them apart. */
+    rowsHeight?: Readonly<Record<string, number>>;
+    /** A press on one column takes the order of all others away. */
+    singleSort?: boolean;
+    /** The table itself sorts nothing. */
+    onTableSort?: (sort: TableSort<Row>) => void;
+    canPullRefresh?: boolean;
+    onRefresh?: () => Promise<unknown>;
+    renderRefreshText?: PullNoticeProps['renderText'];
+    threshold?: number;
+    completeDelay?: number;
+    canEndReached?: boolean;
+    /** How close to the end of the rows the next ones are asked for, in points. */
+    scrollEndThreshold?: number;
+    /** Loads the next rows. Without `total`, it answers `true` as long as there may be more. */
+    onEndReached?: () => Promise<unknown>;
+    /** In the place of the whole notice under the rows. */
+    renderFooter?: (status: LoadStatus) => ReactNode;
+    /** While there are no rows: that they are on their way. */
+    loading?: boolean;
+    style?: StyleProp<ViewStyle>;
+    className?: string;
+  };
+
+const DURATIONS = {wait: 300, back: 300};
+const NO_HEIGHTS = {};
+
+/** A grid that is loaded page by page while its owner's rows scroll, and refreshed by pulling it down. */
+export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
+  const {useTheme, Icon, Placeholder, classOf} = kit;
+  const HeaderRow = makeHeaderRow(kit);
+  const DataRow = makeDataRow(kit, true);
+  const FooterRow = makeFooterRow(kit);
+  const LoadNotice = makeLoadNotice(kit);
+  const PullNotice = makePullNotice(kit, 'infinite-scroll-table-pull-header');
+
+  return function InfiniteScrollTable<Row>({
+    columns,
+    data,
+    fixedColNums: fixed = 0,
+    rowKey = 'key',
+    rowsStyle,
+    rowsHeight = NO_HEIGHTS,
+    singleSort = true,
+    onTableSort,
+    canPullRefresh = true,
+    onRefresh,
+    pullingText,
+    canReleaseText,
+    refreshingText = '刷新中...',
+    completeText,
+    renderRefreshText,
+    threshold,
+    completeDelay,
+    canEndReached = true,
+    scrollEndThreshold,
+    onEndReached,
+    total,
+    loadingText,
+    loadedText,
+    loadFailText,
+    renderLoadText,
+    renderFooter,
+    loading = false,
+    style,
+    className,
+  }: InfiniteScrollTableProps<Row>) {
+    const looks = useTheme(tableLooks);
+    const [sortedBy, setSortedBy] = useState({columns, record: recordOf(columns)});
+    // Other columns bring their own orders.
+    if (sortedBy.columns !== columns) setSortedBy({columns, record: recordOf(columns)});
+    const {record} = sortedBy;
+    const pull = usePullStages({
+      isDisabled: !canPullRefresh,
+      threshold,
+      completeDelay,
+      durations: DURATIONS,
+      onRefresh,
+    });
+    const {loadStatus, reachEnd, retry} = useLoadMore({rows: data.length, total, onEndReached});
+
+    const [hasFooter] = useState(() => columns.some(({footer}) => footer !== undefined && footer !== null));
+    const [fixedWidth, setFixedWidth] = useState(0);
+    const [isAside, setAside] = useState(false);
+    const [width, setWidth] = useState(0);
+    const footer = useRef<View>(null);
+    const [room, setRoom] = useState({rows: 0, window: 0});
+
+    const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
+      setAside(contentOffset.x > 0);
+      if (footer.current) (footer.current as unknown as HTMLElement).scrollLeft = contentOffset.x;
+      const end = contentSize.height - (scrollEndThreshold || 50);
+      if (canEndReached && contentOffset.y + layoutMeasurement.height >= end) reachEnd();
+    };
+    /** Rows that leave room below them can't be scrolled to their end. */
+    const hasRoom = room.rows > 0 && room.rows < room.window - 1;
+    const fill = useEffectEvent(() => {
+      if (canEndReached && onEndReached && loadStatus === '' && data.length > 0) reachEnd();
+    });
+    useEffect(() => {
+      if (hasRoom) fill();
+    }, [hasRoom, data.length, loadStatus]);
+
+    const header = (
+      <HeaderRow
+        columns={columns}
+        fixed={fixed}
+        style={undefined}
+        orderOf={({key, sortOrder}) => sortOrder ?? record.find(entry => entry.key === key)?.order ?? ''}
+        onSort={item => {
+          const next = pressed(record, item, singleSort);
+          setSortedBy({columns, record: next.record});
+          onTableSort?.({key: item.key, order: next.order, item, orderList: [...record]});
+        }}
+      />
+    );
+    const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
+    const heightOf = (row: Row) => {
+      const height = rowsHeight[String(idOf(row))];
+      return height ? {height} : undefined;
+    };
+    const notice = renderFooter ? (
+      renderFooter(loadStatus)
+    ) : (
+      <LoadNotice
+        status={loadStatus}
+        loadingText={loadingText}
+        loadedText={loadedText}
+        loadFailText={loadFailText}
+        renderLoadText={renderLoadText}
+        onRetry={retry}
+      />
+    );
+
+    return (
+      <View ref={pull.frame} style={[classOf('infinite-scroll-table', className), looks.frame, style]}>
+        <Animated.View
+          style={[
+            classOf('infinite-scroll-table-track'),
+            looks.track,
+            canPullRefresh && {transform: [{translateY: pull.offset}]},
+          ]}
+        >
+          {canPullRefresh && (
+            <PullNotice
+              status={pull.status}
+              pullingText={pullingText}
+              canReleaseText={canReleaseText}
+              refreshingText={refreshingText}
+              completeText={completeText}
+              renderText={renderRefreshText}
+            />
+          )}
+          {data.length === 0 ? (
+            <>
+              <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
+                {header}
+              </ScrollView>
+              <View style={classOf('table-placeholder')}>
+                {loading ? (
+                  <View style={looks.loading}>
+                    <Icon name="loading" size={20} color={looks.icon.color} />
+                    <Text style={looks.text}>加载中...</Text>
+                  </View>
+                ) : (
+                  <Placeholder title="" description="暂无数据" />
+                )}
+              </View>
+            </>
+          ) : (
+            <>
+              <FlatList
+                data={data}
+                extraData={rowsHeight}
+                keyExtractor={(row, index) => String(idOf(row) || index)}
+                renderItem={({item, index}) => (
+                  <DataRow
+                    row={item}
+                    index={index}
+                    columns={columns}
+                    fixed={fixed}
+                    style={[rowsStyle, heightOf(item)]}
+                    onFixedLayout={
+                      index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
+                    }
+                  />
+                )}
+                ListHeaderComponent={header}
+                stickyHeaderIndices={[0]}
+                // The rows are wider than the table: the notice stays in its middle.
+                ListFooterComponent={<View style={[looks.notice, {width}]}>{notice}</View>}
+                initialNumToRender={20}
+                windowSize={5}
+                scrollEventThrottle={16}
+                onScroll={({nativeEvent}) => follow(nativeEvent)}
+                onContentSizeChange={(_, rows) => setRoom(old => ({...old, rows}))}
+                onLayout={({nativeEvent: {layout}}) => {
+                  setWidth(layout.width);
+                  setRoom(old => ({...old, window: layout.height}));
+                }}
+                style={[classOf('infinite-scroll-table-content'), looks.scroller]}
+                contentContainerStyle={looks.grid}
+              />
+            </>
+          )}
+        </Animated.View>
+        {fixed > 0 && isAside && data.length > 0 && <TableFixedDiv offset={fixedWidth} />}
+        {hasFooter && data.length > 0 && <FooterRow ref={footer} columns={columns} fixed={fixed} />}
+      </View>
+    );
+  };
+}
+
+const tableLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    frame: {flex: 1, overflow: 'hidden', backgroundColor: theme.color_bg_white},
+    track: {flex: 1},
+    lonelyHeader: {flexGrow: 0, flexShrink: 0},
+    // One scroller for both ways: the fixed cells stick to its edge. The browser's own pull would reload the app.
+    scroller: {flex: 1, overflowX: 'auto', overscrollBehavior: 'contain'} as ViewStyle,
+    grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+    // Over the shadow of the fixed columns, too.
+    notice: {
+      position: 'sticky',
+      left: 0,
+      zIndex: 3,
+      backgroundColor: theme.color_bg_white,
+    } as unknown as ViewStyle,
+    loading: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: theme.padding_xs,
+      paddingVertical: 20,
+    },
+    text: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+    },
+  }),
+  icon: {color: theme.color_brand_primary},
+});
