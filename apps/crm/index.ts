@@ -9,9 +9,9 @@ startMicroApp({
   routes,
   defaultRouteName: 'CustomerList',
   pages: {
-    CustomerAdd: {id: 'PF0025', title: '客户报备页'},
-    CustomerList: {id: 'PF0057', title: '客户列表页'},
-    CustomerDetail: {id: 'PF0058', title: '客户明细页'},
+    CustomerAdd: {id: 'PF0025', title: '客户报备'},
+    CustomerList: {id: 'PF0057'},
+    CustomerDetail: {id: 'PF0058'},
   },
   store,
   Root: Gate,

@@ -1,5 +1,6 @@
 import type {RouteTable} from '@library/core/navigation';
 import type {CustomerId} from './api/customers';
+import type {RelationGroupValue} from './report/relationGroup';
 
 declare global {
   interface CrmRoutes {
@@ -9,6 +10,13 @@ declare global {
     ContractList: {customerId: CustomerId};
     /** Shows how the last report has ended. */
     CustomerAddResult: void;
+    RelationGroupAdd: {
+      /** Of the customer who is being reported, as far as they are known. */
+      customer_name: string;
+      customer_type_name: string;
+      relationGroup: RelationGroupValue;
+      onChosen: (group: RelationGroupValue) => void;
+    };
   }
 }
 

@@ -73,7 +73,6 @@ export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   OpportunityList: '商机管理',
   OpportunityCreate: '新建商机',
   OpportunityDetail: '商机详情',
-  CustomerAdd: '客户报备',
   MarketingBooksNew: '营销宝典',
 };
 
@@ -159,11 +158,5 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
     IndustryAnalysis: 'PF0028,',
     OpportunityManagementList: 'PF0059',
     OpportunityDetail: 'PF0060',
-  },
-  crm: {
-    CustomerManage: 'PF0002',
-    CustomerAdd: 'PF0025',
-    CustomerList: 'PF0057',
-    CustomerDetail: 'PF0058',
   },
 };

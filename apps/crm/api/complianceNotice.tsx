@@ -15,6 +15,7 @@ const NoticeLink = ({text, address}: LinkProps) => (
 export function showComplianceNotice(appealUrl: string = settings.complianceDocument) {
   Dialog.confirm({
     showTitle: false,
+    size: 'lg',
     content: (
       <View style={styles.content}>
         <Text style={styles.title}>
@@ -34,7 +35,7 @@ export function showComplianceNotice(appealUrl: string = settings.complianceDocu
 
 const text = {fontSize: 14, lineHeight: 22} as const;
 const styles = StyleSheet.create({
-  content: {gap: 8},
+  content: {gap: 8, padding: 20},
   title: {...text, fontWeight: '500', color: colors.grey_11},
   text: {...text, color: colors.grey_10},
   link: {...text, color: colors.primary_6},

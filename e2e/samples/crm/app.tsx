@@ -1,3 +1,4 @@
+import {describePages} from '@library/common/analytics';
 import {fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH} from '@library/common/http/paths';
 import type {UserInfo} from '@library/common/session';
@@ -107,6 +108,7 @@ function CustomerChart() {
 /** Plays the customer app. The edition tells which copy of the bundle runs. */
 export function startCrm(edition: string) {
   const store = storeFactory({visits: reducer}, [saga]);
+  describePages('crm', {CustomerDetail: {id: 'PF0058'}});
   const Navigator = createNavigator('crm', {
     CustomerDetail,
     CustomerWebPage,
