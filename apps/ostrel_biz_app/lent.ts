@@ -26,6 +26,9 @@ export const lent: LentComponents = {
     managerBoard: lazyPage(async () =>
       withContext((await import('./components/ManagerBoard/ManagerBoardCard')).ManagerBoardCard),
     ),
+    achievementBoard_dataBoard: lazyPage(async () =>
+      withContext((await import('./components/AchievementBoard/AchievementBoardCard')).AchievementBoardCard),
+    ),
     dataBoard_with_dept_picker_sendProduct_for_leader: lazyPage(async () =>
       withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
     ),

@@ -3,16 +3,16 @@ import {InnerNetWrapper, type InnerNetWrapperProps} from '@library/components/In
 import {type ReactNode, useEffect, useState} from 'react';
 import {
   type LayoutChangeEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import {useSelector} from 'react-redux';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {type Help, QuestionMark} from '../kit';
 import type {BizState} from '../store';
+import {PillButton} from './PillButton';
 
 export type ClockCardFrameProps = {
   title: string;
@@ -73,10 +73,9 @@ export function ClockCardFrame({
         {helpInfo && <QuestionMark helpInfo={helpInfo} />}
         <Clock />
         {onDetails && (
-          <Pressable accessibilityRole="button" style={looks.details} onPress={onDetails}>
-            <Text style={looks.detailsText}>详情</Text>
-            <Icon name="right" size={12} color={colors.grey_10} />
-          </Pressable>
+          <View style={looks.details}>
+            <PillButton text="详情" icon="right" onPress={onDetails} />
+          </View>
         )}
       </View>
       <InnerNetWrapper type="card" vpnNode="cn" {...vpnProps}>
@@ -107,15 +106,5 @@ const frameLooks = (theme: Theme) =>
       fontWeight: 'bold',
     },
     colon: {fontSize: 12, fontWeight: 'bold', whiteSpace: 'pre'} as TextStyle,
-    details: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      marginLeft: 'auto',
-      paddingLeft: 10,
-      paddingRight: 6,
-      paddingVertical: 3,
-      borderRadius: 12,
-      backgroundColor: theme.grey_2,
-    },
-    detailsText: {fontSize: 12, color: theme.grey_10},
+    details: {marginLeft: 'auto'},
   });

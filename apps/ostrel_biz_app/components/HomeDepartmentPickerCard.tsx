@@ -62,7 +62,6 @@ export function HomeDepartmentPickerCard({
     // Nothing is loaded again for the same choice.
     if (departmentId === contextVal.departmentId && employeeId === contextVal.employeeId) return;
     dispatch(dataBoardActions.updateConsumeLoading(true));
-    dispatch(dataBoardActions.updateAchievementLoading(true));
   };
   return (
     <View style={[styles.row, style]}>

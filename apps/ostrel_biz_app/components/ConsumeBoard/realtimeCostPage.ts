@@ -1,7 +1,7 @@
-import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/common/config';
+import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
-import {pageUrl, scrambled} from '@library/shared/web';
 import {collectHomePageConsumeDetailPress, TRIGGER_PV} from '../../events';
+import {openBrandPage} from '../../home/brandPage';
 import {store} from '../../store';
 
 /** A department's page; else the salesperson's own, which begins with his customers. */
@@ -21,18 +21,8 @@ function scopeQuery() {
 export function openRealtimeCost() {
   appEventBus.emit(TRIGGER_PV);
   void collectHomePageConsumeDetailPress();
-  const url = pageUrl({
-    host: API_HOST_PROD_SWITCH || API_HOST_PPE_SWITCH ? settings.brandPages : settings.brandTestPages,
-    path: '/realtimeCost',
-    query: {
-      zornToken: scrambled(),
-      ...scopeQuery(),
-      ppeEnv: API_HOST_PPE_SWITCH ? settings.preReleaseLane : undefined,
-    },
-  });
-  appEventBus.appNavigate({
-    appKey: 'ostrel_app',
-    routeName: 'OstrelCommonWebViewPage',
-    params: {innerNetwork: true, url, useSafeHeader: true, urlWithTokenSuffix: true, useBackHeader: false},
+  openBrandPage('/realtimeCost', {
+    ...scopeQuery(),
+    ppeEnv: API_HOST_PPE_SWITCH ? settings.preReleaseLane : undefined,
   });
 }

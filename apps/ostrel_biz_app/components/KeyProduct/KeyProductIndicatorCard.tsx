@@ -1,8 +1,7 @@
-import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {useMemo, useRef, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {View} from 'vantel';
 import type {SendProductIndexDetail} from '../../api/performance';
 import type {BizState} from '../../store';
 import type {BizWeek} from '../../store/bizWeek';
@@ -12,6 +11,8 @@ import {
   DateDimensionEnum,
   getInitialDateByAnalysisDimension,
 } from '../period/periods';
+import {CardFrame} from '../CardFrame';
+import {PillButton} from '../PillButton';
 import type {BizCardProps} from '../withContext';
 import {
   collectSendProductExposure,
@@ -47,7 +48,6 @@ function usePeriod(bizWeekIns: BizWeek) {
 
 /** What the products that count most have brought, for whoever is chosen. */
 export function KeyProductIndicatorCard({contextLoading, contextVal, style}: BizCardProps) {
-  const looks = useTheme(cardLooks);
   const {bizWeekIns, startOfWeek, businessLines} = contextVal;
   const {period, choose} = usePeriod(bizWeekIns);
   const [isChoosing, setChoosing] = useState(false);
@@ -72,34 +72,29 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
   };
 
   return (
-    <View testID="重点关注指标" style={[looks.card, style]}>
-      <View style={looks.head}>
-        <Text style={looks.title}>重点关注指标</Text>
-        <Pressable accessibilityRole="button" style={looks.period} onPress={() => setChoosing(true)}>
-          <Text style={looks.periodText}>{writeRange(period.current)}</Text>
-          <Icon name="down" size={12} color={colors.grey_10} />
-        </Pressable>
+    <CardFrame
+      title="重点关注指标"
+      right={<PillButton text={writeRange(period.current)} icon="down" onPress={() => setChoosing(true)} />}
+      style={style}
+    >
+      <View style={looks.rows}>
+        {splitArr(productsOf(businessLines), IN_A_ROW).map(row => (
+          <View key={row[0]?.key} style={looks.row}>
+            {row.map(product => (
+              <KeyProductTile
+                key={product.key}
+                product={product}
+                context={{contextLoading, contextVal}}
+                period={pickCommonReqParams({dateValue: period, startOfWeek})}
+                chart={getChartDate(period, bizWeekIns)}
+                onPressProduct={openTrend}
+                onShown={tellOnce}
+              />
+            ))}
+            {row.length < IN_A_ROW && <ProductItemPlaceholder />}
+          </View>
+        ))}
       </View>
-      <InnerNetWrapper type="card" vpnNode="cn">
-        <View style={looks.rows}>
-          {splitArr(productsOf(businessLines), IN_A_ROW).map(row => (
-            <View key={row[0]?.key} style={looks.row}>
-              {row.map(product => (
-                <KeyProductTile
-                  key={product.key}
-                  product={product}
-                  context={{contextLoading, contextVal}}
-                  period={pickCommonReqParams({dateValue: period, startOfWeek})}
-                  chart={getChartDate(period, bizWeekIns)}
-                  onPressProduct={openTrend}
-                  onShown={tellOnce}
-                />
-              ))}
-              {row.length < IN_A_ROW && <ProductItemPlaceholder />}
-            </View>
-          ))}
-        </View>
-      </InnerNetWrapper>
       <AnalysisPeriodPicker
         visible={isChoosing}
         value={period}
@@ -114,29 +109,11 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
         dimension={period.dimension}
         onClose={() => setTrendOpen(false)}
       />
-    </View>
+    </CardFrame>
   );
 }
 
-const cardLooks = (theme: Theme) =>
-  StyleSheet.create({
-    card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.white},
-    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12},
-    title: {
-      fontSize: theme.font_size_h3,
-      fontWeight: theme.font_weight_semibold,
-      color: theme.color_text_title,
-    },
-    period: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 4,
-      paddingHorizontal: 10,
-      paddingVertical: 4,
-      borderRadius: 12,
-      backgroundColor: theme.grey_2,
-    },
-    periodText: {fontSize: 12, color: theme.grey_10},
-    rows: {gap: 12},
-    row: {flexDirection: 'row', gap: 8},
-  });
+const looks = StyleSheet.create({
+  rows: {gap: 12},
+  row: {flexDirection: 'row', gap: 8},
+});
