@@ -10,7 +10,7 @@ const asItIs = (text: string) => text;
 
 export type SearchViewProps = Pick<
   SearchFieldProps,
-  'placeholder' | 'keyboardType' | 'maxLength' | 'cancelText' | 'onCancel' | 'containerStyle'
+  'placeholder' | 'keyboardType' | 'maxLength' | 'cancelText' | 'onCancel' | 'containerStyle' | 'inputStyle'
 > & {
   /** Searched for at once. */
   text?: string;

@@ -26,7 +26,7 @@ export function showDataNotes(hasValueRank: boolean) {
 }
 
 const styles = StyleSheet.create({
-  notes: {maxHeight: 400},
+  notes: {maxHeight: 400, marginVertical: 12, paddingHorizontal: 20},
   note: {marginBottom: 8, color: colors.grey_10, fontSize: 14, lineHeight: 22},
   title: {color: colors.grey_11, fontWeight: '700'},
 });

@@ -31,7 +31,7 @@ const figure = (
   ...colOptions(defaultVisible, true, true, narrow),
   key,
   title,
-  width: 84,
+  width: 80,
   format,
   hasIcon,
   render: figureCell({format, hasIcon}),
@@ -49,13 +49,13 @@ const moreCosts: ColumnSet = {
 };
 
 export const teamDepCols: ColumnSet = {
-  departmentName: lead('department_name', '部门', 98, departmentCell),
+  departmentName: lead('department_name', '部门', 94, departmentCell),
   ...costs,
   ...moreCosts,
 };
 
 export const teamSalesCols: ColumnSet = {
-  saleName: lead('sale_name', '销售', 98, salespersonCell),
+  saleName: lead('sale_name', '销售', 94, salespersonCell),
   ...costs,
   ...moreCosts,
 };

@@ -1,0 +1,74 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const shown = (text: string | RegExp) => phone.page.getByText(text).filter({visible: true});
+const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).filter({visible: true});
+const names = /^(晨光美妆|晨光日化|味来食品|远山汽车)$/;
+const seeNames = (...expected: string[]) =>
+  expect.poll(() => shown(names).allTextContents()).toEqual(expected);
+
+async function openRanking(params?: object) {
+  await phone.open({appKey: 'ostrel_biz_app', routeName: 'LeaderDataListPage', params});
+  await shown('数据说明').waitFor();
+}
+async function choose(...departments: string[]) {
+  await button('部门选择').last().click();
+  const sheet = phone.page.getByTestId('DrawerMask').locator('..');
+  await sheet.getByText('中国销售').first().click();
+  for (const name of departments) await sheet.getByText(name, {exact: true}).last().click();
+  await sheet.getByText('确定').click();
+}
+const rankingCalls = () =>
+  phone.sandbox.log().filter(({path}) => path.endsWith('/analysis/cost/list/')).length;
+
+it('ranks companies of the chosen department, with the columns that the user wants, and finds them', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openRanking();
+  await seeNames('晨光美妆', '味来食品', '晨光日化', '远山汽车');
+  await phone.see('120.00万');
+
+  phone.sandbox.fail({path: '/analysis/cost/list/', status: 500});
+  await choose('行业一部', '食品组');
+  await phone.see('加载失败, 点击重新加载');
+  await seeNames();
+  phone.sandbox.heal();
+  await shown('加载失败, 点击重新加载').click();
+  await seeNames('味来食品');
+  await phone.pressBack();
+
+  await phone.seeTab('首页');
+  await openRanking({sorterField: 'rank', sorterAsc: 'true', cusMode: 'company'});
+  await choose('行业一部');
+  await seeNames('晨光日化', '晨光美妆', '味来食品');
+  await phone.see('价值排名');
+  await choose('行业二部');
+  await seeNames('远山汽车');
+  expect(await shown('价值排名').count()).toBe(0);
+
+  await choose('行业一部');
+  await seeNames('晨光美妆', '味来食品', '晨光日化');
+  const calls = rankingCalls();
+  await button('自定义列').click();
+  await button('隐藏竞价消耗').click();
+  await button('添加消耗差值').click();
+  await phone.pressBack();
+  await phone.see('消耗差值');
+  expect([await shown('竞价消耗').count(), rankingCalls()]).toEqual([0, calls]);
+  await phone.page.getByRole('tab', {name: '详情模式'}).filter({visible: true}).click();
+  await phone.see('公司ID：5001');
+  await phone.see('销售:王芳');
+
+  await button('搜索').click();
+  const field = phone.page.getByPlaceholder('搜索公司或客户名称');
+  await field.fill('晨光');
+  await field.press('Enter');
+  await seeNames('晨光美妆', '晨光日化');
+  await button('清除')
+    .or(phone.page.getByLabel('清除').filter({visible: true}))
+    .click();
+  await button('晨光').click();
+  await seeNames('晨光美妆', '晨光日化');
+});
