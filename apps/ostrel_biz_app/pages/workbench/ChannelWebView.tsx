@@ -5,8 +5,9 @@ import {ChannelDashBoardCard} from './ChannelDashBoardCard';
 
 /** A data board; else the host's page for web pages, which reads the same parameters. */
 export function ChannelWebView() {
-  const {dataBoard = false, url} = useRouteParams<'ostrel_biz_app', 'ChannelWebView'>();
-  if (!dataBoard) return <CommonWebViewPage />;
+  const {dataBoard, url} = useRouteParams<'ostrel_biz_app', 'ChannelWebView'>();
+  // From a link it comes as a text.
+  if (String(dataBoard) !== 'true') return <CommonWebViewPage />;
   return (
     <Container title="数据看板">
       <ChannelDashBoardCard url={url} style={acrossThePage} />
@@ -14,4 +15,4 @@ export function ChannelWebView() {
   );
 }
 
-const acrossThePage = {borderRadius: 0};
+const acrossThePage = {height: '100%', borderRadius: 0} as const;

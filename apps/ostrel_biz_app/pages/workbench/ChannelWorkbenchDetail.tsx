@@ -1,5 +1,6 @@
 import {collectChannelWorkBoardDetailItemPress} from '@library/common/analytics';
 import {Container, SafeHeader} from '@library/components';
+import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -12,7 +13,9 @@ const HEADER_SHOWN_AT = 60;
 
 /** All entries of a group. */
 export function ChannelWorkbenchDetail() {
-  const [{data: group}] = useState(useRouteParams<'ostrel_biz_app', 'ChannelWorkbenchDetail'>());
+  const {data} = useRouteParams<'ostrel_biz_app', 'ChannelWorkbenchDetail'>();
+  // A link can open the page, too, but not bring a group.
+  const [group] = useState(() => (isRecord(data) ? data : undefined));
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();
   const [opacity, setOpacity] = useState(0);
   const {title = '', description, iconName = '', children = []} = group ?? {};
