@@ -29,6 +29,14 @@ export const lent: LentComponents = {
     achievementBoard_dataBoard: lazyPage(async () =>
       withContext((await import('./components/AchievementBoard/AchievementBoardCard')).AchievementBoardCard),
     ),
+    achievementBoard_dataBoard_for_leader: lazyPage(async () =>
+      withContext(
+        (await import('./components/leader/LeaderAchievementBoardCard')).LeaderAchievementBoardCard,
+      ),
+    ),
+    dataBoard_consumeBoard_for_leader: lazyPage(async () =>
+      withContext((await import('./components/leader/LeaderConsumeBoardCard')).LeaderConsumeBoardCard),
+    ),
     dataBoard_with_dept_picker_sendProduct_for_leader: lazyPage(async () =>
       withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
     ),

@@ -1,7 +1,7 @@
 export * from './amounts';
 export {CardIcon, type CardIconProps} from './CardIcon';
 export * from './deptNames';
-export {DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
+export {type Dimension, DimensionSwitch, type DimensionSwitchProps} from './DimensionSwitch';
 export * from './formatTypes';
 export {type Help, QuestionMark, type QuestionMarkProps, showHelpInfo} from './help';
 export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';

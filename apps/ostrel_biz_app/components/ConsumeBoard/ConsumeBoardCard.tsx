@@ -2,7 +2,7 @@ import {useInnerNet} from '@library/common/innerNet';
 import {useEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
-import type {Help, PopTipHandle} from '../../kit';
+import type {PopTipHandle} from '../../kit';
 import type {BizCardProps} from '../withContext';
 import {configFor} from '../../store/businessLines';
 import {keepConsume} from '../../store/loadConsume';
@@ -12,15 +12,9 @@ import {consumeConfigs} from './consumeConfigs';
 import {ConsumeFigures} from './ConsumeFigures';
 import {FestivalStrip} from './FestivalStrip';
 import {NewDataTip} from './NewDataTip';
+import {ratioHelp} from './ratioHelp';
 import {openRealtimeCost} from './realtimeCostPage';
 import {TrendSection} from './TrendSection';
-
-const ratioHelp: Help = [
-  {text: '消耗环比 = (今日实时消耗 - 昨日截至此时的实时消耗) / 昨日截至此时的实时消耗。'},
-  {
-    text: '注：环比每小时更新，例如今日15:35查看的环比是今日截至15:00的实时数据与昨日截至15:00的实时数据环比',
-  },
-];
 
 /** Today's consumption of whoever is chosen, against yesterday's at the same time. */
 export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {

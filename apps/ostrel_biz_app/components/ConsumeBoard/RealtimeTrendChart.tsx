@@ -1,15 +1,10 @@
 import {LineChart} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
-import {useSelector} from 'react-redux';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import type {RealtimeTrendAnswer} from '../../api/operations';
-import {useBasicRequest} from '../../home/useBasicRequest';
-import type {BizState} from '../../store';
-import {type ContextProps, isWithoutScope} from '../../store/context';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {ContextProps} from '../../store/context';
 import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
-import {costFieldsOf} from '../../store/loadConsume';
 import {trendColors, TrendChartTooltip, type TrendSeries} from './TrendChartTooltip';
-import {REAL_COST_DATA_TYPE} from './trendTypes';
+import {useRealtimeTrend} from './useRealtimeTrend';
 
 const HOURS = 24;
 const hourLabels = [0, 6, 12, 18, 23].map(hour => [hour, `${hour}:00`] as const);
@@ -29,39 +24,17 @@ const formatAmount = (value: number) =>
   value < 10_000 ? String(value) : `${(value / 10_000).toLocaleString()}w`;
 const formatShare = (value: number) => `${value}%`;
 
-const none: RealtimeTrendAnswer = {};
-
-/** Loaded again in each new hour, silently. */
-function useRealtimeTrend(context: ContextProps, costTrendType: CostTrendType) {
-  const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
-  const hour = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeChart);
-  const {api, legendSuffix} = REAL_COST_DATA_TYPE[costTrendType];
-  const {loading, data} = useBasicRequest<RealtimeTrendAnswer>({
-    reqConfig: {api, params: costFieldsOf(context.contextVal, company)},
-    defaultData: none,
-    contextVal: {loading: context.contextLoading},
-    isWithoutScope: isWithoutScope(context),
-    refresh: hour,
-    onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
-  });
-  const series = (data.legend_list ?? []).map(({key, name}): TrendSeries => ({
-    key,
-    name: name + legendSuffix,
-    values: data.trend?.[key]?.map(point => point.data) ?? [],
-  }));
-  return {loading, series, legendSuffix};
-}
-
 type RealtimeTrendChartProps = ContextProps & {costTrendType: CostTrendType};
 
 /** Today's consumption against yesterday's, by the hour. */
 export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendChartProps) {
   const looks = useTheme(trendLooks);
-  const {loading, series, legendSuffix} = useRealtimeTrend(context, costTrendType);
+  const {loading, trend, legendSuffix} = useRealtimeTrend(context, costTrendType);
   if (loading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
 
-  const valuesOf = (key: TrendSeries['key']) => series.find(one => one.key === key)?.values ?? [];
+  const valuesOf = (key: TrendSeries['key']) => trend.trend[key].map(({data}) => data);
   const [today, yesterday] = [valuesOf('today'), valuesOf('yesterday')];
+  const series = trend.legend_list.map((entry): TrendSeries => ({...entry, values: valuesOf(entry.key)}));
   const legend = {today: `今日${legendSuffix}`, yesterday: `昨日${legendSuffix}`};
   return (
     <View>

@@ -39,6 +39,10 @@ function Difference({today, yesterday}: {today: number; yesterday: number}) {
   );
 }
 
+/** What a point of the trend counts: its hour, or all since midnight. */
+export const writeHours = (hour: string, type: CostTrendType) =>
+  `${type === ECostTrendType.hour ? hour : '00'}:00 ~ ${hour}:59`;
+
 export type TrendChartTooltipProps = {
   touch: ChartTouch;
   series: readonly TrendSeries[];
@@ -49,7 +53,6 @@ export type TrendChartTooltipProps = {
 export function TrendChartTooltip({touch, series, costTrendType}: TrendChartTooltipProps) {
   const looks = useTheme(tipLooks);
   const hour = String(touch.at).padStart(2, '0');
-  const first = costTrendType === ECostTrendType.hour ? hour : '00';
   const isShare = costTrendType === ECostTrendType.ratio;
   const valueOf = (key: TrendSeries['key']) => series.find(one => one.key === key)?.values[touch.at];
   const today = valueOf('today');
@@ -57,7 +60,7 @@ export function TrendChartTooltip({touch, series, costTrendType}: TrendChartTool
     <>
       <View style={[looks.line, {left: touch.x}]} />
       <View style={[looks.box, {left: leftOf(touch)}]}>
-        <Text style={looks.title}>{`${first}:00 ~ ${hour}:59`}</Text>
+        <Text style={looks.title}>{writeHours(hour, costTrendType)}</Text>
         {series.map(({key, name}) => (
           <View key={key} style={looks.row}>
             <View style={[looks.dot, {backgroundColor: trendColors[key]}]} />

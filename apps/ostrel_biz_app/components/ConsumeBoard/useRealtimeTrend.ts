@@ -1,0 +1,36 @@
+import {useMemo} from 'react';
+import {useSelector} from 'react-redux';
+import {Toast} from 'vantel';
+import type {RealtimeTrendAnswer} from '../../api/operations';
+import {useBasicRequest} from '../../home/useBasicRequest';
+import type {BizState} from '../../store';
+import {type ContextProps, isWithoutScope} from '../../store/context';
+import type {CostTrendType} from '../../store/dataBoard';
+import {costFieldsOf} from '../../store/loadConsume';
+import {REAL_COST_DATA_TYPE} from './trendTypes';
+
+const none: RealtimeTrendAnswer = {};
+
+/** Today's consumption and yesterday's, by the hour. Loaded again in each new hour, silently. */
+export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrendType) {
+  const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
+  const hour = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeChart);
+  const {api, legendSuffix} = REAL_COST_DATA_TYPE[costTrendType];
+  const {loading, data} = useBasicRequest<RealtimeTrendAnswer>({
+    reqConfig: {api, params: costFieldsOf(context.contextVal, company)},
+    defaultData: none,
+    contextVal: {loading: context.contextLoading},
+    isWithoutScope: isWithoutScope(context),
+    refresh: hour,
+    onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
+  });
+  const trend = useMemo(
+    () => ({
+      legend_list: (data.legend_list ?? []).map(({key, name}) => ({key, name: name + legendSuffix})),
+      // The whole day first: it has all the hours.
+      trend: {yesterday: data.trend?.yesterday ?? [], today: data.trend?.today ?? []},
+    }),
+    [data, legendSuffix],
+  );
+  return {loading, trend, legendSuffix};
+}

@@ -1,0 +1,43 @@
+import {LoadState, Skeleton} from '@library/shared/ui';
+import {useSelector} from 'react-redux';
+import {bizAnalysisApi} from '../../api/operations';
+import {CostDimension, type CostDimensionRow} from '../../api/performance';
+import {useBasicRequest} from '../../home/useBasicRequest';
+import type {BizState} from '../../store';
+import {type ContextProps, isWithoutScope} from '../../store/context';
+import {costFieldsOf} from '../../store/loadConsume';
+import {LeaderTable} from './LeaderTable';
+
+const none: {items?: readonly CostDimensionRow[]} = {};
+const blocks = [{height: 32}, {top: 44, height: 28}, {top: 84, height: 28}] as const;
+
+/** Today's consumption, by the departments below or by the kind of advertising. */
+export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepartment: boolean}) {
+  const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  const {loading, data, error, reload} = useBasicRequest({
+    reqConfig: {
+      api: bizAnalysisApi.getCostByDimension,
+      params: {
+        ...costFieldsOf(context.contextVal, company),
+        dimension: isByDepartment ? CostDimension.department : CostDimension.deliveryForm,
+      },
+    },
+    defaultData: none,
+    contextVal: {loading: context.contextLoading},
+    isWithoutScope: isWithoutScope(context),
+    refresh: tick,
+  });
+  const {items = []} = data;
+  if (loading) return <Skeleton height={112} blocks={blocks} />;
+  return (
+    <LoadState isSmall hasFailed={Boolean(error)} isEmpty={items.length === 0} onRetry={() => void reload()}>
+      <LeaderTable
+        rows={items.map(({cost, ...row}) => ({...row, amount: cost}))}
+        nameTitle={isByDepartment ? '部门' : '投放形式'}
+        amountTitle="今日消耗"
+        last={isByDepartment ? 'manager' : undefined}
+      />
+    </LoadState>
+  );
+}

@@ -1,0 +1,112 @@
+import {EmployeeAvatar} from '@library/shared/people';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {formatDeptName, type Help, QuestionMark, RatioText, SignedNumberText} from '../../kit';
+
+export type LeaderRow = {
+  /** A department's has all levels above before it. */
+  name: string;
+  amount: number;
+  /** In percent. */
+  ratio?: number;
+  yearRatio?: number;
+  managerId?: number;
+  managerName?: string;
+};
+
+export type LeaderTableProps = {
+  rows: readonly LeaderRow[];
+  nameTitle: string;
+  nameHelp?: Help;
+  amountTitle: string;
+  /** What the last column tells; without it there is none. */
+  last?: 'manager' | 'yearRatio';
+};
+
+const lastTitles = {
+  manager: {title: '负责人', help: undefined},
+  yearRatio: {
+    title: '同比',
+    help: '【封存同比口径】取今年统计周期内消耗对比去年统计周期内消耗计算同比',
+  },
+} as const;
+
+function Title({title, help, isNarrow}: {title: string; help?: Help; isNarrow?: boolean}) {
+  const looks = useTheme(tableLooks);
+  const width = isNarrow === undefined ? undefined : isNarrow ? looks.narrow : looks.name;
+  return (
+    <View style={[looks.cell, width]}>
+      <QuestionMark type="underline" helpInfo={help} disabled={!help}>
+        <Text style={looks.title}>{title}</Text>
+      </QuestionMark>
+    </View>
+  );
+}
+
+function Ratio({value}: {value: number | undefined}) {
+  const looks = useTheme(tableLooks);
+  return (
+    <View style={looks.cell}>
+      {value === undefined ? (
+        <Text style={looks.figure}>--</Text>
+      ) : (
+        <RatioText value={value} style={looks.figure} />
+      )}
+    </View>
+  );
+}
+
+function Manager({managerId, managerName}: LeaderRow) {
+  const looks = useTheme(tableLooks);
+  return (
+    <View style={looks.cell}>
+      {managerId !== undefined && <EmployeeAvatar employeeId={managerId} size={18} style={looks.avatar} />}
+      <Text style={looks.text} numberOfLines={1}>
+        {managerName || '--'}
+      </Text>
+    </View>
+  );
+}
+
+/** The parts of a whole, each with what it spends and who answers for it. */
+export function LeaderTable({rows, nameTitle, nameHelp, amountTitle, last}: LeaderTableProps) {
+  const looks = useTheme(tableLooks);
+  const isNarrow = nameHelp !== undefined;
+  return (
+    <View>
+      <View style={[looks.row, looks.titles]}>
+        <Title title={nameTitle} help={nameHelp} isNarrow={isNarrow} />
+        <Title title={amountTitle} />
+        <Title title="环比" />
+        {last && <Title {...lastTitles[last]} />}
+      </View>
+      {rows.map((row, at) => (
+        <View key={row.name} style={[looks.row, at < rows.length - 1 && looks.separated]}>
+          <View style={[looks.cell, isNarrow ? looks.narrow : looks.name]}>
+            <Text style={looks.text} numberOfLines={1}>
+              {formatDeptName(row.name)}
+            </Text>
+          </View>
+          <SignedNumberText type="money" value={row.amount} style={looks.cell} textStyle={looks.figure} />
+          <Ratio value={row.ratio} />
+          {last === 'manager' && <Manager {...row} />}
+          {last === 'yearRatio' && <Ratio value={row.yearRatio} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const tableLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {flexDirection: 'row', gap: 6, minHeight: 40, paddingHorizontal: 8},
+    titles: {minHeight: 32, borderRadius: theme.border_radius_xs, backgroundColor: theme.background},
+    separated: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.grey_5},
+    cell: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+    name: {flex: 1.3},
+    narrow: {flex: 0.9},
+    avatar: {marginRight: 4},
+    title: {fontSize: 12, color: theme.color_text_placeholder},
+    text: {flexShrink: 1, fontSize: 13, color: theme.grey_11},
+    figure: {fontSize: 13},
+  });
