@@ -1,4 +1,4 @@
-import {reportBundleRun, reportPageMove, startAnalytics} from '@library/common/analytics';
+import {reportBundleRun, reportPageMove, startAnalytics, UsageReporter} from '@library/common/analytics';
 import {settings} from '@library/common/config';
 import {initInnerNetHelper} from '@library/common/innerNet';
 import {logPresses} from '@library/common/log';
@@ -21,7 +21,6 @@ import {listenForLinks} from './navigation/openAppLink';
 import {preloadWhenQuiet} from './preload';
 import {AppRoot} from './Root';
 import {store} from './store';
-import ReportAppDuration from './usageReporter';
 
 const reportUncaught = (error: unknown) =>
   captureException({ex: error, message: 'Uncaught', logger: 'Uncaught'});
@@ -35,7 +34,7 @@ provideHostServices({
   bundleRan: reportBundleRun,
 });
 startAnalytics();
-ReportAppDuration.init();
+new UsageReporter().init();
 logPresses();
 watchPresses();
 watchUncaughtErrors(reportUncaught, reportFailure);

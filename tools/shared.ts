@@ -31,6 +31,7 @@ export const sharedModules = [
   '@library/common/location',
   '@library/common/log',
   '@library/common/module/Common/pages/CommonWebView',
+  '@library/common/module/HomePage/pages/AllToolsPage',
   '@library/common/module/Message/forApps',
   '@library/common/monitoring',
   '@library/common/permissions',

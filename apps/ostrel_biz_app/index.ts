@@ -1,5 +1,6 @@
 import {startMicroApp} from '@library/shared/microApp';
 import {lent} from './lent';
+import {installPatches} from './patches/run';
 import {routes} from './routes';
 import {store} from './store';
 
@@ -19,4 +20,5 @@ startMicroApp({
   },
   store,
   lent,
+  onStart: () => void installPatches(),
 });

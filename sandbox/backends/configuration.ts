@@ -13,6 +13,8 @@ const values: Record<string, unknown> = {
     },
   },
   channel_options_map: channelOptions,
+  // Rows such as {deptLike: '中国销售', homeList: [3, 1], canEdit: false}.
+  common_tools_config: [],
   // Where scanned codes lead: "WB-17" to the approvals, "MT-…" to a material, and "VIP…" has a name of its own.
   scan_dispatch_settings: {
     custom: [

@@ -17,3 +17,4 @@ export {describeRoles, followUser, reportAs} from './signedIn';
 export {startAnalytics} from './start';
 export {unifiedVeskCollectEventListener, UnifiedVeskCollector} from './unifiedCollector';
 export * from './usageRecord';
+export {UsageReporter} from './usageReporter';

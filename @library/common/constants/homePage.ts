@@ -1,4 +1,6 @@
 export const COMMON_TOOL_NAME = '全部功能';
+/** The tools that the page configuration holds have changed. */
+export const UPDATE_COMMON_TOOL = 'ALL_TOOLS_PAGE_UPDATE_COMMON_TOOL';
 /** When the user last said whether he trusts this phone. */
 export const CHECK_DEVICE_TIME_NAME_SPACE = 'CHECK_DEVICE_TIME_NAME_SPACE';
 /** Behind the header and the search bar, top to bottom. */

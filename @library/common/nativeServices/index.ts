@@ -10,6 +10,7 @@ export {AudioRecorder} from '@platform/audioRecorder';
 export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bundleLoader';
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/cookies';
+export {compareVersions} from '@platform/versions';
 export {Video, type VideoHandle, type VideoProps} from '@platform/Video';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';
 export {FileHandler} from './fileHandler';

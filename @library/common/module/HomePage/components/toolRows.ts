@@ -2,8 +2,6 @@ import {COMMON_TOOL_NAME} from '@library/common/constants/homePage';
 import {appLink} from '@library/common/links/appLink';
 import type {CommonTool} from '@library/common/session';
 
-/** The tools that the page configuration holds have changed. */
-export const UPDATE_COMMON_TOOL = 'ALL_TOOLS_PAGE_UPDATE_COMMON_TOOL';
 /** "true" once the user has read where his workbench went. */
 export const STORAGE_NAME_SPACE = 'NEW_COMMON_TOOLS_STORAGE_NAME_SPACE';
 export const OLD_STORAGE_NAME_SPACE = 'COMMON_TOOLS_STORAGE_NAME_SPACE';

@@ -1,8 +1,8 @@
+import {UPDATE_COMMON_TOOL} from '@library/common/constants/homePage';
 import {getCommonToolsConfigV2} from '@library/common/services/commonTools';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {useEffect, useState} from 'react';
-import {UPDATE_COMMON_TOOL} from './toolRows';
 
 const ENOUGH = 10_000;
 

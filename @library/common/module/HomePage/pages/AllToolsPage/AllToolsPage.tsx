@@ -1,5 +1,5 @@
 import {collectCommonToolsItemPress} from '@library/common/analytics';
-import {COMMON_TOOL_NAME} from '@library/common/constants/homePage';
+import {COMMON_TOOL_NAME, UPDATE_COMMON_TOOL} from '@library/common/constants/homePage';
 import {fetchCaller} from '@library/common/http';
 import {GET_COMMON_TOOL_LIST} from '@library/common/http/paths';
 import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/commonTools';
@@ -10,7 +10,7 @@ import {SortableGrid} from '@platform/SortableGrid';
 import {Component, type ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, Tips, Toast, View} from 'vantel';
-import {getAllPageConfigs, UPDATE_COMMON_TOOL} from '../../components/toolRows';
+import {getAllPageConfigs} from '../../components/toolRows';
 import {ToolTile} from '../../components/ToolTile';
 import {
   collectAbandon,

@@ -1,13 +1,9 @@
-import {
-  type CollectListener,
-  getCurrentPageId,
-  getPageId,
-  getPageTitle,
-  secondTimeUnit,
-  VeskCollector,
-  VeskToastHelper,
-} from '@library/common/analytics';
 import {AppState, type AppStateStatus} from 'react-native';
+import type {CollectListener} from './collector';
+import {VeskCollector} from './hostCollector';
+import {getPageId, getPageTitle} from './pageLabels';
+import {getCurrentPageId, VeskToastHelper} from './pageTracking';
+import {secondTimeUnit} from './usageRecord';
 
 type Page = {appName: string; routeName: string; extInfo?: unknown; enterTime: number};
 
@@ -22,12 +18,16 @@ export const collectAppUsageDuration = (duration: number, extInfo?: unknown) =>
     },
   });
 
-export const collectPageDuration = (appName: string, routeName: string, duration: number, extInfo: unknown) =>
+export const collectPageDuration = (
+  {appName, routeName, extInfo}: Pick<Page, 'appName' | 'routeName' | 'extInfo'>,
+  title: string,
+  duration: number,
+) =>
   VeskCollector.collectEvent('content_exposure', {
     params: {
       source: 'App页面停留时长',
       ce_type_id: `${appName}/${routeName}`,
-      ce_type: getPageTitle(appName, routeName),
+      ce_type: title,
       content_duration: duration,
       current_page_id: getPageId(appName, routeName),
       ext_info: extInfo,
@@ -35,7 +35,7 @@ export const collectPageDuration = (appName: string, routeName: string, duration
   });
 
 /** How long the app is used, and each page looked at: told every ten seconds while the app is in front. */
-class ReportAppDuration {
+export class UsageReporter {
   private timer: ReturnType<typeof setInterval> | undefined;
   private lastTime = Date.now();
   private page: Page = {
@@ -44,6 +44,8 @@ class ReportAppDuration {
     enterTime: Date.now(),
   };
   private watching: {remove(): void} | undefined;
+
+  constructor(private readonly titleOf = getPageTitle) {}
 
   init() {
     if (AppState.currentState === 'active') this.startReport();
@@ -76,10 +78,10 @@ class ReportAppDuration {
   }
 
   private reportPageDuration() {
-    const {appName, routeName, extInfo, enterTime} = this.page;
+    const {appName, routeName, enterTime} = this.page;
     const now = Date.now();
     const duration = (now - enterTime) / secondTimeUnit;
-    if (duration >= 1) collectPageDuration(appName, routeName, duration, extInfo);
+    if (duration >= 1) collectPageDuration(this.page, this.titleOf(appName, routeName), duration);
     this.page.enterTime = now;
   }
 
@@ -100,5 +102,3 @@ class ReportAppDuration {
     };
   };
 }
-
-export default new ReportAppDuration();

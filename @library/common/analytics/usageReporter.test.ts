@@ -1,7 +1,7 @@
-import {VeskCollector} from '@library/common/analytics';
 import {AppState, type AppStateStatus} from 'react-native';
 import {expect, it, vi} from 'vitest';
-import ReportAppDuration from './usageReporter';
+import {VeskCollector} from './hostCollector';
+import {UsageReporter} from './usageReporter';
 
 it('tells how long the app and each page were looked at, and nothing of what was only passed or in the back', () => {
   vi.useFakeTimers();
@@ -18,7 +18,8 @@ it('tells how long the app and each page were looked at, and nothing of what was
     VeskCollector.collectEvent('page_flow', {params: {current_page, ext_info: {current_app}}});
 
   VeskCollector.addCollectListener(listen);
-  ReportAppDuration.init();
+  const reporter = new UsageReporter();
+  reporter.init();
   open('HomePage', 'ostrel_app');
   vi.advanceTimersByTime(10_000);
   vi.advanceTimersByTime(2500);
@@ -31,7 +32,7 @@ it('tells how long the app and each page were looked at, and nothing of what was
   vi.advanceTimersByTime(60_000);
   change('active');
   vi.advanceTimersByTime(10_000);
-  ReportAppDuration.release();
+  reporter.release();
   change('background');
   VeskCollector.removeCollectListener(listen);
 

@@ -1,0 +1,1 @@
+export {AllToolsPage} from './AllToolsPage';
