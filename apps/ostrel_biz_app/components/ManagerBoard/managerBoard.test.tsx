@@ -1,0 +1,35 @@
+import appEventBus from '@library/core/eventBus';
+import {render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {getFormatter} from './formats';
+import {INDEX_DETAIL_URL, jumpToWebView} from './metricPages';
+import {SignedValueText} from './SignedValueText';
+
+it.each([
+  [1, 123_456_789, '1.23亿'],
+  [1, -125_000, '-12.50万'],
+  [1, 99_999.5, '99,999.50'],
+  [2, 1_234_567, '1,234,567'],
+  [3, -20, '-20.00%'],
+  [99, 1234, '1,234'],
+])('writes values of pattern %i: %d', (pattern, value, text) => {
+  expect(getFormatter(pattern)(value)).toBe(text);
+});
+
+it.each([
+  [-5, true, '-5'],
+  [0, true, '0'],
+  [3, true, '+3'],
+  [-5, false, '-5'],
+])('marks %d with one sign at most', (value, showSign, text) => {
+  render(<SignedValueText value={value} showSign={showSign} formatter={String} />);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('opens a metric page with what is known', () => {
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  jumpToWebView(INDEX_DETAIL_URL, {freq: 3, depId: undefined, metricId: 45});
+  expect(open.mock.calls[0]?.[0]).toMatchObject({
+    params: {url: `${INDEX_DETAIL_URL}?freq=3&metricId=45&fromOstApp=true`, title: '指标明细'},
+  });
+});
