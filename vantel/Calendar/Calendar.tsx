@@ -28,6 +28,7 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
   confirmText?: ReactNode;
   zIndex?: number;
   style?: StyleProp<ViewStyle>;
+  wrapperClassName?: string;
   onCancel?: () => void;
   onMaskPress?: () => void;
   onItemPress?: CalendarCoreProps['onChange'];
@@ -36,12 +37,11 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
 const noDates: readonly Date[] = [];
 
 /** A sheet to choose dates from. What is tapped counts when it is confirmed; the owner alone opens and closes it. */
-export const makeCalendar = ({
-  useTheme,
-  CalendarCore,
-  Drawer,
-  SheetHeader,
-}: Kit<'CalendarCore' | 'Drawer' | 'SheetHeader'>) =>
+export const makeCalendar = (
+  {useTheme, classOf, CalendarCore, Drawer, SheetHeader}: Kit<'CalendarCore' | 'Drawer' | 'SheetHeader'>,
+  /** Which quick range is marked, when several match. */
+  prefer: 'first' | 'last' = 'last',
+) =>
   function Calendar({
     visible,
     value,
@@ -53,6 +53,7 @@ export const makeCalendar = ({
     confirmText = '确认',
     zIndex,
     style,
+    wrapperClassName,
     onChange,
     onCancel,
     onMaskPress,
@@ -63,7 +64,7 @@ export const makeCalendar = ({
     const looks = useTheme(calendarLooks);
     const {mode = 'day', quickSelect = []} = coreProps;
     const markFor = (chosen: DateSelection, pressed = '') =>
-      findMarked(chosen, quickSelect, coreProps, {pressed, prefer: 'last'});
+      findMarked(chosen, quickSelect, coreProps, {pressed, prefer});
 
     const [selection, setSelection] = useState<DateSelection>(defaultValue ?? value);
     const [marked, setMarked] = useState(() => quickValue || markFor(selection));
@@ -89,6 +90,7 @@ export const makeCalendar = ({
         drawerPosition="bottom"
         zIndex={zIndex}
         style={[
+          classOf('calendar', wrapperClassName),
           looks.sheet,
           looks[mode],
           mode === 'day' && quickSelect.length > 0 && looks.withQuickRow,

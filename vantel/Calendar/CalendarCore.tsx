@@ -5,7 +5,7 @@ import {startOfMonth, twoDigits} from '../core/dates';
 import {PageStrip} from '../core/PageStrip';
 import {useIsNew} from '../core/useIsNew';
 import type {Theme} from '../theme/tokens';
-import {makeCalendarPanel, type RenderItemText} from './CalendarPanel';
+import {makeCalendarPanel, type PanelOptions, type RenderItemText} from './CalendarPanel';
 import {makeCalendarQuickSelect, type OnQuickSelect} from './CalendarQuickSelect';
 import {type CalendarMode, extendRange, pageOf} from './grid';
 import {type DateLimits, getQuickValue, keyOf, type QuickOption} from './quickRanges';
@@ -24,6 +24,7 @@ export type CalendarCoreProps = DateLimits & {
   pickerMode?: string;
   renderItemText?: RenderItemText;
   style?: StyleProp<ViewStyle>;
+  className?: string;
   /** The first day of the tapped cell, and the range that it makes; none where single dates are chosen. */
   onChange?: (date: Date, range?: Date[]) => void;
   /** The owner selects the range by passing it as `value`. */
@@ -40,9 +41,9 @@ const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) =>
 };
 
 /** The calendar without a frame. It keeps what is tapped until its owner passes another `value`. */
-export function makeCalendarCore(kit: Kit) {
-  const {useTheme, Icon} = kit;
-  const CalendarPanel = makeCalendarPanel(kit);
+export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
+  const {useTheme, Icon, classOf} = kit;
+  const CalendarPanel = makeCalendarPanel(kit, options);
   const CalendarQuickSelect = makeCalendarQuickSelect(kit);
 
   return function CalendarCore({
@@ -56,6 +57,7 @@ export function makeCalendarCore(kit: Kit) {
     maxDate,
     renderItemText,
     style,
+    className,
     onChange,
     onQuickSelect,
   }: CalendarCoreProps) {
@@ -100,7 +102,7 @@ export function makeCalendarCore(kit: Kit) {
     );
 
     return (
-      <View style={style}>
+      <View style={[classOf('calendar-core', className), style]}>
         <CalendarQuickSelect
           options={quickSelect.filter(option => isOffered(option, mode, isRange))}
           value={marked}
@@ -111,7 +113,7 @@ export function makeCalendarCore(kit: Kit) {
             onQuickSelect?.(key, option, range);
           }}
         />
-        <View style={looks.switches}>
+        <View style={[classOf('calendar-operations'), looks.switches]}>
           <View style={looks.switch}>
             {drawArrow('left', '上一年', -12)}
             <Text style={looks.period}>{`${month.getFullYear()}年`}</Text>
@@ -126,7 +128,7 @@ export function makeCalendarCore(kit: Kit) {
           )}
         </View>
         {mode === 'day' && (
-          <View style={looks.weekdays}>
+          <View style={[classOf('calendar-week-list'), looks.weekdays]}>
             {weekdays.map(day => (
               <Text key={day} style={looks.weekday}>
                 {day}

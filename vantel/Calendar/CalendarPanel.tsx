@@ -3,7 +3,7 @@ import {Pressable, StyleSheet, View} from 'react-native';
 import {TextNode} from '../core/children';
 import {isoDay} from '../core/dates';
 import type {Theme} from '../theme/tokens';
-import {type Cell, type CellState, type Grid, gridRows} from './grid';
+import {type Cell, type CellState, type Columns, type Grid, gridRows} from './grid';
 import type {DateLimits} from './quickRanges';
 import type {Kit} from '../core/kit';
 
@@ -12,18 +12,35 @@ export type RenderItemText = (date: Date, state: CellState) => ReactNode;
 export type CalendarPanelProps = Omit<Grid, 'limits'> &
   DateLimits & {renderItemText?: RenderItemText; onPress: (date: Date) => void};
 
+export type PanelOptions = {
+  columns?: Columns;
+  /** A range is one band, with its own ends. */
+  isBand?: boolean;
+};
+
 /** The days or weeks of a month, or the months of a year. */
-export function makeCalendarPanel({useTheme}: Kit) {
+export function makeCalendarPanel({useTheme, classOf}: Kit, {columns, isBand = false}: PanelOptions = {}) {
   return memo(({mode, page, selection, minDate, maxDate, renderItemText, onPress}: CalendarPanelProps) => {
     const looks = useTheme(panelLooks);
-    const drawCell = ({date, label, state, isDisabled, isToday}: Cell) => (
+    const block = `calendar-panel-date-${mode}s`;
+    const drawCell = ({date, label, state, isDisabled, isToday, edge}: Cell, column: number) => (
       <Pressable
         key={date.getTime()}
         accessibilityRole="button"
         accessibilityLabel={mode === 'day' ? isoDay(date) : undefined}
         accessibilityState={{selected: state === 'active'}}
         disabled={isDisabled}
-        style={[looks.cell, mode === 'week' && looks.week, looks[state]]}
+        style={[
+          classOf(`${block}-item`),
+          state !== 'inactive' && classOf(`${block}-item-${state}`),
+          isDisabled && classOf(`${block}-item-disabled`),
+          looks.cell,
+          mode === 'week' && looks.week,
+          looks[state],
+          isBand && mode === 'day' && state === 'range' && looks.between,
+          isBand && mode === 'day' && edge && looks[edge],
+          isBand && mode === 'day' && state === 'range' && column === 6 && looks.lastColumn,
+        ]}
         onPress={() => onPress(date)}
       >
         <TextNode
@@ -39,9 +56,11 @@ export function makeCalendarPanel({useTheme}: Kit) {
         </TextNode>
       </Pressable>
     );
-    return gridRows({mode, page, selection, limits: {minDate, maxDate}}).map((cells, row) => (
-      <View key={row} style={[looks.row, mode !== 'day' && looks.apart]}>
-        {cells.map((cell, column) => (cell ? drawCell(cell) : <View key={column} style={looks.cell} />))}
+    return gridRows({mode, page, selection, limits: {minDate, maxDate}, columns}).map((cells, row) => (
+      <View key={row} style={[classOf('calendar-panel-date-row'), looks.row, mode !== 'day' && looks.apart]}>
+        {cells.map((cell, column) =>
+          cell ? drawCell(cell, column) : <View key={column} style={looks.cell} />,
+        )}
       </View>
     ));
   });
@@ -62,6 +81,13 @@ const panelLooks = (theme: Theme) =>
     active: {backgroundColor: theme.primary_5},
     range: {backgroundColor: theme.primary_1},
     inactive: {},
+    between: {borderRadius: 0},
+    start: {borderTopRightRadius: 0, borderBottomRightRadius: 0},
+    end: {borderTopLeftRadius: 0, borderBottomLeftRadius: 0},
+    lastColumn: {
+      borderTopRightRadius: theme.border_radius_md,
+      borderBottomRightRadius: theme.border_radius_md,
+    },
     text: {fontSize: theme.font_size_base, color: theme.color_text_title},
     weekText: {fontSize: theme.font_size_tip},
     todayText: {color: theme.color_brand_primary},

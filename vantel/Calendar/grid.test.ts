@@ -47,6 +47,9 @@ it.each([
 it('lays out months of all lengths', () => {
   const rows = (mode: 'day' | 'week', month: string, minDate?: Date) =>
     gridRows({mode, page: pageOf(at(month), mode), selection: [], limits: {minDate}});
+  const columns = {day: 7, week: 2, month: 3};
+  const months = gridRows({mode: 'month', page: 2024, selection: [], limits: {}, columns});
+  expect(months.map(row => row.length)).toEqual([3, 3, 3, 3]);
   const february = rows('day', '2026-02-01').flat();
   expect(february.map(cell => cell?.label)).toEqual(Array.from({length: 28}, (_, day) => String(day + 1)));
 

@@ -57,7 +57,11 @@ export type Cell = {
   state: CellState;
   isDisabled: boolean;
   isToday: boolean;
+  /** Of a range that is longer than one cell. */
+  edge?: 'start' | 'end';
 };
+
+export type Columns = Readonly<Record<CalendarMode, number>>;
 
 export type Grid = {
   mode: CalendarMode;
@@ -65,9 +69,10 @@ export type Grid = {
   /** Nothing at all marks today, an empty list marks nothing. */
   selection: readonly Date[] | undefined;
   limits: DateLimits;
+  columns?: Columns;
 };
 
-export const gridColumns = {day: 7, week: 3, month: 6} as const satisfies Record<CalendarMode, number>;
+const gridColumns: Columns = {day: 7, week: 3, month: 6};
 
 const series = (length: number, dateAt: (at: number) => Date) => Array.from({length}, (_, at) => dateAt(at));
 
@@ -90,7 +95,13 @@ const labels: Record<CalendarMode, (date: Date) => string> = {
 };
 
 /** The cells of a page, row by row; a place without a cell stays empty. */
-export function gridRows({mode, page, selection, limits}: Grid): (Cell | undefined)[][] {
+export function gridRows({
+  mode,
+  page,
+  selection,
+  limits,
+  columns: perRow = gridColumns,
+}: Grid): (Cell | undefined)[][] {
   const {startOf} = units[mode];
   const first = firstDayOf(page, mode);
   const now = new Date();
@@ -102,6 +113,7 @@ export function gridRows({mode, page, selection, limits}: Grid): (Cell | undefin
 
   const cells = datesOf(mode, first).map((date): Cell => {
     const isEnd = [from, to].some(one => one?.getTime() === date.getTime());
+    const isLong = +(from ?? 0) !== +(to ?? 0);
     const isBetween = !!from && !!to && date > from && date < to;
     return {
       date,
@@ -112,9 +124,10 @@ export function gridRows({mode, page, selection, limits}: Grid): (Cell | undefin
         (!!latest && units[mode].endOf(date) > latest) ||
         (mode === 'day' && date.getMonth() !== first.getMonth()),
       isToday: mode === 'day' && isSameDay(date, now),
+      edge: isEnd && isLong ? (from?.getTime() === date.getTime() ? 'start' : 'end') : undefined,
     };
   });
-  const columns = gridColumns[mode];
+  const columns = perRow[mode];
   return Array.from({length: Math.ceil(cells.length / columns)}, (_, row) =>
     Array.from({length: columns}, (__, column) => cells[row * columns + column]),
   );

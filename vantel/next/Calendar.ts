@@ -4,4 +4,4 @@ import {Drawer} from './Drawer';
 import {SheetHeader} from './SheetHeader';
 import {kit} from './kit';
 
-export const Calendar = makeCalendar({...kit, CalendarCore, Drawer, SheetHeader});
+export const Calendar = makeCalendar({...kit, CalendarCore, Drawer, SheetHeader}, 'first');
