@@ -19,12 +19,11 @@ export type CascaderProps<Node extends object = Option, Value = string | number>
   drawerHeight?: number;
   drawerProps?: Partial<DrawerProps>;
   disabled?: boolean;
+  wrapperClassName?: string;
   /** Confirmed: the path with its nodes, or the chosen leaves. */
   onChange?: (values: Value[], nodes: Node[]) => void;
 };
 
-/** What stays in sight of the page above the drawer. */
-const ROOM_ABOVE = 111;
 const noOptions: readonly never[] = [];
 
 /** By content: a page may write its list in place and draw itself again at any time. */
@@ -34,13 +33,18 @@ const isSameList = (one: unknown, other: unknown) => {
 };
 
 /** A form row that shows what is chosen from a tree, and opens the tree. */
-export const makeCascader = ({
-  useTheme,
-  Icon,
-  CascaderCore,
-  Drawer,
-  SheetHeader,
-}: Kit<'CascaderCore' | 'Drawer' | 'SheetHeader'>) =>
+export const makeCascader = (
+  {
+    useTheme,
+    classOf,
+    Icon,
+    CascaderCore,
+    Drawer,
+    SheetHeader,
+  }: Kit<'CascaderCore' | 'Drawer' | 'SheetHeader'>,
+  /** The height of the drawer in a window. */
+  heightIn: (window: number) => number,
+) =>
   function Cascader<Node extends object = Option, Value = string | number>({
     options = noOptions,
     value,
@@ -54,6 +58,8 @@ export const makeCascader = ({
     drawerHeight,
     drawerProps,
     disabled = false,
+    className,
+    wrapperClassName,
     onChange,
     ...coreProps
   }: CascaderProps<Node, Value>) {
@@ -90,7 +96,7 @@ export const makeCascader = ({
     };
 
     return (
-      <View style={looks.field}>
+      <View style={[classOf('cascader', className), looks.field]}>
         {label !== undefined && <Text style={looks.label}>{label}</Text>}
         <Pressable
           accessibilityRole="button"
@@ -113,8 +119,9 @@ export const makeCascader = ({
           visible={isOpen}
           fullScreen
           drawerPosition="bottom"
-          drawerHeight={drawerHeight ?? height - ROOM_ABOVE}
+          drawerHeight={drawerHeight ?? heightIn(height)}
           onMaskPress={() => setOpen(false)}
+          className={wrapperClassName}
           {...drawerProps}
           style={[looks.sheet, drawerProps?.style]}
         >

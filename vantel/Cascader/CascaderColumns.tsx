@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {type DimensionValue, StyleSheet, View} from 'react-native';
 import type {Option, OptionTree} from '../core/optionTree';
 import type {Theme} from '../theme/tokens';
 import {makeCascaderColumn, type CascaderColumnProps} from './CascaderColumn';
@@ -11,6 +11,7 @@ export type CascaderColumnsProps = Pick<
   tree: OptionTree;
   /** The nodes whose children are shown, from the top level down. */
   path: readonly unknown[];
+  widthConfig?: readonly DimensionValue[];
   countOf?: (node: Option) => number;
   onExpand: (node: Option, level: number) => void;
 };
@@ -23,7 +24,13 @@ export function makeCascaderColumns(kit: Kit) {
   const {useTheme} = kit;
   const CascaderColumn = makeCascaderColumn(kit);
 
-  return function CascaderColumns({path, countOf, onExpand, ...columnProps}: CascaderColumnsProps) {
+  return function CascaderColumns({
+    path,
+    widthConfig,
+    countOf,
+    onExpand,
+    ...columnProps
+  }: CascaderColumnsProps) {
     const looks = useTheme(columnsLooks);
     const {depth} = columnProps.tree;
     const width = depth > 2 ? columnWidths.many : columnWidths.few;
@@ -33,7 +40,7 @@ export function makeCascaderColumns(kit: Kit) {
           // The children of another node begin at their top.
           <View
             key={`${level} ${String(path[level - 1])}`}
-            style={[looks.column, {width}, level > 0 && looks.apart]}
+            style={[looks.column, {width: widthConfig?.[level] ?? width}, level > 0 && looks.apart]}
           >
             <CascaderColumn
               {...columnProps}

@@ -1,4 +1,6 @@
+import {type DimensionValue, StyleSheet, View} from 'react-native';
 import type {Option} from '../core/optionTree';
+import type {Theme} from '../theme/tokens';
 import type {CascaderMode} from './CascaderColumn';
 import {makeCascaderMulti} from './CascaderMulti';
 import {makeCascaderSingle} from './CascaderSingle';
@@ -14,6 +16,13 @@ export type CascaderCoreProps<Node extends object = Option, Value = string | num
   valueKey?: string;
   labelKey?: string;
   useSelectAll?: boolean;
+  /** One path: a press on a node that lies on it leads back to the one above. */
+  cancelable?: boolean;
+  /** The widths of the columns, from the first level down. */
+  widthConfig?: readonly DimensionValue[];
+  /** The owner is loading a column. */
+  loading?: boolean;
+  className?: string;
   /** The path with its nodes, or the chosen leaves; and the node that was pressed, unless it was a whole column. */
   onChange?: (values: Value[], nodes: Node[], pressed?: Node) => void;
   /** Another node was opened: the path to the first leaf below it. */
@@ -21,7 +30,7 @@ export type CascaderCoreProps<Node extends object = Option, Value = string | num
 };
 
 /** What each mode gets: the kinds of nodes and values matter to the owner alone. */
-export type CascaderModeProps = Omit<CascaderCoreProps<Option, unknown>, 'mode'> &
+export type CascaderModeProps = Omit<CascaderCoreProps<Option, unknown>, 'mode' | 'loading'> &
   Required<Pick<CascaderCoreProps, 'options' | 'valueKey' | 'labelKey'>>;
 
 const noOptions: readonly never[] = [];
@@ -30,19 +39,42 @@ const noOptions: readonly never[] = [];
 export function makeCascaderCore(kit: Kit) {
   const CascaderMulti = makeCascaderMulti(kit);
   const CascaderSingle = makeCascaderSingle(kit);
+  const {useTheme, Icon, classOf} = kit;
 
   return function CascaderCore<Node extends object = Option, Value = string | number>({
     mode,
     options = noOptions,
     valueKey = 'value',
     labelKey = 'label',
+    loading = false,
+    className,
     ...props
   }: CascaderCoreProps<Node, Value>) {
+    const looks = useTheme(coreLooks);
     const modeProps = {...props, options, valueKey, labelKey} as unknown as CascaderModeProps;
-    return mode === 'multi-circle' || mode === 'multi-number' ? (
-      <CascaderMulti key={mode} {...modeProps} mode={mode} />
-    ) : (
-      <CascaderSingle {...modeProps} />
+    return (
+      <View
+        style={[classOf('cascader-panel', className), classOf(`cascader-${mode ?? 'single'}`), looks.panel]}
+      >
+        {mode === 'multi-circle' || mode === 'multi-number' ? (
+          <CascaderMulti key={mode} {...modeProps} mode={mode} />
+        ) : (
+          <CascaderSingle {...modeProps} />
+        )}
+        {loading && (
+          <View style={[classOf('cascader-loading'), looks.loading]}>
+            <Icon name="loading" color={looks.icon.color} />
+          </View>
+        )}
+      </View>
     );
   };
 }
+
+const coreLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    panel: {flex: 1},
+    loading: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},
+  }),
+  icon: {color: theme.color_brand_primary},
+});

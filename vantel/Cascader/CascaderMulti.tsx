@@ -17,6 +17,7 @@ export function makeCascaderMulti(kit: Kit) {
     valueKey,
     labelKey,
     useSelectAll,
+    widthConfig,
     onChange,
     onExpandChange,
   }: CascaderModeProps & {mode: 'multi-circle' | 'multi-number'}) {
@@ -59,6 +60,7 @@ export function makeCascaderMulti(kit: Kit) {
         mode={mode}
         tree={tree}
         path={path}
+        widthConfig={widthConfig}
         isChosen={one => chosen.has(one)}
         countOf={
           mode === 'multi-number'

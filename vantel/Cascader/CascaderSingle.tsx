@@ -15,6 +15,8 @@ export function makeCascaderSingle(kit: Kit) {
     defaultValue,
     valueKey,
     labelKey,
+    cancelable = false,
+    widthConfig,
     onChange,
   }: CascaderModeProps) {
     const tree = useMemo(
@@ -30,10 +32,13 @@ export function makeCascaderSingle(kit: Kit) {
         mode="single"
         tree={tree}
         path={path}
+        widthConfig={widthConfig}
         isChosen={one => path.includes(one)}
         onToggle={() => {}}
         onExpand={(node, level) => {
-          const chosen = [...path.slice(0, level), tree.valueOf(node)];
+          const pressed = tree.valueOf(node);
+          const isLeft = cancelable && path[level] === pressed;
+          const chosen = [...path.slice(0, level), ...(isLeft ? [] : [pressed])];
           if (value === undefined) setOwn(chosen);
           onChange?.(chosen, tree.nodesAlong(chosen), node);
         }}

@@ -28,14 +28,20 @@ export type SelectProps<Item extends Choice & SelectCellLook> = SelectCellLook &
   /** Single choice: a press on the chosen cell clears it. */
   allowClear?: boolean;
   style?: StyleProp<ViewStyle>;
+  className?: string;
 } & (SingleChoice<Item> | MultipleChoice<Item>);
 
 const NONE: readonly never[] = [];
 /** A form field without a starting value holds an empty text. */
 const EMPTY = new Set<unknown>([undefined, null, '']);
 
-export function makeSelect(kit: Kit) {
-  const SelectCell = makeSelectCell(kit);
+/** The margins of a cell at a place among so many, with so many in a row. */
+export type MarginOf = (cols: number, index: number, count: number) => ViewStyle;
+
+export function makeSelect(kit: Kit, getMargin?: MarginOf) {
+  const {classOf} = kit;
+  const isNext = getMargin !== undefined;
+  const SelectCell = makeSelectCell(kit, isNext);
 
   return function Select<Item extends Choice & SelectCellLook>(props: SelectProps<Item>) {
     const {
@@ -48,6 +54,7 @@ export function makeSelect(kit: Kit) {
       unlimitText = '不限',
       allowClear = false,
       style,
+      className,
       onChange: _onChange,
       ...look
     } = props;
@@ -74,25 +81,36 @@ export function makeSelect(kit: Kit) {
         setCurrent(values);
         props.onChange?.(values, chosenOf(options, values), options);
       } else {
-        const next = allowClear && isChosen ? undefined : option.value;
+        const isCleared = allowClear && isChosen;
+        const next = isCleared ? undefined : option.value;
         setCurrent(next);
-        props.onChange?.(next, option, options);
+        props.onChange?.(next, isCleared && isNext ? undefined : option, options);
       }
     };
 
     // Cut, not rounded: a row of seven must not wrap.
     const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
+    const first = showUnlimit ? 1 : 0;
+    const count = options.length + first;
     return (
-      <View style={[styles.grid, style]}>
+      <View style={[classOf('select', className), styles.grid, !isNext && styles.outset, style]}>
         {showUnlimit && (
-          <SelectCell {...cell} look={look} label={unlimitText} isChosen={isUnlimited} onPress={clear} />
+          <SelectCell
+            {...cell}
+            look={look}
+            label={unlimitText}
+            margin={getMargin?.(cols, 0, count)}
+            isChosen={isUnlimited}
+            onPress={clear}
+          />
         )}
-        {options.map(option => (
+        {options.map((option, at) => (
           <SelectCell
             key={String(option.value)}
             {...cell}
             look={{...look, ...option}}
             label={option.label}
+            margin={getMargin?.(cols, at + first, count)}
             isChosen={chosen.includes(option.value)}
             onPress={() => press(option)}
           />
@@ -102,4 +120,7 @@ export function makeSelect(kit: Kit) {
   };
 }
 
-const styles = StyleSheet.create({grid: {flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4}});
+const styles = StyleSheet.create({
+  grid: {flexDirection: 'row', flexWrap: 'wrap'},
+  outset: {marginHorizontal: -4},
+});

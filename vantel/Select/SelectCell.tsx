@@ -14,7 +14,7 @@ import type {Kit} from '../core/kit';
 
 export type SelectCellLook = {
   /** How the chosen cell of a single choice stands out. */
-  type?: 'normal' | 'outline' | 'tint';
+  type?: 'normal' | 'outline' | 'tint' | 'with-icon';
   optionStyle?: StyleProp<ViewStyle>;
   optionSelectedStyle?: StyleProp<ViewStyle>;
   optionTextStyle?: StyleProp<TextStyle>;
@@ -29,25 +29,33 @@ export type SelectCellProps = {
   isChosen: boolean;
   disabled: boolean;
   width: DimensionValue;
+  /** Around the cell; without it, the kit's own. */
+  margin?: ViewStyle;
   onPress: () => void;
 };
 
-export const makeSelectCell = ({useTheme}: Kit) =>
-  function SelectCell({look, label, multiple, isChosen, disabled, width, onPress}: SelectCellProps) {
+/** In the second version the type alone says how a chosen cell looks, also where several can be chosen. */
+export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
+  function SelectCell({look, label, multiple, isChosen, disabled, width, margin, onPress}: SelectCellProps) {
     const theme = useTheme(all => all);
     const looks = useTheme(cellLooks);
     const {type = 'normal'} = look;
+    const hasType = isByType || !multiple;
+    const hasTick = isByType ? type === 'with-icon' : multiple;
     return (
-      <View style={[looks.place, {width}]}>
+      <View style={[classOf('select-option-item'), margin ? undefined : looks.place, {width}]}>
         <Pressable
           accessibilityRole={multiple ? 'checkbox' : 'radio'}
           aria-checked={isChosen}
           disabled={disabled}
           style={({pressed}) => [
+            classOf('option-single'),
+            isChosen && classOf('option-selected'),
             looks.cell,
+            margin,
             pressed && looks.pressed,
             look.optionStyle,
-            isChosen && [looks.chosen, !multiple && looks[type], look.optionSelectedStyle],
+            isChosen && [looks.chosen, hasType && looks[type], look.optionSelectedStyle],
           ]}
           onPress={onPress}
         >
@@ -58,14 +66,14 @@ export const makeSelectCell = ({useTheme}: Kit) =>
               look.optionTextStyle,
               isChosen && [
                 looks.chosenLabel,
-                !multiple && type === 'normal' && looks.whiteLabel,
+                hasType && type === 'normal' && looks.whiteLabel,
                 look.optionTextSelectedStyle,
               ],
             ]}
           >
             {label}
           </Text>
-          {multiple && isChosen && (
+          {hasTick && isChosen && (
             <View style={[looks.corner, look.selectedIconStyle]}>
               <Svg width={14} height={14} viewBox="0 0 14 14">
                 {/* The cell cuts off what hangs over its edges. */}
@@ -96,6 +104,7 @@ const cellLooks = (theme: Theme) =>
     normal: {backgroundColor: theme.color_brand_primary},
     outline: {},
     tint: {borderColor: theme.primary_1},
+    'with-icon': {borderColor: theme.primary_1},
     label: {
       color: theme.color_text_base,
       fontSize: theme.font_size_h6,

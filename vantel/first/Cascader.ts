@@ -4,4 +4,8 @@ import {Drawer} from './Drawer';
 import {SheetHeader} from './SheetHeader';
 import {kit} from './kit';
 
-export const Cascader = makeCascader({...kit, CascaderCore, Drawer, SheetHeader});
+export const Cascader = makeCascader(
+  {...kit, CascaderCore, Drawer, SheetHeader},
+  // A part of the page stays in sight.
+  window => window - 111,
+);

@@ -4,4 +4,4 @@ import {Drawer} from './Drawer';
 import {SheetHeader} from './SheetHeader';
 import {kit} from './kit';
 
-export const Cascader = makeCascader({...kit, CascaderCore, Drawer, SheetHeader});
+export const Cascader = makeCascader({...kit, CascaderCore, Drawer, SheetHeader}, window => window * 0.7);

@@ -1,4 +1,13 @@
 import {makeSelect} from '../Select/Select';
 import {kit} from './kit';
 
-export const Select = makeSelect(kit);
+const GAP = 16;
+const BELOW = 12;
+
+/** Cells of one width, the first and the last of a row flush with its ends. */
+export const Select = makeSelect(kit, (cols, index, count) => {
+  if (cols <= 1) return {};
+  const share = (index % cols) / (cols - 1);
+  const isLastRow = index >= (Math.ceil(count / cols) - 1) * cols;
+  return {marginLeft: share * GAP, marginRight: GAP * (1 - share), marginBottom: isLastRow ? 0 : BELOW};
+});
