@@ -13,7 +13,7 @@ import {onUserReset} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {appStorage} from '@platform/storage';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
-import {keepUnchanged, withPin} from './conversationOrder';
+import {keepUnchanged, listAsText, withPin} from './conversationOrder';
 import {
   IM_INJECT_FUNCTION_NAME,
   imBaseParams,
@@ -204,7 +204,7 @@ export class ImService {
       if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
       if (!isSameUser()) return;
       this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...byId(accounts)]));
-      await this.store('service_accounts', [...this.serviceAccounts$.value.values()]);
+      await this.store('service_accounts', JSON.stringify([...this.serviceAccounts$.value.values()]));
     } catch (error) {
       console.warn('getServiceAccounts', error);
     }
@@ -236,7 +236,7 @@ export class ImService {
     }
   }
 
-  saveCache = () => this.store('conversation_list', this.conversationList);
+  saveCache = () => this.store('conversation_list', listAsText(this.conversationList));
 
   private keyOf = (name: string) =>
     `${userInstance.getInfo().employeeId}_${name}_${API_HOST_PROD_SWITCH ? 'prod' : 'dev'}`;
@@ -244,10 +244,8 @@ export class ImService {
   private read = async (name: string): Promise<unknown> =>
     JSON.parse((await appStorage.getItem(this.keyOf(name))) ?? 'null');
 
-  private store = (name: string, value: object) =>
-    appStorage
-      .setItem(this.keyOf(name), JSON.stringify(value))
-      .catch(error => console.warn('store', name, error));
+  private store = (name: string, text: string) =>
+    appStorage.setItem(this.keyOf(name), text).catch(error => console.warn('store', name, error));
 
   private changed = (id: string, change: Partial<ImConversation>) =>
     this.conversationList.map(one => (one.id === id ? {...one, ...change} : one));

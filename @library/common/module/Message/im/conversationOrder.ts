@@ -16,6 +16,19 @@ export function withPin(list: readonly ImConversation[], id: string, pin: boolea
   return others.toSpliced(next === -1 ? others.length : next, 0, changed);
 }
 
+const texts = new WeakMap<ImConversation, string>();
+
+/** Written once for each record: a message changes one conversation among thousands. */
+function textOf(conversation: ImConversation): string {
+  const known = texts.get(conversation);
+  if (known !== undefined) return known;
+  const text = JSON.stringify(conversation);
+  texts.set(conversation, text);
+  return text;
+}
+
+export const listAsText = (list: readonly ImConversation[]): string => `[${list.map(textOf).join()}]`;
+
 /** The new list, with the old record of every conversation that is still the same: only the others are drawn again. */
 export function keepUnchanged(
   old: readonly ImConversation[],
@@ -24,6 +37,6 @@ export function keepUnchanged(
   const known = new Map(old.map(one => [one.id, one]));
   return list.map(one => {
     const before = known.get(one.id);
-    return before && (before === one || JSON.stringify(before) === JSON.stringify(one)) ? before : one;
+    return before && (before === one || textOf(before) === textOf(one)) ? before : one;
   });
 }
