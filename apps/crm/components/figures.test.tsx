@@ -1,13 +1,11 @@
 import {render, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {DataRows} from './DataRows';
-import {formatCreateDate, formatToPercent, getFormatMoney} from './figures';
+import {formatCreateDate, formatMoney, formatToPercent} from './figures';
 import {RatioValue} from './RatioValue';
 
 it('writes figures, dates and what is missing', () => {
-  const amounts = [1_200_000, '625000', 0, -3.5, null, '', 'x'].map(value =>
-    Object.values(getFormatMoney(value)).join(''),
-  );
+  const amounts = [1_200_000, '625000', 0, -3.5, null, '', 'x'].map(formatMoney);
   expect(amounts).toEqual(['120万', '62.50万', '0元', '-3元', '--', '--', '--']);
   expect([20, -20, 0, undefined, ''].map(formatToPercent)).toEqual([
     '20.00%',

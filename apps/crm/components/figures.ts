@@ -13,6 +13,9 @@ export function getFormatMoney(value: unknown): {money: string; moneyUnit: strin
   return amount ? {money: amount.value, moneyUnit: amount.unit} : {money: MISSING, moneyUnit: ''};
 }
 
+/** The same as one text: 120万. */
+export const formatMoney = (value: unknown): string => Object.values(getFormatMoney(value)).join('');
+
 /** Back ends send percent: 20 is 20.00%. */
 export const formatToPercent = (value: unknown): string =>
   isFigure(value) ? writePercent(Number(value)) : MISSING;

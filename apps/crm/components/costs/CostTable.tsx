@@ -1,0 +1,66 @@
+import {isValidElement, type ReactNode} from 'react';
+import {type DimensionValue, StyleSheet, type TextStyle} from 'react-native';
+import {colors, Text, View} from 'vantel';
+import {CardState} from '../CardState';
+
+export type CostColumn<Row> = {
+  dataIndex: keyof Row & string;
+  title: ReactNode;
+  /** Columns without one share the rest. */
+  width?: DimensionValue;
+  textAlign?: 'left' | 'right' | 'center';
+  render?: (value: unknown, row: Row, index: number) => ReactNode;
+};
+
+export type CostTableProps<Row> = {
+  loading?: boolean;
+  columns: readonly CostColumn<Row>[];
+  dataSource: readonly Row[];
+};
+
+const sides = {left: 'flex-start', right: 'flex-end', center: 'center'} as const;
+
+/** A small table of figures in a card. */
+export function CostTable<Row extends object>({loading, columns, dataSource}: CostTableProps<Row>) {
+  const drawLine = (contentOf: (column: CostColumn<Row>) => ReactNode, textStyle: TextStyle) =>
+    columns.map(column => {
+      const {dataIndex, width, textAlign = 'left'} = column;
+      const content = contentOf(column);
+      return (
+        <View
+          key={dataIndex}
+          style={[styles.cell, {alignItems: sides[textAlign]}, width === undefined ? styles.rest : {width}]}
+        >
+          {isValidElement(content) ? content : <Text style={[styles.text, textStyle]}>{content}</Text>}
+        </View>
+      );
+    });
+  return (
+    <View>
+      <View style={[styles.line, styles.head]}>{drawLine(({title}) => title, styles.title)}</View>
+      <CardState type="table" isLoading={loading} isEmpty={dataSource.length === 0} emptyText="无数据">
+        {dataSource.map((row, at) => (
+          // The rows come and go together.
+          <View key={at} style={[styles.line, styles.row]}>
+            {drawLine(
+              ({dataIndex, render}) =>
+                render ? render(row[dataIndex], row, at) : (row[dataIndex] as ReactNode),
+              styles.value,
+            )}
+          </View>
+        ))}
+      </CardState>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', paddingHorizontal: 12},
+  head: {backgroundColor: '#FAFAFA'},
+  row: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_2},
+  cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8},
+  rest: {flex: 1},
+  text: {fontSize: 12, lineHeight: 18},
+  title: {color: colors.grey_10},
+  value: {color: colors.grey_11},
+});
