@@ -116,7 +116,7 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
             </Collapse>
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel={expanded ? '收起' : '展开'}
+              accessibilityLabel={expanded ? '收起看板' : '展开看板'}
               accessibilityState={{expanded}}
               style={looks.toggle}
               onPress={() => toggle(!expanded)}
