@@ -1,0 +1,39 @@
+import type {TrendTooltipData} from '@library/shared/charts/TrendChart';
+import {expect, it} from 'vitest';
+import {ECostTrendType} from '../../store/dataBoard';
+import {describeHour, writeDifference} from './HourlyConsumeTrend';
+
+const touched = (values: Readonly<Record<string, number>>): TrendTooltipData => ({
+  title: '2024-05-14 13:00:00',
+  dataIndex: 13,
+  items: Object.entries(values).map(([key, value]) => ({
+    key,
+    name: key,
+    color: '#000',
+    index: 13,
+    value,
+    data: {dt: '2024-05-14 13:00:00', data: value},
+    displayName: key,
+    displayValue: value,
+  })),
+});
+const both = {today: 1200, yesterday: 1000};
+
+it.each([
+  [ECostTrendType.hour, both, '13:00 ~ 13:59', true],
+  [ECostTrendType.summary, both, '00:00 ~ 13:59', true],
+  [ECostTrendType.ratio, both, '00:00 ~ 13:59', false],
+  [ECostTrendType.hour, {yesterday: 1000}, '13:00 ~ 13:59', false],
+] as const)('titles a point of type %s with %j as %s', (type, values, title, hasDifference) => {
+  const told = describeHour(touched(values), type);
+  expect([told.title, told.items.some(({name}) => name === '消耗差值')]).toEqual([title, hasDifference]);
+});
+
+it.each([
+  [1200, 1000, '20.00% 200元'],
+  [13_000, 52_000, '75.00% 3.90万'],
+  [1000, 1000, '0.00% 0元'],
+  [500, 0, '上周期无数据 500元'],
+])('tells %s from %s without a sign', (today, yesterday, text) => {
+  expect(writeDifference(today, yesterday)).toBe(text);
+});
