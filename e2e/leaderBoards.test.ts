@@ -1,0 +1,40 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const seeIn = (card: string, text: string) =>
+  expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(text);
+const requests = (end: string) => phone.sandbox.log().filter(({path}) => path.endsWith(end));
+
+it('shows a leader what was reached and sold, and compares each hour with yesterday', async () => {
+  const {page} = phone;
+  await phone.start(1000001);
+  await seeIn('业绩进度', '6,370.00万');
+  await seeIn('业绩进度', '业绩进度 42%时间进度 45%');
+  await seeIn('支付ROI', '406.25万消耗渗透17%+3.57pp');
+  await seeIn('SDK', '81.25万消耗渗透目标未录入');
+
+  const before = requests('/product/index').length;
+  await page.getByRole('button', {name: '05-10 ~ 05-14'}).click();
+  await page.getByRole('tab', {name: '按月'}).click();
+  await phone.see('上周期时间：2024-04-01 ~ 2024-04-14');
+  await page.getByText('确定').click();
+  await seeIn('支付ROI', '1,137.50万');
+  expect(requests('/product/index')).toHaveLength(before + 7);
+
+  await page.getByRole('button', {name: '部门选择'}).click();
+  await page.getByText('行业二部', {exact: true}).last().click();
+  await page.getByText('确定').click();
+  await seeIn('业绩看板', '汽车组1,120万+25.00%');
+  await page.getByRole('tab', {name: '小时级趋势'}).click();
+  const chart = page.getByTestId('实时消耗').locator('svg:has-text("12:00")');
+  await chart.scrollIntoViewIfNeeded();
+  const [noon, later] = await Promise.all(
+    ['12:00', '15:00'].map(text => chart.getByText(text).boundingBox()),
+  );
+  if (!noon || !later) throw new Error('There is no chart');
+  await page.touchscreen.tap(noon.x + noon.width / 2 + (later.x - noon.x) / 3, noon.y - 60);
+  await seeIn('实时消耗', '13:00 ~ 13:59');
+  await seeIn('实时消耗', '消耗差值75.00% 3.90万');
+});
