@@ -41,7 +41,14 @@ export const lent: LentComponents = {
       withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
     ),
 
+    dataBoard_with_dept_picker_goldCoinCard: lazyPage(async () =>
+      withContext((await import('./components/GoldCoinCard')).GoldCoinCard),
+    ),
+
     // The salesperson's own.
+    eventNavigation: lazyPage(
+      async () => (await import('./components/EventNavigation/EventNavigationCard')).EventNavigationCard,
+    ),
     warningIndex: lazyPage(
       async () => (await import('./components/WarningIndex/WarningIndexCard')).WarningIndexCard,
     ),

@@ -21,6 +21,7 @@ import {portal} from './portal';
 import {push} from './push';
 import {resources} from './resources';
 import {sales} from './sales';
+import {selfService} from './selfService';
 import {images, search} from './search';
 import {sso} from './sso';
 import {survey} from './survey';
@@ -46,6 +47,7 @@ export const backends: readonly Backend[] = [
   businessAnalysis,
   planning,
   incentive,
+  selfService,
   sales,
   search,
   images,

@@ -116,6 +116,10 @@ declare global {
     /** A web page, which takes the parameters. */
     DailyAnalysis: Record<string, unknown> | void;
     DailyReportList: void;
+    /** 1 for those that run. */
+    SpecialProjectList: {status?: number} | void;
+    SpecialProjectDetail: {specialId: Id; from?: string};
+    ProjectDetail: {projectId: Id; name?: string; from?: string};
     MessageSettings: void;
   }
 

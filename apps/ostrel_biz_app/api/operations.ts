@@ -1,3 +1,4 @@
+import type {GoldCoins, GroupPushFields, ProjectNotes} from './activities';
 import {bizAnalysis, planning, selfService, tamsk} from './backends';
 import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from './diagnosis';
 import type {
@@ -118,6 +119,13 @@ export const bizAnalysisApi = {
   getSendProductDetailsForIndex: bizAnalysis.operation<ProductFields, SendProductIndexDetail>(
     '/product/index',
   ),
+  /** The reports that somebody may use. */
+  getComponentAuth: bizAnalysis.operation<Scope & {in_view_scope: true}, {items?: readonly string[]}>(
+    '/auth/component',
+  ),
+  getInGroupInPushList: bizAnalysis.operation<GroupPushFields, {total_count?: number}>(
+    '/customer/in_group_in_push',
+  ),
   getCompanyRank: bizAnalysis.operation<Scope & {type: number}, {items?: readonly CompanyItem[]}>(
     '/company/rank',
   ),
@@ -134,6 +142,8 @@ export const bizAnalysisApi = {
   ),
 };
 
-export const selfServiceBizApi = {getGoldCoin: selfService.operation<Scope>('/gold_coin')};
+export const selfServiceBizApi = {getGoldCoin: selfService.operation<Scope, GoldCoins>('/gold_coin/index')};
 
-export const planningApi = {getProjectNoteList: planning.operation<{count: number}>('/project/notes')};
+export const planningApi = {
+  getProjectNoteList: planning.operation<{count: number}, ProjectNotes>('/project/note_list'),
+};

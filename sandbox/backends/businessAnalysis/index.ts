@@ -5,6 +5,7 @@ import {diagnosis} from './diagnosis';
 import {festival} from './festival';
 import {performance} from './performance';
 import {products} from './products';
+import {reports} from './reports';
 import {scopes} from './scopes';
 import {warnings} from './warnings';
 
@@ -15,5 +16,5 @@ export const businessAnalysis: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(200),
-  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products, warnings),
+  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products, reports, warnings),
 };

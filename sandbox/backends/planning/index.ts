@@ -3,6 +3,7 @@ import {customers} from './customers';
 import {general} from './general';
 import {opportunities} from './opportunities';
 import {opportunityParts} from './opportunityParts';
+import {projectNotes} from './projects';
 
 /** Opportunities, projects, daily reports, strategies: a subject a file, and a name in this list. */
 export const planning: Backend = {
@@ -11,5 +12,5 @@ export const planning: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(0, 'message'),
-  routes: joinTables(general, customers, opportunities, opportunityParts),
+  routes: joinTables(general, customers, opportunities, opportunityParts, projectNotes),
 };

@@ -1,0 +1,92 @@
+import appEventBus from '@library/core/eventBus';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import type {ProjectNote, ProjectNotes} from '../../api/activities';
+import {planningApi} from '../../api/operations';
+import {CardIcon} from '../../kit';
+import {collectNoteActivity, collectNoteActivityList} from './events';
+import {NoteLoader} from './NoteLoader';
+import {NoteLink, NoteSection} from './NoteSection';
+
+const nothing: ProjectNotes = {};
+const from = 'HomePage';
+
+const open = (note: ProjectNote) => {
+  void collectNoteActivity(note);
+  const {id, name, isSpecialProject} = note;
+  appEventBus.appNavigate(
+    isSpecialProject
+      ? {appKey: 'ka', routeName: 'SpecialProjectDetail', params: {specialId: id, from}}
+      : {appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: id, name, from}},
+  );
+};
+
+const openAll = () => {
+  void collectNoteActivityList();
+  appEventBus.appNavigate({appKey: 'ka', routeName: 'SpecialProjectList', params: {status: 1}});
+};
+
+/** The activities that the user takes part in. */
+export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => void}) {
+  const looks = useTheme(rowLooks);
+  const {data, loading} = useRequest({
+    request: async () => {
+      const notes = (await call(planningApi.getProjectNoteList, {count: 3})) ?? nothing;
+      onKnown((notes.projectInfos ?? []).length > 0);
+      return notes;
+    },
+    defaultData: nothing,
+    trigger: [],
+    onError(error) {
+      onKnown(false);
+      Toast.error(failureText(error));
+    },
+  });
+  if (loading) return <NoteLoader />;
+  const {projectInfos, endingSoonCount = 0} = data;
+  if (!projectInfos?.length) return null;
+  return (
+    <NoteSection
+      title="活动查看"
+      extra={
+        endingSoonCount > 0 && (
+          <View style={looks.soon}>
+            <CardIcon name="warning" size={14} color={colors.warning_6} />
+            <Text style={looks.soonText}>{`${endingSoonCount}个即将截止`}</Text>
+          </View>
+        )
+      }
+      right={<NoteLink text="详情" onPress={openAll} />}
+    >
+      {projectInfos.map((note, at) => (
+        <Pressable
+          key={note.id}
+          accessibilityRole="button"
+          style={[looks.row, at > 0 && looks.ruled]}
+          onPress={() => open(note)}
+        >
+          <View style={looks.texts}>
+            <Text style={looks.name} numberOfLines={1}>
+              {note.name}
+            </Text>
+            <Text style={looks.dates}>{`${note.startDate} ~ ${note.endDate}`}</Text>
+          </View>
+          <Icon name="right" size={14} color={colors.grey_9} />
+        </Pressable>
+      ))}
+    </NoteSection>
+  );
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({
+    soon: {flexDirection: 'row', alignItems: 'center', gap: 2},
+    soonText: {fontSize: 12, color: theme.warning_6},
+    row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8},
+    ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.color_divider_line},
+    texts: {flex: 1, gap: 2},
+    name: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    dates: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+  });

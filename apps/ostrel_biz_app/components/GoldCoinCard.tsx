@@ -1,0 +1,92 @@
+import {useInnerNet} from '@library/common/innerNet';
+import {Skeleton} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {Circle, Path, Svg} from 'vantel/inner';
+import type {GoldCoins} from '../api/activities';
+import {selfServiceBizApi} from '../api/operations';
+import {useBasicRequest} from '../home/useBasicRequest';
+import type {BizState} from '../store';
+import {isCSMOrSelfVirtualDept} from '../store/businessLines';
+import {isWithoutScope} from '../store/context';
+import {scopeOf} from '../store/departments';
+import {ClockCardFrame} from './ClockCardFrame';
+import type {BizCardProps} from './withContext';
+
+const nothing: GoldCoins = {};
+const shown = (figure: number | undefined) => figure ?? '--';
+
+const GoldCoinIcon = () => (
+  <Svg width={14} height={14} viewBox="0 0 14 14" name="gold-coin">
+    <Circle cx={7} cy={7} r={6.5} fill="#FFAC5E" />
+    <Circle cx={7} cy={7} r={4.6} fill="#FFC48D" />
+    <Path d="M7 4.4L9.6 7 7 9.6 4.4 7Z" fill="#FF7A00" />
+  </Svg>
+);
+
+/** What the staff of small customers have earned this month. */
+export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) {
+  const looks = useTheme(cardLooks);
+  const {isInnerNet, isChinaNode} = useInnerNet();
+  const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
+  const isTheirs = isCSMOrSelfVirtualDept(contextVal.businessLines);
+  const scope = scopeOf(contextVal);
+  const hasScope = Boolean(contextVal.employeeId || contextVal.departmentId);
+  const {data, loading} = useBasicRequest<GoldCoins>({
+    reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scope},
+    defaultData: nothing,
+    contextVal: {loading: contextLoading},
+    skipRequest: () => !isTheirs || !isInnerNet || !isChinaNode || !hasScope,
+    isWithoutScope: isWithoutScope({contextLoading, contextVal}),
+    refresh: tick,
+  });
+  if (!isTheirs) return null;
+
+  return (
+    <ClockCardFrame title="本月完成金币数" style={style}>
+      {loading ? (
+        <Skeleton
+          height={70}
+          blocks={[
+            {top: 8, width: 141, height: 30, radius: 6},
+            {top: 48, height: 20, radius: 6},
+          ]}
+        />
+      ) : (
+        <>
+          <View style={looks.line}>
+            <Text style={looks.amount}>{shown(data.monthReceivedGolds)}</Text>
+            {data.goldRank !== undefined && (
+              <Text style={looks.text}>{`已领金币小组排名: ${data.goldRank}`}</Text>
+            )}
+          </View>
+          <View style={[looks.line, looks.middle]}>
+            <GoldCoinIcon />
+            <Text style={looks.text}>{`待领取: ${shown(data.claimableGoldCnt)}`}</Text>
+            <Text style={[looks.text, looks.apart]}>{`今日金币: ${shown(data.todayFinishTaskGoldCnt)}`}</Text>
+            <Text style={[looks.text, looks.rate]} numberOfLines={1}>
+              {`任务完成率: ${shown(data.taskCompletionRate)}%`}
+            </Text>
+          </View>
+        </>
+      )}
+    </ClockCardFrame>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'baseline', gap: 4, minHeight: 30},
+    middle: {alignItems: 'center'},
+    amount: {
+      marginRight: 4,
+      fontSize: 28,
+      lineHeight: 40,
+      fontWeight: theme.font_weight_semibold,
+      color: theme.color_text_title,
+    },
+    text: {fontSize: 12, lineHeight: 20, color: theme.color_text_content},
+    apart: {marginLeft: 20},
+    rate: {flex: 1, textAlign: 'right'},
+  });
