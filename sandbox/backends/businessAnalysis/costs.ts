@@ -41,7 +41,7 @@ const trendBy = (figureOf: (scope: ScopeFields, costs: Costs) => (day: Day, hour
         {key: 'today', name: '今日'},
         {key: 'yesterday', name: '昨日'},
       ],
-      trend: {today: seriesOf(costs.today, costs.hours), yesterday: seriesOf(costs.yesterday, 24)},
+      trend: {yesterday: seriesOf(costs.yesterday, 24), today: seriesOf(costs.today, costs.hours)},
     };
   });
 

@@ -73,7 +73,7 @@ function AchievementFigures({achievement, businessLines}: FiguresProps) {
         </Text>
         <Text style={looks.label}>
           {'业绩进度 '}
-          <Text style={looks.figure}>{written(progress)}</Text>
+          <Text style={looks.figure}>{written(target ? progress : undefined)}</Text>
         </Text>
         <Text style={looks.label}>
           {'时间进度 '}
