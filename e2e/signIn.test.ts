@@ -128,6 +128,7 @@ it('signs an auditor in without a code, to a reduced app, until the next start',
   await phone.tab('我的').waitFor();
   expect(await phone.page.getByRole('tab').allTextContents()).toEqual(['首页', '发现', '我的']);
   expect(asked('/cas/login')).toBe(0);
+  await phone.see('晨光美妆人群策略');
   await phone.page.reload();
   await phone.see('请先登录');
   await phone.see('渠道一站式登录');

@@ -59,6 +59,7 @@ export const sharedModules = [
   '@library/shared/format',
   '@library/shared/http',
   '@library/shared/forms',
+  '@library/shared/learning',
   '@library/shared/location',
   '@library/shared/location/PlacePicker',
   '@library/shared/microApp',

@@ -19,6 +19,16 @@ export const lent: LentComponents = {
       async () => (await import('./pages/workbench/ChannelDashBoardCard')).ChannelDashBoardCard,
     ),
 
+    // What they show stands in their settings.
+    topicCard: lazyPage(async () => (await import('./components/ContentCards/TopicCard')).TopicCard),
+    dataIndicatorCard: lazyPage(
+      async () => (await import('./components/ContentCards/DataIndicatorCard')).DataIndicatorCard,
+    ),
+
+    imageTextCard: lazyPage(
+      async () => (await import('./components/ContentCards/ImageTextCard')).ImageTextCard,
+    ),
+
     // The figures of whoever is chosen.
     dataBoard_consumeBoard: lazyPage(async () =>
       withContext((await import('./components/ConsumeBoard/ConsumeBoardCard')).ConsumeBoardCard),

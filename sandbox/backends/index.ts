@@ -9,6 +9,7 @@ import {crm} from './crm';
 import {customers} from './customers';
 import {followedCustomers} from './followedCustomers';
 import {home} from './home';
+import {homeContents} from './homeContents';
 import {im, imCloud} from './im';
 import {messages} from './messages';
 import {materials} from './materials';
@@ -40,6 +41,7 @@ import {web} from './web';
 export const backends: readonly Backend[] = [
   portal,
   home,
+  homeContents,
   followedCustomers,
   resources,
   crm,

@@ -22,6 +22,22 @@ const cards = {
   merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
+/** What the cards that are furnished from outside show, and where they lead. */
+const contentSettings: Readonly<Record<string, object>> = {
+  imageTextCard: {layout: 'grid', dataConfig: {method: 'get', url: '/app_portal/backend/home/contents'}},
+  topicCard: {
+    dataConfig: {method: 'get', url: '/app_portal/backend/home/topics'},
+    extra: {jumpUrl: 'pordex3711://micro_app/open?app=marketing_service&page=MarketingBooks'},
+  },
+  dataIndicatorCard: {
+    dataConfig: {method: 'get', url: '/app_portal/backend/home/indicators'},
+    extra: {
+      jumpUrl: 'pordex3711://zorn_portal/open?page=OstrelWorkBoard',
+      questionMarkMsg: '今日数据每小时更新，环比为昨日同时段。',
+    },
+  },
+};
+
 type Card = keyof typeof cards;
 
 const byDepartment: Readonly<Record<number, readonly Card[]>> = {
@@ -52,5 +68,6 @@ export const homeCardsOf = (person: Person, moduleId: unknown, department: unkno
   chooseCards(person, moduleId, department).map((name, at) => {
     const [id, code, label, appKey = 'ostrel_biz_app']: readonly [number, string, string, string?] =
       cards[name];
-    return {id, code, name: label, appKey, order: at + 1};
+    const content = contentSettings[code];
+    return {id, code, name: label, appKey, order: at + 1, ...(content && {title: label, ...content})};
   });

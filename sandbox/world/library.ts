@@ -58,6 +58,38 @@ export const materials = columns.flatMap((menuCode, column) =>
   ),
 );
 
+/** The materials about one customer, of the first column and then of the second. The newest topic has none yet. */
+const covered = columns.flatMap((menuCode, column) =>
+  subjects.map(({name}) => ({
+    title: `${name}${column === 0 ? '投放' : '营销'}专题`,
+    introduction: `${name}的复盘、选题与打法`,
+    materialNum: materials.filter(one => one.menuCode === menuCode && one.title.startsWith(name)).length,
+  })),
+);
+export const topics = [
+  ...covered.slice(0, 2),
+  {title: '小店通投放专题', introduction: '素材整理中', materialNum: 0},
+  ...covered.slice(2, 6),
+].map((topic, at) => ({...topic, id: 4_060_001 + at, coverUrl: covers[at % covers.length]}));
+
+/** By the type that the home page's contents have; other content has none. */
+const contentTypes = [0, 2, 1, 3];
+
+/** What the home page recommends: a material of each kind. */
+export const contents = materials.slice(0, 4).map(material => {
+  const {businessExtraJsonObject: extra} = material;
+  return {
+    type: contentTypes[material.contextType],
+    liveStatus: extra.businessLiveStatus,
+    coverUrl: extra.businessCoverUrl,
+    title: material.title,
+    keywords: ['精选', '行业案例'],
+    duration: material.playInfos[0]?.duration,
+    materialStat: {shareNum: material.shareNum, saleViewNum: material.viewNum, customerViewNum: 0},
+    jumpUrl: `pordex3711://micro_app/open?app=marketing_service&page=MaterialDetail&id=${material.id}&menuCode=${material.menuCode}`,
+  };
+});
+
 const pictures = Object.keys(casePictures).map(webUri => ({webUri}));
 /** By the kind of picture that a case has: small, a group, large, a video, an upright video. */
 const media = [

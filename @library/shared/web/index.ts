@@ -1,2 +1,3 @@
 export {caesarEnCode} from './scramble';
 export {pageUrl, scrambled} from './session';
+export {isMakerUrl} from '@library/common/security/makerUrl';

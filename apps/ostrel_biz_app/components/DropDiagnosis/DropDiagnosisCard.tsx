@@ -12,7 +12,7 @@ import type {DiagnoseTarget} from './result/cache';
 import {DiagnosisResultDrawer} from './result/DiagnosisResultDrawer';
 import {DiagnosisTableDrawer} from './table/DiagnosisTableDrawer';
 import {useDiagnoseVeskEvent} from './useDiagnoseVeskEvent';
-import {useMemoByActiveState} from './useMemoByActiveState';
+import {useMemoByActiveState} from '../../home/useMemoByActiveState';
 
 const SHOWN_GROUPS = 3;
 

@@ -1,0 +1,2 @@
+export {ContentIcon, type ContentKind} from './ContentIcon';
+export {formatCount, MaterialCover, type MaterialCoverProps, shortDuration} from './MaterialCover';

@@ -1,0 +1,57 @@
+import {hosts} from '@library/common/config';
+import {fetchCaller} from '@library/common/http';
+import {openLink} from '@library/common/links';
+import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
+import {useRequest} from '@library/shared/data';
+import {listOf} from '@library/shared/http';
+import {isMakerUrl} from '@library/shared/web';
+import {Toast} from 'vantel';
+
+// Cards that are furnished from outside: the list of cards names the address of their data and where they lead.
+
+/** Any other method than "post" is GET. */
+export type CardDataConfig = {
+  method?: string;
+  url?: string;
+  header?: Readonly<Record<string, string>>;
+  body?: unknown;
+};
+
+export type ContentCardSettings = ConfigurableCardItem & {
+  title?: string;
+  dataConfig?: CardDataConfig | null;
+  extra?: {jumpUrl?: string; questionMarkMsg?: string; questionMarkTitle?: string} | null;
+};
+
+/** A path alone is one of the portal's. */
+const addressOf = (url: string) => (/^https?:\/\//i.test(url) ? url : hosts.host + url);
+
+/** A stranger's service doesn't learn who is signed in. */
+const isOwn = (address: string) => address.startsWith(`${hosts.host}/`) || isMakerUrl(address);
+
+function fetchContent({method, url = '', header, body}: CardDataConfig, signal: AbortSignal) {
+  const address = addressOf(url);
+  const options = {headers: {...header}, autoInjectAuthTokenHeader: isOwn(address), signal};
+  return method === 'post' ? fetchCaller.post(address, body, options) : fetchCaller.get(address, options);
+}
+
+type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failedText: string};
+
+/** The rows that a card's settings name. What is there stays until there is something newer. */
+export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
+  const isAskable = !!dataConfig?.method && !!dataConfig.url;
+  const {loading, data, error, reload} = useRequest<readonly Row[]>({
+    request: async signal => (dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : []),
+    defaultData: [],
+    trigger: [dataConfig],
+    keepData: true,
+    skip: !isAskable,
+    onError: () => Toast.error(failedText),
+  });
+  return {isLoading: loading && isAskable, rows: data, hasFailed: error !== undefined, reload};
+}
+
+/** Links of the settings and the content may lead anywhere, or nowhere. */
+export function openCardLink(link: unknown) {
+  if (typeof link === 'string' && link) openLink(link).catch(() => {});
+}

@@ -1,0 +1,42 @@
+import {type Answer, type Backend, portalEnvelope} from '../backend';
+import {accountsIn, market} from '../world/accounts';
+import {costsAt} from '../world/costs';
+import {contents, topics} from '../world/library';
+
+const COMMON = 1;
+const MAIN = 10;
+
+const inWan = (yuan: number) => `${(yuan / 10_000).toLocaleString('en-US', {maximumFractionDigits: 2})}万`;
+
+/** Two columns: the caller's own consumption, and the market's. */
+const indicators: Answer = ({person, world}) => {
+  const costs = costsAt(world.now());
+  return [
+    {name: '我的消耗', accounts: accountsIn({owner: person.id})},
+    {name: '大盘消耗', accounts: market},
+  ].map(({name, accounts}) => {
+    const {cost, before, diff, ratio} = costs.soFar(accounts);
+    const trend = {ascendOrDescend: diff < 0 ? 2 : 1};
+    return [
+      {
+        ...trend,
+        type: MAIN,
+        label: name,
+        value: inWan(cost),
+        questionMarkMsg: `${name}为今日已结束各小时之和。`,
+        jumpUrl: 'pordex3711://zorn_portal/open?page=OstrelWorkBoard',
+      },
+      {type: COMMON, label: '昨日同时段', value: inWan(before)},
+      {...trend, type: COMMON, label: '环比', value: `${ratio.toFixed(2)}%`},
+    ];
+  });
+};
+
+/** The portal's contents for cards of the home page, whose settings name these addresses. */
+export const homeContents: Backend = {
+  name: 'homeContents',
+  roots: ['/prod/portal/app_portal/backend/home', '/test/portal/app_portal/backend/home'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {'GET /contents': () => contents, 'GET /topics': () => topics, 'GET /indicators': indicators},
+};
