@@ -76,6 +76,7 @@ export const sharedModules = [
   '@library/shared/ui/ShownHiddenList',
   '@library/shared/upload',
   '@library/shared/web',
+  '@library/shared/web/pages',
 ];
 
 /** Packages without export names that a build can read. */

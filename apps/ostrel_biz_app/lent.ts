@@ -47,6 +47,9 @@ export const lent: LentComponents = {
     dataBoard_consumeBoard_for_leader: lazyPage(async () =>
       withContext((await import('./components/leader/LeaderConsumeBoardCard')).LeaderConsumeBoardCard),
     ),
+    dataBoard_with_dept_picker_sendProduct: lazyPage(async () =>
+      withContext((await import('./components/SendProduct/SendProductCard')).SendProductCard),
+    ),
     dataBoard_with_dept_picker_sendProduct_for_leader: lazyPage(async () =>
       withContext((await import('./components/KeyProduct/KeyProductIndicatorCard')).KeyProductIndicatorCard),
     ),

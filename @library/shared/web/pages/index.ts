@@ -1,0 +1,1 @@
+export {ModulePage, type ModulePageProps} from './ModulePage';

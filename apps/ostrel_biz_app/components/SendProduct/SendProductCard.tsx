@@ -1,0 +1,95 @@
+import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {isRecord} from '@library/core/isRecord';
+import {BottomSheet} from '@library/shared/ui';
+import {pageUrl, scrambled} from '@library/shared/web';
+import {ModulePage, type ModulePageProps} from '@library/shared/web/pages';
+import {useMemo, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors, type Theme, useTheme, View} from 'vantel';
+import {ppeHeader} from '../../api/backends';
+import {isBizMassLeader} from '../../store/businessLines';
+import type {BizCardProps} from '../withContext';
+
+const USUAL_HEIGHT = 230;
+
+type Query = Readonly<Record<string, unknown>>;
+
+const addressOf = (query: Query) => ({
+  uri: pageUrl({host: settings.brandPages, path: '/commonModulePage', query, sortKeys: true}),
+});
+
+/** Whose figures the pages show. It is the same for as long as the scope is: another address loads a page anew. */
+const useScope = (departmentId: unknown, employeeId: unknown) =>
+  useMemo<Query>(
+    () => ({
+      dept_id: departmentId,
+      sales_id: employeeId,
+      zornToken: scrambled(),
+      analysis_dimension: 'week',
+      showFilter: '0',
+      isHomeCard: '1',
+      ppeEnv: API_HOST_PPE_SWITCH ? ppeHeader['x-qz-env'] : undefined,
+    }),
+    [departmentId, employeeId],
+  );
+
+const heightOf = (params: unknown) => {
+  const height = isRecord(params) ? Number(params['height']) : 0;
+  return height > 0 && Number.isFinite(height) ? height : USUAL_HEIGHT;
+};
+
+/** Leaders of the mass business see which products their people sell: a web page, as high as it says. */
+export function SendProductCard({contextVal, style}: BizCardProps) {
+  const {tag, level} = contextVal.deptOrSalesInfo.dept_info ?? {};
+  if (!isBizMassLeader(tag, level)) return null;
+  return (
+    <ProductPage departmentId={contextVal.departmentId} employeeId={contextVal.employeeId} style={style} />
+  );
+}
+
+type ProductPageProps = Pick<BizCardProps, 'style'> & {departmentId: unknown; employeeId: unknown};
+
+function ProductPage({departmentId, employeeId, style}: ProductPageProps) {
+  const looks = useTheme(cardLooks);
+  const scope = useScope(departmentId, employeeId);
+  const source = useMemo(() => addressOf({...scope, _id: 'sendProductList'}), [scope]);
+  const [height, setHeight] = useState(USUAL_HEIGHT);
+  const [trend, setTrend] = useState<Query>({});
+  const [isTrendOpen, setTrendOpen] = useState(false);
+  const trendSource = useMemo(() => addressOf({...scope, _id: 'sendProductTrend', ...trend}), [scope, trend]);
+  const closeTrend = () => setTrendOpen(false);
+
+  const register: ModulePageProps['onOstAppBridgeInit'] = bridge => {
+    bridge.registerApi('updateViewHeight', params => setHeight(heightOf(params)));
+    bridge.registerApi('openSendProductTrend', params => {
+      setTrend(isRecord(params) ? params : {});
+      setTrendOpen(true);
+    });
+  };
+
+  return (
+    <View testID="主推产品" style={[looks.card, style]}>
+      <InnerNetWrapper type="card" vpnNode="cn">
+        <View style={{height}}>
+          <ModulePage source={source} bounces={false} onOstAppBridgeInit={register} />
+        </View>
+      </InnerNetWrapper>
+      <BottomSheet
+        visible={isTrendOpen}
+        onClose={closeTrend}
+        title="指标趋势"
+        height={window => window * 0.9}
+        style={looks.sheet}
+      >
+        <ModulePage source={trendSource} />
+      </BottomSheet>
+    </View>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {borderRadius: theme.border_radius_xl, overflow: 'hidden', backgroundColor: colors.white},
+    sheet: {borderTopLeftRadius: 20, borderTopRightRadius: 20},
+  });
