@@ -55,8 +55,7 @@ export function tableColumns({
       lineHeight={18}
       place="over"
       moreText="...展开"
-      textStyle={cellStyles.text}
-      style={styles.people}
+      textStyle={cellStyles.name}
       toggleStyle={styles.toggle}
       onToggled={(isOpen, height) => onHeight(row.id, isOpen ? Math.max(height, LOWEST) : LOWEST)}
     >
@@ -101,6 +100,5 @@ const styles = StyleSheet.create({
   // The row's height is that of its boxes.
   cell: {paddingVertical: 0},
   middle: {justifyContent: 'center'},
-  people: {paddingHorizontal: 4},
-  toggle: {color: colors.grey_9},
+  toggle: {color: colors.grey_9, textAlign: 'right'},
 });

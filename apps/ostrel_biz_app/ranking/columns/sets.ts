@@ -60,8 +60,10 @@ export const teamSalesCols: ColumnSet = {
   ...moreCosts,
 };
 
+const roomy = {marginHorizontal: 0, paddingHorizontal: 16};
+
 const people: ColumnSet = {
-  sales: {...colOptions(true, false, true, undefined, 'left'), key: 'sales', title: '销售', width: 132},
+  sales: {...colOptions(true, false, true, roomy, 'left'), key: 'sales', title: '销售', width: 140},
   sub_name: {
     ...colOptions(false, false),
     key: 'sub_name',
