@@ -6,7 +6,9 @@ const originOf = (url: unknown): string | undefined => {
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
 };
 
-const origins = new Set(settings.makerWebHosts.map(originOf));
+/** Where the maker's own pages stand. */
+export const makerOrigins = settings.makerWebHosts.flatMap(host => originOf(host) ?? []);
+const origins = new Set(makerOrigins);
 
 /** Whether a page is the maker's own. Nobody else's is handed the session, in whatever form. */
 export function isMakerUrl(url: unknown): boolean {

@@ -1,6 +1,6 @@
 import {settings} from '@library/common/config';
 import {queryString} from '@library/common/http/query';
-import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
+import {isMakerUrl, makerOrigins, withoutSession} from '@library/common/security/makerUrl';
 import {RequestUtils, userInstance} from '@library/common/session';
 import {caesarEnCode} from './scramble';
 
@@ -22,3 +22,18 @@ export function pageUrl({host, path, query = {}, sortKeys = false}: WebPage): st
   const url = host + path + (text && `?${text}`);
   return isMakerUrl(url) ? url : withoutSession(url);
 }
+
+/** What a web view loads. Only the maker's own pages are asked for with the session. */
+export const sessionSource = (uri: string): {uri: string; headers?: Record<string, string>} =>
+  isMakerUrl(uri) ? {uri, headers: {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()}} : {uri};
+
+/**
+ * Tells pages the session by two names of their window, before and after their content loads. It runs in whatever a
+ * web view shows, also in a stranger's page behind a link: there it does nothing.
+ */
+export const sessionScript =
+  (): string => `if (${JSON.stringify(makerOrigins)}.includes(window.location.origin)) {
+  window.__sessionKey = ${JSON.stringify(RequestUtils.getAuthSessionKey())};
+  window.__sessionValue = ${JSON.stringify(userInstance.getToken())};
+}
+true;`;

@@ -1,7 +1,7 @@
 import {settings} from '@library/common/config';
 import {userInstance} from '@library/common/session';
 import {expect, it} from 'vitest';
-import {caesarEnCode, pageUrl, scrambled} from '.';
+import {caesarEnCode, pageUrl, scrambled, sessionScript, sessionSource} from '.';
 
 it.each([
   ['{"a":"Zz-9"}', 3, '{"f":"Ij-9"}'],
@@ -26,4 +26,22 @@ it("puts the session into the addresses of the maker's pages, and of nobody else
   expect(pageUrl({host: 'https://evil.example', ...page})).toBe(
     'https://evil.example/apps/brand_h5/list?dept_id=7&name=A%26B',
   );
+});
+
+it('signs in the pages of the maker that a web view shows, and no stranger behind a link', () => {
+  void userInstance.setToken('a"b');
+  const [host = ''] = settings.makerWebHosts;
+  const shown = (origin: string) => {
+    const page = {location: {origin}};
+    // oxlint-disable-next-line typescript/no-implied-eval -- what the web view does with it
+    new Function('window', sessionScript())(page);
+    return page;
+  };
+  expect(shown(new URL(host).origin)).toMatchObject({
+    __sessionKey: 'App-Portal-User-Session',
+    __sessionValue: 'a"b',
+  });
+  expect(Object.keys(shown('https://evil.example'))).toEqual(['location']);
+  expect(sessionSource(`${host}/a`).headers).toEqual({'App-Portal-User-Session': 'a"b'});
+  expect(sessionSource('https://evil.example/a')).toEqual({uri: 'https://evil.example/a'});
 });
