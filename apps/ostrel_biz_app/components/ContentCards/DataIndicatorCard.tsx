@@ -14,7 +14,7 @@ const loader = [{height: 100, radius: 6}];
 
 const DashedLine = () => (
   <View style={styles.divider}>
-    <Svg width={1} height={600} viewBox="0 0 1 600">
+    <Svg width={1} height={600} viewBox="0 0 1 600" style={{position: 'absolute'}}>
       <Path d="M0.5 0V600" stroke={colors.grey_5} strokeDasharray="3 3" />
     </Svg>
   </View>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   columns: {flexDirection: 'row', gap: 12},
   column: {flex: 1, minWidth: 0, gap: 4},
   // As high as its neighbours, however long the line is.
-  divider: {width: 1, height: 0, minHeight: '100%', overflow: 'hidden'},
+  divider: {width: 1, overflow: 'hidden'},
 });
