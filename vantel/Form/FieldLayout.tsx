@@ -34,7 +34,7 @@ export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
 
 /** `hasLastLine`: a second line closes the field, below its messages. */
 export function makeFieldLayout(kit: Kit<'Divider'>, hasLastLine: boolean) {
-  const {useTheme, Divider} = kit;
+  const {useTheme, classOf, Divider} = kit;
   const FieldStatusMessage = makeFieldStatusMessage(kit);
   const RequiredMark = makeRequiredMark(kit);
 
@@ -63,16 +63,31 @@ export function makeFieldLayout(kit: Kit<'Divider'>, hasLastLine: boolean) {
     const hasLabel = required || (label !== undefined && label !== null && label !== '');
 
     return (
-      <View>
-        <View style={wrapperStyle}>
-          <View style={[looks[form?.layout ?? 'horizontal'], disabled && looks.disabled, style]}>
+      <View style={classOf('form-field')}>
+        <View style={[classOf('form-field-content'), wrapperStyle]}>
+          <View
+            style={[
+              classOf('form-field-content-main'),
+              looks[form?.layout ?? 'horizontal'],
+              disabled && looks.disabled,
+              style,
+            ]}
+          >
             {hasLabel && (
-              <View style={[looks.label, disabled && looks.faded, labelStyle]}>
+              <View style={[classOf('form-field-label'), looks.label, disabled && looks.faded, labelStyle]}>
                 <TextNode style={[looks.labelText, labelTextStyle]}>{label}</TextNode>
                 {required && <RequiredMark />}
               </View>
             )}
-            <View style={[form?.layout !== 'vertical' && looks.beside, childrenStyle]}>{children}</View>
+            <View
+              style={[
+                classOf('form-field-child'),
+                form?.layout !== 'vertical' && looks.beside,
+                childrenStyle,
+              ]}
+            >
+              {children}
+            </View>
           </View>
           {underLine && (
             <Divider style={[status === 'error' ? looks.faultyRule : looks.rule, underLineStyle]} />

@@ -18,13 +18,13 @@ const icons: Record<string, {name: IconName; color: string} | undefined> = {
   validating: {name: 'loading-part', color: '#4C2FFB'},
 };
 
-export const makeFieldStatusMessage = ({useTheme, Icon}: Kit) =>
+export const makeFieldStatusMessage = ({useTheme, Icon, classOf}: Kit) =>
   function FieldStatusMessage({msg = '', validateStatus = '', hasFeedback = true}: FieldStatusMessageProps) {
     const looks = useTheme(messageLooks);
     const icon = icons[validateStatus];
     if (!msg && !icon) return null;
     return (
-      <View style={looks.line}>
+      <View style={[classOf('from-field-help'), looks.line]}>
         {hasFeedback && icon && <Icon size="sm" {...icon} />}
         <TextNode
           style={[

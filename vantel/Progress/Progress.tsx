@@ -35,6 +35,7 @@ export type ProgressProps = {
   /** Milliseconds of the move to a new value. */
   duration?: number;
   style?: StyleProp<ViewStyle>;
+  className?: string;
 };
 
 type Drawing = Omit<ProgressProps, 'type'> & {progress: Progressing; color: string; duration: number};
@@ -94,12 +95,21 @@ function Ring({progress, color, duration, canvasWidth = 100, strokeWidth = 6, ..
 }
 
 /** How far something is, as a bar or a ring, in the colour of its status. */
-export const makeProgress = ({useTheme}: Kit) =>
-  function Progress({type = 'line', value = 0, min = 0, max = 100, status, ...props}: ProgressProps) {
+export const makeProgress = ({useTheme, classOf}: Kit) =>
+  function Progress({
+    type = 'line',
+    value = 0,
+    min = 0,
+    max = 100,
+    status,
+    className,
+    ...props
+  }: ProgressProps) {
     const progress = {value, min, max, status: status ?? 'initial', ...props};
     const theme = useTheme(all => all);
     const drawing = {
       ...props,
+      style: [classOf('progress', className), props.style],
       progress,
       color: barColor(theme, progress),
       duration: prefersStillness() ? 0 : (props.duration ?? 500),

@@ -1,5 +1,5 @@
 import {Children, isValidElement, type ReactNode} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode, withProps} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -15,9 +15,9 @@ export type StepProps = {
 };
 
 /** What happened one after another, up to the current step in colour. */
-export function makeSteps({useTheme, classOf}: Kit) {
+export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepLooks) {
   function Step({title, content, style, highlight = false, active = false, className}: StepProps) {
-    const looks = useTheme(stepLooks);
+    const looks = useTheme(makeLooks);
     return (
       <View style={[classOf('step', className), looks.step, style]}>
         <View style={[classOf('step-node'), looks.node]}>
@@ -39,19 +39,32 @@ export function makeSteps({useTheme, classOf}: Kit) {
     );
   }
 
-  function Steps({current = 0, stepHighlight = false, children}: StepsProps) {
-    return withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
+  function Steps({current = 0, stepHighlight = false, children, className}: StepsProps) {
+    const steps = withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
       highlight: stepHighlight && at <= current,
       active: stepHighlight && at === current,
     }));
+    const names = classOf('steps', className);
+    return names ? <View style={names}>{steps}</View> : steps;
   }
 
   return Object.assign(Steps, {Step});
 }
 
-export type StepsProps = {current?: number; stepHighlight?: boolean; children?: ReactNode};
+export type StepsProps = {
+  className?: string;
+  current?: number;
+  stepHighlight?: boolean;
+  children?: ReactNode;
+};
 
-const stepLooks = (theme: Theme) =>
+type Boxes = Record<
+  'step' | 'node' | 'dot' | 'doneDot' | 'activeDot' | 'line' | 'doneLine' | 'texts',
+  ViewStyle
+>;
+export type StepLooks = (theme: Theme) => Boxes & Record<'title' | 'content', TextStyle>;
+
+export const stepLooks: StepLooks = theme =>
   StyleSheet.create({
     step: {flexDirection: 'row'},
     node: {width: 20, alignItems: 'center'},

@@ -36,7 +36,9 @@ export type TagProps = {
   children?: ReactNode;
 };
 
-export const makeTag = ({useTheme, Icon, classOf}: Kit) =>
+type TagTexts = Partial<Record<NonNullable<TagProps['size']>, TextStyle>>;
+
+export const makeTag = ({useTheme, Icon, classOf}: Kit, texts: TagTexts = {}) =>
   function Tag({
     color = 'primary',
     size = 'sm',
@@ -61,7 +63,18 @@ export const makeTag = ({useTheme, Icon, classOf}: Kit) =>
         {isValidElement(children) ? (
           children
         ) : (
-          <Text style={[looks.text, looks[`${size}_text`], {color: tint}, textStyle]}>{children}</Text>
+          <Text
+            style={[
+              looks.text,
+              classOf('tag-text'),
+              looks[`${size}_text`],
+              texts[size],
+              {color: tint},
+              textStyle,
+            ]}
+          >
+            {children}
+          </Text>
         )}
         {closable && (
           <Pressable
