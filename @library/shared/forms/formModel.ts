@@ -28,6 +28,7 @@ const settled = async <Answer>(answer: Promise<Answer>, patience: number): Promi
 /** The values of a form by their names, and what is wrong with them. Whoever draws one hears of that one alone. */
 export class FormModel<Values extends object> {
   #values: Values;
+  #isTouched = false;
   #faults: Readonly<Record<string, Verdict>> = {};
   #checking: Readonly<Record<string, number>> = {};
   readonly #fields = new Map<string, Registered>();
@@ -49,16 +50,25 @@ export class FormModel<Values extends object> {
   readonly faultOf = (name: keyof Values) => this.#faults[name as string];
   readonly isChecking = (name: keyof Values) => (this.#checking[name as string] ?? 0) > 0;
 
-  /** A fault goes with the value that it was found in. */
-  readonly set = (changes: Partial<Values>) => {
+  /** The user has changed a value himself. */
+  readonly isTouched = () => this.#isTouched;
+
+  /** What the user changes. A fault goes with the value that it was found in. */
+  readonly set = (changes: Partial<Values>) => this.#change(changes, true);
+
+  /** What the page knows by itself, such as a default. */
+  readonly fill = (changes: Partial<Values>) => this.#change(changes, false);
+
+  #change(changes: Partial<Values>, isByUser: boolean) {
     const names = Object.keys(changes).filter(
       name => !Object.is(this.#values[name as keyof Values], changes[name as keyof Values]),
     );
     if (names.length === 0) return;
+    if (isByUser) this.#isTouched = true;
     this.#values = {...this.#values, ...changes};
     this.#faults = {...this.#faults, ...Object.fromEntries(names.map(name => [name, undefined]))};
     this.#tell();
-  };
+  }
 
   /** Takes in a field that is drawn, and answers how to take it out again. */
   register(name: keyof Values, field: Registered): () => void {

@@ -1,0 +1,5 @@
+import type {RelationGroupProps} from './sections';
+
+export function RelationGroupSection(_props: RelationGroupProps) {
+  return null;
+}

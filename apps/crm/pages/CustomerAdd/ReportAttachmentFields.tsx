@@ -1,0 +1,5 @@
+import type {AttachmentProps} from './sections';
+
+export function ReportAttachmentFields(_props: AttachmentProps) {
+  return null;
+}

@@ -1,0 +1,28 @@
+import type {CollectOperation} from '../../events';
+import type {ReportForm, ReportValues} from '../../report/values';
+
+// What the page hands to the form's sections. They are built anew, with their lists, for every report, and only when
+// it is known what the form starts with.
+
+export type BasicInfoProps = {
+  form: ReportForm;
+  /** Whose customer types, business lines and industries are offered. */
+  saleId: number | undefined;
+  /** The customer exists: his name stays. */
+  isNameLocked: boolean;
+  /** Of an imported draft: its customer type, business lines and group type stand in place of the defaults. */
+  draftValues: ReportValues | undefined;
+  collectFuncOperate: CollectOperation;
+  /** With the name of the type, also of the one that is chosen at first. */
+  onCustomerTypeChange: (type: readonly number[], label: string) => void;
+};
+
+export type SectionProps = {form: ReportForm};
+
+export type RelationGroupProps = {form: ReportForm; customerTypeName: string};
+
+export type AttachmentProps = {
+  form: ReportForm;
+  /** How many pictures are on their way, over both fields. */
+  onUploading: (running: number) => void;
+};

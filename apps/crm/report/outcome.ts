@@ -1,0 +1,74 @@
+import type {BackendFailure} from '@library/shared/http';
+import type {ConflictItem, ConflictJudgement, DuplicateJudgement, ReportBody} from '../api/report';
+import {type CustomerReportResult, noResult} from '../store/customerAdd';
+
+// From the back end's answers to what the result page shows.
+
+/** By these the back end recognises a customer who exists already. */
+export const getDuplicateParams = (body: ReportBody) => ({
+  customer_name: body.customer_name,
+  customer_type: body.customer_type,
+  industry: body.industry,
+  product_ids: body.product_ids,
+  promotion_links: body.promotion_links,
+  promotion_name: body.promotion_name,
+  registration_names: body.registration_names,
+  sale_id: body.sale_id,
+  sub_name: body.sub_name,
+  customer_id: body.customer_id,
+  attachment_count: body.attachment_count,
+  app_name_id: body.app_name_id,
+});
+
+const conflict = (conflict_message: string): ConflictItem => ({
+  conflict_message,
+  conflict_result: '',
+  conflict_field: '',
+});
+
+/** An empty list was sent; one that is missing says nothing. */
+export const isEmptyList = (items: unknown) => Array.isArray(items) && items.length === 0;
+
+type Judgements = {duplicateInfo?: DuplicateJudgement | null; conflictInfo?: ConflictJudgement | null};
+
+/** A refusal without any reason gets the general one. */
+export function getReportResultInfo({duplicateInfo, conflictInfo}: Judgements) {
+  const hasNoReason = isEmptyList(duplicateInfo?.items) && isEmptyList(conflictInfo?.items);
+  return {
+    duplicateInfo: duplicateInfo ?? {},
+    conflictInfo: hasNoReason
+      ? {count: 1, is_reject_report: false, items: [conflict('不符合客开规则，禁止开发。')]}
+      : (conflictInfo ?? {}),
+  };
+}
+
+/** The registers know the company otherwise. */
+const DIFFERS_FROM_REGISTER = new Set([7073, 7074, 7077]);
+const BREAKS_RULES = 7076;
+
+/** What the result page tells of a refused save; nothing of failures that the form tells itself. */
+export function getReportFailureInfo({
+  code,
+  data,
+}: Partial<Pick<BackendFailure, 'code' | 'data'>>): CustomerReportResult | undefined {
+  const refusal = {...noResult, status: 'error', showGuideNotice: true} as const;
+  if (DIFFERS_FROM_REGISTER.has(Number(code))) {
+    return {
+      ...refusal,
+      resultInfo: {
+        title: '企查查信息校验提醒',
+        description: '请检查客户名称、证件号是否和企查查中信息一致',
+      },
+    };
+  }
+  if (Number(code) !== BREAKS_RULES) return undefined;
+  const {judge_messages: messages} = (data ?? {}) as {judge_messages?: unknown};
+  const items = (Array.isArray(messages) ? messages : [])
+    .filter((message): message is string => typeof message === 'string' && message !== '')
+    .map(conflict);
+  return {
+    ...refusal,
+    conflictInfo: {is_reject_report: false, items, count: items.length},
+    resultInfo: {title: '报备失败', description: '当前客户命中冲突规则'},
+  };
+}
