@@ -1,4 +1,4 @@
-import type {RouteTable} from '@library/core/navigation';
+import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CustomerId} from './api/customers';
 import type {RelationGroupValue} from './report/relationGroup';
 
@@ -21,7 +21,9 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for its customer lists.
-export const routes: Partial<RouteTable<'crm'>> = {};
+export const routes: Partial<RouteTable<'crm'>> = {
+  CustomerAdd: lazyPage(async () => (await import('./pages/CustomerAdd/CustomerAdd')).CustomerAdd),
+};
 
 export const titles: Readonly<Record<string, string>> = {
   AccountList: '账户详情',

@@ -57,7 +57,7 @@ export class FormModel<Values extends object> {
   readonly set = (changes: Partial<Values>) => this.#change(changes, true);
 
   /** What the page knows by itself, such as a default. */
-  readonly fill = (changes: Partial<Values>) => this.#change(changes, false);
+  readonly preset = (changes: Partial<Values>) => this.#change(changes, false);
 
   #change(changes: Partial<Values>, isByUser: boolean) {
     const names = Object.keys(changes).filter(

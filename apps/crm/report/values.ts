@@ -66,6 +66,6 @@ export type ReportValues = {
 
 /**
  * A section writes what the user chooses with `set` (so does `Field`), and what it finds out itself, such as a default
- * or what follows from the company, with `fill`: only the user's own changes begin a draft.
+ * or what follows from the company, with `preset`: only the user's own changes begin a draft.
  */
 export type ReportForm = FormModel<ReportValues>;

@@ -1,0 +1,26 @@
+import {Container} from '@library/components';
+import {LoadState} from '@library/shared/ui';
+import {usePageEvents} from '../../events';
+import {ReportPage} from './ReportPage';
+import {useReportStart} from './useReportStart';
+
+/** Reports a customer: a new one, or one of old with what has changed. */
+export function CustomerAdd() {
+  const collectFuncOperate = usePageEvents();
+  const {state, retry} = useReportStart(collectFuncOperate);
+  if (state.phase === 'ready') {
+    const {start} = state;
+    return <ReportPage key={start.run} start={start} collectFuncOperate={collectFuncOperate} />;
+  }
+  return (
+    <Container title="报备客户">
+      <LoadState
+        isLoading={state.phase === 'loading'}
+        loadingText="加载中..."
+        hasFailed={state.phase === 'failed'}
+        failedText={state.phase === 'failed' ? state.text : undefined}
+        onRetry={() => void retry()}
+      />
+    </Container>
+  );
+}

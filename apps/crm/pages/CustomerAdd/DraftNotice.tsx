@@ -1,0 +1,51 @@
+import {writeDate} from '@library/shared/dates';
+import {useEffect, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {Reported} from '../../report/conversions';
+import {saveDraftNow, saveDraftSoon} from '../../report/draft';
+import type {ReportForm} from '../../report/values';
+
+export type DraftNoticeProps = {form: ReportForm; reported: Reported; customerName: string | undefined};
+
+/** Keeps what the user types, and tells when it was kept. */
+export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
+  const looks = useTheme(noticeLooks);
+  const [draftDate, setDraftDate] = useState('--');
+  const {customer_id, sale_id} = reported;
+  useEffect(() => {
+    let kept = form.values();
+    const stop = form.subscribe(() => {
+      const value = form.values();
+      if (value === kept || !form.isTouched()) return;
+      kept = value;
+      const name = value.customer_name_info?.customer_name ?? customerName;
+      saveDraftSoon({customerName: name, customerId: customer_id, sale_id, value}, date =>
+        setDraftDate(writeDate(date, 'MM-DD HH:mm')),
+      );
+    });
+    return () => {
+      stop();
+      saveDraftNow();
+    };
+  }, [form, customer_id, sale_id, customerName]);
+  return (
+    <View style={looks.bar}>
+      <Text style={looks.text}>填写内容实时保存: {draftDate}</Text>
+    </View>
+  );
+}
+
+const noticeLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {
+      paddingHorizontal: theme.padding_lg,
+      paddingVertical: theme.padding_sm,
+      backgroundColor: theme.primary_1,
+    },
+    text: {
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+      color: theme.color_brand_primary,
+    },
+  });

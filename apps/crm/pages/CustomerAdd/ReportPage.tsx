@@ -1,0 +1,76 @@
+import {Container} from '@library/components';
+import {useForm} from '@library/shared/forms';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {type Theme, useTheme} from 'vantel';
+import type {CollectOperation} from '../../events';
+import type {ReportValues} from '../../report/values';
+import type {CrmState} from '../../store';
+import {BasicInfoSection} from './BasicInfoSection';
+import {ContactSection} from './ContactSection';
+import {DraftNotice} from './DraftNotice';
+import {IndustrySection} from './IndustrySection';
+import {RelationGroupSection} from './RelationGroupSection';
+import {ReportAttachmentFields} from './ReportAttachmentFields';
+import {useNameLookup} from './useNameLookup';
+import type {ReportStart} from './useReportStart';
+import {useReportSubmit} from './useReportSubmit';
+
+type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation};
+
+/** One report, from what is known at first to its submission. */
+export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
+  const looks = useTheme(pageLooks);
+  const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
+  const form = useForm<ReportValues>(start.values);
+  const [customerTypeName, setCustomerTypeName] = useState('');
+  const [uploading, setUploading] = useState(0);
+  const {customer_id, sale_id, customerName, draftValues} = start;
+  useNameLookup(form, customerName);
+  const submit = useReportSubmit({
+    form,
+    reported: {customer_id, sale_id: sale_id ?? saleId},
+    customerTypeName,
+    collectFuncOperate,
+  });
+  const isUploading = uploading > 0;
+  return (
+    <Container
+      title="报备客户"
+      headerProps={{
+        title: '报备客户',
+        rightNode: [
+          {
+            text: '提交',
+            textStyle: isUploading ? looks.waiting : looks.submit,
+            handler: () => void (isUploading || submit()),
+          },
+        ],
+      }}
+    >
+      <DraftNotice form={form} reported={{customer_id, sale_id}} customerName={customerName} />
+      <ScrollView style={looks.page} keyboardShouldPersistTaps="handled">
+        <BasicInfoSection
+          form={form}
+          saleId={saleId}
+          isNameLocked={!!customer_id}
+          draftValues={draftValues}
+          collectFuncOperate={collectFuncOperate}
+          onCustomerTypeChange={(_type, label) => setCustomerTypeName(label)}
+        />
+        <IndustrySection form={form} />
+        <ContactSection form={form} />
+        <RelationGroupSection form={form} customerTypeName={customerTypeName} />
+        <ReportAttachmentFields form={form} onUploading={setUploading} />
+      </ScrollView>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1},
+    submit: {color: theme.color_brand_primary},
+    waiting: {color: theme.color_primary_disabled},
+  });

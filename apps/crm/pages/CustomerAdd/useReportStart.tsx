@@ -1,0 +1,92 @@
+import {usePageInFront, useRouteParams} from '@library/core/navigation';
+import {call, failureText} from '@library/shared/http';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Dialog} from 'vantel';
+import {reportApi} from '../../api/report';
+import type {CollectOperation} from '../../events';
+import {formatDraftValue, formatInitialValue, type Reported} from '../../report/conversions';
+import {readDraft, type ReportDraft} from '../../report/draft';
+import {isExportDraft} from '../../report/events';
+import type {ReportValues} from '../../report/values';
+import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
+import {DraftQuestion} from './DraftQuestion';
+
+/** What a report begins with. */
+export type ReportStart = Reported & {
+  /** Every report has its own form. */
+  run: number;
+  values: ReportValues;
+  draftValues?: ReportValues;
+  /** A company to look up. */
+  customerName?: string | undefined;
+};
+
+type Phase =
+  | {phase: 'looking'}
+  | {phase: 'asking'; draft: ReportDraft}
+  | {phase: 'loading'}
+  | {phase: 'failed'; text: string}
+  | {phase: 'ready'; start: ReportStart};
+
+/** Finds out what the form begins with: a draft, if the user wants it, a customer of old, or nothing. */
+export function useReportStart(collectFuncOperate: CollectOperation) {
+  const {customer_id, customerName} = useRouteParams<'crm', 'CustomerAdd'>() ?? {};
+  const [state, setState] = useState<Phase>({phase: 'looking'});
+  const {isInFront} = usePageInFront();
+
+  const begin = (start: Omit<ReportStart, 'run'>) =>
+    setState({phase: 'ready', start: {...start, run: Date.now()}});
+
+  const beginWithoutDraft = async () => {
+    if (!customer_id) return begin({values: {}, customerName});
+    setState({phase: 'loading'});
+    try {
+      const record = await call(reportApi.getCustomerBaseInfo, {customer_id});
+      if (!record) return setState({phase: 'failed', text: '未查到该客户'});
+      begin({values: formatInitialValue(record), customer_id, sale_id: record.sale_id});
+    } catch (error) {
+      setState({phase: 'failed', text: failureText(error)});
+    }
+  };
+
+  const settle = useEffectEvent((draft: ReportDraft | undefined) => {
+    const isWanted =
+      draft &&
+      ((customer_id && draft.customerId === customer_id) ||
+        (customerName && draft.customerName === customerName) ||
+        (!customer_id && !customerName));
+    if (isWanted) setState({phase: 'asking', draft});
+    else void beginWithoutDraft();
+  });
+  useEffect(() => void readDraft().then(draft => settle(draft)), []);
+
+  const answer = useEffectEvent((draft: ReportDraft, isImported: boolean) => {
+    collectFuncOperate(isExportDraft(isImported));
+    if (!isImported) return void beginWithoutDraft();
+    const values = formatDraftValue(draft.value);
+    begin({
+      values,
+      draftValues: values,
+      customer_id: customer_id || draft.customerId,
+      sale_id: draft.sale_id,
+    });
+  });
+  const asked = state.phase === 'asking' && isInFront ? state.draft : undefined;
+  useEffect(() => {
+    if (!asked) return;
+    const question = Dialog.confirm({
+      title: '是否导入上次填写内容',
+      content: <DraftQuestion name={asked.customerName} date={asked.draftDate} />,
+      cancelText: '不导入',
+      okText: '导入',
+      onCancel: () => answer(asked, false),
+      onOk: () => answer(asked, true),
+    });
+    return () => Dialog.remove(question);
+  }, [asked]);
+
+  // After a report has been saved the next one is a new one, whatever this page was opened for.
+  useReloadWhenAsked('CustomerAdd', () => begin({values: {}}));
+
+  return {state, retry: beginWithoutDraft};
+}

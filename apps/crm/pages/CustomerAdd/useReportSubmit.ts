@@ -1,0 +1,92 @@
+import {VeskCollector} from '@library/common/analytics';
+import {PageContext, useAppPages, useNav, usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {firstFault} from '@library/shared/forms';
+import {BackendFailure} from '@library/shared/http';
+import {useContext, useEffect, useState} from 'react';
+import {BackHandler, Keyboard} from 'react-native';
+import {Dialog, Toast} from 'vantel';
+import type {CollectOperation} from '../../events';
+import {checkDuplicateAndConflict, type Report} from '../../report/checks';
+import {formatRelationGroupValue, reportBody, type Reported} from '../../report/conversions';
+import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../../report/events';
+import {phoneFault} from '../../report/phone';
+import {CUSTOMER_NAME_EDIT_MAP, type ReportForm, type ReportValues} from '../../report/values';
+
+/** The relation group names the customer as the report does. */
+function groupOf({relationGroupValue}: ReportValues, customer_name: string, customer_type_name: string) {
+  const group = formatRelationGroupValue(relationGroupValue);
+  if (!group) return {};
+  return {
+    ...group,
+    relation_customer_infos: group.relation_customer_infos?.map(customer =>
+      customer.isCurrent ? {...customer, customer_name, customer_type_name} : customer,
+    ),
+  };
+}
+
+type Submitted = {
+  form: ReportForm;
+  reported: Reported;
+  customerTypeName: string;
+  collectFuncOperate: CollectOperation;
+};
+
+/** Checks the form and the contact's number, has the report judged and saved, and shows how that has ended. */
+export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate}: Submitted) {
+  const {currentName} = useNav();
+  const {check: isInFront} = usePageInFront();
+  const {navigateNext} = usePageNavigation<'crm'>();
+  const page = useContext(PageContext);
+  const pages = useAppPages();
+  // The page below this one: another app may have a page of the same name.
+  const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
+  const [isSending, setSending] = useState(false);
+
+  // The outcome belongs to this page: nobody leaves it in between.
+  useEffect(() => {
+    if (!isSending) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
+    return () => listener.remove();
+  }, [isSending]);
+
+  async function send(values: ReportValues) {
+    const body = reportBody(values, reported);
+    const fault = await phoneFault(values.contact_mobile ?? '', body.customer_name);
+    if (fault) return void Dialog.alert({content: fault});
+
+    const _editType = CUSTOMER_NAME_EDIT_MAP[values.customer_name_info?._editType ?? 'orvane'];
+    const group = groupOf(values, body.customer_name, customerTypeName);
+    const report: Report = {...body, ...group, _from, _editType};
+    try {
+      const {status} = await checkDuplicateAndConflict(report);
+      if (status === 'success') {
+        const success = reportCustomerSuccess(_editType);
+        collectFuncOperate(success);
+        VeskCollector.collectEvent('func_operation', {params: {source: currentName, ...success}});
+      } else collectFuncOperate(reportCustomerFailed(status));
+    } catch (error) {
+      if (!(error instanceof BackendFailure)) throw error;
+      return collectFuncOperate(reportCustomerFailed('校验接口报错'));
+    }
+    if (isInFront()) navigateNext({routeName: 'CustomerAddResult'});
+  }
+
+  const [submit] = useOneAtATime(async () => {
+    collectFuncOperate(submitBtnClick());
+    Keyboard.dismiss();
+    const fault = await firstFault(form);
+    if (!isInFront()) return;
+    if (fault) return void Toast.info({content: fault.message, duration: 1500});
+    const toast = Toast.loading({content: '报备提交中', duration: 0, mask: true});
+    setSending(true);
+    try {
+      await send(form.values());
+    } finally {
+      // Not the one that tells of a failure.
+      Toast.remove(toast);
+      setSending(false);
+    }
+  });
+  return submit;
+}

@@ -1,0 +1,94 @@
+import {latest} from '@library/core/latest';
+import {onUserReset} from '@library/core/userReset';
+import {BackendFailure, call} from '@library/shared/http';
+import {customers} from '../api/backends';
+import {type ReportBody, reportApi} from '../api/report';
+import {store} from '../store';
+import {commonActions} from '../store/common';
+import {
+  customerAddActions,
+  type CustomerReportResult,
+  noResult,
+  type ReportOrigin,
+} from '../store/customerAdd';
+import {removeDraft} from './draft';
+import {getDuplicateParams, getReportFailureInfo, getReportResultInfo, isEmptyList} from './outcome';
+
+export type Report = ReportBody & ReportOrigin;
+
+/** What the caller is told; the result page reads the rest from the store. */
+export type ReportOutcome = {
+  /** Nothing: the save was refused for a reason that the result page tells. */
+  status?: 'success' | 'warning' | 'error';
+  customer_id?: number | undefined;
+};
+
+const reports = latest();
+onUserReset(reports.cancel);
+
+function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<ReportBody>) {
+  if (params) store.dispatch(customerAddActions.receiveCustomerReportParams(params));
+  store.dispatch(customerAddActions.receiveDuplicateAndConflictInfo(result));
+}
+
+/** Judges a report, and saves it if nothing speaks against it. Fails, after a toast, when nobody can tell. */
+export async function checkDuplicateAndConflict(report: Report): Promise<ReportOutcome> {
+  const isLatest = reports.start();
+  const {_from, _editType, ...body} = report;
+  keep(noResult, {});
+  const [duplicate, conflict] = await Promise.all([
+    call(reportApi.judgeDuplicate, getDuplicateParams(body)),
+    call(reportApi.judgeConflict, body),
+    // Groups are checked when they are made.
+    body.relation_group_name ? undefined : call(reportApi.nameListCheck, nameListParams(body)),
+  ]);
+  if (!isLatest()) return {};
+
+  const judged = getReportResultInfo({duplicateInfo: duplicate, conflictInfo: conflict});
+  // Only a plain no to "refused?" lets a report pass.
+  if (duplicate?.is_reject_report !== false || conflict?.is_reject_report !== false) {
+    keep({...noResult, ...judged, status: 'error'});
+    return {status: 'error'};
+  }
+  if (isEmptyList(duplicate.items) && isEmptyList(conflict.items)) return approveSaveCustomer(report);
+  keep({...noResult, ...judged, status: 'warning'}, report);
+  return {status: 'warning'};
+}
+
+const nameListParams = ({sale_id, customer_name, certificate, industry, app_name_id}: ReportBody) => ({
+  salesId: sale_id,
+  customerName: customer_name,
+  qualificationCode: certificate?.certificate_id,
+  qualificationType: certificate?.certificate_type,
+  subjectType: 1 as const,
+  secondaryIndustryCode: industry?.[1],
+  appNameId: app_name_id,
+});
+
+const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
+
+/**
+ * Saves a report: without one that of the last warning. Then the draft is gone, the form begins a new report, and the
+ * pages that show customers load anew. Fails, after a toast, unless the result page tells the reason.
+ */
+export async function approveSaveCustomer(report = keptReport()): Promise<ReportOutcome> {
+  const isLatest = reports.start();
+  const {_from, _editType, ...body} = report;
+  try {
+    const saved = await call(reportApi.saveApprove, body, {quiet: true});
+    if (!isLatest()) return {};
+    removeDraft();
+    keep({...noResult, status: 'success'}, {_from, _editType});
+    store.dispatch(commonActions.updatePageRefreshInfo(['CustomerAdd', 'CustomerList', 'CustomerDetail']));
+    return {status: 'success', customer_id: saved?.customer_id};
+  } catch (error) {
+    if (!(error instanceof BackendFailure)) throw error;
+    const refusal = getReportFailureInfo(error);
+    if (!refusal) {
+      customers.tell(error);
+      throw error;
+    }
+    if (isLatest()) keep(refusal);
+    return {};
+  }
+}

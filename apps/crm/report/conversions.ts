@@ -1,0 +1,179 @@
+import {type ProcessRules, replaceFormValues} from '@library/shared/filters';
+import type {Certificate, CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
+import type {RelationGroupValue} from './relationGroup';
+import type {CustomerNameInfo, ReportPicture, ReportValues} from './values';
+
+// Between the form, what the back end takes and gives, and what a draft keeps.
+
+const noAddress = {nation_code: 156, province_code: 0, city_code: 0};
+
+/** The same in every report. */
+export const DEFAULT_VALS = {
+  management_address: {
+    billing_address: noAddress,
+    contact_address: noAddress,
+    office_address: noAddress,
+  },
+  subject_type: 1,
+} as const;
+
+type Path = ReportValues['certificate_registry'];
+
+const registryOf = ([country_id, province_id, city_id]: NonNullable<Path> = []) => ({
+  country_id,
+  province_id,
+  city_id,
+});
+
+type Processed = Partial<ReportBody>;
+
+export const processRules = {
+  customer_name_info: {
+    processor: (_option: never, info?: CustomerNameInfo): Processed =>
+      info ? {customer_name: info.customer_name} : {},
+  },
+  attachments: {
+    processor: (_option: never, files: readonly ReportPicture[] = []): Processed => ({
+      ...(files.length > 0 && {
+        attachments: files.map(({fileName, brume_id}) => ({
+          attachment_filename: fileName,
+          attachment_type: 1,
+          brume_id: brume_id ?? '',
+        })),
+      }),
+      attachment_count: files.length,
+    }),
+  },
+  biz_license: {
+    processor: (_option: never, [file]: readonly ReportPicture[] = []): Processed => {
+      if (!file) return {};
+      const {name, type, code} = file.license_info ?? {};
+      return {
+        biz_license: {biz_license_filename: file.fileName, brume_id: file.brume_id ?? '', name, type, code},
+      };
+    },
+  },
+  customer_brands: {
+    processor: (_option: never, brands: ReportValues['customer_brands'] = []): Processed => ({
+      customer_brands: brands.map(({label, value}) => ({name: label, id: value})),
+    }),
+  },
+} satisfies ProcessRules;
+
+/** Whose report it is. */
+export type Reported = {
+  /** A customer who exists already. */
+  customer_id?: ReportBody['customer_id'] | undefined;
+  sale_id?: number | undefined;
+};
+
+/** What is sent of the form, all but the relation group. */
+export function reportBody(values: ReportValues, {customer_id, sale_id}: Reported): ReportBody {
+  const {
+    contact_name,
+    contact_mobile,
+    contact_email,
+    certificate_id,
+    certificate_type,
+    certificate_registry,
+    relationGroupValue: _group,
+    ...others
+  } = values;
+  const certificate: Certificate = {
+    certificate_type,
+    certificate_id,
+    certificate_registry: registryOf(certificate_registry),
+  };
+  // A field that was never touched is processed, too: no picture and no brand are told as such.
+  const {attachments, customer_brands} = others;
+  return {
+    ...(replaceFormValues({...others, attachments, customer_brands}, processRules) as ReportBody),
+    certificate,
+    ...DEFAULT_VALS,
+    contacts: [{contact_name, contact_mobile, contact_email}],
+    sale_id,
+    customer_id: customer_id || 0,
+  };
+}
+
+type GroupBody = Pick<
+  ReportBody,
+  | 'relation_group_id'
+  | 'relation_group_type'
+  | 'relation_group_name'
+  | 'is_relation_customer_only_increase'
+  | 'relation_group_comment'
+  | 'relation_group_attachments'
+  | 'relation_customer_infos'
+>;
+
+/** Nothing without a group. */
+export function formatRelationGroupValue(group: RelationGroupValue | undefined): GroupBody | null {
+  const {relation_group_name, relation_group_id} = group?.relation_group_info ?? {};
+  if (!group || !relation_group_name) return null;
+  const {comment, attachments = [], relation_customer_infos: customers = []} = group;
+  return {
+    relation_group_id,
+    relation_group_type: 1,
+    relation_group_name,
+    is_relation_customer_only_increase: true,
+    relation_group_comment: comment,
+    relation_group_attachments: attachments.map(({fileName, brume_id}) => ({
+      attachment_filename: fileName,
+      brume_id,
+    })),
+    relation_customer_infos: customers.map((customer): RelationCustomerInfo => ({
+      isCurrent: customer.isCurrent,
+      customer_id: customer.customer_id,
+      company_id: customer.company_id,
+      customer_name: customer.customer_name,
+      customer_type_name: customer.customer_type,
+      department_name: customer.department_name,
+      sale_name: customer.sale_name,
+      relation_type: customer.relation_type,
+    })),
+  };
+}
+
+/** A picture that the back end has; the phone it was taken with doesn't matter. */
+const pictureOf = (fileName: string, brume_id: string): ReportPicture => ({uri: '', fileName, brume_id});
+
+/** What the form starts with when a customer of old is changed. */
+export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
+  const {customer_name, certificate, industry, customer_brands, biz_license, attachments} = record;
+  const {contact_name, contact_mobile, contact_email} = record.contacts?.[0] ?? {};
+  return {
+    customer_name_info: {customer_name, ...certificate},
+    customer_type: record.customer_category_type ?? [],
+    sub_name: record.sub_name,
+    group_customer_type_name: record.group_customer_type_name,
+    app_name_id: record.app_name_id,
+    customer_brands: customer_brands?.map(({name, id}) => ({label: name, value: id})),
+    industry: industry?.length ? industry : undefined,
+    contact_name,
+    contact_mobile,
+    contact_email,
+    biz_license: biz_license && [
+      {
+        ...pictureOf(biz_license.biz_license_filename, biz_license.brume_id),
+        license_info: {name: biz_license.name, type: biz_license.type, code: biz_license.code},
+      },
+    ],
+    attachments: attachments?.map(file => pictureOf(file.attachment_filename, file.brume_id)),
+  };
+}
+
+/** The name brings along the certificate as it was edited last: the form fills it in from there. */
+export function formatDraftValue(value: ReportValues): ReportValues {
+  const {customer_name_info: info, certificate_type, certificate_id, certificate_registry} = value;
+  if (!info) return value;
+  return {
+    ...value,
+    customer_name_info: {
+      ...info,
+      certificate_type,
+      certificate_id,
+      certificate_registry: registryOf(certificate_registry),
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import {isRecord} from '@library/core/isRecord';
+import {onUserReset} from '@library/core/userReset';
+import {appStorage, getObjectItem} from '@library/common/session';
+import {writeDate} from '@library/shared/dates';
+import type {Reported} from './conversions';
+import type {ReportValues} from './values';
+
+/** There is one, whichever customer it is about. */
+export const DRAFT_KEY = 'CRM_APP_CUSTOMER_ADD_DRAFT_KEY';
+const PAUSE = 500;
+
+export type ReportDraft = {
+  customerName?: string | undefined;
+  customerId?: Reported['customer_id'];
+  /** Of a customer of old: who looks after him. */
+  sale_id?: number | undefined;
+  draftDate: string;
+  value: ReportValues;
+};
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const isKey = (value: unknown): value is string | number => isText(value) || typeof value === 'number';
+
+const kinds = {
+  customer_name_info: value => isRecord(value) && isText(value['customer_name']),
+  certificate_registry: Array.isArray,
+  certificate_type: isKey,
+  certificate_id: isText,
+  customer_type: Array.isArray,
+  product_ids: Array.isArray,
+  sub_name: isText,
+  group_customer_type_name: isText,
+  app_name_id: isKey,
+  customer_brands: Array.isArray,
+  industry: Array.isArray,
+  contact_name: isText,
+  contact_mobile: isText,
+  contact_email: isText,
+  biz_license: Array.isArray,
+  attachments: Array.isArray,
+  relationGroupValue: isRecord,
+} satisfies Record<keyof ReportValues, (value: unknown) => boolean>;
+
+const isEmpty = (value: unknown) =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  (typeof value === 'object' && Object.keys(value).length === 0);
+
+const typed = Object.keys(kinds).filter(name => name !== 'customer_type' && name !== 'product_ids');
+
+/** The type and the business lines are there from the start: alone they are no draft. */
+const hasContent = (value: ReportValues) => typed.some(name => !isEmpty(value[name as keyof ReportValues]));
+
+/** Nothing where no draft can be read. */
+export async function readDraft(): Promise<ReportDraft | undefined> {
+  const stored = await getObjectItem<Record<string, unknown>>(DRAFT_KEY, {});
+  if (!isRecord(stored['value'])) return undefined;
+  const fitting = Object.entries(stored['value']).filter(
+    ([name, value]) => Object.hasOwn(kinds, name) && kinds[name as keyof typeof kinds](value),
+  );
+  const value = Object.fromEntries(fitting) as ReportValues;
+  if (!hasContent(value)) return undefined;
+  const {customerName, customerId, sale_id, draftDate} = stored;
+  return {
+    customerName: isText(customerName) ? customerName : undefined,
+    customerId: isKey(customerId) ? customerId : undefined,
+    sale_id: typeof sale_id === 'number' ? sale_id : undefined,
+    draftDate: isText(draftDate) ? draftDate : '',
+    value,
+  };
+}
+
+let waiting: {write: () => void; timer: ReturnType<typeof setTimeout>} | undefined;
+
+function forget() {
+  clearTimeout(waiting?.timer);
+  waiting = undefined;
+}
+// Or it would be the next user's.
+onUserReset(forget);
+
+/** A page that closes doesn't wait for the pause. */
+export function saveDraftNow() {
+  const {write} = waiting ?? {};
+  forget();
+  write?.();
+}
+
+/** After a pause in typing. */
+export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
+  forget();
+  if (!hasContent(draft.value)) return;
+  const write = () => {
+    const now = new Date();
+    const stored = {...draft, draftDate: writeDate(now, 'YYYY-MM-DD HH:mm')} satisfies ReportDraft;
+    appStorage.setItem(DRAFT_KEY, JSON.stringify(stored)).then(
+      () => onSaved(now),
+      // The notice goes on to name the last draft that there is.
+      () => {},
+    );
+  };
+  waiting = {write, timer: setTimeout(saveDraftNow, PAUSE)};
+}
+
+export function removeDraft() {
+  forget();
+  appStorage.removeItem(DRAFT_KEY).catch(() => {});
+}
