@@ -23,6 +23,10 @@ declare global {
 // Loaded when they are opened: the host runs this bundle for its customer lists.
 export const routes: Partial<RouteTable<'crm'>> = {
   CustomerAdd: lazyPage(async () => (await import('./pages/CustomerAdd/CustomerAdd')).CustomerAdd),
+  CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
+  CustomerSearch: lazyPage(
+    async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,
+  ),
 };
 
 export const titles: Readonly<Record<string, string>> = {

@@ -18,6 +18,8 @@ export type SearchProps = Omit<
   'value' | 'onChange' | 'onChangeText' | 'onSubmitEditing' | 'clearButtonMode' | 'style'
 > & {
   value?: string;
+  /** Of what is typed or pasted only this is taken, such as digits. */
+  clean?: (text: string) => string;
   /** Every change, without the blanks around it. */
   onChange?: (text: string) => void;
   onSubmit?: (text: string) => void;
@@ -33,12 +35,15 @@ export type SearchProps = Omit<
   clearIconStyle?: StyleProp<ViewStyle>;
 };
 
+const asItIs = (text: string) => text;
+
 /** Leaving the field may take the button away before its press has ended. */
 const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as PressableProps;
 
 export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
   function Search({
     value = '',
+    clean = asItIs,
     onChange,
     onSubmit,
     onCancel,
@@ -68,7 +73,8 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
     // The page gets its text without the blanks around it, but a name's second word begins with one.
     const text = value === '' || typed.trim() === value ? typed : value;
 
-    const change = (next: string) => {
+    const change = (written: string) => {
+      const next = clean(written);
       setTyped(next);
       setCanClear(next !== '' && clearsWhileTyping);
       onChange?.(next.trim());

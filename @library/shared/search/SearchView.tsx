@@ -1,9 +1,10 @@
 import {Fragment, type ReactNode, useState} from 'react';
-import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Dialog, type Theme, useTheme, View} from 'vantel';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Dialog, type Theme, useTheme} from 'vantel';
 import type {History} from './history';
 import {HistoryPanel, type HistoryPanelProps} from './HistoryPanel';
-import {SearchField, type SearchFieldProps} from './SearchField';
+import type {SearchFieldProps} from './SearchField';
+import {SearchHead, type SearchHeadProps} from './SearchHead';
 import {useHistory} from './useHistory';
 
 const asItIs = (text: string) => text;
@@ -11,28 +12,26 @@ const asItIs = (text: string) => text;
 export type SearchViewProps = Pick<
   SearchFieldProps,
   'placeholder' | 'keyboardType' | 'maxLength' | 'cancelText' | 'onCancel' | 'containerStyle' | 'inputStyle'
-> & {
-  /** Searched for at once. */
-  text?: string;
-  /** Of what was typed only this is kept, such as digits. */
-  clean?: (text: string) => string;
-  history?: History<string>;
-  panel?: Pick<HistoryPanelProps<string>, 'title' | 'lines' | 'emptyText'>;
-  /** Asked before all searches are forgotten. */
-  clearQuestion?: string;
-  /** While something is typed, in place of the history. It searches for what the user picks. */
-  renderSuggestions?: (typed: string, search: (keyword: string) => void) => ReactNode;
-  /** Below the history. */
-  landing?: ReactNode;
-  /** Left of the field. */
-  before?: ReactNode;
-  headStyle?: StyleProp<ViewStyle>;
-  /** Around all that stands below the field. */
-  frame?: (content: ReactNode) => ReactNode;
-  onSearch?: (keyword: string) => void;
-  /** What is found. Each search builds it anew. */
-  children: (keyword: string) => ReactNode;
-};
+> &
+  Pick<SearchHeadProps, 'before' | 'headStyle' | 'onBack'> & {
+    /** Searched for at once. */
+    text?: string;
+    /** Of what was typed only this is kept, such as digits. */
+    clean?: (text: string) => string;
+    history?: History<string>;
+    panel?: Pick<HistoryPanelProps<string>, 'title' | 'lines' | 'emptyText'>;
+    /** Asked before all searches are forgotten. */
+    clearQuestion?: string;
+    /** While something is typed, in place of the history. It searches for what the user picks. */
+    renderSuggestions?: (typed: string, search: (keyword: string) => void) => ReactNode;
+    /** Below the history. */
+    landing?: ReactNode;
+    /** Around all that stands below the field. */
+    frame?: (content: ReactNode) => ReactNode;
+    onSearch?: (keyword: string) => void;
+    /** What is found. Each search builds it anew. */
+    children: (keyword: string) => ReactNode;
+  };
 
 /** A search field; below it the last searches, then what is found. Typing brings the searches back. */
 export function SearchView({
@@ -45,6 +44,7 @@ export function SearchView({
   landing,
   before,
   headStyle,
+  onBack,
   frame = content => content,
   cancelText,
   onCancel,
@@ -73,23 +73,18 @@ export function SearchView({
   };
   return (
     <>
-      <View style={[looks.head, headStyle]}>
-        {before}
-        <View style={looks.field}>
-          <SearchField
-            autoFocus={text === ''}
-            showCancelButton={cancelText !== undefined}
-            {...{cancelText, onCancel, ...field}}
-            text={searched.keyword}
-            revision={searched.times}
-            onTyped={next => {
-              setFound(false);
-              if (renderSuggestions) setTyped(next);
-            }}
-            onSearch={search}
-          />
-        </View>
-      </View>
+      <SearchHead
+        autoFocus={text === ''}
+        showCancelButton={cancelText !== undefined}
+        {...{before, headStyle, onBack, cancelText, onCancel, clean, ...field}}
+        text={searched.keyword}
+        revision={searched.times}
+        onTyped={next => {
+          setFound(false);
+          if (renderSuggestions) setTyped(next);
+        }}
+        onSearch={search}
+      />
       {frame(
         <>
           {isFound && <Fragment key={searched.times}>{children(searched.keyword)}</Fragment>}
@@ -117,13 +112,5 @@ export function SearchView({
 
 const viewLooks = (theme: Theme) =>
   StyleSheet.create({
-    head: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: theme.padding_xxs,
-      paddingHorizontal: theme.padding_md,
-      paddingVertical: theme.padding_xs,
-    },
-    field: {flex: 1},
     landing: {flex: 1, paddingHorizontal: theme.padding_lg},
   });

@@ -1,4 +1,4 @@
-import {expect, it} from 'vitest';
+import {expect, it, vi} from 'vitest';
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {createHistory, memoryStore} from './history';
 
@@ -17,6 +17,11 @@ it('keeps the newest searches, each once, and survives what it can not read', as
   expect(await history.read()).toEqual(['味来', '晨光']);
   await Promise.all([history.clear(), history.add('远山')]);
   expect(await history.read()).toEqual(['远山']);
+
+  stored.set('words', 'broken');
+  const tell = vi.fn();
+  const told = createHistory<string>({key: 'words', store, onUnreadable: tell});
+  expect([await told.read(), await told.read(), tell.mock.calls.length]).toEqual([[], [], 1]);
 });
 
 it('shows every page the same searches, in the writing that is asked for, and none of the former user', async () => {

@@ -30,6 +30,8 @@ export type HistoryOptions<Item> = {
   isSame?: (one: Item, other: Item) => boolean;
   /** JSON, unless stored searches are written in another way. */
   codec?: HistoryCodec<Item>;
+  /** Told of what is stored and can't be read; it is dropped, so that this happens once. */
+  onUnreadable?: (error: unknown) => void;
 };
 
 type Subscription = {store: HistoryStore; key: string; listen: (items: readonly any[]) => void};
@@ -76,13 +78,18 @@ export function createHistory<Item>({
   store = appStorage,
   isSame = sameContent,
   codec = {write: JSON.stringify, read: JSON.parse},
+  onUnreadable,
 }: HistoryOptions<Item>): History<Item> {
   const read = async (): Promise<readonly Item[]> => {
+    const text = await store.getItem(key).catch(() => null);
+    if (!text) return [];
     try {
-      const text = await store.getItem(key);
-      const items = text ? codec.read(text) : [];
+      const items = codec.read(text);
       return Array.isArray(items) ? items : [];
-    } catch {
+    } catch (error) {
+      if (!onUnreadable) return [];
+      await store.removeItem(key).catch(() => {});
+      onUnreadable(error);
       return [];
     }
   };

@@ -1,0 +1,47 @@
+import {CustomerTags, type InfoRow, InfoRows} from '@library/shared/ui';
+import {memo} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors} from 'vantel';
+import type {CrmCustomerItem} from '../../api/customers';
+import {CopyText} from '../CopyText';
+import {MISSING} from '../figures';
+import {cardLooks} from '../looks';
+import {ValueText} from '../ValueText';
+
+const CONTENT_INFO_LIST: readonly {label: string; valueOf: (item: CrmCustomerItem) => InfoRow['value']}[] = [
+  {
+    label: '客户ID：',
+    valueOf: ({customer_id}) =>
+      customer_id ? <CopyText text={customer_id} color={colors.grey_8} textStyle={styles.id} /> : MISSING,
+  },
+  {label: '创建时间：', valueOf: ({create_time}) => create_time},
+];
+
+export type CustomerListItemProps = {item: CrmCustomerItem; onPress: (item: CrmCustomerItem) => void};
+
+/** A customer in a list. A further page draws only its own. */
+export const CustomerListItem = memo(function CustomerListItem({item, onPress}: CustomerListItemProps) {
+  const {customer_name, customer_status, tag_list, customer_type, is_bind_account} = item;
+  return (
+    <Pressable accessibilityRole="button" style={cardLooks.card} onPress={() => onPress(item)}>
+      <ValueText value={customer_name} selectable numberOfLines={2} style={cardLooks.title} />
+      <CustomerTags
+        status={customer_status}
+        tag={tag_list?.[0]}
+        type={customer_type}
+        isUnbound={is_bind_account === false}
+        style={styles.tags}
+      />
+      <InfoRows
+        rows={CONTENT_INFO_LIST.map(({label, valueOf}) => ({label, value: valueOf(item)}))}
+        labelWidth={71}
+        gap={4}
+      />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  tags: {marginTop: 6, marginBottom: 8},
+  id: {color: colors.grey_11},
+});

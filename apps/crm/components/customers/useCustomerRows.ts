@@ -1,0 +1,31 @@
+import {useOpenPage} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {useCallback} from 'react';
+import {type CrmCustomerItem, customerApi, type CustomerQuery} from '../../api/customers';
+import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
+
+type Query = Omit<CustomerQuery, 'page' | 'page_size'>;
+
+/** The customers of the user that match. What was asked for may stand for another query by tomorrow. */
+export function useCustomerRows<Asked>(asked: Asked, queryOf: (asked: Asked) => Query) {
+  const list = usePagedRows<CrmCustomerItem>({
+    async request({page, limit}) {
+      const answer = await call(customerApi.getCustomerList, {...queryOf(asked), page, page_size: limit});
+      const total = answer?.total_count ?? 0;
+      return {data: listOf<CrmCustomerItem>(answer?.items), total, hasMore: page * limit < total};
+    },
+    trigger: [asked],
+  });
+  useReloadWhenAsked('CustomerList', list.refresh);
+  return list;
+}
+
+/** Also from a page of the host that shows one of the app's lists. */
+export function useOpenCustomer() {
+  const openPage = useOpenPage('crm');
+  return useCallback(
+    ({customer_id}: CrmCustomerItem) => openPage({routeName: 'CustomerDetail', params: {customer_id}}),
+    [openPage],
+  );
+}

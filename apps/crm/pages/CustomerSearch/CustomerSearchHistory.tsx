@@ -1,0 +1,23 @@
+import {HistoryPanel, useHistory} from '@library/shared/search';
+import {ScrollView, StyleSheet} from 'react-native';
+import {colors} from 'vantel';
+import {searchHistory} from './searchHistory';
+
+const asItIs = (text: string) => text;
+
+/** What the user has searched for last. */
+export const CustomerSearchHistory = ({onSearch}: {onSearch: (keyword: string) => void}) => (
+  <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
+    <HistoryPanel
+      items={useHistory(searchHistory)}
+      textOf={asItIs}
+      onChosen={onSearch}
+      onRemove={searchHistory.remove}
+      onClear={searchHistory.clear}
+    />
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: {flex: 1, paddingHorizontal: 16, backgroundColor: colors.white},
+});

@@ -1,0 +1,37 @@
+import {useEffect, useState} from 'react';
+import type {CustomerQuery} from '../../api/customers';
+import {CustomerRows} from '../../components/customers/CustomerRows';
+import {useCustomerRows} from '../../components/customers/useCustomerRows';
+import {CustomerSearchHistory} from './CustomerSearchHistory';
+import {searchHistory} from './searchHistory';
+
+const queryOf = (keyword: string): Partial<CustomerQuery> =>
+  /^\d+$/.test(keyword) ? {customer_id: keyword} : {customer_name: keyword};
+
+const FoundCustomers = ({keyword}: {keyword: string}) => (
+  <CustomerRows paging={useCustomerRows(keyword, queryOf).paging} />
+);
+
+export type CustomerSearchListProps = {
+  /** What was submitted last; nothing shows the former searches. */
+  searchText?: string;
+  /** Searches for a text as if the user had typed it. */
+  handleSearch?: (text: string) => void;
+  /** A tab that isn't in view searches once it is. */
+  isActive?: boolean;
+};
+
+/** The user's customers whose name or number matches. */
+export function CustomerSearchList({
+  searchText = '',
+  handleSearch = () => {},
+  isActive = true,
+}: CustomerSearchListProps) {
+  const [keyword, setKeyword] = useState('');
+  const submitted = searchText.trim();
+  if (isActive && submitted !== keyword) setKeyword(submitted);
+  useEffect(() => {
+    if (keyword) void searchHistory.add(keyword);
+  }, [keyword]);
+  return keyword ? <FoundCustomers keyword={keyword} /> : <CustomerSearchHistory onSearch={handleSearch} />;
+}
