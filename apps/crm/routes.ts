@@ -23,6 +23,11 @@ declare global {
 // Loaded when they are opened: the host runs this bundle for its customer lists.
 export const routes: Partial<RouteTable<'crm'>> = {
   CustomerAdd: lazyPage(async () => (await import('./pages/CustomerAdd/CustomerAdd')).CustomerAdd),
+  AccountList: lazyPage(async () => (await import('./pages/AccountList/AccountList')).AccountList),
+  AccountSearchList: lazyPage(
+    async () => (await import('./pages/AccountSearchList/AccountSearchList')).AccountSearchList,
+  ),
+  ContractList: lazyPage(async () => (await import('./pages/ContractList/ContractList')).ContractList),
   CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
   CustomerSearch: lazyPage(
     async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,

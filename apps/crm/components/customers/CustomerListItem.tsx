@@ -36,6 +36,8 @@ export const CustomerListItem = memo(function CustomerListItem({item, onPress}: 
         rows={CONTENT_INFO_LIST.map(({label, valueOf}) => ({label, value: valueOf(item)}))}
         labelWidth={71}
         gap={4}
+        labelStyle={styles.text}
+        valueStyle={styles.text}
       />
     </Pressable>
   );
@@ -43,5 +45,6 @@ export const CustomerListItem = memo(function CustomerListItem({item, onPress}: 
 
 const styles = StyleSheet.create({
   tags: {marginTop: 6, marginBottom: 8},
+  text: {fontSize: 13, lineHeight: 20},
   id: {color: colors.grey_11},
 });
