@@ -5,9 +5,9 @@ import {findPerson, people} from '../world/people';
 /** By what the messenger knows an employee. */
 export const openIdOf = (employeeId: unknown) => `ou_${String(employeeId)}`;
 
-const chatPage = (partner: string) =>
+const chatPage = (partner: string, kind = '会话') =>
   new Response(
-    `<!doctype html><html lang="zh-CN"><meta name="viewport" content="width=device-width" /><title>Tirrel</title><body style="font: 16px/1.6 sans-serif; text-align: center; padding-top: 30vh"><h1 style="font-size: 24px">${partner.replaceAll('<', '&lt;')}</h1><p>Tirrel 会话已打开</p></body></html>`,
+    `<!doctype html><html lang="zh-CN"><meta name="viewport" content="width=device-width" /><title>Tirrel</title><body style="font: 16px/1.6 sans-serif; text-align: center; padding-top: 30vh"><h1 style="font-size: 24px">${partner.replaceAll('<', '&lt;')}</h1><p>Tirrel ${kind}已打开</p></body></html>`,
     {headers: {'Content-Type': 'text/html; charset=utf-8'}},
   );
 
@@ -41,6 +41,7 @@ export const messenger: Backend = {
       const group = messengerGroups(world).find(({id}) => String(id) === query['openChatId']);
       return chatPage(person?.name ?? group?.name ?? '会话不存在');
     },
+    'GET /client/docs/open': ({query}) => chatPage(query['url'] ?? '文档不存在', '文档'),
     ...Object.fromEntries(
       people.map(({id, name, email}) => [
         `GET /platform/api/v1/user/avatar/${encodeURIComponent(email)}`,

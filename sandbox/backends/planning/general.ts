@@ -1,6 +1,7 @@
 import type {Answer, Backend} from '../../backend';
 import {CHINA_SALES, childrenOf, findDepartment} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
+import {stages} from '../../world/enums/opportunities';
 import {industries} from '../../world/industries';
 import {rootsOf} from '../../world/people';
 import {openIdOf} from '../messenger';
@@ -21,6 +22,24 @@ const tree: Answer = ({person}) => {
   return person.department ? [{...nodeOf(person.department), childDepartments: []}] : [];
 };
 
+/** What can be chosen for the fields of an opportunity, in the form of the customer system. */
+const dictionary: Answer = () => {
+  const {enum_oppo_stage_type: types = [], enum_oppo_source: sources = []} = enumsNamed([
+    'enum_oppo_stage_type',
+    'enum_oppo_source',
+  ]);
+  const itemsOf = (list: typeof types) => list.map(({code, desc}) => ({name: String(code), value: desc}));
+  return [
+    {
+      fieldName: 'stage',
+      dictItemList: itemsOf(stages),
+      fieldMapping: stages.map(({code, type}) => ({dictItemName: code, stageType: type})),
+    },
+    {fieldName: 'stageType', dictItemList: itemsOf(types)},
+    {fieldName: 'source__c', dictItemList: itemsOf(sources)},
+  ];
+};
+
 /** What all pages of the planning system ask for. */
 export const general: Backend['routes'] = {
   'GET /general/default/departmentTree': tree,
@@ -29,6 +48,7 @@ export const general: Backend['routes'] = {
   // The departments that work with projects.
   'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
   'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
+  'GET /general/vandry/dict': dictionary,
   'POST /general/enums/v2': ({body}) => ({enumMap: enumsNamed(body?.enumType)}),
   'GET /general/industryTree': () =>
     industries.map(({code, name, children}) => ({

@@ -1,6 +1,6 @@
 import type {Backend} from '../../backend';
 import {addDays, dayOf} from '../../world/dates';
-import {projects} from '../../world/projects';
+import {projects, tasks} from '../../world/projects';
 
 const SOON = 21;
 
@@ -19,4 +19,10 @@ export const projectNotes: Backend['routes'] = {
       endingSoonCount: running.filter(({to}) => to <= addDays(today, SOON)).length,
     };
   },
+  'POST /assigned_task/related/list': ({body}) =>
+    tasks
+      .filter(({customerId}) => String(customerId) === String(body?.customerId))
+      .map(({id, project, name}) => ({assignedTaskId: id, projectName: project, assignedTaskName: name})),
+  // The figures that projects show.
+  'GET /index/config/v2': () => [],
 };

@@ -5,10 +5,22 @@ import {customerTypes} from './customerTypes';
 import {departments} from './departments';
 import {newCustomers} from './newCustomers';
 import {ranking} from './ranking';
+import {personal} from './personal';
 import {staff} from './staff';
+import {visits} from './visits';
 
 /** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
-const operations = joinTables(staff, departments, costs, ranking, customerTypes, customerCosts, newCustomers);
+const operations = joinTables(
+  staff,
+  departments,
+  costs,
+  ranking,
+  customerTypes,
+  customerCosts,
+  newCustomers,
+  personal,
+  visits,
+);
 
 const through = (gateway: string) =>
   Object.fromEntries(

@@ -10,6 +10,8 @@ const fullNameOf = (department: number | undefined) =>
     .toReversed()
     .join('-') || '商业化';
 
+const SELLS_THROUGH_AGENTS = 1000002;
+
 const saleInfo: Answer = ({person}) => {
   if (person.kind === 'staff' && person.roles.length === 0) throw new Refusal(403, '无权限');
   const employee = {
@@ -19,16 +21,16 @@ const saleInfo: Answer = ({person}) => {
     department_id: person.department,
     department_list: [person.department ?? [], person.otherDepartments ?? []].flat(),
     city: '北京',
-    sequence: person.sequence,
+    sequence: person.sequence ?? (person.part === 'channel' ? '渠道销售' : '行业销售'),
+    sub_sequence: person.isLeader ? '管理' : '销售',
+    standard_position_id: person.isLeader ? 2 : 1,
+    is_front_line: !person.isLeader,
+    is_front_line_leader: person.isLeader === true && !person.sees,
+    is_local_sale: person.part === 'local',
+    is_agent_sale: person.id === SELLS_THROUGH_AGENTS,
+    department: fullNameOf(person.department),
   };
-  return {
-    auth_employee: {
-      ...employee,
-      department: fullNameOf(person.department),
-      is_front_line: !person.isLeader,
-    },
-    opt_employee: employee,
-  };
+  return {auth_employee: employee, opt_employee: employee};
 };
 
 const features: Answer = ({person}) => ({

@@ -1,0 +1,32 @@
+import {settings as hostSettings} from '@library/common/config';
+import {type BackendOptions, businessBackend, systems, usualTexts} from '@library/shared/http';
+import {salesHosts} from './hosts';
+
+const {testLane, preReleaseLane} = hostSettings;
+
+const system = (title: string, {successCode, lanes}: Pick<BackendOptions, 'successCode' | 'lanes'>) =>
+  businessBackend({
+    title: `大客 ${title}接口请求`,
+    ...salesHosts,
+    successCode,
+    lanes,
+    // Some of the analyses take their time.
+    timeout: 0,
+    lastGoodStatus: 299,
+    textFields: ['msg', 'message'],
+    texts: {
+      statuses: {...usualTexts.statuses, 406: '参数错误.'},
+      refused: '网络异常，请重试',
+      withoutCode: '网络异常，请重试',
+    },
+  });
+
+const anyLane = {'x-use-quenby': 1};
+
+/** For the systems beside the gateway. Failures reject, and their callers tell of them. */
+export const {request, requestWrapper} = systems([
+  ['/apps/planning/backend', system('规划系统', {lanes: {test: testLane, preRelease: preReleaseLane}})],
+  ['/apps/tamsk', system('销售系统', {successCode: 200, lanes: {test: testLane}})],
+  ['/apps/business_analysis', system('经营分析', {successCode: 200, lanes: {test: anyLane}})],
+  ['/dornick/backend', system('账户系统', {lanes: {test: anyLane, preRelease: {'x-use-ppe': 1}}})],
+]);

@@ -1,0 +1,45 @@
+import {useEmitterState} from '@library/core/store';
+import {createContext, type ReactNode, useContext, useEffect, useMemo} from 'react';
+import type {AuthCodeItem} from '../api/user';
+import {loadDictionaries, loadUser, type StartUp, startUp} from './startUp';
+
+export type CommonContextValue = StartUp & {
+  readonly authCodesMap: Readonly<Record<string, AuthCodeItem>>;
+  /** Of an opportunity's stage, for example. Nothing for a choice that the field doesn't have. */
+  getEnumLabel(field: string, key: unknown): string | undefined;
+  /** For a page that can't do without the user. */
+  reloadUser(): void;
+};
+
+/** What lent components see, too, which stand on other apps' pages. */
+export const CommonContext = createContext<CommonContextValue>({
+  userPhase: 'loading',
+  authCodes: [],
+  authCodesMap: {},
+  enumMap: {},
+  getEnumLabel: () => '',
+  reloadUser: () => {},
+});
+
+export const useCommonContext = () => useContext(CommonContext);
+
+export function CommonContextWrapper({children}: {children: ReactNode}) {
+  const known = useEmitterState(startUp);
+  useEffect(() => {
+    void loadUser();
+    void loadDictionaries();
+  }, []);
+  const value = useMemo(
+    (): CommonContextValue => ({
+      ...known,
+      authCodesMap: Object.fromEntries(known.authCodes.map(item => [item.code, item])),
+      getEnumLabel(field, key) {
+        if (!Object.hasOwn(known.enumMap, field)) return '';
+        return known.enumMap[field]?.find(item => item.key === String(key))?.label;
+      },
+      reloadUser: () => void loadUser(),
+    }),
+    [known],
+  );
+  return <CommonContext.Provider value={value}>{children}</CommonContext.Provider>;
+}

@@ -1,0 +1,86 @@
+import {latest} from '@library/core/latest';
+import {StoreEmitter, useEmitterState} from '@library/core/store';
+import {onUserReset} from '@library/core/userReset';
+import type {EnumLists} from '@library/shared/enums';
+import {listOf} from '@library/shared/http';
+import {createContext, type ReactNode, useContext, useEffect} from 'react';
+import {generalApi, type IndexConfigItem, indexApi} from '../api/general';
+import {ALL_ENUM_TYPE_VALUE} from './enumTypes';
+
+export type PlanningContextValue = {
+  /** Until the first load has ended, one way or the other. */
+  readonly initLoading: boolean;
+  readonly isFrontLineSale: boolean;
+  /** By their `ENUM_TYPE`: those that the user's business lines work with. */
+  readonly planningEnums: EnumLists;
+  readonly indexConfig: readonly IndexConfigItem[];
+  readonly indexConfigMap: Readonly<Record<string, IndexConfigItem>>;
+};
+
+const nothing: PlanningContextValue = {
+  initLoading: true,
+  isFrontLineSale: true,
+  planningEnums: {},
+  indexConfig: [],
+  indexConfigMap: {},
+};
+
+/** What lent components see, too. */
+export const PlanningContext = createContext(nothing);
+export const usePlanningContext = () => useContext(PlanningContext);
+
+/** A choice may be meant for some departments only. */
+export const initEnumStore = (
+  {enumMap = {}}: {enumMap?: EnumLists | null},
+  businessLines: Readonly<Record<string, boolean>>,
+): EnumLists =>
+  Object.fromEntries(
+    Object.entries(enumMap ?? {}).map(([type, items]) => [
+      type,
+      listOf<(typeof items)[number]>(items).filter(({extMap}) => {
+        const departments = extMap?.['belongDepartmentIds'];
+        return !departments || departments.some(id => businessLines[String(id)]);
+      }),
+    ]),
+  );
+
+/** It stays for the run, as what is known of the user does. */
+const planning = new StoreEmitter(nothing);
+const loads = latest();
+onUserReset(() => {
+  loads.cancel();
+  planning.emit(nothing);
+});
+
+const indexesOf = (indexConfig: readonly IndexConfigItem[]) => ({
+  indexConfig,
+  indexConfigMap: Object.fromEntries(indexConfig.map(item => [item.indexKey, item])),
+});
+
+const orNothing = <Answer,>(answer: Promise<Answer>) => answer.catch(() => undefined);
+
+export async function loadPlanning(): Promise<void> {
+  const isLatest = loads.start();
+  const [enums, isSale, indexes, lines] = await Promise.all([
+    orNothing(generalApi.getSysEnums({enumType: ALL_ENUM_TYPE_VALUE})),
+    orNothing(generalApi.getIsFrontLineSale()),
+    orNothing(indexApi.getDataIndexConfig()),
+    orNothing(generalApi.getBusinessLine()),
+  ]);
+  if (!isLatest()) return;
+  // Without the business lines nobody knows whom the others are meant for. What was known before a failure stays.
+  planning.emit({
+    ...planning.value,
+    initLoading: false,
+    ...(lines && {
+      ...(isSale && {isFrontLineSale: isSale.data ?? true}),
+      ...(enums && {planningEnums: initEnumStore(enums.data ?? {}, lines.data ?? {})}),
+      ...(indexes && indexesOf(listOf<IndexConfigItem>(indexes.data))),
+    }),
+  });
+}
+
+export function PlanningContextWrapper({children}: {children: ReactNode}) {
+  useEffect(() => void loadPlanning(), []);
+  return <PlanningContext.Provider value={useEmitterState(planning)}>{children}</PlanningContext.Provider>;
+}

@@ -1,0 +1,94 @@
+import {latest} from '@library/core/latest';
+import {StoreEmitter} from '@library/core/store';
+import {onUserReset} from '@library/core/userReset';
+import {errorReport} from '@library/common/monitoring';
+import {Toast} from 'vantel';
+import {fetch, gatewayApi} from '../api/gateway';
+import {type DictionaryField, fetchAPI, planningAPI} from '../api/planning';
+import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from '../api/user';
+import {describeUser} from '../events';
+import {store} from '../store';
+import {actions} from '../store/homePage';
+
+/** A choice of an opportunity's field. A stage also has its `stageType`. */
+export type OpportunityDictItem = {
+  readonly key: string;
+  readonly label: string;
+  readonly stageType?: string;
+  readonly [more: string]: unknown;
+};
+export type OpportunityDictionary = Readonly<Record<string, readonly OpportunityDictItem[]>>;
+
+export type StartUp = {
+  readonly userPhase: 'loading' | 'ready' | 'failed';
+  readonly userInfo?: SaleUserInfo;
+  readonly authCodes: readonly AuthCodeItem[];
+  readonly enumMap: OpportunityDictionary;
+};
+
+const nothing: StartUp = {userPhase: 'loading', authCodes: [], enumMap: {}};
+
+/** What all pages know of the user. It stays for the run: who opens the app again sees its pages at once. */
+export const startUp = new StoreEmitter(nothing);
+const change = (fields: Partial<StartUp>) => startUp.emit({...startUp.value, ...fields});
+
+const INIT_FAILED = '系统初始化失败，请退出APP后重试';
+
+const userLoads = latest();
+const dictionaryLoads = latest();
+onUserReset(() => {
+  userLoads.cancel();
+  dictionaryLoads.cancel();
+  startUp.emit(nothing);
+});
+
+/** Who the user is, and what he may use. The gateway's own toast tells of a failure. */
+export async function loadUser(): Promise<void> {
+  const isLatest = userLoads.start();
+  if (!startUp.value.userInfo) change({userPhase: 'loading'});
+  const [user, features] = await Promise.all([
+    fetch(gatewayApi.getUserInfo),
+    fetch(gatewayApi.getAuthCodes, {data: {auth_type_list: AUTH_TYPE_LIST}}, {customMessage: true}),
+  ]);
+  if (!isLatest()) return;
+  const authCodes = features ? {authCodes: features.data.auth_code_list ?? []} : {};
+  const employee = user?.data.auth_employee;
+  if (!employee) {
+    change({...authCodes, userPhase: startUp.value.userInfo ? 'ready' : 'failed'});
+    return;
+  }
+  const userInfo = {...user.data, opt_employee: user.data.opt_employee ?? {}};
+  store.dispatch(actions.receiveUserInfo({data: userInfo}));
+  change({...authCodes, userInfo, userPhase: 'ready'});
+  try {
+    describeUser(userInfo);
+  } catch (error) {
+    errorReport(error, {position: 'ka_init'});
+  }
+}
+
+/** "source__c" is called "source"; each choice brings along what else is known of it. */
+export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDictionary =>
+  Object.fromEntries(
+    fields.flatMap(({fieldName, dictItemList, fieldMapping}) => {
+      if (!fieldName) return [];
+      const items = (dictItemList ?? []).map(({name, value}): OpportunityDictItem => {
+        const {dictItemName: _name, ...more} =
+          fieldMapping?.find(({dictItemName}) => dictItemName === name) ?? {};
+        return {...more, label: value, key: name};
+      });
+      return [[fieldName.replace('__c', ''), items]];
+    }),
+  );
+
+export async function loadDictionaries(): Promise<void> {
+  const isLatest = dictionaryLoads.start();
+  try {
+    const {data} = await fetchAPI(planningAPI.getVandryDict, {
+      data: {entityName: 'Opportunity', fieldList: ['stage', 'stageType', 'source__c']},
+    });
+    if (isLatest()) change({enumMap: dictionaryOf(Array.isArray(data) ? data : [])});
+  } catch {
+    if (isLatest()) Toast.error(INIT_FAILED);
+  }
+}

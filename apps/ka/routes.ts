@@ -1,0 +1,183 @@
+import type {PageName, PageParams, RouteTable} from '@library/core/navigation';
+import type {FoundEmployee} from './api/gateway';
+import type {VisitRecord} from './visits/model';
+
+type Id = number | string;
+type Changed = () => void;
+/** What a web page hands to the next one: all of it goes into that page's address. */
+type Passed = {readonly [field: string]: unknown};
+
+type PickedPlace = {name: string; address: string; latitude: number; longitude: number};
+
+/** A search page for any list: rows are asked for by a path of the gateway, or by a function. */
+type CommonSearchParams = {
+  /** Under this the searches are remembered. */
+  searchKey: string;
+  searchNoticeText?: string;
+  searchApi?: unknown;
+  searchRequest?: (fields: any) => Promise<any>;
+  onBeforeRequest: (asked: {
+    page: number;
+    limit: number;
+    keyword: string;
+    prevDataSource: readonly any[];
+  }) => object;
+  onRequestSuccess: (answer: any) => {items: readonly any[]; total: number};
+  refreshListProps: object;
+};
+
+declare global {
+  interface KaRoutes {
+    AboutApp: void;
+    Settings: void;
+    CommonSearch: CommonSearchParams;
+    PersonRange: {
+      from?: string;
+      employeeSelectedList: readonly FoundEmployee[];
+      onSelectSuccess: (chosen: readonly FoundEmployee[]) => void;
+    };
+    /** Of which kind: a link brings it as a text. */
+    ReportExport: {exportType?: Id} | void;
+    MapPOI: {onSelect?: (place: PickedPlace) => void; from?: string; radius?: number; uid?: Id};
+
+    /** A planned visit, or a new one. */
+    CheckIn: {visitInfo?: VisitRecord; onSuccess?: Changed} | void;
+    CheckOut: {id: Id; onSuccess?: Changed};
+    CheckManage: void;
+    CheckInList: void;
+    CheckDetail: {sales_id: Id; sales_name?: string; date?: string};
+    /** The day, and whose visits count when not everybody's do. */
+    NotCheckInList: {selectedDate: string; employeeInfo?: readonly Id[]};
+    VisitHistory: void;
+    VisitRecordDetail: {id: Id};
+
+    DailyReportCreate: {selectedDate?: string; [more: string]: unknown} | void;
+    DailyReportDetail: {
+      reportId: Id;
+      reportDate?: string;
+      showReportSwitch?: boolean;
+      switchParams?: object;
+      isFormTirrelMessage?: boolean;
+      isNeedRefreshMySend?: boolean;
+    };
+    DailyReportReceiver: {receiverType?: Id; receiver: any; callback: (chosen: any) => void};
+    DailyReportNoticeList: void;
+    DailyReportListUnderlying: {
+      employeeId: Id;
+      employeeName?: string;
+      deptName?: string;
+      reportDate: string;
+    };
+    DailyReportCase: Passed | void;
+    ProjectFollowLog: {
+      initialProjectState?: any;
+      initialDeptId?: Id;
+      onProjectChange?: (project: any) => void;
+    } | void;
+
+    ShoppingAdsApply: Passed | void;
+    ProjectIssueLandingPage: Passed | void;
+    BatchEnroll: {
+      initialFilterVal: any;
+      projectDetail: any;
+      selectIndexList: readonly any[];
+      assignedTaskId: Id;
+      refreshTable?: Changed;
+    };
+    CultivateList: Passed | void;
+    ProjectDynamics: {companyId: Id; companyName?: string};
+
+    BrandManagement: Passed | void;
+    BrandTips: Passed | void;
+    DailyAnalysisTab: Passed | void;
+    SaleDailyAnalysis: Passed | void;
+    SelfDailyAnalysis: Passed | void;
+    SelfDailyAnalysisTab: Passed | void;
+    IndustryAnalysis: Passed | void;
+    AuditData: Passed | void;
+    CommonPage: {url: string; title?: string};
+    ROICalculator: void;
+    Report: Passed | void;
+    ReportDetail: Passed | void;
+    ReportHistory: Passed | void;
+    FollowRecordList: Passed | void;
+    CreateFollowRecord: {company_id?: Id; contactInfo?: any; [more: string]: unknown};
+    CreateContact: {company_id?: Id; [more: string]: unknown};
+  }
+}
+
+/** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
+export const routes: Partial<RouteTable<'ka'>> = {};
+
+export const DEFAULT_PAGE = 'AboutApp';
+
+/** Those that the host shows as tabs of its footer: they have no header. */
+const tabs: readonly string[] = ['DailyAnalysisTab', 'SelfDailyAnalysisTab'];
+export const isTab = (routeName: string) => tabs.includes(routeName);
+
+/** Opened by tools and links, it leads back to the app below. */
+export const leavesApp = (routeName: string) => routeName === 'CheckManage';
+
+type Titles = {
+  readonly [Page in PageName<'ka'>]: string | ((params: Partial<PageParams<'ka', Page>>) => string);
+};
+const textOf = (value: unknown, usual: string) => (typeof value === 'string' && value ? value : usual);
+
+/** What stands above the prompt to connect, in the place of the page's own header. */
+const titles: Titles = {
+  AboutApp: '关于Pellumo',
+  Settings: '设置',
+  MessageSettings: '消息提醒设置',
+  CommonSearch: '搜索',
+  PersonRange: '人员范围',
+  ReportExport: '导出至Tirrel',
+  MapPOI: '选择拜访地址',
+  CheckIn: ({visitInfo} = {} as never) => (visitInfo ? '签到' : '新建拜访'),
+  CheckOut: '签退',
+  CheckManage: '拜访',
+  CheckInList: '拜访统计',
+  CheckDetail: '拜访详情',
+  NotCheckInList: '未拜访人员',
+  VisitHistory: '拜访历史',
+  VisitRecordDetail: '拜访详情',
+  DailyReportList: '日报',
+  DailyReportCreate: '新建日报',
+  DailyReportDetail: '日报详情',
+  DailyReportReceiver: '选择接收人',
+  DailyReportNoticeList: '日报消息',
+  DailyReportListUnderlying: ({employeeName = ''}) =>
+    employeeName ? `${employeeName}的直属下级` : '直属下级',
+  DailyReportCase: '日报示例',
+  BrandManagement: '品牌监控分析',
+  BrandTips: '品牌监控分析',
+  DailyAnalysis: '日常分析',
+  DailyAnalysisTab: '分析',
+  SaleDailyAnalysis: '日常分析',
+  SelfDailyAnalysis: '日常分析',
+  SelfDailyAnalysisTab: '分析',
+  IndustryAnalysis: '行业分析',
+  AuditData: '审核数据',
+  CommonPage: ({title}) => textOf(title, ''),
+  CompanyDetails: '客户分析',
+  SpecialProjectList: '活动专区',
+  SpecialProjectDetail: '活动详情',
+  ProjectDetail: ({name}) => textOf(name, '项目详情'),
+  ShoppingAdsApply: params => textOf(params?.['companyName'], 'Merrin大促报名'),
+  ProjectIssueLandingPage: params => textOf(params?.['entityName'], '项目落地页'),
+  ProjectFollowLog: '项目跟进记录',
+  BatchEnroll: '批量报名',
+  CultivateList: '三刷活动',
+  ProjectDynamics: ({companyName}) => textOf(companyName, '项目动态'),
+  ROICalculator: 'ROI计算器',
+  Report: '经营报告',
+  ReportDetail: '经营报告',
+  ReportHistory: '历史分享报告',
+  FollowRecordList: '全部跟进记录',
+  CreateFollowRecord: '添加跟进记录',
+  CreateContact: '添加联系人',
+};
+
+export function titleOf(routeName: string, params: object = {}): string {
+  const title = Object.hasOwn(titles, routeName) ? titles[routeName as PageName<'ka'>] : '';
+  return typeof title === 'function' ? (title as (params: object) => string)(params) : title;
+}

@@ -1,0 +1,19 @@
+import {type Action, reducerMirror} from '@library/core/store';
+import type {GatewayEnvelope} from '../api/gateway';
+import type {AuthCodeItem, SaleUserInfo} from '../api/user';
+
+type HomePage = {readonly user: SaleUserInfo & {readonly auth?: readonly AuthCodeItem[]}};
+
+const nobody: SaleUserInfo = {auth_employee: {}, opt_employee: {}};
+
+export const {actions, actionTypes, reducer} = reducerMirror(
+  ['receiveUserInfo'],
+  'HomePage',
+  types => ({
+    [types.receiveUserInfo]: (
+      _state: HomePage,
+      {payload}: Action<Pick<GatewayEnvelope<SaleUserInfo>, 'data'>>,
+    ) => ({user: {...nobody, ...payload.data}}),
+  }),
+  {user: {...nobody, auth: []}} as HomePage,
+);

@@ -1,0 +1,159 @@
+type Id = number | string;
+
+/** As the sales system stores visits, and the two that only staff who sell through agents choose from. */
+export const VISIT_TYPE = {
+  WORKSET: 1,
+  OPPORTUNITY: 2,
+  AGENT: 3,
+  OTHER: 4,
+  WORKSET_BASE_CHANNEL: 11,
+  AGENT_BASE_CHANNEL: 13,
+} as const;
+export type VisitType = (typeof VISIT_TYPE)[keyof typeof VISIT_TYPE];
+
+export const VISIT_TYPE_NAME_MAP: Readonly<Record<VisitType, {readonly text: string}>> = {
+  1: {text: '客户'},
+  2: {text: '商机'},
+  3: {text: '代理商'},
+  4: {text: '其他'},
+  11: {text: '客户'},
+  13: {text: '代理商'},
+};
+
+type Choice<Value> = {readonly value: Value; readonly text: string};
+
+const choicesOf = (...types: readonly VisitType[]): readonly Choice<VisitType>[] =>
+  types.map(value => ({value, text: VISIT_TYPE_NAME_MAP[value].text}));
+
+export const VISIT_TYPE_CONFIG = choicesOf(1, 2, 3, 4);
+/** For staff who sell through agents. */
+export const VISIT_TYPE_CONFIG_BASE_CHANNEL = choicesOf(13, 11, 4);
+
+export const VISIT_SCENARIO = {STOCK_AGENT: 1, POTENTIAL_AGENT: 2, ACCOMPANIED_AGENT: 3} as const;
+export type VisitScenario = (typeof VISIT_SCENARIO)[keyof typeof VISIT_SCENARIO];
+
+export const VISIT_SCENARIO_CONFIG: readonly Choice<VisitScenario>[] = [
+  {value: 1, text: '存量代理商'},
+  {value: 2, text: '潜在代理商'},
+  {value: 3, text: '随访代理商'},
+];
+
+/** Visits that another feature has planned. */
+export const VISIT_SOURCE = {CULTIVATE: 1, AGENT_CALENDAR: 2} as const;
+export type VisitSource = (typeof VISIT_SOURCE)[keyof typeof VISIT_SOURCE];
+
+export const CHECK_STATUS = {
+  WAIT_VISIT_OUT: 1,
+  VISIT_SUCCEEDED: 2,
+  EXPIRED: 3,
+  FAILED: 4,
+  WAIT_VISIT: 5,
+} as const;
+export type CheckStatus = (typeof CHECK_STATUS)[keyof typeof CHECK_STATUS];
+
+/** Its members help with shootings and broadcasts, and say with what. */
+export const CNR_DEPARTMENT_ID = 140001;
+
+export const VISIT_SERVICE_CONTENT = [
+  {code: 1, desc: '提案'},
+  {code: 2, desc: '复盘'},
+  {code: 3, desc: '培训'},
+  {code: 4, desc: '关系维护'},
+] as const;
+export const VISIT_CNR_SERVICE_CONTENT = [
+  {code: 101, desc: '素材拍摄'},
+  {code: 102, desc: '直播陪跑'},
+  {code: 103, desc: '账户诊断'},
+] as const;
+
+export type VisitLocation = {
+  readonly address?: string;
+  readonly latitude?: number;
+  readonly longitude?: number;
+};
+
+/** A task that a project has given to the salespeople of a customer. */
+export type LinkedTask = {
+  readonly assignedTaskId: Id;
+  readonly projectName: string;
+  readonly assignedTaskName: string;
+};
+
+/** The facts of a planned visit. */
+type Plan = {
+  readonly source?: VisitSource;
+  readonly source_obj_id?: Id;
+  readonly report_level_desc?: readonly string[];
+  readonly course_content_desc?: string;
+  readonly task_desc?: string;
+  readonly event_summary?: string;
+  readonly event_ostrel_type?: string;
+};
+
+type Common = Plan & {
+  readonly visit_type?: VisitType;
+  readonly obj_name?: string;
+  readonly opp_id?: Id;
+  readonly opp_stage?: string;
+  readonly opp_stage_type?: string;
+  readonly assigned_task_list?: readonly LinkedTask[];
+  readonly sign_in_scenario?: VisitScenario;
+  readonly service_content?: readonly number[];
+  readonly remark?: string;
+  readonly create_time?: string;
+  readonly sign_in_address?: string;
+  readonly sign_out_time?: string;
+};
+
+/** A visit, as the sales system keeps it. Its times are texts. */
+export type VisitRecord = Common & {
+  readonly id: Id;
+  readonly status: CheckStatus;
+  readonly crm_customer_id?: Id;
+  /** What the tag of a planned visit says. */
+  readonly source_desc?: string;
+  readonly to_sign_in_date?: string;
+  readonly sign_in_location?: VisitLocation;
+  readonly sign_out_location?: VisitLocation;
+};
+
+/** What the form holds of a visit. */
+export type VisitFormValues = Common & {
+  readonly customer_id?: Id;
+  readonly sign_out_address?: string;
+};
+
+/** A check-in, as it is sent. */
+export type SignInRequest = Pick<
+  VisitFormValues,
+  | 'visit_type'
+  | 'obj_name'
+  | 'service_content'
+  | 'customer_id'
+  | 'opp_id'
+  | 'opp_stage'
+  | 'opp_stage_type'
+  | 'sign_in_scenario'
+  | 'source'
+  | 'source_obj_id'
+> & {
+  readonly remark: string;
+  readonly sign_in_location: VisitLocation;
+  readonly assigned_task_id_list?: readonly Id[];
+};
+
+export type SignOutRequest = Pick<VisitFormValues, 'opp_stage' | 'opp_stage_type'> & {
+  readonly id: Id;
+  readonly sign_out_location: VisitLocation;
+  readonly remark: string;
+  readonly service_content: readonly number[];
+  readonly assigned_task_id_list?: readonly Id[];
+};
+
+const objectWords: Readonly<Record<number, string>> = {1: '客户', 2: '商机', 3: '代理商', 4: '其他'};
+
+/** "客户：晨光美妆". */
+export function convertVisitObjName({visit_type, obj_name}: Pick<VisitRecord, 'visit_type' | 'obj_name'>) {
+  const word = visit_type === undefined ? undefined : objectWords[visit_type];
+  return word ? `${word}：${obj_name || '- -'}` : '- -';
+}

@@ -1,0 +1,208 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {departmentChain} from '../../world/departments';
+import {dayOf, writeTime} from '../../world/dates';
+import {stages} from '../../world/enums/opportunities';
+import {findOpportunity} from '../../world/opportunities';
+import {findPerson, peopleSeenBy, type Person} from '../../world/people';
+import {featuresOf} from '../../world/rights';
+import {addVisit, findVisit, tasksOf, type Visit, visitsIn} from '../../world/visits';
+import type {World} from '../../world';
+
+const sources = {1: '培育活动', 2: '代理日历'};
+
+function recordOf(world: World, visit: Visit) {
+  const {checkIn, checkOut, plan} = visit;
+  const stage = String(findOpportunity(world, visit.opportunityId)?.base.stage ?? '');
+  return {
+    id: visit.id,
+    status: visit.status,
+    visit_type: visit.type,
+    obj_name: visit.name,
+    crm_customer_id: visit.customerId,
+    sign_in_scenario: visit.scenario,
+    service_content: visit.serviceContent ?? [],
+    remark: visit.remark ?? '',
+    ...(visit.opportunityId && {
+      opp_id: visit.opportunityId,
+      opp_stage: stage,
+      opp_stage_type: stages.find(({code}) => code === stage)?.type,
+    }),
+    assigned_task_list: tasksOf(visit).map(({id, project, name}) => ({
+      assignedTaskId: id,
+      projectName: project,
+      assignedTaskName: name,
+    })),
+    ...(checkIn && {
+      create_time: writeTime(checkIn.at, 19),
+      sign_in_address: checkIn.place.address,
+      sign_in_location: checkIn.place,
+    }),
+    ...(checkOut && {sign_out_time: writeTime(checkOut.at, 19), sign_out_location: checkOut.place}),
+    ...(plan && {
+      source: plan.by,
+      source_desc: sources[plan.by],
+      source_obj_id: plan.id,
+      to_sign_in_date: plan.day,
+      ...plan.facts,
+    }),
+  };
+}
+
+const newestFirst = (one: Visit, other: Visit) => (other.checkIn?.at ?? 0) - (one.checkIn?.at ?? 0);
+
+/** A page of visits, as all lists send them. */
+const listOf = (world: World, visits: readonly Visit[], {page, page_size}: any = {}) => ({
+  items: cutPage(visits.toSorted(newestFirst), page, page_size ?? 100).map(visit => recordOf(world, visit)),
+  total_count: visits.length,
+});
+
+const own = ({world, person}: Call) => visitsIn(world).filter(({ownerId}) => ownerId === person.id);
+
+const personalList: Answer = call =>
+  listOf(
+    call.world,
+    own(call).filter(({status}) => (call.body?.status_list ?? [1, 2, 3, 4]).includes(status)),
+    call.body,
+  );
+
+const planned: Answer = call => ({
+  items: own(call)
+    .filter(({status}) => status === 5)
+    .map(visit => recordOf(call.world, visit)),
+});
+
+/** Somebody else's can be read by his leader, and changed by nobody. */
+function visitOf({world, person, body}: Call, isChange = false): Visit {
+  const visit = findVisit(world, body?.id);
+  if (!visit) throw new Refusal(404, '拜访不存在');
+  const readers = isChange ? [person] : peopleSeenBy(person);
+  if (!readers.some(({id}) => id === visit.ownerId)) throw new Refusal(403, '无权限查看该拜访');
+  return visit;
+}
+
+function checkPlace(place: any) {
+  if (!place?.latitude || !place.longitude) throw new Refusal(400, '缺少定位信息');
+  return place as {address: string; latitude: number; longitude: number};
+}
+
+const checkIn: Answer = ({world, person, body}) => {
+  if (![1, 2, 3, 4].includes(body?.visit_type)) throw new Refusal(400, '拜访类型不正确');
+  const begun = {
+    status: 1 as const,
+    checkIn: {at: world.now(), place: checkPlace(body.sign_in_location)},
+    remark: body.remark ?? '',
+    serviceContent: body.service_content ?? [],
+  };
+  if (body.source) {
+    const visit = visitsIn(world).find(
+      ({ownerId, status, plan}) =>
+        ownerId === person.id &&
+        status === 5 &&
+        plan?.by === body.source &&
+        String(plan?.id) === String(body.source_obj_id),
+    );
+    if (!visit) throw new Refusal(404, '拜访计划不存在');
+    Object.assign(visit, begun);
+    return {id: visit.id};
+  }
+  const visit = addVisit(world, {
+    ...begun,
+    ownerId: person.id,
+    type: body.visit_type,
+    name: body.obj_name ?? '',
+    ...(body.customer_id && {customerId: Number(body.customer_id)}),
+    ...(body.opp_id && {opportunityId: Number(body.opp_id)}),
+    ...(body.sign_in_scenario && {scenario: body.sign_in_scenario}),
+    tasks: body.assigned_task_id_list ?? [],
+  });
+  writeStage(world, visit, body.opp_stage);
+  return {id: visit.id};
+};
+
+function writeStage(world: World, {opportunityId}: Visit, stage: unknown) {
+  const opportunity = findOpportunity(world, opportunityId);
+  if (opportunity && stages.some(({code}) => code === stage)) opportunity.base.stage = String(stage);
+}
+
+const checkOut: Answer = call => {
+  const {world, body} = call;
+  const visit = visitOf(call, true);
+  if (visit.status !== 1) throw new Refusal(400, '该拜访已签退');
+  Object.assign(visit, {
+    status: 2,
+    checkOut: {at: world.now(), place: checkPlace(body.sign_out_location)},
+    remark: body.remark ?? '',
+    serviceContent: body.service_content ?? [],
+    ...(body.assigned_task_id_list && {tasks: body.assigned_task_id_list}),
+  });
+  writeStage(world, visit, body.opp_stage);
+  return {id: visit.id};
+};
+
+/** The salespeople whose visits the caller may count, all or some. */
+function team({person, body}: Call): Person[] {
+  if (!featuresOf(person).includes('CAN_VIEW_VISIT_TEAM_RECORD'))
+    throw new Refusal(403, '无权限查看拜访统计');
+  const {dept_id, sales_ids} = body ?? {};
+  return peopleSeenBy(person).filter(
+    ({id, part, department}) =>
+      part === 'sells' &&
+      (!sales_ids?.length || sales_ids.map(String).includes(String(id))) &&
+      (!dept_id || departmentChain(department).includes(Number(dept_id))),
+  );
+}
+
+const onDay = ({world}: Call, ownerId: number, day: string) =>
+  visitsIn(world).filter(
+    visit => visit.ownerId === ownerId && visit.checkIn && dayOf(visit.checkIn.at).startsWith(day),
+  );
+
+const dayOfBody = ({world, body}: Call) => dayOf(body?.date ?? world.now()).replaceAll('/', '-');
+
+const teamRecords: Answer = call => {
+  const {page, page_size, only_not_sign_in: isMissing} = call.body ?? {};
+  const found = team(call)
+    .map(({id, name}) => ({sales_id: id, sales_name: name, count: onDay(call, id, dayOfBody(call)).length}))
+    .filter(({count}) => (isMissing ? count === 0 : count > 0))
+    .toSorted((one, other) => other.count - one.count);
+  return {items: cutPage(found, page, page_size), total_count: found.length};
+};
+
+const teamCount: Answer = call => {
+  const all = team(call);
+  const present = all.filter(({id}) => onDay(call, id, dayOfBody(call)).length > 0);
+  return {sign_in_ids: present.map(({id}) => id), sign_in_num: present.length, total_num: all.length};
+};
+
+function memberOf(call: Call): number {
+  const member = findPerson(call.body?.sales_id);
+  if (!member || !team(call).includes(member)) throw new Refusal(403, '无权限查看该拜访');
+  return member.id;
+}
+
+const memberDays: Answer = call => {
+  const month = String(call.body?.month ?? '').slice(0, 7);
+  const days = onDay(call, memberOf(call), month).map(visit => dayOf(visit.checkIn?.at ?? 0));
+  return {
+    items: [...new Set(days)]
+      .toSorted()
+      .map(date => ({date, count: days.filter(day => day === date).length})),
+  };
+};
+
+const BASE = '/opportunity/visit';
+
+export const visits: Readonly<Record<string, Answer>> = {
+  [`${BASE}/to_sign_in/list/`]: planned,
+  [`${BASE}/personal_record/list/`]: personalList,
+  [`${BASE}/record/info/`]: call => recordOf(call.world, visitOf(call)),
+  [`${BASE}/record/update/`]: call => void (visitOf(call, true).remark = String(call.body.remark ?? '')),
+  [`${BASE}/sign_in/v2/`]: checkIn,
+  [`${BASE}/sign_out/`]: checkOut,
+  [`${BASE}/team_record/query/`]: teamRecords,
+  [`${BASE}/team_record/sign_in_count/`]: teamCount,
+  [`${BASE}/sign_in_times/`]: memberDays,
+  [`${BASE}/sign_in_detail/query/`]: call =>
+    listOf(call.world, onDay(call, memberOf(call), dayOfBody(call)), call.body),
+};
