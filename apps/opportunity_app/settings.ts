@@ -3,4 +3,6 @@ import {appSettings} from '@library/common/config';
 export const settings = appSettings({
   /** The office messenger: its chats, and the pictures of its users. */
   messengerHost: 'https://messenger.pellumo.example',
+  /** The mini-program of sales, which has pages of customers and tasks in the messenger. */
+  salesMiniProgramId: 'pellumo-sales',
 });

@@ -1,6 +1,12 @@
+export {Card, type CardProps} from './Card';
 export {CustomerItem, type CustomerItemProps} from './CustomerItem';
+export {Descriptions} from './Descriptions';
+export {ExpandText} from './ExpandText';
+export {Footer} from './Footer';
+export {MerchantDrawer} from './MerchantDrawer';
 export {OpportunityItem, type OpportunityItemProps} from './OpportunityItem';
 export {OpportunitySourceTag} from './OpportunitySourceTag';
 export {OpportunityStageName} from './OpportunityStageName';
 export {PageLayout} from './PageLayout';
 export {Precent} from './Precent';
+export {TirrelContact} from './TirrelContact';

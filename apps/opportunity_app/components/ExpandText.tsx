@@ -1,0 +1,20 @@
+import {ExpandableText} from '@library/shared/ui';
+import type {StyleProp, TextStyle} from 'react-native';
+import {colors} from 'vantel';
+
+export type ExpandTextProps = {
+  text?: string;
+  lines?: number;
+  lineHeight?: number;
+  fontSize?: number;
+  textStyle?: StyleProp<TextStyle>;
+  /** Else the text is one run. */
+  isLineBreak?: boolean;
+};
+
+/** Free text, of which the first lines are shown. */
+export const ExpandText = ({text = '', isLineBreak = false, ...looks}: ExpandTextProps) => (
+  <ExpandableText {...looks} selectable place="over" moreText="...展开" toggleStyle={{color: colors.grey_8}}>
+    {isLineBreak ? text : text.replace(/[\r\n]+/g, '')}
+  </ExpandableText>
+);

@@ -1,0 +1,162 @@
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {SearchField} from '@library/shared/search';
+import {BottomSheet, LoadState} from '@library/shared/ui';
+import {useDraft} from '@library/shared/pickers';
+import {useState} from 'react';
+import {FlatList, Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {opportunityApis} from '../api/opportunity';
+import {showFailure} from '../look/showFailure';
+import type {Id, MerchantProject} from '../opportunity/model';
+
+export type MerchantDrawerProps = {
+  visible: boolean;
+  /** Nothing for an opportunity that is being made. */
+  oppId?: Id;
+  /** Those that are chosen already: they stand first. */
+  initList: readonly MerchantProject[];
+  /** The drawer waits for it, and stays open: whoever opened it closes it. */
+  onChange: (picked: readonly MerchantProject[]) => Promise<void> | void;
+  handleCancel: () => void;
+};
+
+const none: readonly MerchantProject[] = [];
+const has = (projects: readonly MerchantProject[], {merchantProjectNum: num}: MerchantProject) =>
+  projects.some(({merchantProjectNum}) => merchantProjectNum === num);
+
+/** Chooses the merchant projects of an opportunity. */
+export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel}: MerchantDrawerProps) {
+  const looks = useTheme(drawerLooks);
+  const [field, setField] = useState({text: '', revision: 0});
+  const [keyword, setKeyword] = useState('');
+  const [picked, setPicked] = useDraft(initList, visible);
+  // A search that fails leaves the rows as they are.
+  const {data: found, loading} = useRequest({
+    request: async signal => {
+      const filter = {
+        searchSource: 'bind',
+        oppId,
+        fuzzyProjectName: keyword,
+        merchantProjectStatusCodes: ['MERCHING', 'EXECUTING'],
+      } as const;
+      return (await opportunityApis.getMerchantList({filter, pageNumber: 1, pageSize: 100}, {signal})).items;
+    },
+    defaultData: none,
+    trigger: [keyword, oppId],
+    skip: !visible,
+    keepData: true,
+  });
+
+  const [confirm] = useOneAtATime(async () => {
+    const toast = Toast.loading({content: '加载中...', duration: 0});
+    try {
+      await onChange(picked);
+    } catch (error) {
+      showFailure(error);
+    } finally {
+      Toast.remove(toast);
+    }
+  });
+  const press = (project: MerchantProject) =>
+    setPicked(
+      has(picked, project)
+        ? picked.filter(({merchantProjectNum}) => merchantProjectNum !== project.merchantProjectNum)
+        : [...picked, project],
+    );
+  return (
+    <BottomSheet
+      keepContent
+      visible={visible}
+      height={window => window * 0.87}
+      title="选择招商项目"
+      confirmText="确定"
+      canConfirm={picked.length > 0}
+      onConfirm={() => void confirm()}
+      onClose={handleCancel}
+    >
+      <View style={looks.field}>
+        <SearchField
+          {...field}
+          placeholder="请输入"
+          delay={300}
+          // Blanks around it are dropped as soon as they are typed.
+          onTyped={text => {
+            if (text !== text.trim()) setField(({revision}) => ({text: text.trim(), revision: revision + 1}));
+          }}
+          onSearch={text => setKeyword(text.trim())}
+        />
+      </View>
+      <LoadState isLoading={loading}>
+        <FlatList
+          style={looks.list}
+          data={[...initList, ...found.filter(project => !has(initList, project))]}
+          extraData={picked}
+          keyExtractor={({merchantProjectNum}) => merchantProjectNum}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          renderItem={({item, index}) => (
+            <MerchantItem item={item} index={index} selectList={picked} handlePress={press} />
+          )}
+          ListEmptyComponent={<LoadState isEmpty />}
+        />
+      </LoadState>
+    </BottomSheet>
+  );
+}
+
+type MerchantItemProps = {
+  item: MerchantProject;
+  index: number;
+  selectList: readonly MerchantProject[];
+  handlePress: (project: MerchantProject) => void;
+};
+
+function MerchantItem({item, index, selectList, handlePress}: MerchantItemProps) {
+  const looks = useTheme(drawerLooks);
+  const isPicked = has(selectList, item);
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={isPicked}
+      style={[looks.row, index === 0 && looks.first]}
+      onPress={() => handlePress(item)}
+    >
+      <Icon
+        name={isPicked ? 'check-outline' : 'circle-outline'}
+        size={12}
+        color={isPicked ? looks.picked.color : looks.note.color}
+      />
+      <View style={looks.texts}>
+        <Text numberOfLines={1} style={looks.name}>
+          {item.merchantProjectName}
+        </Text>
+        <Text numberOfLines={1} style={looks.note}>{`产品线: ${item.productLine ?? ''}`}</Text>
+        <Text numberOfLines={1} style={looks.note}>{`招商截止时间：${item.endDate ?? ''}`}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const drawerLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    field: {paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
+    list: {flex: 1, paddingHorizontal: theme.padding_lg},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_md,
+      paddingVertical: theme.padding_md,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
+    },
+    first: {borderTopWidth: StyleSheet.hairlineWidth},
+    texts: {flex: 1, gap: 2},
+    name: {color: theme.color_text_title, fontSize: theme.font_size_h4, lineHeight: theme.line_height_h4},
+    note: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tag,
+      lineHeight: theme.line_height_tag,
+    },
+  }),
+  picked: {color: theme.color_brand_primary},
+});

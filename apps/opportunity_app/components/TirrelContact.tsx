@@ -1,0 +1,57 @@
+import {EmployeeChip} from '@library/shared/people';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {Text, Toast} from 'vantel';
+import {commonApis} from '../api/common';
+import {openMessengerChat} from '../look/messengerLinks';
+import {showFailure} from '../look/showFailure';
+import type {Id, TirrelGroup} from '../opportunity/model';
+import {settings} from '../settings';
+
+export type TirrelContactProps = {
+  employeeInfo?: {employeeId: Id; name: string; email?: string};
+  groupInfo?: TirrelGroup;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+const SYSTEM = '0';
+
+async function chatWith(employeeId: Id) {
+  try {
+    const openId = await commonApis.getOpenId({employeeId});
+    if (openId) await openMessengerChat({openId});
+    else Toast.info('暂时没有该销售的Tirrel信息哦~');
+  } catch (error) {
+    showFailure(error);
+  }
+}
+
+const pictureOf = (email: string) =>
+  `${settings.messengerHost}/platform/api/v1/user/avatar/${encodeURIComponent(email)}?format=36x36.png`;
+
+/** A person or a group of the office messenger: a press opens the chat. */
+export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelContactProps) {
+  const isSystem = String(employeeInfo?.employeeId) === SYSTEM;
+  if (groupInfo?.groupId && !isSystem) {
+    const {groupId, groupName, avatar = ''} = groupInfo;
+    return (
+      <EmployeeChip
+        employeeId=""
+        picture={avatar}
+        name={groupName}
+        style={contentStyle}
+        onPress={() => void openMessengerChat({openChatId: String(groupId)})}
+      />
+    );
+  }
+  if (!employeeInfo?.employeeId) return <Text>--</Text>;
+  const {employeeId, name, email} = employeeInfo;
+  return (
+    <EmployeeChip
+      employeeId={employeeId}
+      picture={email && !isSystem ? pictureOf(email) : ''}
+      name={isSystem ? '系统' : name}
+      style={contentStyle}
+      onPress={() => void chatWith(employeeId)}
+    />
+  );
+}
