@@ -18,6 +18,8 @@ export type FormRowProps = {
   alignRight?: boolean;
   /** What is wrong, below the row. */
   warning?: string;
+  /** What else there is to know, while nothing is wrong. */
+  help?: ReactNode;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -41,6 +43,7 @@ export function FormRow({
   disabled = false,
   alignRight = false,
   warning = '',
+  help,
   style,
   labelStyle,
   onPress,
@@ -90,6 +93,7 @@ export function FormRow({
         <View style={looks.row}>{parts}</View>
       )}
       {warning !== '' && <Text style={looks.warning}>{warning}</Text>}
+      {warning === '' && !!help && <Text style={[looks.warning, looks.help]}>{help}</Text>}
     </View>
   );
 }
@@ -132,6 +136,7 @@ const rowLooks = (theme: Theme) => {
         fontSize: theme.font_size_tip,
         lineHeight: theme.line_height_tip,
       },
+      help: {color: theme.color_text_placeholder},
     }),
     arrow: {color: theme.grey_7},
   };

@@ -1,4 +1,5 @@
 import type {PickerOptions} from '@library/common/nativeServices';
+import {useState} from 'react';
 import {
   Image,
   Pressable,
@@ -89,7 +90,7 @@ export function ImageGrid<Stored extends object>({
             )
           }
         >
-          <Image source={{uri}} style={square} />
+          <TilePicture uri={uri} size={square} />
         </Pressable>
         <Pressable
           accessibilityRole="button"
@@ -121,6 +122,19 @@ export function ImageGrid<Stored extends object>({
   );
 }
 
+/** The back end has the picture, but the phone may not have it any more. */
+function TilePicture({uri, size}: {uri: string; size: {width: number; height: number}}) {
+  const looks = useTheme(gridLooks);
+  const [isGone, setGone] = useState(uri === '');
+  if (!isGone) return <Image source={{uri}} style={size} onError={() => setGone(true)} />;
+  return (
+    <View style={[looks.gone, size]}>
+      <Icon name="check-outline" color={looks.faint.color} />
+      <Text style={looks.addText}>已上传</Text>
+    </View>
+  );
+}
+
 const FAILED = '#F65656';
 
 const gridLooks = (theme: Theme) => ({
@@ -128,6 +142,7 @@ const gridLooks = (theme: Theme) => ({
     grid: {flexDirection: 'row', flexWrap: 'wrap'},
     tile: {borderRadius: theme.border_radius_lg, overflow: 'hidden'},
     failed: {borderWidth: 1, borderColor: FAILED},
+    gone: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color_bg_base},
     empty: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,5 +1,53 @@
+import {Field, matches, required, type Rule} from '@library/shared/forms';
+import {FormRow} from '@library/shared/ui';
+import {TextInput, type TextInputProps} from 'vantel';
+import {atTheEnd, FormSection} from './FormSection';
 import type {SectionProps} from './sections';
 
-export function ContactSection(_props: SectionProps) {
-  return null;
-}
+const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
+const notTooLong = matches(/^[^]{0,128}$/, '输入不能超过128个字符');
+
+type ContactField = {
+  name: 'contact_name' | 'contact_mobile' | 'contact_email';
+  label: string;
+  rules: readonly Rule<unknown>[];
+  keyboardType?: TextInputProps['keyboardType'];
+};
+
+const fields: readonly ContactField[] = [
+  {name: 'contact_name', label: '姓名', rules: [required('姓名是必填项'), notTooLong]},
+  {
+    name: 'contact_mobile',
+    label: '手机号',
+    rules: [required('手机号是必填项'), matches(/^1[3-9]\d{9}$/, '手机号输入有误')],
+    keyboardType: 'phone',
+  },
+  {
+    name: 'contact_email',
+    label: '邮箱',
+    rules: [required('邮箱是必填项'), matches(EMAIL, '邮箱输入有误'), notTooLong],
+    keyboardType: 'email-address',
+  },
+];
+
+/** Whom to ask at the customer's. */
+export const ContactSection = ({form}: SectionProps) => (
+  <FormSection title="联系人信息">
+    {fields.map(({name, label, rules, keyboardType}) => (
+      <Field key={name} form={form} name={name} rules={rules}>
+        {({value, onChange, fault, check}) => (
+          <FormRow required label={label} right={null} warning={fault}>
+            <TextInput
+              placeholder={`请输入联系人${label}`}
+              keyboardType={keyboardType}
+              value={value}
+              style={atTheEnd}
+              onChange={onChange}
+              onBlur={check}
+            />
+          </FormRow>
+        )}
+      </Field>
+    ))}
+  </FormSection>
+);

@@ -1,5 +1,52 @@
+import {Field} from '@library/shared/forms';
+import {ImageGrid} from '@library/shared/upload';
+import {useRef} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {storeAttachment, storeLicense} from '../../report/pictures';
+import {FormSection} from './FormSection';
 import type {AttachmentProps} from './sections';
 
-export function ReportAttachmentFields(_props: AttachmentProps) {
-  return null;
+const fields = [
+  {name: 'biz_license', title: '营业执照', max: 1, upload: storeLicense},
+  {name: 'attachments', title: '附件', max: 20, upload: storeAttachment},
+] as const;
+
+/** Pictures that belong to the report. */
+export function ReportAttachmentFields({form, onUploading}: AttachmentProps) {
+  const looks = useTheme(fieldLooks);
+  const running = useRef({biz_license: 0, attachments: 0});
+  return fields.map(({name, title, max, upload}) => (
+    <FormSection key={name} title={title}>
+      <View style={looks.field}>
+        <Field form={form} name={name}>
+          {({value, onChange}) => (
+            <ImageGrid
+              canEnlarge
+              max={max}
+              picker={{cropperChooseText: '选择', cropperCancelText: '取消'}}
+              value={value}
+              upload={upload}
+              onChange={images => onChange(images.length > 0 ? images : undefined)}
+              onUploading={count => {
+                running.current[name] = count;
+                onUploading(running.current.biz_license + running.current.attachments);
+              }}
+            />
+          )}
+        </Field>
+        <Text style={looks.hint}>图片大小不超过20M，最多上传{max}张</Text>
+      </View>
+    </FormSection>
+  ));
 }
+
+const fieldLooks = (theme: Theme) =>
+  StyleSheet.create({
+    field: {gap: theme.padding_sm, paddingVertical: theme.padding_md},
+    hint: {
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+      color: theme.color_text_placeholder,
+    },
+  });
