@@ -1,0 +1,120 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {appStorage} from '@library/common/session';
+import {Field} from '@library/shared/forms';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
+import {Provider as KitProvider} from 'vantel';
+import {customers} from '../../api/backends';
+import {DRAFT_KEY} from '../../report/draft';
+import type {ReportForm} from '../../report/values';
+import {store} from '../../store';
+import {userActions} from '../../store/user';
+import {CustomerAdd} from './CustomerAdd';
+
+const company = {customer_name: '晨曦护肤', certificate_id: '91310115'};
+
+// One field stands for all: the sections have tests of their own.
+vi.mock('./BasicInfoSection', () => ({
+  BasicInfoSection: ({form, isNameLocked}: {form: ReportForm; isNameLocked: boolean}) => (
+    <>
+      <p>{isNameLocked ? '存量' : '新客户'}</p>
+      <button onClick={() => form.set({customer_name_info: company})}>选择公司</button>
+      <Field form={form} name="contact_mobile">
+        {({value = '', onChange}) => (
+          <input aria-label="手机号" value={value} onChange={event => onChange(event.target.value)} />
+        )}
+      </Field>
+    </>
+  ),
+}));
+for (const name of ['IndustrySection', 'ContactSection', 'RelationGroupSection', 'ReportAttachmentFields']) {
+  vi.doMock(`./${name}`, () => ({[name]: () => null}));
+}
+
+let answers: Record<string, unknown>;
+let send: MockInstance<typeof customers.send>;
+const bodiesTo = (path: string) =>
+  send.mock.calls.filter(([{path: asked}]) => asked === path).map(([, body]) => body);
+
+beforeEach(() => {
+  const judgement = {is_reject_report: false, items: []};
+  answers = {
+    '/customer/phone/check/': {verify_status_code: 1},
+    '/customer/operation/judge_duplicate/': judgement,
+    '/customer/operation/judge_conflict/': judgement,
+    '/customer/operation/create/': {customer_id: 61001},
+  };
+  send = vi.spyOn(customers, 'send').mockImplementation(async ({path}) => ({data: answers[path]}) as never);
+  store.dispatch(
+    userActions.receiveUserInfo({
+      auth_employee: {employee_id: 1000011},
+      opt_employee: {employee_id: 1000001},
+    }),
+  );
+});
+
+async function open(params: object = {}) {
+  const pages = {Home: () => null, CustomerAdd, CustomerAddResult: () => <p>结果</p>};
+  const Navigator = createAppNavigator(pages as never, 'Home' as never);
+  const host = storeFactory(navigationReducers);
+  const page = render(
+    <Provider store={host} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  await act(async () => void host.dispatch(navActions.navigate({routeName: 'CustomerAdd', params} as never)));
+  return page;
+}
+
+const typePhone = (value: string) => fireEvent.change(screen.getByLabelText('手机号'), {target: {value}});
+const draft = async () => JSON.parse((await appStorage.getItem(DRAFT_KEY)) ?? 'null');
+
+it('keeps an interrupted report, brings it back with its customer, and sends it once', async () => {
+  answers['/customer/base/info/'] = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012};
+  const first = await open({customer_id: 60001});
+  await screen.findByText('存量');
+  screen.getByText('填写内容实时保存: --');
+  first.unmount();
+  expect(await draft()).toBeNull();
+
+  const second = await open({customer_id: 60001});
+  await screen.findByText('存量');
+  typePhone('13800000004');
+  second.unmount();
+  expect(await draft()).toMatchObject({customerName: '晨光美妆', customerId: 60001, sale_id: 1000012});
+
+  await open();
+  await screen.findByText('是否导入上次填写内容');
+  fireEvent.click(screen.getByText('导入'));
+  await screen.findByText('存量');
+  answers['/customer/phone/check/'] = {verify_status_code: 3, reason: '手机号为空号'};
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('手机号为空号');
+  expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('13800000004');
+
+  answers['/customer/phone/check/'] = {verify_status_code: 1};
+  fireEvent.click(screen.getByText('提交'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+  expect(bodiesTo('/customer/operation/create/')).toEqual([
+    expect.objectContaining({customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012}),
+  ]);
+  expect(await draft()).toBeNull();
+});
+
+it('begins a new report after one was saved', async () => {
+  await appStorage.setItem(DRAFT_KEY, '{"value": [');
+  await open({customerName: '晨曦护肤'});
+  fireEvent.click(await screen.findByText('选择公司'));
+  typePhone('13900060001');
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+  expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('');
+  expect(bodiesTo('/customer/operation/create/')[0]).toMatchObject({customer_id: 0, sale_id: 1000011});
+});

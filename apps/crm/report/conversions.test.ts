@@ -1,0 +1,105 @@
+import {expect, it} from 'vitest';
+import {formatDraftValue, formatInitialValue, formatRelationGroupValue, reportBody} from './conversions';
+import type {ReportValues} from './values';
+
+const picture = (name: string) => ({uri: '', fileName: `${name}.png`, brume_id: name});
+
+const values: ReportValues = {
+  customer_name_info: {customer_name: '晨曦护肤', certificate_id: 'old', _editType: 'orvane'},
+  certificate_registry: [1, 31],
+  certificate_type: 1,
+  certificate_id: '91310115',
+  customer_type: [1, 11],
+  customer_brands: [{label: '晨曦', value: 7}],
+  industry: [10, 1001],
+  contact_name: '刘敏',
+  contact_mobile: '13900060001',
+  contact_email: 'liumin@customer.example',
+  biz_license: [{...picture('licence'), license_info: {name: '晨曦护肤', type: 1, code: '91310115'}}],
+  attachments: [picture('a'), picture('b')],
+};
+
+it('sends what the form holds, and gives it back to be changed', () => {
+  const noAddress = {nation_code: 156, province_code: 0, city_code: 0};
+  const body = reportBody(values, {sale_id: 1000011});
+  expect(body).toEqual({
+    customer_name: '晨曦护肤',
+    certificate: {
+      certificate_type: 1,
+      certificate_id: '91310115',
+      certificate_registry: {country_id: 1, province_id: 31},
+    },
+    customer_type: [1, 11],
+    customer_brands: [{name: '晨曦', id: 7}],
+    industry: [10, 1001],
+    biz_license: {
+      biz_license_filename: 'licence.png',
+      brume_id: 'licence',
+      name: '晨曦护肤',
+      type: 1,
+      code: '91310115',
+    },
+    attachments: [
+      {attachment_filename: 'a.png', attachment_type: 1, brume_id: 'a'},
+      {attachment_filename: 'b.png', attachment_type: 1, brume_id: 'b'},
+    ],
+    attachment_count: 2,
+    management_address: {
+      billing_address: noAddress,
+      contact_address: noAddress,
+      office_address: noAddress,
+    },
+    subject_type: 1,
+    contacts: [
+      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.example'},
+    ],
+    sale_id: 1000011,
+    customer_id: 0,
+  });
+
+  const bare = reportBody({customer_name_info: {customer_name: '晨曦护肤'}}, {customer_id: '60001'});
+  expect(bare).toMatchObject({attachment_count: 0, customer_brands: [], customer_id: '60001'});
+  expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['attachments']));
+  expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['biz_license']));
+
+  const {certificate_id: _id, certificate_type: _type, certificate_registry: _registry, ...others} = values;
+  expect(formatInitialValue({...body, customer_category_type: [1, 12], industry: []})).toEqual({
+    ...others,
+    customer_name_info: {
+      customer_name: '晨曦护肤',
+      certificate_type: 1,
+      certificate_id: '91310115',
+      certificate_registry: {country_id: 1, province_id: 31},
+    },
+    customer_type: [1, 12],
+    industry: undefined,
+  });
+  // What was typed last about the certificate wins over what was found.
+  expect(formatDraftValue(values).customer_name_info).toEqual({
+    customer_name: '晨曦护肤',
+    _editType: 'orvane',
+    certificate_type: 1,
+    certificate_id: '91310115',
+    certificate_registry: {country_id: 1, province_id: 31},
+  });
+});
+
+it('sends a relation group only when it has a name', () => {
+  expect([undefined, {}, {comment: '同集团'}].map(formatRelationGroupValue)).toEqual([null, null, null]);
+  expect(
+    formatRelationGroupValue({
+      relation_group_info: {relation_group_name: '美妆关联组', relation_group_id: 8803},
+      comment: '同集团',
+      attachments: [picture('a')],
+      relation_customer_infos: [{isCurrent: true, customer_type: '品牌直客', relation_type: 1}],
+    }),
+  ).toEqual({
+    relation_group_id: 8803,
+    relation_group_type: 1,
+    relation_group_name: '美妆关联组',
+    is_relation_customer_only_increase: true,
+    relation_group_comment: '同集团',
+    relation_group_attachments: [{attachment_filename: 'a.png', brume_id: 'a'}],
+    relation_customer_infos: [{isCurrent: true, customer_type_name: '品牌直客', relation_type: 1}],
+  });
+});
