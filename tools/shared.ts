@@ -35,6 +35,7 @@ export const sharedModules = [
   '@library/common/module/Message/forApps',
   '@library/common/monitoring',
   '@library/common/permissions',
+  '@library/common/platformUtils',
   '@library/common/nativeServices',
   '@library/common/session',
   '@library/common/services/commonTools',

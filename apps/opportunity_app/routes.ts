@@ -1,4 +1,4 @@
-import type {RouteTable} from '@library/core/navigation';
+import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {Id, OpportunitySelection} from './opportunity/model';
 import {AllRoutes, type OpportunityPage} from './routeNames';
 
@@ -40,7 +40,21 @@ declare global {
 type Pages = Partial<RouteTable<'opportunity_app'>>;
 
 // Loaded when they are opened.
-const pages: Pages = {};
+const pages: Pages = {
+  OpportunityList: lazyPage(
+    async () => (await import('./pages/OpportunityList/OpportunityList')).OpportunityList,
+  ),
+  OpportunitySelect: lazyPage(
+    async () => (await import('./pages/OpportunityList/OpportunitySelect')).OpportunitySelect,
+  ),
+  OpportunitySearch: lazyPage(
+    async () => (await import('./pages/OpportunitySearch/OpportunitySearch')).OpportunitySearch,
+  ),
+  CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
+  CustomerSearch: lazyPage(
+    async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,
+  ),
+};
 
 /** A mini-program finds them by their paths, too; other apps always by their names. */
 export const routes = Object.fromEntries(

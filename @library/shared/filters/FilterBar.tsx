@@ -10,6 +10,7 @@ import {
   type FilterOption,
   type FilterValues,
   getFilterInitialValue,
+  type OwnCollection,
 } from './model';
 
 export type FilterBarProps = {
@@ -24,6 +25,9 @@ export type FilterBarProps = {
   portalRootName?: string;
   /** How many filters are set, beside the title of a form. */
   hasCount?: boolean;
+  hasDivider?: boolean;
+  /** After the titles, such as the way to a search. */
+  extra?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,6 +41,8 @@ export function FilterBar({
   onChange,
   portalRootName,
   hasCount = false,
+  hasDivider = false,
+  extra,
   style,
 }: FilterBarProps) {
   const looks = useTheme(barLooks);
@@ -55,12 +61,14 @@ export function FilterBar({
   const start = getFilterInitialValue(collections);
   const valueOf = (key: string) => (value[key] ?? {}) as FilterValues;
 
-  const drawCount = (title: ReactNode, count: number, isPanelOpen: boolean) => {
+  const drawCount = (title: ReactNode, count: number, isPanelOpen: boolean, hasBadge = true) => {
     const look = count > 0 || isPanelOpen ? looks.active : looks.idle;
     return (
       <View style={looks.title}>
-        <Text style={look}>{title}</Text>
-        {count > 0 && <Text style={looks.count}>{count}</Text>}
+        <Text numberOfLines={1} style={[look, looks.titleText]}>
+          {title}
+        </Text>
+        {hasBadge && count > 0 && <Text style={looks.count}>{count}</Text>}
         <Icon
           name={isPanelOpen ? 'up-filled' : 'down-filled'}
           size={12}
@@ -78,12 +86,27 @@ export function FilterBar({
           if (typeof ref === 'function') ref(handle);
           else if (ref) ref.current = handle;
         }}
-        hasDivider={false}
+        hasDivider={hasDivider}
+        style={looks.titles}
         portalRootName={portalRootName}
         onVisibleChange={(_at, isShown) => setOpen(isShown)}
       >
         {Object.entries(collections).map(([key, collection]) => {
           const {title} = collection;
+          if (collection.type === 'own') {
+            const {count, render, isHidden, hasBadge = false} = collection;
+            return (
+              <DropDown.Item
+                key={key}
+                title={title}
+                selected={count > 0}
+                renderTitle={isPanelOpen => drawCount(title, count, isPanelOpen, hasBadge)}
+                containerStyle={isHidden && looks.hidden}
+              >
+                <OwnPanel render={render} close={close} />
+              </DropDown.Item>
+            );
+          }
           if (collection.type !== 'filter') {
             return (
               <DropDown.Item
@@ -116,16 +139,29 @@ export function FilterBar({
           );
         })}
       </DropDown>
+      {extra}
     </View>
   );
 }
+
+type OwnPanelProps = Pick<OwnCollection, 'render'> & {close: () => void};
+const OwnPanel = ({render, close}: OwnPanelProps) => render(close);
 
 const barLooks = (theme: Theme) => {
   const text = {fontSize: theme.font_size_subContent, lineHeight: theme.line_height_subContent};
   return {
     ...StyleSheet.create({
-      bar: {borderBottomWidth: 1, borderColor: theme.color_divider_line},
-      title: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
+      titles: {flex: 1, width: undefined, height: 44},
+      hidden: {display: 'none'},
+      bar: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        backgroundColor: theme.color_bg_white,
+        borderBottomWidth: 1,
+        borderColor: theme.color_divider_line,
+      },
+      titleText: {flexShrink: 1},
+      title: {maxWidth: '90%', flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
       idle: {...text, color: theme.color_text_title},
       active: {...text, color: theme.color_brand_primary},
       count: {

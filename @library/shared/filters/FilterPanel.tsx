@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, Form, Select, type Theme, useTheme, View} from 'vantel';
+import {Form, Select, type Theme, useTheme} from 'vantel';
+import {FilterButtons} from './FilterButtons';
 import {type FilterValues, type FormCollection, sanityCheckReducer} from './model';
 
 type FilterPanelProps = {
@@ -34,15 +35,7 @@ export function FilterPanel({collection, value, resetValue, onApply}: FilterPane
           );
         })}
       </ScrollView>
-      <View style={looks.buttons}>
-        <Button
-          title="重置"
-          style={[looks.button, looks.reset]}
-          textStyle={looks.resetText}
-          onPress={() => onApply(resetValue)}
-        />
-        <Button title="确定" style={looks.button} onPress={() => void form.submit()} />
-      </View>
+      <FilterButtons onReset={() => onApply(resetValue)} onConfirm={() => void form.submit()} />
     </Form>
   );
 }
@@ -51,8 +44,4 @@ const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     fields: {maxHeight: 375, flexShrink: 1, paddingHorizontal: theme.padding_md},
     label: {fontSize: 14, fontWeight: '500'},
-    buttons: {flexDirection: 'row', gap: theme.padding_md, padding: theme.padding_md},
-    button: {flex: 1},
-    reset: {backgroundColor: theme.color_bg_base},
-    resetText: {color: theme.color_brand_primary},
   });

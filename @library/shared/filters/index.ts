@@ -1,3 +1,4 @@
+export {FilterButtons, type FilterButtonsProps} from './FilterButtons';
 export {FilterBar, type FilterBarProps} from './FilterBar';
 export {
   countOf,

@@ -28,21 +28,30 @@ export type FormCollection = {
   options: readonly FormField[];
 };
 
-export type FilterCollections = Readonly<Record<string, ChoiceCollection | FormCollection>>;
+/** A panel that its page draws and keeps the values of. */
+export type OwnCollection = {
+  type: 'own';
+  title: ReactNode;
+  /** How many of its filters are set. */
+  count: number;
+  /** Tells how many, beside the title. */
+  hasBadge?: boolean;
+  render: (close: () => void) => ReactNode;
+  /** Keeps the panel out of sight while something of its own lies over the page. */
+  isHidden?: boolean;
+};
+
+export type FilterCollections = Readonly<Record<string, ChoiceCollection | FormCollection | OwnCollection>>;
 export type FilterValues = Readonly<Record<string, unknown>>;
 
 export const getFilterInitialValue = (collections: FilterCollections): FilterValues =>
   Object.fromEntries(
-    Object.entries(collections).map(([key, collection]) => [
-      key,
-      collection.type === 'filter'
-        ? Object.fromEntries(
-            collection.options
-              .filter(({initialValue}) => initialValue !== undefined)
-              .map(field => [field.key, field.initialValue]),
-          )
-        : collection.initialValue,
-    ]),
+    Object.entries(collections).map(([key, collection]) => {
+      if (collection.type === 'own') return [key, undefined];
+      if (collection.type !== 'filter') return [key, collection.initialValue];
+      const set = collection.options.filter(({initialValue}) => initialValue !== undefined);
+      return [key, Object.fromEntries(set.map(field => [field.key, field.initialValue]))];
+    }),
   );
 
 const isEmpty = (value: unknown): boolean =>

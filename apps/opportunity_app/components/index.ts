@@ -1,4 +1,5 @@
 export {Card, type CardProps} from './Card';
+export {CommonRefreshList, type CommonRefreshListProps} from './CommonRefreshList';
 export {CustomerItem, type CustomerItemProps} from './CustomerItem';
 export {Descriptions} from './Descriptions';
 export {ExpandText} from './ExpandText';
@@ -9,4 +10,6 @@ export {OpportunitySourceTag} from './OpportunitySourceTag';
 export {OpportunityStageName} from './OpportunityStageName';
 export {PageLayout} from './PageLayout';
 export {Precent} from './Precent';
+export {SearchSelectDrawer, type SearchSelectDrawerProps} from './SearchSelectDrawer';
+export {SearchWithHistory, type SearchWithHistoryProps} from './SearchWithHistory';
 export {TirrelContact} from './TirrelContact';

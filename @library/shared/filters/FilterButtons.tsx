@@ -1,0 +1,28 @@
+import {StyleSheet} from 'react-native';
+import {Button, type Theme, useTheme, View} from 'vantel';
+
+export type FilterButtonsProps = {onReset: () => void; onConfirm: () => void};
+
+/** At the foot of a filter's panel. */
+export function FilterButtons({onReset, onConfirm}: FilterButtonsProps) {
+  const looks = useTheme(buttonLooks);
+  return (
+    <View style={looks.buttons}>
+      <Button
+        title="重置"
+        style={[looks.button, looks.reset]}
+        textStyle={looks.resetText}
+        onPress={onReset}
+      />
+      <Button title="确定" style={looks.button} onPress={onConfirm} />
+    </View>
+  );
+}
+
+const buttonLooks = (theme: Theme) =>
+  StyleSheet.create({
+    buttons: {flexDirection: 'row', gap: theme.padding_md, padding: theme.padding_md},
+    button: {flex: 1},
+    reset: {backgroundColor: theme.color_bg_base},
+    resetText: {color: theme.color_brand_primary},
+  });

@@ -1,0 +1,73 @@
+import {usePagedRows} from '@library/shared/data';
+import {type DependencyList, type ReactNode, useState} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, RefreshList, Text, View} from 'vantel';
+import type {Page, PageFields} from '../api';
+
+const FIRST = 30;
+const MORE = 15;
+
+/** The first page has as many rows as two of the others, which are then counted on. */
+export const fieldsOf = (page: number): PageFields =>
+  page === 1 ? {pageNumber: 1, pageSize: FIRST} : {pageNumber: page + 1, pageSize: MORE};
+
+export type CommonRefreshListProps<Row> = {
+  fetchList: (page: PageFields) => Promise<Page<Row>>;
+  /** What is asked for: another query starts the list over. */
+  trigger: DependencyList;
+  keyOf: (row: Row) => number | string;
+  /** `fetchTime`: when the latest page came, in milliseconds. */
+  renderItem: (row: Row, fetchTime: number) => ReactNode;
+  renderHeaderText: (total: number) => string;
+  /** Says nothing of the total before it is known. */
+  hidesUnknownTotal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The rows of a picker or of a search, with their number above them. */
+export function CommonRefreshList<Row>({
+  fetchList,
+  trigger,
+  keyOf,
+  renderItem,
+  renderHeaderText,
+  hidesUnknownTotal = false,
+  style,
+  containerStyle,
+}: CommonRefreshListProps<Row>) {
+  const [fetchTime, setFetchTime] = useState(Date.now);
+  const {paging, total, answer} = usePagedRows<Row>({
+    trigger,
+    async request({page}) {
+      const fields = fieldsOf(page);
+      const {items, total: all} = await fetchList(fields);
+      setFetchTime(Date.now());
+      return {data: items, total: all, hasMore: fields.pageNumber * fields.pageSize < all};
+    },
+  });
+  return (
+    <RefreshList<Row>
+      paging={paging}
+      keyExtractor={(row, at) => `${keyOf(row)} ${at}`}
+      renderItem={row => <>{renderItem(row, fetchTime)}</>}
+      renderItemSeparator={NoSeparator}
+      renderHeader={() =>
+        (answer || !hidesUnknownTotal) && (
+          <View>
+            <Text style={styles.total}>{renderHeaderText(total)}</Text>
+          </View>
+        )
+      }
+      style={style}
+      contentStyle={[styles.rows, containerStyle]}
+    />
+  );
+}
+
+const NoSeparator = () => null;
+
+const styles = StyleSheet.create({
+  rows: {paddingHorizontal: 12},
+  total: {marginVertical: 10, fontSize: 12, lineHeight: 17, color: colors.grey_9},
+});

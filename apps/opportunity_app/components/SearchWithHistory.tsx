@@ -1,0 +1,38 @@
+import {type History, SearchView} from '@library/shared/search';
+import type {ReactNode} from 'react';
+import type {Page, PageFields} from '../api';
+import {CommonRefreshList} from './CommonRefreshList';
+
+export type SearchWithHistoryProps<Row> = {
+  placeholder?: string;
+  history: History<string>;
+  fetchList: (page: PageFields, keyword: string) => Promise<Page<Row>>;
+  keyOf: (row: Row) => number | string;
+  renderItem: (row: Row, fetchTime: number, keyword: string) => ReactNode;
+  renderHeaderText?: (total: number) => string;
+};
+
+const found = (total: number) => `搜索结果为(${total}条)`;
+
+/** The last searches, and what one finds. */
+export const SearchWithHistory = <Row,>({
+  placeholder = '请输入',
+  history,
+  fetchList,
+  keyOf,
+  renderItem,
+  renderHeaderText = found,
+}: SearchWithHistoryProps<Row>) => (
+  <SearchView placeholder={placeholder} history={history} panel={{emptyText: '暂无搜索历史'}}>
+    {keyword => (
+      <CommonRefreshList
+        hidesUnknownTotal
+        trigger={[keyword]}
+        fetchList={page => fetchList(page, keyword)}
+        keyOf={keyOf}
+        renderItem={(row, fetchTime) => renderItem(row, fetchTime, keyword)}
+        renderHeaderText={renderHeaderText}
+      />
+    )}
+  </SearchView>
+);

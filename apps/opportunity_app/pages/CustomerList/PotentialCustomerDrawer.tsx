@@ -1,0 +1,148 @@
+import {failureText} from '@library/shared/http';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {SearchField} from '@library/shared/search';
+import {BottomSheet, LoadState} from '@library/shared/ui';
+import {useEffect, useRef, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {customerApis} from '../../api';
+import type {PotentialCustomerResult} from '../../opportunity/model';
+import {type Candidate, findCompanies, type Found, isSameCandidate, isSuspected} from './candidates';
+
+export type PotentialCustomerDrawerProps = {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  onCreate: (created: PotentialCustomerResult) => void;
+};
+
+const nothing: Found = {candidates: []};
+
+const linesOf = (candidate: Candidate): readonly string[] => {
+  if (candidate.sourceType === 'search') return [`公司ID：${candidate.data.company_id}`];
+  const {certificate_type = '', certificate_id, registry = ''} = candidate.data;
+  return [
+    `资质类型：${certificate_type}`,
+    `企业营业执照统一信用代码：${certificate_id}`,
+    `注册地：${registry}`,
+  ];
+};
+
+/** Makes a potential customer of a company. */
+export function PotentialCustomerDrawer({visible, setVisible, onCreate}: PotentialCustomerDrawerProps) {
+  const looks = useTheme(drawerLooks);
+  const [name, setName] = useState('');
+  const [resets, setResets] = useState(0);
+  const [chosen, setChosen] = useState<Candidate>();
+  const asked = useRef('');
+  useEffect(() => {
+    asked.current = name;
+  }, [name]);
+  const {data, loading} = useRequest({
+    request: async () => {
+      const found = await findCompanies(name);
+      if (found.failure) Toast.error(failureText(found.failure, '获取数据失败'));
+      return found;
+    },
+    defaultData: nothing,
+    trigger: [name],
+    skip: name === '',
+  });
+  const {candidates} = name === '' ? nothing : data;
+
+  const choose = async (candidate: Candidate) => {
+    if (candidate.sourceType === 'register') {
+      const suspected = await isSuspected(candidate.data).catch(() => undefined);
+      if (suspected === undefined || asked.current !== name) return;
+      if (suspected) return void Toast.error('该公司在crm有疑似公司，请先去crm报备审核');
+    }
+    setChosen(candidate);
+  };
+  const [confirm] = useOneAtATime(async () => {
+    if (!chosen) return;
+    try {
+      const created = await customerApis.customerCreate(chosen.data);
+      setVisible(false);
+      setName('');
+      setChosen(undefined);
+      setResets(resets + 1);
+      if (created) onCreate(created);
+    } catch (error) {
+      Toast.error(failureText(error));
+    }
+  });
+
+  return (
+    <BottomSheet
+      keepContent
+      visible={visible}
+      title="创建潜客"
+      confirmText="确定"
+      canConfirm={!!chosen}
+      height={window => window * 0.87}
+      onClose={() => setVisible(false)}
+      onConfirm={() => void confirm()}
+    >
+      <View style={looks.field}>
+        <SearchField
+          key={resets}
+          delay={300}
+          placeholder="请输入公司名称"
+          onSearch={typed => {
+            setName(typed.trim());
+            setChosen(undefined);
+          }}
+        />
+        <View style={looks.tip}>
+          <Icon name="attention-outline" size={12} color={colors.grey_9} />
+          <Text style={looks.faint}>请输入营业执照上的公司全称</Text>
+        </View>
+      </View>
+      <LoadState
+        isLoading={loading && name !== ''}
+        isEmpty={name !== '' && candidates.length === 0}
+        emptyText="没有找到该公司"
+      >
+        <ScrollView style={looks.list}>
+          {candidates.map((candidate, at) => (
+            <Pressable
+              key={at}
+              accessibilityRole="radio"
+              aria-checked={isSameCandidate(chosen, candidate)}
+              style={[looks.row, at === 0 && looks.first]}
+              onPress={() => void choose(candidate)}
+            >
+              <View style={looks.texts}>
+                <Text style={looks.name}>{candidate.data.company_name}</Text>
+                {linesOf(candidate).map(line => (
+                  <Text key={line} style={looks.faint}>
+                    {line}
+                  </Text>
+                ))}
+              </View>
+              {isSameCandidate(chosen, candidate) && <Icon name="check" size={20} color={colors.primary_6} />}
+            </Pressable>
+          ))}
+        </ScrollView>
+      </LoadState>
+    </BottomSheet>
+  );
+}
+
+const drawerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    field: {gap: 4, paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
+    tip: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    faint: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    list: {flex: 1, paddingHorizontal: theme.padding_lg},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_sm,
+      paddingVertical: theme.padding_md,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
+    },
+    first: {borderTopWidth: StyleSheet.hairlineWidth},
+    texts: {flex: 1, gap: 2},
+    name: {fontSize: 15, lineHeight: 23, color: theme.color_text_title},
+  });

@@ -1,0 +1,60 @@
+import {customerApis, type KnownCompany, type RegisteredCompany} from '../../api';
+import type {Id} from '../../opportunity/model';
+
+/** A company that the register knows completely. */
+export type CompleteCompany = RegisteredCompany & {
+  company_name: string;
+  certificate_type_id: Id;
+  certificate_id: string;
+};
+
+export type Candidate =
+  | {sourceType: 'register'; data: CompleteCompany}
+  | {sourceType: 'search'; data: KnownCompany};
+
+const isComplete = (company: RegisteredCompany): company is CompleteCompany =>
+  Boolean(
+    company.company_name &&
+    company.certificate_type_id &&
+    company.certificate_id &&
+    company.certificate_registry?.city_id &&
+    company.certificate_registry.province_id,
+  );
+
+export type Found = {candidates: readonly Candidate[]; failure?: unknown};
+
+/** The register first; what it doesn't know, the companies that were searched for before may have. */
+export async function findCompanies(name: string): Promise<Found> {
+  let failure: unknown;
+  try {
+    const company = await customerApis.getOrvaneList({customer_name: name});
+    if (isComplete(company)) return {candidates: [{sourceType: 'register', data: company}]};
+  } catch (error) {
+    failure = error;
+  }
+  const known = await customerApis.getTalvexList({company_name: name}).catch(() => []);
+  return {candidates: known.map(data => ({sourceType: 'search', data})), failure};
+}
+
+export const isSameCandidate = (one: Candidate | undefined, other: Candidate): boolean => {
+  if (one?.sourceType === 'register' && other.sourceType === 'register')
+    return one.data.certificate_id === other.data.certificate_id;
+  return (
+    one?.sourceType === 'search' &&
+    other.sourceType === 'search' &&
+    one.data.company_id === other.data.company_id
+  );
+};
+
+const SUSPECTED = 2;
+
+/** Whether the CRM has a company that may be the same. */
+export async function isSuspected({company_name, certificate_type_id, certificate_id}: CompleteCompany) {
+  const {result} = await customerApis.talvexCheck({
+    subject_type: 1,
+    company_name,
+    certificate_type: certificate_type_id,
+    certificate_id,
+  });
+  return result === SUSPECTED;
+}

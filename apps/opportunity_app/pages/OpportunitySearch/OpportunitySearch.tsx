@@ -1,0 +1,46 @@
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {createHistory} from '@library/shared/search';
+import {useState} from 'react';
+import {opportunityApis} from '../../api';
+import {OpportunityItem, PageLayout, SearchWithHistory} from '../../components';
+import {useCommonContext} from '../../context';
+import type {OpportunityRow} from '../../opportunity/model';
+import {selectionOf} from '../../opportunity/selection';
+import {AllRoutes} from '../../routeNames';
+
+const history = createHistory<string>({key: 'OPPORTUNITY_SEARCH_STORAGE_KEY_v1.0.0'});
+
+/** Finds opportunities by their names. */
+export function OpportunitySearch() {
+  const [{showType, selectedId, onSelect}] =
+    useState(useRouteParams<'opportunity_app', 'OpportunitySearch'>());
+  const {enumMap} = useCommonContext();
+  const {navigateNext} = usePageNavigation<'opportunity_app'>();
+  const press = (row: OpportunityRow) => {
+    if (showType === 'select') {
+      if (typeof onSelect === 'function') onSelect(selectionOf(row, enumMap));
+      return;
+    }
+    navigateNext({
+      routeName: AllRoutes.OpportunityDetail,
+      params: {opportunityId: row.opportunityPk, from: 'OpportunitySearch'},
+    });
+  };
+  return (
+    <PageLayout routeName={AllRoutes.OpportunitySearch} title="搜索商机">
+      <SearchWithHistory
+        history={history}
+        fetchList={(page, nameLike) => opportunityApis.getOpportunityList({filter: {nameLike}, ...page})}
+        keyOf={row => row.opportunityPk}
+        renderItem={(row, _time, keyword) => (
+          <OpportunityItem
+            data={row}
+            highlightText={keyword}
+            isSelected={!!selectedId && String(selectedId) === String(row.opportunityPk)}
+            onPress={press}
+          />
+        )}
+      />
+    </PageLayout>
+  );
+}
