@@ -18,8 +18,8 @@ export function PeriodPanel({value, onConfirm}: {value: Period; onConfirm: (peri
   const [quickSelect] = useState(() => [
     'month' as const,
     twoMonths('本双月', 'bimonthly', 0),
-    twoMonths('上双月', 'last', -1),
-    twoMonths('下双月', 'next', 1),
+    twoMonths('上双月', 'last', -2),
+    twoMonths('下双月', 'next', 2),
   ]);
   return (
     <View>

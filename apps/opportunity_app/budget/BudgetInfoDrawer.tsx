@@ -1,0 +1,71 @@
+import {formatNumber} from '@library/shared/forms';
+import {movePoint} from '@library/shared/format';
+import {BottomSheet} from '@library/shared/ui';
+import {ScrollView, StyleSheet} from 'react-native';
+import {colors, Text, View} from 'vantel';
+import {SumBar} from './BudgetAmountDrawer';
+import type {BudgetRow} from './model';
+import {PeriodLabel} from './PeriodLabel';
+
+export type BudgetInfoDrawerProps = {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  /** In yuan. */
+  budgetList: readonly BudgetRow[];
+  /** In 万. */
+  sum: number;
+  /** Shows the two parts of each amount, too. */
+  isSplit: boolean;
+};
+
+const written = (yuan = 0) => formatNumber(movePoint(yuan, -4));
+
+/** What is meant to be spent in each period. */
+export const BudgetInfoDrawer = ({visible, setVisible, budgetList, sum, isSplit}: BudgetInfoDrawerProps) => (
+  <BottomSheet
+    visible={visible}
+    title="投放金额"
+    cancelText=""
+    confirmText="关闭"
+    height={window => window * 0.87}
+    onClose={() => setVisible(false)}
+    onConfirm={() => setVisible(false)}
+  >
+    <ScrollView style={styles.rows}>
+      {budgetList.map(({startTime, endTime, budgetType, estimatedAmount, gmvAmount, trafficAmount}) => (
+        <View key={startTime} style={styles.row}>
+          <PeriodLabel type={budgetType} startTime={startTime} endTime={endTime} />
+          <View style={styles.amounts}>
+            <Amount label="投放金额(万)" value={written(estimatedAmount)} />
+            {isSplit && <Amount label="GVM金额(万)" value={written(gmvAmount)} />}
+            {isSplit && <Amount label="流量金额(万)" value={written(trafficAmount)} />}
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+    <SumBar sum={sum} />
+  </BottomSheet>
+);
+
+const Amount = ({label, value}: {label: string; value: string}) => (
+  <View style={styles.amount}>
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.value}>{value}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  rows: {flex: 1, paddingHorizontal: 16},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.grey_4,
+  },
+  amounts: {gap: 4, marginLeft: 'auto'},
+  amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 24},
+  label: {fontSize: 14, lineHeight: 22, color: colors.grey_9},
+  value: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
+});

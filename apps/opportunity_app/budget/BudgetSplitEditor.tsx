@@ -1,0 +1,116 @@
+import {useRequest} from '@library/shared/data';
+import {OptionSheet} from '@library/shared/pickers';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text} from 'vantel';
+import {budgetApis} from '../api';
+import {OPPORTUNITY_TYPE} from '../enums';
+import {BudgetAmountDrawer} from './BudgetAmountDrawer';
+import {type CycleAsk, CycleRows} from './CycleRows';
+import {
+  type BudgetAdType,
+  type BudgetCycle,
+  type BudgetType,
+  convertBudgetListToChunks,
+  convertChunksToBudgetList,
+  hasPeriod,
+} from './model';
+import {budgetAdTypeMap, budgetTypeMap} from './names';
+import {PeriodCalendar} from './PeriodCalendar';
+import type {BudgetEditorProps} from './PlainBudgetEditor';
+import {changeCycle, hasParts, newCycle} from './split';
+
+const unknown: readonly BudgetType[] = [];
+
+/** Budgets in cycles, each spread over its months, weeks or days. */
+export function BudgetSplitEditor({
+  value,
+  opportunityType = '',
+  onChange,
+}: BudgetEditorProps & {opportunityType?: string}) {
+  const isGmvSplit = opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC;
+  const hasSeveral = opportunityType === OPPORTUNITY_TYPE.EBE;
+  // Until something is entered, the form knows nothing of it.
+  const [first] = useState(newCycle);
+  const cycles = value.length > 0 ? convertBudgetListToChunks(value) : [first];
+  const {data: offered} = useRequest({
+    request: () => budgetApis.getBudgetSplitType({opportunityType}),
+    defaultData: unknown,
+    trigger: [opportunityType],
+    skip: opportunityType === '',
+  });
+
+  const [asked, setAsked] = useState<{at: number; for?: CycleAsk}>({at: 0});
+  const close = () => setAsked({at: asked.at});
+  const current = cycles[asked.at] ?? first;
+  const hand = (next: readonly BudgetCycle[]) => onChange(convertChunksToBudgetList(next));
+  const set = (at: number, cycle: BudgetCycle) =>
+    hand(cycles.map((one, place) => (place === at ? cycle : one)));
+  const change = (next: Parameters<typeof changeCycle>[1]) => set(asked.at, changeCycle(current, next));
+
+  return (
+    <>
+      {cycles.map((cycle, at) => (
+        <CycleRows
+          key={cycle.id}
+          cycle={cycle}
+          hasParts={isGmvSplit && hasParts(cycle.budgetType)}
+          hasSplit={offered.length > 1}
+          hasAdType={hasSeveral}
+          onRemove={hasSeveral ? () => hand(cycles.toSpliced(at, 1)) : undefined}
+          onAsk={wish => setAsked({at, for: wish})}
+          onChange={changed => set(at, changed)}
+        />
+      ))}
+      {hasSeveral && (
+        <Pressable
+          accessibilityRole="button"
+          style={styles.add}
+          onPress={() => hand([...cycles, newCycle()])}
+        >
+          <Icon name="plus" size={16} color={colors.primary_6} />
+          <Text style={styles.addText}>添加投放周期</Text>
+        </Pressable>
+      )}
+      <PeriodCalendar
+        visible={asked.for === 'period'}
+        value={hasPeriod(current) ? current.timeRange : []}
+        onClose={close}
+        onConfirm={timeRange => change({timeRange})}
+      />
+      <OptionSheet<BudgetType>
+        visible={asked.for === 'split'}
+        title="金额拆分"
+        options={offered.map(code => budgetTypeMap[code])}
+        value={current.budgetType}
+        onClose={close}
+        onConfirm={budgetType => budgetType !== undefined && change({budgetType})}
+      />
+      <OptionSheet<BudgetAdType>
+        visible={asked.for === 'adType'}
+        title="广告类型"
+        options={Object.values(budgetAdTypeMap)}
+        value={current.budgetAdType}
+        onClose={close}
+        onConfirm={budgetAdType => budgetAdType !== undefined && change({budgetAdType})}
+      />
+      <BudgetAmountDrawer
+        visible={asked.for === 'amounts'}
+        splitType={current.budgetType}
+        dates={current.timeRange}
+        budgetList={current.budgetList}
+        isGmvSplit={isGmvSplit}
+        onCancel={close}
+        onConfirm={budgetList => {
+          close();
+          set(asked.at, {...current, budgetList});
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, height: 48},
+  addText: {fontSize: 14, color: colors.primary_6},
+});

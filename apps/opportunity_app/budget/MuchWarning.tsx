@@ -1,0 +1,17 @@
+import {StyleSheet} from 'react-native';
+import {colors, Icon, Text, View} from 'vantel';
+import {isMuch} from './split';
+
+/** Somebody may have typed yuan where 万 are meant. */
+export const MuchWarning = ({amount}: {amount: number}) =>
+  isMuch(amount) && (
+    <View style={styles.line}>
+      <Icon name="attention-outline" size={14} color={colors.warning_6} />
+      <Text style={styles.text}>当前汇总金额超过1个亿，请注意查看</Text>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 6},
+  text: {fontSize: 12, lineHeight: 18, color: colors.warning_6},
+});

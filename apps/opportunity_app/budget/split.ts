@@ -1,0 +1,124 @@
+import {monthBlock} from '@library/shared/dates';
+import {addExactly} from '@library/shared/format';
+import {
+  addDays,
+  endOfDay,
+  endOfMonth,
+  endOfWeek,
+  isoDay,
+  isSameDay,
+  startOfDay,
+  startOfMonth,
+  startOfWeek,
+} from 'vantel/inner';
+import {
+  BudgetAdTypeEnum,
+  type BudgetAdType,
+  type BudgetCycle,
+  type BudgetRow,
+  type BudgetType,
+  BudgetTypeEnum,
+} from './model';
+
+type Range = readonly [start: Date, end: Date];
+
+type Unit = {startOf: (date: Date) => Date; endOf: (date: Date) => Date};
+const units: Partial<Record<BudgetType, Unit>> = {
+  [BudgetTypeEnum.month]: {startOf: date => startOfMonth(date), endOf: endOfMonth},
+  [BudgetTypeEnum.week]: {startOf: startOfWeek, endOf: endOfWeek},
+  [BudgetTypeEnum.day]: {startOf: startOfDay, endOf: endOfDay},
+};
+
+/** The months, weeks or days of a range; the first begins where the range does. */
+export function splitDate([start, end]: readonly (Date | undefined)[], splitType: BudgetType): Range[] {
+  const unit = units[splitType];
+  if (!unit || !start || !end || start > end) return [];
+  const periods: Range[] = [];
+  let from = start;
+  while (!isSameDay(unit.startOf(from), unit.startOf(end))) {
+    const last = unit.endOf(from);
+    periods.push([from, last]);
+    from = startOfDay(addDays(last, 1));
+  }
+  return [...periods, [from, endOfDay(end)]];
+}
+
+/** The block of two months, counted from January, that lies so many months away. */
+export const get2MonthNum = (offset = 0) => monthBlock(new Date(), 2, offset);
+
+export type NewCycle = {id?: string; budgetType?: BudgetType; budgetAdType?: BudgetAdType};
+
+/** One without a period, which its user will choose. */
+export function newCycle({
+  id = String(Date.now()),
+  budgetType = BudgetTypeEnum.summary,
+  budgetAdType = BudgetAdTypeEnum.brand,
+}: NewCycle = {}): BudgetCycle {
+  const row = {budgetCycleId: id, budgetType, budgetAdType, estimatedAmount: 0, startTime: 0, endTime: 0};
+  return {id, budgetType, budgetAdType, timeRange: [], budgetList: [row]};
+}
+
+type Change = Partial<Pick<BudgetCycle, 'budgetType' | 'budgetAdType' | 'timeRange'>>;
+
+const time = (date: Date | undefined) => Number(date ?? 0);
+
+/** The cycle with another period, split or kind. Only a change of its periods takes the amounts away. */
+export function changeCycle(cycle: BudgetCycle, change: Change): BudgetCycle {
+  const next = {...cycle, ...change};
+  const {id, budgetType, budgetAdType, timeRange} = next;
+  const [start, end] = timeRange;
+  const hasSamePeriods =
+    budgetType === cycle.budgetType &&
+    time(start) === time(cycle.timeRange[0]) &&
+    time(end) === time(cycle.timeRange[1]);
+  if (!start || !end || time(start) <= 0 || hasSamePeriods) {
+    return {...next, budgetList: cycle.budgetList.map(row => ({...row, budgetType, budgetAdType}))};
+  }
+  const periods = budgetType === BudgetTypeEnum.summary ? [timeRange] : splitDate(timeRange, budgetType);
+  if (periods.length === 0) return cycle;
+  return {
+    ...next,
+    budgetList: periods.map(([from, to]) => ({
+      budgetCycleId: id,
+      budgetType,
+      budgetAdType,
+      startTime: time(from),
+      endTime: time(to),
+      key: isoDay(from as Date),
+      estimatedAmount: 0,
+    })),
+  };
+}
+
+export type Amounts = {sum: number; gmvSum: number; trafficSum: number};
+
+export const sumsOf = (rows: readonly BudgetRow[]): Amounts => ({
+  sum: addExactly(...rows.map(row => row.estimatedAmount || 0)),
+  gmvSum: addExactly(...rows.map(row => row.gmvAmount ?? 0)),
+  trafficSum: addExactly(...rows.map(row => row.trafficAmount ?? 0)),
+});
+
+/** The amount is always that of its two parts. */
+export function withPart(
+  row: BudgetRow,
+  part: Pick<BudgetRow, 'gmvAmount'> | Pick<BudgetRow, 'trafficAmount'>,
+) {
+  const next = {...row, ...part};
+  return {...next, estimatedAmount: addExactly(next.gmvAmount ?? 0, next.trafficAmount ?? 0)};
+}
+
+/** In 万: from 1 亿 on. */
+const MUCH = 10_000;
+export const isMuch = (amount: number): boolean => amount >= MUCH;
+
+/** In the mode of GMV and traffic the amounts of these have two parts. */
+export const hasParts = (budgetType: BudgetType): boolean =>
+  budgetType === BudgetTypeEnum.summary || budgetType === BudgetTypeEnum.month;
+
+/** The rows in another mode: an amount without parts can't stand where there are some, nor the parts elsewhere. */
+export const rowsInMode = (rows: readonly BudgetRow[], isGmvSplit: boolean): readonly BudgetRow[] =>
+  rows.map(row => {
+    if (isGmvSplit) return hasParts(row.budgetType) ? {...row, estimatedAmount: 0} : row;
+    const {gmvAmount: _gmv, trafficAmount: _traffic, ...plain} = row;
+    return plain;
+  });
