@@ -8,11 +8,19 @@ function copyByHand(text: string) {
   if (!isCopied) throw new Error('The clipboard is closed to the app');
 }
 
+/** Browsers open the clipboard for a tap: a text that is still being fetched has to be announced in it. */
+async function copyLater(text: Promise<string>) {
+  const content = text.then(known => new Blob([known], {type: 'text/plain'}));
+  await navigator.clipboard.write([new ClipboardItem({'text/plain': content})]);
+}
+
 export const Clipboard = {
-  /** Fails when the browser keeps the clipboard from the app. */
-  async setString(text: string) {
-    if (navigator.clipboard) await navigator.clipboard.writeText(text);
-    else copyByHand(text);
+  /** Fails when the browser keeps the clipboard from the app, or the text doesn't come. */
+  async setString(text: string | Promise<string>) {
+    if (typeof text !== 'string' && navigator.clipboard && 'ClipboardItem' in globalThis)
+      await copyLater(text);
+    else if (navigator.clipboard) await navigator.clipboard.writeText(await text);
+    else copyByHand(await text);
   },
   async getString() {
     if (!navigator.clipboard) throw new Error('The clipboard is closed to the app');

@@ -4,15 +4,96 @@ import {folders, newPath, removeFile, writeFile} from './files';
 export type CaptureOptions = {format?: 'png' | 'jpg'; quality?: number};
 type ViewRef = View | {readonly current: View | null} | null;
 
-async function captureElement(element: HTMLElement, {format = 'png', quality = 1}: CaptureOptions) {
-  const {toBlob} = await import('html-to-image');
-  const type = format === 'png' ? 'image/png' : 'image/jpeg';
-  const picture = await toBlob(element, {type, quality, ...(format === 'jpg' && {backgroundColor: '#fff'})});
-  if (!picture) throw new Error('The view has no picture');
-  return writeFile(newPath(`${folders.cache}/view-shot`, `capture.${format}`), picture);
+const addressIn = (text: string) => /url\(["']?(.*?)["']?\)/.exec(text)?.[1];
+
+async function readPicture(address: string): Promise<string> {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`The picture answers ${answer.status}`);
+  const content = await answer.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.addEventListener('load', () => resolve(String(reader.result)));
+    reader.addEventListener('error', () => reject(reader.error));
+    reader.readAsDataURL(content);
+  });
 }
 
-/** Draws a view into a picture file and gives its path. The view may lie outside the screen, but not by itself. */
+/** A drawing can't fetch anything: it has to carry its pictures. */
+async function embedPictures(copy: HTMLElement, canMiss: boolean) {
+  const read = new Map<string, Promise<string>>();
+  const embed = async (address: string | undefined, put: (content: string) => void, leaveOut: () => void) => {
+    if (!address || address.startsWith('data:')) return;
+    const content = read.get(address) ?? readPicture(address);
+    read.set(address, content);
+    await content.then(put, error => {
+      if (!canMiss) throw error;
+      leaveOut();
+    });
+  };
+  const pictures = [...copy.querySelectorAll('img')].map(picture => {
+    // The twin of a background, for readers of the screen.
+    if (getComputedStyle(picture).opacity === '0') return picture.remove();
+    return embed(
+      picture.src,
+      content => (picture.src = content),
+      () => picture.remove(),
+    );
+  });
+  const grounds = [copy, ...copy.querySelectorAll<HTMLElement>('[style*="url("]')].map(({style}) =>
+    embed(
+      addressIn(style.backgroundImage),
+      content => (style.backgroundImage = `url("${content}")`),
+      () => (style.backgroundImage = ''),
+    ),
+  );
+  await Promise.all([...pictures, ...grounds]);
+}
+
+/** What is drawn by hand isn't in a copy. */
+function copyCanvases(element: HTMLElement, copy: HTMLElement) {
+  const copies = copy.querySelectorAll('canvas');
+  element.querySelectorAll('canvas').forEach((canvas, at) => {
+    if (canvas.width && canvas.height) copies[at]?.getContext('2d')?.drawImage(canvas, 0, 0);
+  });
+}
+
+/** A copy that stands still while its pictures are read, wherever the view itself stands. */
+function standingCopy(element: HTMLElement) {
+  const place = document.createElement('div');
+  place.style.cssText = 'position:fixed;left:0;top:0;width:0;height:0;overflow:hidden;pointer-events:none';
+  place.inert = true;
+  const copy = element.cloneNode(true) as HTMLElement;
+  const {offsetWidth: width, offsetHeight: height} = element;
+  Object.assign(copy.style, {position: 'relative', inset: 'auto', margin: '0', transform: 'none'});
+  Object.assign(copy.style, {width: `${width}px`, height: `${height}px`, flex: 'none'});
+  copyCanvases(element, copy);
+  // A copied frame would load its page once more.
+  copy.querySelectorAll('iframe').forEach(frame => frame.replaceWith(document.createElement('div')));
+  place.append(copy);
+  document.body.append(place);
+  return {copy, size: {width, height}, remove: () => place.remove()};
+}
+
+async function captureElement(
+  element: HTMLElement,
+  {format = 'png', quality = 1}: CaptureOptions,
+  canMiss = false,
+) {
+  const {toBlob} = await import('html-to-image');
+  const {copy, size, remove} = standingCopy(element);
+  try {
+    await embedPictures(copy, canMiss);
+    const type = format === 'png' ? 'image/png' : 'image/jpeg';
+    const ground = format === 'jpg' && {backgroundColor: '#fff'};
+    const picture = await toBlob(copy, {type, quality, ...size, ...ground});
+    if (!picture) throw new Error('The view has no picture');
+    return await writeFile(newPath(`${folders.cache}/view-shot`, `capture.${format}`), picture);
+  } finally {
+    remove();
+  }
+}
+
+/** Draws a view into a picture file and gives its path. It fails when a picture in the view can't be read. */
 export async function captureRef(ref: ViewRef, options: CaptureOptions = {}): Promise<string> {
   const view = ref && 'current' in ref ? ref.current : ref;
   if (!view) throw new Error('The view to capture is gone');
@@ -20,6 +101,6 @@ export async function captureRef(ref: ViewRef, options: CaptureOptions = {}): Pr
 }
 
 export const captureScreen = (options: CaptureOptions = {}) =>
-  captureElement(document.getElementById('app') ?? document.body, options);
+  captureElement(document.getElementById('app') ?? document.body, options, true);
 
 export const releaseCapture = removeFile;

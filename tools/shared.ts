@@ -71,6 +71,7 @@ export const sharedModules = [
   '@library/shared/search',
   '@library/shared/search/SearchPage',
   '@library/shared/search/TwoStep',
+  '@library/shared/share',
   '@library/shared/ui',
   '@library/shared/ui/AnchorTabs',
   '@library/shared/ui/PagedList',

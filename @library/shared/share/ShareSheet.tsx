@@ -1,0 +1,152 @@
+import {safeArea} from '@platform/safeArea';
+import {useOpenSheet} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import {Drawer, type DrawerProps, Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+export type ShareTarget = {label: string; icon: ImageSourcePropType; onPress: () => void};
+
+export type ShareSheetProps = Pick<
+  DrawerProps,
+  'zIndex' | 'fullScreen' | 'maskOpacity' | 'onAnimationEnd'
+> & {
+  visible: boolean;
+  /** By 取消, a press beside the sheet, the phone's back key, or another page that opens. */
+  onClose: () => void;
+  targets: readonly ShareTarget[];
+  /** What the targets need is still on its way. */
+  loading?: boolean;
+  title?: string;
+  /** A white sheet along the screen's edge, or cards that float above it. */
+  frame?: 'drawer' | 'cards';
+  /** Over the sheet, in the middle of the free screen: a hint at one of the targets. */
+  above?: ReactNode;
+  /** Of the area with the targets. */
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Between title and targets: for whom it is shared. */
+  children?: ReactNode;
+};
+
+/** Asks where to share to: targets in rows of five. It stays open after a press, unless its owner closes it. */
+export function ShareSheet({
+  visible,
+  onClose,
+  targets,
+  loading = false,
+  title,
+  frame = 'drawer',
+  fullScreen = true,
+  above,
+  contentStyle,
+  children,
+  ...drawer
+}: ShareSheetProps) {
+  const looks = useTheme(sheetLooks);
+  useOpenSheet(visible, onClose);
+  const isCards = frame === 'cards';
+  return (
+    <Drawer
+      {...drawer}
+      fullScreen={fullScreen}
+      visible={visible}
+      drawerPosition="bottom"
+      style={[looks.place, !!above && looks.whole]}
+      onMaskPress={onClose}
+    >
+      {!!above && <View style={looks.above}>{above}</View>}
+      <View style={isCards ? looks.card : looks.sheet}>
+        {!!title && <Text style={looks.title}>{title}</Text>}
+        {children}
+        <View style={[looks.targets, contentStyle]}>
+          {loading ? (
+            <View style={looks.loading}>
+              <Icon name="loading" size="lg" color={looks.label.color} />
+            </View>
+          ) : (
+            targets.map(({label, icon, onPress}) => (
+              <Pressable key={label} accessibilityRole="button" style={looks.target} onPress={onPress}>
+                <Image source={icon} style={looks.icon} />
+                <Text style={[looks.label, isCards && looks.closeLabel]} numberOfLines={1}>
+                  {label}
+                </Text>
+              </Pressable>
+            ))
+          )}
+        </View>
+        {!isCards && <View style={looks.line} />}
+        {!isCards && <Cancel onPress={onClose} style={looks.cancelRow} textStyle={looks.cancel} />}
+      </View>
+      {isCards && (
+        <Cancel
+          onPress={onClose}
+          style={[looks.card, looks.cancelCard]}
+          textStyle={[looks.cancel, looks.smallCancel]}
+        />
+      )}
+    </Drawer>
+  );
+}
+
+type CancelProps = {
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+  textStyle: Parameters<typeof Text>[0]['style'];
+};
+
+const Cancel = ({onPress, style, textStyle}: CancelProps) => (
+  <Pressable accessibilityRole="button" style={style} onPress={onPress}>
+    <Text style={textStyle}>取消</Text>
+  </Pressable>
+);
+
+/** Free even where the phone has no bar of its own. */
+const BELOW = 20;
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    // Beside the sheet the mask takes the presses.
+    place: {backgroundColor: 'transparent', pointerEvents: 'box-none'},
+    whole: {height: '100%'},
+    above: {flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none'},
+    sheet: {
+      borderTopLeftRadius: theme.border_radius_xxl,
+      borderTopRightRadius: theme.border_radius_xxl,
+      backgroundColor: theme.color_bg_white,
+    },
+    card: {
+      marginHorizontal: 16,
+      borderRadius: theme.border_radius_xxl,
+      backgroundColor: theme.color_bg_white,
+    },
+    title: {
+      paddingTop: 16,
+      fontSize: 16,
+      lineHeight: 24,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+      textAlign: 'center',
+    },
+    targets: {flexDirection: 'row', flexWrap: 'wrap', minHeight: 90, paddingBottom: 24, paddingHorizontal: 8},
+    loading: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 24},
+    target: {width: '20%', alignItems: 'center', marginTop: 24},
+    icon: {width: 50, height: 50},
+    label: {marginTop: 8, fontSize: 12, lineHeight: 17, color: theme.color_text_placeholder},
+    closeLabel: {marginTop: 6},
+    line: {height: StyleSheet.hairlineWidth, backgroundColor: theme.color_divider_line},
+    cancelRow: {alignItems: 'center', paddingTop: 14, paddingBottom: 14 + Math.max(safeArea.bottom, BELOW)},
+    cancel: {fontSize: 16, lineHeight: 24, color: theme.color_text_title},
+    cancelCard: {
+      alignItems: 'center',
+      marginTop: 10,
+      marginBottom: BELOW + safeArea.bottom,
+      paddingVertical: 14,
+    },
+    smallCancel: {fontSize: 14, lineHeight: 22},
+  });

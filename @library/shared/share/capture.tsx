@@ -1,0 +1,148 @@
+import {ViewShot} from '@library/common/nativeServices';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {Image, type ImageProps, StyleSheet, type View as ViewRef} from 'react-native';
+import {Portal, View} from 'vantel';
+import {createHolds, type Hold, type Holds} from './holds';
+
+export type CaptureOptions = {
+  /** In points. Without it the content is as wide as the window. */
+  width?: number;
+  format?: 'png' | 'jpg';
+  quality?: number;
+  /** Milliseconds between the last picture's arrival and the capture. */
+  wait?: number;
+  /** After these milliseconds the capture fails. */
+  timeLimit?: number;
+};
+
+type Job = CaptureOptions & {
+  id: number;
+  content: ReactNode;
+  end: (file: string | undefined) => void;
+  fail: (error: unknown) => void;
+};
+
+const CurrentHolds = createContext<Holds | undefined>(undefined);
+let ids = 0;
+
+/**
+ * Draws posters where nobody sees them and makes picture files of them:
+ *
+ *     const {take, stage} = useCapture();
+ *     const file = await take(<CasePoster detail={detail} />, {width: 400});
+ *
+ * What is taken is what was given, whatever the page shows by then. There is no file when the page has gone meanwhile.
+ */
+export function useCapture() {
+  const [jobs, setJobs] = useState<readonly Job[]>([]);
+  const take = useCallback(
+    (content: ReactNode, options: CaptureOptions = {}) =>
+      new Promise<string | undefined>((end, fail) => {
+        const job = {...options, id: (ids += 1), content, end, fail};
+        setJobs(others => [...others, job]);
+      }),
+    [],
+  );
+  const remove = useCallback((job: Job) => setJobs(all => all.filter(other => other !== job)), []);
+  return {take, stage: jobs.map(job => <Stage key={job.id} job={job} onEnd={remove} />)};
+}
+
+const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+async function capture(view: {current: ViewRef | null}, holds: Holds, job: Job) {
+  const {format, quality, wait = 0} = job;
+  await holds.ended();
+  if (wait > 0) await pause(wait);
+  return ViewShot.captureRef(view, {format, quality});
+}
+
+function Stage({job, onEnd}: {job: Job; onEnd: (job: Job) => void}) {
+  const view = useRef<ViewRef>(null);
+  const [holds] = useState(createHolds);
+  useEffect(() => {
+    const {timeLimit = 15_000, end, fail} = job;
+    const timer = setTimeout(() => holds.fail(new Error('The picture took too long')), timeLimit);
+    void Promise.race([capture(view, holds, job), holds.failure])
+      .then(end, fail)
+      .finally(() => {
+        clearTimeout(timer);
+        onEnd(job);
+      });
+    return () => {
+      clearTimeout(timer);
+      end(undefined);
+    };
+  }, [job, holds, onEnd]);
+  return (
+    <Portal>
+      <View style={styles.place} aria-hidden>
+        <View ref={view} style={[styles.content, {width: job.width ?? '100%'}]}>
+          <CurrentHolds value={holds}>{job.content}</CurrentHolds>
+        </View>
+      </View>
+    </Portal>
+  );
+}
+
+/** For what a poster has to wait for: call `done` or `fail`. Anywhere else it does nothing. */
+export function useCaptureHold(isWaiting = true): Hold {
+  const holds = useContext(CurrentHolds);
+  const hold = useRef<Hold>(undefined);
+  useLayoutEffect(() => {
+    if (!holds || !isWaiting) return;
+    const own = holds.hold();
+    hold.current = own;
+    return own.done;
+  }, [holds, isWaiting]);
+  const [stable] = useState<Hold>(() => ({
+    done: () => hold.current?.done(),
+    fail: error => hold.current?.fail(error),
+  }));
+  return stable;
+}
+
+const addressOf = (source: ImageProps['source']) =>
+  typeof source === 'object' && source && 'uri' in source ? source.uri : source;
+
+/** A picture in a poster, which isn't captured before it is there, and fails with it. */
+export const PosterImage = (props: ImageProps) => (
+  <HeldImage key={String(addressOf(props.source))} {...props} />
+);
+
+function HeldImage({onLoad, onError, ...image}: ImageProps) {
+  const {done, fail} = useCaptureHold(!!addressOf(image.source));
+  return (
+    <Image
+      {...image}
+      onLoad={event => {
+        done();
+        onLoad?.(event);
+      }}
+      onError={event => {
+        fail(new Error('A picture of the poster is missing'));
+        onError?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Beside the screen, and without a share in what can be scrolled or touched.
+  place: {
+    ...StyleSheet.absoluteFillObject,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+    opacity: 0,
+    zIndex: -1,
+  },
+  content: {position: 'absolute', left: 0, top: 0},
+});

@@ -1,0 +1,85 @@
+import {
+  ChannelSheet,
+  PosterImage,
+  shareIcons,
+  ShareSheet,
+  type ShareSheetProps,
+  useCapture,
+} from '@library/shared/share';
+import {useState} from 'react';
+import {Image} from 'react-native';
+import {Button, Text, View} from 'vantel';
+import type {CaseProps} from '../../../tools/gallery/case';
+
+const labels = {
+  weixin: '微信好友',
+  timeline: '朋友圈',
+  poster: '生成海报',
+  longPicture: '生成长图',
+  system: '系统分享',
+};
+
+function Opened({log, button, ...sheet}: CaseProps & Partial<ShareSheetProps> & {button: string}) {
+  const [isOpen, setOpen] = useState(false);
+  const targets = Object.entries({...labels, jintra: 'Jintra录屏'}).map(([key, label]) => ({
+    label,
+    icon: shareIcons[key as keyof typeof shareIcons],
+    onPress: () => {
+      setOpen(false);
+      log('onPress', key);
+    },
+  }));
+  return (
+    <>
+      <Button title={button} onPress={() => setOpen(true)} />
+      <ShareSheet visible={isOpen} onClose={() => setOpen(false)} targets={targets} {...sheet} />
+    </>
+  );
+}
+
+/** With a hint at one of the targets over it. */
+export const drawer = ({log}: CaseProps) => (
+  <Opened
+    log={log}
+    button="分享"
+    above={<Text style={{padding: 24, backgroundColor: 'white'}}>可以预览案例啦！</Text>}
+  />
+);
+
+export const cards = ({log}: CaseProps) => <Opened log={log} button="分享方案" frame="cards" />;
+
+export const loading = ({log}: CaseProps) => <Opened log={log} button="准备中" loading />;
+
+export const channels = ({log}: CaseProps) => {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Button title="分享活动" onPress={() => setOpen(true)} />
+      <ChannelSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        onClick={channel => log('onClick', channel)}
+        shareConfig={{title: '晨光夏季新品', text: '点击查看', url: 'https://pellumo.example/activity'}}
+      />
+    </>
+  );
+};
+
+/** Drawn out of sight, then shown as the picture that it has become. */
+export const captured = () => {
+  const {take, stage} = useCapture();
+  const [file, setFile] = useState<string>();
+  const poster = (
+    <View style={{padding: 20, backgroundColor: '#EEEBFF'}}>
+      <PosterImage source={shareIcons.poster} style={{width: 50, height: 50}} />
+      <Text style={{fontSize: 18}}>晨光美妆人群策略</Text>
+    </View>
+  );
+  return (
+    <>
+      {stage}
+      <Button title="生成海报" onPress={async () => setFile(await take(poster, {width: 200}))} />
+      {file && <Image source={{uri: file}} style={{width: 200, height: 120}} resizeMode="contain" />}
+    </>
+  );
+};
