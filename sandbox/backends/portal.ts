@@ -61,7 +61,7 @@ export const portal: Backend = {
         })
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
-    'GET /app_portal/backend/contracts': ({query}) =>
+    'GET /contracts': ({query}) =>
       cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     'GET /app_portal/backend/channel/data_boards': () => dataBoards,
     'GET /user/info': ({person}) => {

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, type IconProps, Text, type Theme, useTheme, View} from 'vantel';
 
 export type HistoryPanelProps<Item> = {
   items: readonly Item[];
@@ -12,6 +12,8 @@ export type HistoryPanelProps<Item> = {
   /** Shown when there are no searches; without it nothing is. */
   emptyText?: string;
   titleStyle?: StyleProp<TextStyle>;
+  binIcon?: IconProps;
+  removeIcon?: IconProps;
   onChosen: (item: Item) => void;
   /** Without it no chip has a cross. */
   onRemove?: (item: Item) => unknown;
@@ -37,6 +39,8 @@ export function HistoryPanel<Item>({
   lines,
   emptyText,
   titleStyle,
+  binIcon,
+  removeIcon,
   onChosen,
   onRemove,
   onClear,
@@ -63,7 +67,7 @@ export function HistoryPanel<Item>({
             hitSlop={12}
             onPress={() => void clear()}
           >
-            <Icon name="trash" size={16} color={looks.faint.color} />
+            <Icon name="trash" size={16} color={looks.faint.color} {...binIcon} />
           </Pressable>
         )}
       </View>
@@ -87,7 +91,7 @@ export function HistoryPanel<Item>({
                   hitSlop={8}
                   onPress={() => void quietly(onRemove(item))}
                 >
-                  <Icon name="close" size={10} color={looks.faint.color} />
+                  <Icon name="close" size={10} color={looks.faint.color} {...removeIcon} />
                 </Pressable>
               )}
             </View>

@@ -30,7 +30,8 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
   const types = useSelector(({common}: CrmState) => common.customerTypeList);
   const collections = useMemo(() => getFilterCollections(statuses, types), [statuses, types]);
   const [filterParams, setFilterParams] = useState<FilterValues>(() => getFilterInitialValue(collections));
-  const {total, paging} = useCustomerRows(filterParams, queryOf);
+  const {phase, rows, total, paging} = useCustomerRows(filterParams, queryOf);
+  const isCounted = phase !== 'loading' || rows.length > 0;
   const collectOperation = usePageEvents();
   const openPage = useOpenPage('crm');
   // Other lists can be open on pages below this one.
@@ -81,7 +82,10 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
             </Pressable>
           )}
         </View>
-        <CustomerRows paging={paging} header={<Text style={styles.total}>客户共计 {total}个</Text>} />
+        <CustomerRows
+          paging={paging}
+          header={isCounted && <Text style={styles.total}>客户共计 {total}个</Text>}
+        />
       </Container>
     </Portal.Root>
   );

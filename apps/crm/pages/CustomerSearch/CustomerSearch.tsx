@@ -3,7 +3,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {SearchHead} from '@library/shared/search';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, View} from 'vantel';
+import {colors} from 'vantel';
 import {usePageEvents} from '../../events';
 import {CustomerSearchList} from './CustomerSearchList';
 
@@ -15,7 +15,7 @@ export function CustomerSearch() {
   const search = (text = '') => setSearched(({times}) => ({text, times: times + 1}));
   const back = () => navigatePrev();
   return (
-    <Container style={styles.page} useSafeFooter={false}>
+    <Container useSafeFooter={false} safeHeaderStyle={styles.white}>
       <SearchHead
         autoFocus
         placeholder="输入客户名称/客户编号进行搜索"
@@ -28,16 +28,14 @@ export function CustomerSearch() {
         onSearch={search}
         onCancel={back}
         onBack={back}
+        headStyle={styles.white}
       />
-      <View style={styles.results}>
-        <CustomerSearchList searchText={searched.text} handleSearch={search} isActive />
-      </View>
+      <CustomerSearchList searchText={searched.text} handleSearch={search} isActive />
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: colors.white},
+  white: {backgroundColor: colors.white},
   input: {fontSize: 14, backgroundColor: colors.grey_1},
-  results: {flex: 1, backgroundColor: colors.grey_1},
 });

@@ -11,6 +11,8 @@ export const CustomerSearchHistory = ({onSearch}: {onSearch: (keyword: string) =
     <HistoryPanel
       items={useHistory(searchHistory)}
       textOf={asItIs}
+      binIcon={{name: 'trash', size: 18, color: colors.grey_8}}
+      removeIcon={{name: 'close-filled', size: 13, color: colors.grey_6}}
       onChosen={onSearch}
       onRemove={searchHistory.remove}
       onClear={searchHistory.clear}
