@@ -2,6 +2,13 @@ import {installedSettings} from './settings';
 
 export type MessengerAnswer = {code: number; message?: string};
 
+/** A code for one sign-in of whoever uses the messenger. Only its own mini-programs can ask; a browser is none. */
+export async function loginInMessenger(): Promise<{code: string}> {
+  const code = installedSettings['miniProgramLogin'];
+  if (typeof code !== 'string') throw new Error('not in the messenger');
+  return {code};
+}
+
 /** The office messenger is another app: where the installation names none, nobody has an account. */
 export async function openMessengerChat(employeeId: string): Promise<MessengerAnswer> {
   const host = installedSettings['messengerHost'];

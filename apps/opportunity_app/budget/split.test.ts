@@ -2,7 +2,7 @@ import {expect, it, vi} from 'vitest';
 import {writeDate} from '@library/shared/dates';
 import {dailyShare} from './BudgetAmountDrawer';
 import type {BudgetType} from './model';
-import {changeCycle, get2MonthNum, isMuch, newCycle, rowsInMode, splitDate, sumsOf, withPart} from './split';
+import {changeCycle, get2MonthNum, isMuch, newCycle, splitDate, sumsOf, withPart} from './split';
 
 const at = (text: string) => new Date(`${text.includes(' ') ? text : `${text} 00:00`}`.replace(' ', 'T'));
 const MONTH: BudgetType = '2';
@@ -47,7 +47,6 @@ it('adds parts exactly, and shares what it can in whole yuan', () => {
   if (!row) throw new Error('no row');
   const both = withPart(withPart(row, {gmvAmount: 0.1}), {trafficAmount: 0.2});
   expect([both.estimatedAmount, sumsOf([both, both]).sum]).toEqual([0.3, 0.6]);
-  expect(rowsInMode([both], false)).toEqual([{...row, estimatedAmount: 0.3}]);
   expect([dailyShare(1, 3), isMuch(10_000), isMuch(9999.9999)]).toEqual([0.3333, true, false]);
 });
 

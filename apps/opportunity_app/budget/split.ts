@@ -114,11 +114,3 @@ export const isMuch = (amount: number): boolean => amount >= MUCH;
 /** In the mode of GMV and traffic the amounts of these have two parts. */
 export const hasParts = (budgetType: BudgetType): boolean =>
   budgetType === BudgetTypeEnum.summary || budgetType === BudgetTypeEnum.month;
-
-/** The rows in another mode: an amount without parts can't stand where there are some, nor the parts elsewhere. */
-export const rowsInMode = (rows: readonly BudgetRow[], isGmvSplit: boolean): readonly BudgetRow[] =>
-  rows.map(row => {
-    if (isGmvSplit) return hasParts(row.budgetType) ? {...row, estimatedAmount: 0} : row;
-    const {gmvAmount: _gmv, trafficAmount: _traffic, ...plain} = row;
-    return plain;
-  });
