@@ -14,9 +14,14 @@ const ALLOWED = {
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
  * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
- * `scroll:<pixels>`, `back`, `wait:<ms>` and `shot:<file>`.
+ * `scroll:<pixels>`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
+ * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
+ * page are given before the app starts.
  */
-export default async function look(account = '', file = 'page.png', ...words: string[]) {
+export default async function look(account = '', file = 'page.png', ...all: string[]) {
+  const isOrder = (word: string | undefined) => word?.startsWith('tell:') === true;
+  const begin = all.findIndex(word => !isOrder(word));
+  const [orders, words] = begin < 0 ? [all, []] : [all.slice(0, begin), all.slice(begin)];
   const route = /^\w+\/\w+$/.test(words[0] ?? '') ? words[0] : undefined;
   const rest = route ? words.slice(1) : words;
   const person = people.find(({accounts}) => accounts.includes(account));
@@ -32,7 +37,12 @@ export default async function look(account = '', file = 'page.png', ...words: st
     bundles: {builtin: ['dist/bundles/builtin'], hot: []},
     clock: startClock(process.env['PELLUMO_NOW'] ?? '2024-05-15T15:35:00+08:00'),
   });
-  await fetch(`${served.url}/sandbox/home/trust`, {method: 'POST', body: '{}'});
+  const tell = async (order: string) => {
+    const [, path = '', body = ''] = /^([^=]*)=?(.*)$/s.exec(order) ?? [];
+    await fetch(`${served.url}/sandbox/${path}`, {method: 'POST', body: body || '{}'});
+  };
+  await tell('home/trust');
+  for (const order of orders) await tell(order.slice('tell:'.length));
   const browser = await chromium.launch(browserOptions());
   try {
     const context = await browser.newContext({
@@ -78,7 +88,7 @@ export default async function look(account = '', file = 'page.png', ...words: st
       await settle();
     }
     for (const step of steps) {
-      const [, order, value = ''] = /^(type|fill|scroll|wait|shot|back):?(.*)$/s.exec(step) ?? [];
+      const [, order, value = ''] = /^(type|fill|scroll|wait|shot|back|tell):?(.*)$/s.exec(step) ?? [];
       if (order === 'type') await page.keyboard.type(value);
       else if (order === 'fill') {
         const [placeholder = '', text = ''] = value.split('=');
@@ -88,6 +98,7 @@ export default async function look(account = '', file = 'page.png', ...words: st
         await page.mouse.wheel(0, Number(value));
       } else if (order === 'wait') await page.waitForTimeout(Number(value));
       else if (order === 'back') await page.keyboard.press('Escape');
+      else if (order === 'tell') await tell(value);
       else if (order === 'shot') await page.screenshot({path: value});
       else {
         const named = page.getByText(step).or(page.getByLabel(step));
