@@ -25,13 +25,13 @@ declare global {
       onCreate?: Saved;
       onEdit?: Saved;
     } & Asker;
-    /** `handleSubmit` is called once schedules were linked; it closes the page. */
+    /** `handleSubmit` is called once schedules were linked; it closes the page, if that is still in front. */
     ScheduleAssociation: {
       opportunityPk: Id;
       customerId?: Id;
       customerName?: string;
       companyId?: Id;
-      handleSubmit?: () => void;
+      handleSubmit?: (isInFront: () => boolean) => Promise<void> | void;
     } & Asker;
     ActiveOpportunityCreate: {recordType?: string; onCreate?: Saved} & Asker;
   }
@@ -41,6 +41,12 @@ type Pages = Partial<RouteTable<'opportunity_app'>>;
 
 // Loaded when they are opened.
 const pages: Pages = {
+  OpportunityDetail: lazyPage(
+    async () => (await import('./pages/OpportunityDetail/OpportunityDetail')).OpportunityDetail,
+  ),
+  ScheduleAssociation: lazyPage(
+    async () => (await import('./pages/ScheduleAssociation/ScheduleAssociation')).ScheduleAssociation,
+  ),
   OpportunityList: lazyPage(
     async () => (await import('./pages/OpportunityList/OpportunityList')).OpportunityList,
   ),

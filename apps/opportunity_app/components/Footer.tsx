@@ -6,16 +6,17 @@ import {type Theme, useTheme, View} from 'vantel';
 export type FooterProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
   /** The page above is dimmed by a mask of its own: so is the bar. */
   showModal?: boolean;
 };
 
 /** The bar at the bottom of a page, above what the phone keeps for itself. */
-export function Footer({children, style, showModal = false}: FooterProps) {
+export function Footer({children, style, contentStyle, showModal = false}: FooterProps) {
   const looks = useTheme(footerLooks);
   return (
     <View style={[looks.bar, showModal && looks.plain, style]}>
-      <View style={looks.content}>{children}</View>
+      <View style={[looks.content, contentStyle]}>{children}</View>
       <View style={{height: SAFE_AREA_CONSTANTS.bottom_height}} />
       {showModal && <View style={looks.mask} />}
     </View>

@@ -11,6 +11,8 @@ export type SearchSelectDrawerProps<Item> = {
   placeholder?: string;
   /** Asked when the user searches, also for nothing. An answer that is no list leaves the rows as they are. */
   onFetch: (keyword: string) => Promise<readonly Item[] | null | undefined>;
+  /** What there is to choose from before the first search. */
+  firstItems?: readonly Item[];
   /** Its owner keeps what is chosen, and marks it. */
   renderItem: (item: Item) => ReactNode;
   onCancel: () => void;
@@ -23,19 +25,21 @@ export function SearchSelectDrawer<Item>({
   title,
   placeholder,
   onFetch,
+  firstItems = [],
   renderItem,
   onCancel,
   onSubmit,
 }: SearchSelectDrawerProps<Item>) {
-  const [items, setItems] = useState<readonly Item[]>([]);
+  const [found, setItems] = useState<readonly Item[]>();
+  const items = found ?? firstItems;
   const [isLoading, setLoading] = useState(false);
   const [searches] = useState(latest);
   const search = async (keyword: string) => {
     const isLatest = searches.start();
     setLoading(true);
     try {
-      const found = await onFetch(keyword);
-      if (isLatest() && Array.isArray(found)) setItems(found);
+      const answer = await onFetch(keyword);
+      if (isLatest() && Array.isArray(answer)) setItems(answer);
     } catch {
       // Its owner tells of it.
     } finally {

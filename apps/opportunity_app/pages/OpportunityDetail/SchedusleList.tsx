@@ -1,0 +1,93 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {BottomSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {ScrollView} from 'react-native';
+import {Table} from 'vantel';
+import {opportunityApis} from '../../api';
+import {Card} from '../../components';
+import {moneyWithComma} from '../../look/format';
+import {showFailure} from '../../look/showFailure';
+import type {OpportunityDetailRecord, ScheduleRow} from '../../opportunity/model';
+import {AllRoutes} from '../../routeNames';
+import {SectionTitle} from './SectionTitle';
+import {ShowAll} from './ShowAll';
+import type {SetOpportunityInfo} from './useOpportunityInfo';
+
+const dayOf = (time: string) => time.split(' ')[0];
+
+const twoLines = {numberOfLines: 2, ellipsizeMode: 'tail'} as const;
+const columns = [
+  {key: 'cartId', title: '排期ID', width: 84},
+  {key: 'cartName', title: '排期名称', width: 124},
+  {key: 'money', title: '金额', width: 78, render: (money: ScheduleRow['money']) => moneyWithComma(money)},
+  {
+    key: 'startTime',
+    title: '投放周期',
+    width: 82,
+    render: (_: unknown, {startTime, endTime}: ScheduleRow) =>
+      startTime && endTime ? `${dayOf(startTime)} ~ ${dayOf(endTime)}` : '-',
+  },
+  {key: 'statusName', title: '排期状态', width: 84},
+].map(column => ({...column, ...twoLines}));
+
+const SHOWN = 4;
+
+export type SchedusleListProps = {
+  list: readonly ScheduleRow[];
+  basicInfo: OpportunityDetailRecord;
+  setOpportunityInfo: SetOpportunityInfo;
+};
+
+/** What was ordered for an opportunity. */
+export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleListProps) {
+  const [isOpen, setOpen] = useState(false);
+  const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
+  const {opportunityPk, customerId, customerName, companyId} = basicInfo;
+
+  async function handleSubmit(isInFront: () => boolean) {
+    try {
+      const [oppBaseInfo, scheduleList] = await Promise.all([
+        opportunityApis.getOpportunityDetail({opportunityPk}),
+        opportunityApis.getScheduleListByOpportunityId({opportunityPk}),
+      ]);
+      setOpportunityInfo({scheduleList, ...(oppBaseInfo && {oppBaseInfo})});
+    } catch (error) {
+      showFailure(error);
+    }
+    if (isInFront()) navigatePrev();
+  }
+  const add = () => {
+    setOpen(false);
+    navigateNext({
+      routeName: AllRoutes.ScheduleAssociation,
+      params: {
+        opportunityPk,
+        customerId,
+        customerName,
+        companyId,
+        from: AllRoutes.OpportunityDetail,
+        handleSubmit,
+      },
+    });
+  };
+  return (
+    <Card title={<SectionTitle title="下单信息" action="添加排期" onPress={add} />}>
+      <Table sticky rowKey="cartId" columns={columns} data={list.slice(0, SHOWN)} />
+      {list.length > SHOWN && (
+        <ShowAll text={`全部${list.length}个下单信息项目`} onPress={() => setOpen(true)} />
+      )}
+      <BottomSheet
+        visible={isOpen}
+        height={window => window * 0.87}
+        title="下单信息"
+        confirmText="添加排期"
+        onConfirm={add}
+        onClose={() => setOpen(false)}
+      >
+        <ScrollView>
+          <Table sticky rowKey="cartId" columns={columns} data={list} />
+        </ScrollView>
+      </BottomSheet>
+    </Card>
+  );
+}

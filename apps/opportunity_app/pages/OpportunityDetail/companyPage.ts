@@ -1,0 +1,18 @@
+import appEventBus from '@library/core/eventBus';
+import {isMiniProgram} from '../../build';
+import {openSalesMiniProgram} from '../../look/messengerLinks';
+import type {Id} from '../../opportunity/model';
+
+/** What is known of a customer's company. */
+export function openCompany(companyId: Id) {
+  if (isMiniProgram) {
+    void openSalesMiniProgram('/pages/CompanyDetails/index', {company_id: String(companyId)});
+    return;
+  }
+  appEventBus.appNavigate({
+    appKey: 'ka',
+    key: 'opportunity_app_ka',
+    routeName: 'CompanyDetails',
+    params: {company_id: companyId},
+  });
+}

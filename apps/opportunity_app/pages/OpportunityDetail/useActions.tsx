@@ -1,0 +1,92 @@
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {type ReactNode, useState} from 'react';
+import {Toast} from 'vantel';
+import {opportunityApis} from '../../api';
+import {OPPORTUNITY_STATUS} from '../../enums';
+import {showFailure} from '../../look/showFailure';
+import type {OpportunityDetailRecord} from '../../opportunity/model';
+import {AllRoutes} from '../../routeNames';
+import type {Action} from './ActionBar';
+import {AskDialog, type Question} from './AskDialog';
+
+const questions = {
+  finish: {title: '完成商机', note: '完成后商机阶段将变为“100% - 下单完成”，确定完成吗？'},
+  abandon: {title: '放弃商机', placeholder: '请输入取消原因'},
+  remove: {title: '删除商机', note: '删除后无法恢复，确定删除吗？'},
+} satisfies Record<string, Question>;
+type Asked = keyof typeof questions;
+
+const successes = {finish: '商机已完成', abandon: '商机已放弃', remove: '删除成功'} satisfies Record<
+  Asked,
+  string
+>;
+
+export type ActionsOptions = {
+  record?: OpportunityDetailRecord;
+  onEdit?: () => void;
+  onDelete?: () => void;
+  /** While it is being deleted, and after that, there is nothing to load. */
+  setGone: (isGone: boolean) => void;
+};
+
+/** What can be done with an opportunity. What changes it makes the page load it again. */
+export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions): {
+  actions: readonly Action[];
+  dialog: ReactNode;
+} {
+  const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
+  const {check} = usePageInFront();
+  const [asked, ask] = useState<Asked>();
+
+  async function remove(opportunityPk: OpportunityDetailRecord['opportunityPk']) {
+    setGone(true);
+    try {
+      await opportunityApis.deleteOpportunity({opportunityPk});
+    } catch (error) {
+      setGone(false);
+      throw error;
+    }
+    if (check()) navigatePrev();
+    onDelete?.();
+  }
+  const [act, isBusy] = useOneAtATime(async (what: Asked, answer: string) => {
+    if (!record) return;
+    const {opportunityPk} = record;
+    try {
+      if (what === 'finish') await opportunityApis.finishOpportunity({opportunityPk});
+      else if (what === 'abandon') {
+        await opportunityApis.abandonOpportunity({opportunityPk, lostReason: answer});
+      } else await remove(opportunityPk);
+      ask(undefined);
+      Toast.success(successes[what]);
+    } catch (error) {
+      showFailure(error);
+    }
+  });
+
+  if (!record) return {actions: [], dialog: null};
+  const {opportunityPk: opportunityId, recordType, stageType} = record;
+  const edit = () =>
+    navigateNext({routeName: AllRoutes.OpportunityCreate, params: {opportunityId, recordType, onEdit}});
+  return {
+    actions: [
+      {label: '编辑', icon: 'edit-pan', onPress: edit},
+      ...(stageType === OPPORTUNITY_STATUS.PROCESSING
+        ? ([
+            {label: '完成', icon: 'check-outline', onPress: () => ask('finish')},
+            {label: '放弃', icon: 'undo', onPress: () => ask('abandon')},
+          ] as const)
+        : []),
+      {label: '删除', icon: 'trash', onPress: () => ask('remove')},
+    ],
+    dialog: (
+      <AskDialog
+        question={asked && questions[asked]}
+        isBusy={isBusy}
+        onConfirm={answer => asked && void act(asked, answer)}
+        onCancel={() => ask(undefined)}
+      />
+    ),
+  };
+}
