@@ -74,6 +74,7 @@ export const sharedModules = [
   '@library/shared/share',
   '@library/shared/ui',
   '@library/shared/ui/AnchorTabs',
+  '@library/shared/ui/landscape',
   '@library/shared/ui/PagedList',
   '@library/shared/ui/ShownHiddenList',
   '@library/shared/upload',

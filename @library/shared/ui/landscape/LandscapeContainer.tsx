@@ -1,0 +1,64 @@
+import {safeArea} from '@platform/safeArea';
+import {type ReactNode, type Ref, useState} from 'react';
+import {type StyleProp, StyleSheet, type View as ViewRef, type ViewStyle} from 'react-native';
+import {View} from 'vantel';
+
+export type Direction = 'portrait' | 'landscape' | 'landscape-left' | 'landscape-right';
+const turns: Record<Direction, string> = {
+  portrait: '0deg',
+  landscape: '90deg',
+  'landscape-left': '90deg',
+  'landscape-right': '270deg',
+};
+
+export type LandscapeContainerProps = {
+  ref?: Ref<ViewRef>;
+  direction?: Direction;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Fills its place with content that is turned, while phone and app stay upright. A new direction keeps the content. */
+export function LandscapeContainer({ref, direction = 'landscape', style, children}: LandscapeContainerProps) {
+  const [place, setPlace] = useState({width: 0, height: 0});
+  const {width, height} = place;
+  const size = direction === 'portrait' ? {width, height} : {width: height, height: width};
+  return (
+    <View ref={ref} style={[styles.place, style]} onLayout={({nativeEvent}) => setPlace(nativeEvent.layout)}>
+      <View style={[size, {transform: [{rotate: turns[direction] ?? turns.landscape}]}]}>{children}</View>
+    </View>
+  );
+}
+
+export type LandscapeModalProps = Omit<LandscapeContainerProps, 'ref' | 'style'> & {
+  visible: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  useSafeAreaView?: boolean;
+  /** With the safe area: the content begins below the status bar. */
+  statusBarTranslucent?: boolean;
+};
+
+/** A turned white layer over all of its parent. */
+export function LandscapeModal({
+  visible,
+  containerStyle,
+  useSafeAreaView = false,
+  statusBarTranslucent = false,
+  ...container
+}: LandscapeModalProps) {
+  if (!visible) return null;
+  return (
+    <View style={styles.layer}>
+      <View style={[styles.inner, useSafeAreaView && statusBarTranslucent && {marginTop: safeArea.top}]}>
+        <LandscapeContainer {...container} style={containerStyle} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The turned box is longer than the place is wide: it lies on the same middle.
+  place: {flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none'},
+  layer: {...StyleSheet.absoluteFillObject, zIndex: 10, backgroundColor: 'white'},
+  inner: {flex: 1},
+});

@@ -1,0 +1,8 @@
+export {
+  type Direction,
+  LandscapeContainer,
+  type LandscapeContainerProps,
+  LandscapeModal,
+  type LandscapeModalProps,
+} from './LandscapeContainer';
+export {formatOpts, landscapeOverlays, type OverlayKit} from './overlays';
