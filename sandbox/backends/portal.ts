@@ -61,8 +61,7 @@ export const portal: Backend = {
         })
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
-    'GET /contracts': ({query}) =>
-      cutPage(contractsOf(query['customerId']), query['page'], query['size']),
+    'GET /contracts': ({query}) => cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     'GET /app_portal/backend/channel/data_boards': () => dataBoards,
     'GET /user/info': ({person}) => {
       // A review account begins anew at every start, with its reduced rights.

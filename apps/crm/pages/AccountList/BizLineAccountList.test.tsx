@@ -1,0 +1,35 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {gateway} from '../../api/backends';
+import {detailConfigOf} from './accountRows';
+import {BizLineAccountList} from './BizLineAccountList';
+
+it('shows the sums of the accounts in view, whichever answer comes last', async () => {
+  const answers: Record<string, (answer: unknown) => void> = {};
+  vi.spyOn(gateway, 'send').mockImplementation((({path}: {path: string}, fields: {is_active?: boolean}) =>
+    path.includes('active_account')
+      ? Promise.resolve({data: {active_account_type: 1}})
+      : new Promise(resolve => (answers[String(fields.is_active)] = resolve))) as never);
+  const onFilterChange = vi.fn();
+  render(
+    <BizLineAccountList
+      title="广告"
+      customerId={60001}
+      bizLine={0}
+      detailConfig={detailConfigOf(0)}
+      onFilterChange={onFilterChange}
+    />,
+  );
+  const answer = (name: string, total: number, today_sell_cost: number) => ({
+    data: {total, summary: {today_sell_cost}, details: [{account_id: name, account_name: name}]},
+  });
+  await screen.findByText('1个今日活跃');
+  fireEvent.click(screen.getByText('全部账户'));
+  await waitFor(() => expect(answers['false']).toBeDefined());
+  answers['false']?.(answer('全部', 1, 30_000));
+  await screen.findByText('总计');
+  answers['true']?.(answer('活跃', 1, 50_000));
+  await waitFor(() => expect(screen.queryByText('活跃')).toBeNull());
+  screen.getByText('3');
+  expect(onFilterChange.mock.calls).toEqual([[{is_active: false}, '广告', 0]]);
+});

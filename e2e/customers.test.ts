@@ -1,0 +1,66 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const press = (name: string) =>
+  phone.page.getByText(name, {exact: true}).filter({visible: true}).last().click();
+const first = () =>
+  phone.page
+    .getByText(/^(晨光美妆|美妆客户\d+)$/)
+    .filter({visible: true})
+    .first()
+    .textContent();
+const search = async (placeholder: string, text: string) => {
+  const field = phone.page.getByPlaceholder(placeholder).filter({visible: true});
+  await field.fill(text);
+  await field.press('Enter');
+};
+
+it("sorts, filters and finds a salesperson's customers, and shows what their accounts cost", async () => {
+  await phone.start(1000011);
+  await phone.tab('客户').click();
+  await press('客户列表');
+  await phone.see('客户共计 45个');
+  expect(await first()).toBe('晨光美妆');
+  await press('最新创建');
+  await press('最早创建');
+  await phone.see('美妆客户45');
+  await press('筛选');
+  await press('审批中');
+  await press('未提交审批');
+  await press('确定');
+  await phone.see('客户共计 22个');
+  await press('筛选');
+  await press('重置');
+  await phone.see('客户共计 45个');
+  const operations = () => phone.events(1898).filter(({name}) => name === 'func_operation');
+  await expect.poll(() => operations().length).toBe(3);
+  expect(operations().map(({params}) => [params['func_type'], params['ext_info']])).toEqual([
+    ['排序点击', ''],
+    ['筛选条件', ['customer_status']],
+    ['筛选条件', []],
+  ]);
+
+  await phone.open({appKey: 'crm', routeName: 'CustomerSearch'});
+  const byName = '输入客户名称/客户编号进行搜索';
+  await search(byName, '晨光');
+  await phone.see('晨光美妆');
+  await search(byName, '60001');
+  await phone.see('晨光美妆');
+  await search(byName, '');
+  await phone.see('最近搜索');
+  await phone.see('晨光');
+
+  const params = {customer_id: 60001, biz_line: 0};
+  await phone.open({appKey: 'crm', routeName: 'AccountList', params});
+  await phone.see('1个今日活跃');
+  await phone.see('总计');
+  await phone.page
+    .getByLabel('搜索')
+    .or(phone.page.getByRole('button', {name: 'search'}))
+    .last()
+    .click();
+  await search('请输入账户ID', '70001');
+  await phone.see('广告');
+});
