@@ -2,6 +2,8 @@ import {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequest
 import {Alert} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
+import {DebugSettings} from '@library/common/config';
+import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
 import appEventBus from '@library/core/eventBus';
 import {
@@ -185,6 +187,21 @@ it('finds the back end of an address, and asks nobody for a strange one', async 
   });
   await expect(request(`${HOST}/apps/tamsk/x`)).rejects.toMatchObject({code: 0});
   await expect(request('https://stranger.example/x')).rejects.toThrow('请添加对应的 系统 处理逻辑');
+});
+
+it("takes an administrator's requests to the other environment, by whole addresses, too", async () => {
+  vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
+  const {backend} = answerWith({}, {testHost: 'https://quenby.example', prefix: '/api'});
+  const proxy = RequestProxy.getAllProxies().at(-1);
+  const paths = ['/x', `${HOST}/api/x`, 'https://quenby.example/api/x', 'https://elsewhere.example/api/x'];
+  for (const [isProduction, own] of [
+    [true, HOST],
+    [false, 'https://quenby.example'],
+  ] as const) {
+    proxy?.setApiSwitch(isProduction);
+    const here = `${own}/api/x`;
+    expect(paths.map(backend.address)).toEqual([here, here, here, 'https://elsewhere.example/api/x']);
+  }
 });
 
 it('writes and reads query strings', () => {

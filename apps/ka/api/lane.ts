@@ -1,8 +1,8 @@
-import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
+import {settings} from '@library/common/config';
 
 const LANE = 'x-qz-env';
 
-/** Leads the gateway's requests to a version before its release. It is read at each request. */
+/** Before a release it leads the gateway's requests to one of its versions. It is read at each request. */
 export const ppeHeader: Record<string, string | number> = {
   'x-use-ppe': 1,
   [LANE]: settings.preReleaseLane,
@@ -13,7 +13,7 @@ const follow = () => void (ppeHeader[LANE] = holders.at(-1)?.lane ?? settings.pr
 
 /** Whoever opened the app last decides on the version, until that opening is gone. Gives back what ends it. */
 export function holdLane(lane: unknown): () => void {
-  if (!API_HOST_PPE_SWITCH || typeof lane !== 'string' || lane === '') return () => {};
+  if (typeof lane !== 'string' || lane === '') return () => {};
   const holder = {lane};
   holders = [...holders, holder];
   follow();

@@ -1,14 +1,13 @@
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import appEventBus from '@library/core/eventBus';
-import {useAppPages, usePageNavigation} from '@library/core/navigation';
+import {useAppPages} from '@library/core/navigation';
 import type {ReactNode} from 'react';
 import {isTab, leavesApp, titleOf} from '../routes';
 
 /** Shows the pages within the company's network; elsewhere the prompt to connect, with a header and the way back. */
 export function PageContainer({children}: {children: ReactNode}) {
   const {routeName = '', params} = useAppPages().at(-1) ?? {};
-  const {navigatePrev} = usePageNavigation<'ka'>();
-  const goBack = () => (leavesApp(routeName) ? appEventBus.appNavigateBack() : navigatePrev(-1));
+  const goBack = () => (leavesApp(routeName) ? appEventBus.appNavigateBack() : appEventBus.navigateBack());
   return (
     <InnerNetWrapper
       keepContent

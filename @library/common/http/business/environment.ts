@@ -57,10 +57,13 @@ export function environmentOf(options: EnvironmentOptions) {
   return {
     proxy,
     isProduction,
-    /** The whole address of a path. One that is whole already stays. */
+    /** The whole address of a path. One that is whole already stays, unless it names this back end elsewhere. */
     address(path: string) {
-      if (isWhole(path)) return path;
-      return isProduction() ? host + prefix + path : testHost + testPrefix + path;
+      const here = isProduction();
+      const [root, otherRoot] = [host + prefix, testHost + testPrefix];
+      const [own, other] = here ? [root, otherRoot] : [otherRoot, root];
+      if (!isWhole(path)) return own + path;
+      return path.startsWith(own) || !path.startsWith(other) ? path : own + path.slice(other.length);
     },
     /** What tells the servers whose request it is stays within the company. */
     isOwn: (address: string) => !isWhole(address) || ownOrigins.has(originOf(address)),
