@@ -28,6 +28,9 @@ export const routes: Partial<RouteTable<'crm'>> = {
     async () => (await import('./pages/AccountSearchList/AccountSearchList')).AccountSearchList,
   ),
   ContractList: lazyPage(async () => (await import('./pages/ContractList/ContractList')).ContractList),
+  CustomerDetail: lazyPage(
+    async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,
+  ),
   CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
   CustomerSearch: lazyPage(
     async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,

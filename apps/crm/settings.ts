@@ -12,4 +12,6 @@ export const settings = appSettings({
   attachmentGuide: 'https://web.pellumo.example/docs/report-attachments',
   /** All figures of a company, which stands in the address as `company_id`. */
   companyDashboard: 'https://web.pellumo.example/apps/bi/new-dashboard/view',
+  /** Which of its views shows the problems that accounts have had. */
+  problemView: 'Hq7LmRv2XpN9sKa+Wd4TbY==',
 });

@@ -10,7 +10,10 @@ import {reports} from './reports';
 export const customers: Backend = {
   name: 'customers',
   roots: ['/prod/customer/apps/customer/backend', '/test/customer/apps/customer/backend'],
-  settings: {customerHost: ['/prod/customer', '/test/customer']},
+  settings: {
+    customerHost: ['/prod/customer', '/test/customer'],
+    companyDashboard: '{pages}/apps/bi/new-dashboard/view',
+  },
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(0),

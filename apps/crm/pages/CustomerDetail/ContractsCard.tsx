@@ -1,0 +1,66 @@
+import {collectAllContract, ContractCard, type ContractRecord} from '@library/components/ContractCard';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {Fragment} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Card, colors, Divider, Text, Toast} from 'vantel';
+import type {CustomerId} from '../../api/customers';
+import {portalApi} from '../../api/portal';
+import {CardState} from '../../components/CardState';
+import {cardLooks} from '../../components/looks';
+
+const SOURCE = '客户详情-合同tab';
+const SHOWN = 8;
+const none: readonly ContractRecord[] = [];
+
+/** The customer's first contracts, and the way to all of them. */
+export function ContractsCard({customerId, title}: {customerId: CustomerId; title: string}) {
+  const {navigateNext} = usePageNavigation<'crm'>();
+  const {data, loading, error, reload} = useRequest({
+    request: () => portalApi.getContractList({customerId, page: 1, size: 10}),
+    defaultData: none,
+    trigger: [customerId],
+    onError: () => void Toast.error('获取合同信息失败'),
+  });
+  const openAll = () => {
+    void collectAllContract(SOURCE);
+    navigateNext({routeName: 'ContractList', params: {customerId}});
+  };
+  return (
+    <Card style={cardLooks.card}>
+      <Text style={[cardLooks.title, styles.title]}>{title}</Text>
+      <CardState
+        isLoading={loading}
+        hasFailed={error !== undefined}
+        isEmpty={data.length === 0}
+        onRetry={() => void reload()}
+      >
+        {data.slice(0, SHOWN).map((contract, at) => (
+          <Fragment key={contract.contId}>
+            {at > 0 && <Divider />}
+            <ContractCard source={SOURCE} data={contract} />
+          </Fragment>
+        ))}
+        {data.length > SHOWN && (
+          <Pressable accessibilityRole="button" style={styles.all} onPress={openAll}>
+            <Text style={styles.allText}>查看全部合同</Text>
+          </Pressable>
+        )}
+      </CardState>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {marginBottom: 10},
+  all: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 38,
+    marginTop: 4,
+    borderWidth: 1,
+    borderColor: colors.grey_6,
+    borderRadius: 4,
+  },
+  allText: {fontSize: 14, lineHeight: 22, color: colors.grey_10},
+});

@@ -1,0 +1,95 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {type AnchorTab, AnchorTabs} from '@library/shared/ui/AnchorTabs';
+import {type ReactNode, useMemo} from 'react';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import {type CrmCustomerInfo, customerApi} from '../../api/customers';
+import {CostSummary} from '../../components/costs/CostSummary';
+import {usePageEvents} from '../../events';
+import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
+import {AccountsCard} from './accounts/AccountsCard';
+import {BasicInfoCard} from './BasicInfoCard';
+import {ContractsCard} from './ContractsCard';
+import {HeaderCard} from './header/HeaderCard';
+import {OperationBar} from './OperationBar';
+
+/** All that there is to know of a customer. */
+export function CustomerDetail() {
+  const {customer_id, onCancelFocus} = useRouteParams<'crm', 'CustomerDetail'>();
+  const {navigateNext} = usePageNavigation<'crm'>();
+  const collectFuncOperate = usePageEvents();
+  const {
+    data: customer,
+    loading,
+    error,
+    reload,
+  } = useRequest<CrmCustomerInfo | undefined>({
+    request: () => call(customerApi.getCustomerInfo, {customer_id}, {quiet: true}),
+    defaultData: undefined,
+    trigger: [customer_id],
+  });
+  useReloadWhenAsked('CustomerDetail', () => void reload());
+
+  const sections = useMemo((): readonly AnchorTab[] => {
+    const section = (title: string, render: (title: string) => ReactNode): AnchorTab => ({
+      key: title,
+      title,
+      render: () => render(title),
+    });
+    return [
+      section('基本信息', title => <BasicInfoCard customerInfo={customer} title={title} />),
+      section('账户信息', title => (
+        <AccountsCard
+          customerId={customer_id}
+          customerStatus={customer?.customer_status}
+          customerCategoryId={customer?.customer_category_id}
+          collectFuncOperate={collectFuncOperate}
+          gotoAccountDetail={biz_line =>
+            navigateNext({routeName: 'AccountList', params: {customer_id, biz_line}})
+          }
+          title={title}
+        />
+      )),
+      section('今日消耗', title => <CostSummary customerId={customer_id} title={title} />),
+      section('合同信息', title => <ContractsCard customerId={customer_id} title={title} />),
+    ];
+  }, [customer, customer_id, collectFuncOperate, navigateNext]);
+
+  return (
+    <Container title="客户详情">
+      <LoadState
+        hasFailed={error !== undefined}
+        failedText={failureText(error)}
+        isEmpty={!loading && !customer}
+        emptyText="未找到该客户"
+        onRetry={() => void reload()}
+      >
+        <AnchorTabs
+          tabs={sections}
+          isLoading={loading}
+          header={
+            !loading &&
+            customer && (
+              <HeaderCard
+                customer={customer}
+                customerId={customer_id}
+                collectFuncOperate={collectFuncOperate}
+                onCancelFocus={onCancelFocus}
+              />
+            )
+          }
+          footer={<View style={styles.footer} />}
+        />
+        {customer && (
+          <OperationBar customerId={customer_id} status={customer.customer_status} onAbandoned={reload} />
+        )}
+      </LoadState>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({footer: {height: 65}});

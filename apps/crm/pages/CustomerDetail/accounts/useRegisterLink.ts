@@ -1,0 +1,132 @@
+import {Clipboard} from '@library/common/nativeServices';
+import appEventBus from '@library/core/eventBus';
+import {usePageInFront} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {writeDate} from '@library/shared/dates';
+import {call} from '@library/shared/http';
+import {pageUrl} from '@library/shared/web';
+import {Dialog, Toast} from 'vantel';
+import {
+  type BizLineEntry,
+  type CrmRiskCheckResult,
+  customerApi,
+  type CustomerId,
+} from '../../../api/customers';
+import type {CollectOperation} from '../../../events';
+import {settings} from '../../../settings';
+
+/** Only accounts for ads can have a past that counts. */
+const AD_LINE = 0;
+
+const openProblems = (company_id: CrmRiskCheckResult['company_id']) =>
+  appEventBus.appNavigate({
+    appKey: 'ostrel_app',
+    routeName: 'OstrelCommonWebViewPage',
+    key: String(Date.now()),
+    params: {
+      title: '问题明细',
+      url: pageUrl({
+        host: settings.companyDashboard,
+        path: '',
+        query: {
+          v: settings.problemView,
+          embed: true,
+          name: true,
+          creator: true,
+          chartDataDownload: true,
+          fullscreen: true,
+          company_id,
+        },
+      }),
+      withZornCookie: true,
+      urlWithTokenSuffix: true,
+      useChinaNode: true,
+      innerNetwork: true,
+    },
+  });
+
+async function copyLink(account: {customer_id: CustomerId; biz_line: number}): Promise<boolean> {
+  try {
+    const answer = await call(customerApi.getAccountRegisterUrl, account, {quiet: true});
+    if (!answer?.url) return false;
+    await Clipboard.setString(answer.url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+type Options = {customerId: CustomerId; collectFuncOperate: CollectOperation; close: () => void};
+
+/** Copies the link by which a customer opens accounts of a business line, after a look at his past. */
+export function useRegisterLink({customerId: customer_id, collectFuncOperate, close}: Options) {
+  const {check: isPageInFront} = usePageInFront();
+
+  const [openRegisterUrl] = useOneAtATime(async ({biz_line, biz_line_name}: BizLineEntry) => {
+    Toast.loading({content: '复制中,请稍后...', duration: 0});
+    collectFuncOperate({func_type: '注册链接点击', ext_info: biz_line_name});
+    if (!(await copyLink({customer_id, biz_line}))) {
+      Toast.error('复制失败请重试');
+      return;
+    }
+    Toast.success({content: `${biz_line_name}账户注册链接复制成功`, duration: 1000});
+    close();
+  });
+
+  function askInSpiteOf({unique_key, company_id}: CrmRiskCheckResult, line: BizLineEntry) {
+    const ext_info = {unique_key, company_id, show_time: writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss')};
+    const decide = (func_type: string, result: 1 | 2) => {
+      // The decision holds whether it is noted or not.
+      void call(customerApi.accountRiskReport, {unique_key, result}, {quiet: true}).catch(() => {});
+      collectFuncOperate({func_type, ext_info});
+    };
+    Dialog.confirm({
+      title: '风险提示',
+      content: '开户主体在历史投放中有出现过违规，可能存在风险，请确认是否继续开户',
+      operationDirection: 'column',
+      operationNodes: [
+        {
+          text: '明细查看',
+          style: 'default',
+          onPress() {
+            openProblems(company_id);
+            collectFuncOperate({func_type: '注册链接点击', ext_info});
+          },
+        },
+        {
+          text: '继续开户',
+          style: 'cancel',
+          onPress() {
+            decide('继续开户', 1);
+            void openRegisterUrl(line);
+          },
+        },
+        {text: '取消开户', style: 'confirm', onPress: () => decide('取消开户', 2)},
+      ],
+    });
+  }
+
+  const [checkRiskBeforeRegister] = useOneAtATime(async (line: BizLineEntry) => {
+    const toast = Toast.loading({content: '开户风险校验中,请稍后...', duration: 0});
+    let result: CrmRiskCheckResult | undefined;
+    try {
+      const asked = {customer_id, biz_line: line.biz_line, caller_id: 4} as const;
+      result = await call(customerApi.accountRiskCheck, asked, {quiet: true});
+    } catch {
+      // Said below, as for an answer that says nothing.
+    }
+    if (typeof result?.is_reject !== 'boolean') {
+      Toast.error('复制失败请重试');
+      return;
+    }
+    Toast.remove(toast);
+    // The user has gone on to something else.
+    if (!isPageInFront()) return;
+    if (!result.is_reject) return openRegisterUrl(line);
+    close();
+    askInSpiteOf(result, line);
+  });
+
+  return (line: BizLineEntry) =>
+    void (line.biz_line === AD_LINE ? checkRiskBeforeRegister(line) : openRegisterUrl(line));
+}

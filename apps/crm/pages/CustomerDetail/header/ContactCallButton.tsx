@@ -1,0 +1,94 @@
+import {openLink} from '@library/common/links';
+import {useRequest} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {LoadState, useOpenSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {ActionSheet, colors, Icon, Toast} from 'vantel';
+import {type CrmContact, customerApi, type CustomerId} from '../../../api/customers';
+import type {CollectOperation} from '../../../events';
+
+type Phone = {text: string; number: string};
+
+const phonesOf = ({contact_name = '', contact_tel}: CrmContact): readonly Phone[] =>
+  listOf<string>(contact_tel)
+    .filter(Boolean)
+    .map(number => ({text: `${contact_name}：${number}`, number}));
+
+const none: readonly CrmContact[] = [];
+
+export type ContactCallButtonProps = {customerId: CustomerId; collectFuncOperate: CollectOperation};
+
+/** Calls one of the customer's people. */
+export function ContactCallButton({customerId, collectFuncOperate}: ContactCallButtonProps) {
+  const {height} = useWindowDimensions();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+  const {data, loading, error, reload} = useRequest({
+    request: async () =>
+      listOf<CrmContact>(await call(customerApi.getContactInfo, {customer_id: customerId}, {quiet: true})),
+    defaultData: none,
+    trigger: [customerId],
+  });
+  const phones = data.flatMap(phonesOf);
+  const isKnown = !loading && error === undefined;
+
+  const press = () => {
+    collectFuncOperate({func_type: '拨打电话', ext_info: ''});
+    if (isKnown && phones.length === 0) Toast.info({content: '当前客户无联系人', duration: 1000});
+    else setOpen(true);
+  };
+  async function dial(number: string) {
+    try {
+      if (!(await openLink(`tel:${number}`))) throw new Error(`暂不支持拨打该电话，请手动拨打${number}`);
+      close();
+    } catch (failure) {
+      Toast.error({content: (failure as Error).message, duration: 1000});
+    }
+  }
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="拨打电话"
+        style={styles.button}
+        onPress={press}
+      >
+        <Icon name="phone" size={16} color={colors.primary_6} />
+      </Pressable>
+      <ActionSheet
+        visible={isOpen}
+        options={phones.map(phone => ({...phone, textStyle: styles.phone}))}
+        maxHeight={height - 165}
+        cancelText="取消"
+        onChange={(_text, _at, {number}) => void dial(number)}
+        onCancel={close}
+        onMaskPress={close}
+      >
+        {phones.length === 0 && (
+          <LoadState
+            isSmall
+            isLoading={loading}
+            hasFailed={error !== undefined}
+            isEmpty
+            emptyText="当前客户无联系人"
+            onRetry={() => void reload()}
+          />
+        )}
+      </ActionSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: colors.primary_1,
+  },
+  phone: {color: colors.primary_6},
+});

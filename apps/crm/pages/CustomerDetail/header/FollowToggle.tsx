@@ -1,0 +1,62 @@
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text} from 'vantel';
+import type {CustomerId} from '../../../api/customers';
+import {portalApi} from '../../../api/portal';
+
+export type FollowToggleProps = {
+  customerId: CustomerId;
+  /** The user follows the customer no longer. */
+  onCancelFocus?: () => void;
+};
+
+/** Puts the customer on the user's list of those whom he follows, or takes him off. */
+export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
+  const {data: wasFollowed, loading} = useRequest({
+    request: async () => (await portalApi.getFocusIdList()).includes(String(customerId)),
+    defaultData: false,
+    trigger: [customerId],
+  });
+  const [changed, setChanged] = useState<boolean>();
+  const isFollowed = changed ?? wasFollowed;
+  const [toggle, isChanging] = useOneAtATime(async () => {
+    try {
+      await portalApi.focusCustomer(customerId, !isFollowed);
+    } catch {
+      // The request has told why.
+      return;
+    }
+    setChanged(!isFollowed);
+    if (isFollowed) onCancelFocus?.();
+  });
+  const color = isFollowed ? colors.grey_10 : colors.primary_6;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={loading || isChanging}
+      hitSlop={8}
+      style={[styles.chip, isFollowed && styles.followed, (loading || isChanging) && styles.busy]}
+      onPress={() => void toggle()}
+    >
+      {!isFollowed && <Icon name="love" size={13} color={color} />}
+      <Text style={[styles.text, {color}]}>{isFollowed ? '已关注' : '关注'}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.primary_3,
+    borderRadius: 6,
+  },
+  followed: {borderColor: colors.grey_7},
+  busy: {opacity: 0.5},
+  text: {fontSize: 12, lineHeight: 18},
+});
