@@ -14,7 +14,7 @@ const values: ReportValues = {
   industry: [10, 1001],
   contact_name: '刘敏',
   contact_mobile: '13900060001',
-  contact_email: 'liumin@customer.example',
+  contact_email: 'liumin@customer.test',
   biz_license: [{...picture('licence'), license_info: {name: '晨曦护肤', type: 1, code: '91310115'}}],
   attachments: [picture('a'), picture('b')],
 };
@@ -51,7 +51,7 @@ it('sends what the form holds, and gives it back to be changed', () => {
     },
     subject_type: 1,
     contacts: [
-      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.example'},
+      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'},
     ],
     sale_id: 1000011,
     customer_id: 0,
