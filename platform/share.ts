@@ -1,5 +1,5 @@
 import {Clipboard} from './clipboard';
-import {plainPath} from './files';
+import {plainPath, readFile} from './files';
 import {openSystemDialog, textElement} from './systemDialog';
 import {ToastAndroid} from './toast';
 
@@ -43,13 +43,25 @@ function showCard(channel: string, options: ShareOptions) {
   dialog.append(card, textElement('small', '浏览器里没有该应用，内容未发送'), row);
 }
 
-async function openShareSheet({title, text, url}: ShareOptions) {
+async function openShareSheet(options: ShareOptions) {
+  const {mode, title, text, url, image} = options;
+  const files = mode === 'image' && image ? [await pictureFile(image)] : undefined;
+  if (files && !navigator.canShare?.({files})) return showCard('其他应用', options);
   try {
-    await navigator.share({title, text, url});
+    await navigator.share(files ? {files} : {title, text, url});
   } catch (error) {
+    const {name} = error as Error;
+    // Browsers open it only soon after a tap, which a picture that had to be made has outlasted.
+    if (name === 'NotAllowedError') showCard('其他应用', options);
     // The user has closed the sheet.
-    if ((error as Error).name !== 'AbortError') throw error;
+    else if (name !== 'AbortError') throw error;
   }
+}
+
+async function pictureFile(address: string) {
+  const content = address.startsWith('http') ? await (await fetch(address)).blob() : await readFile(address);
+  const kind = content.type.split('/')[1] ?? 'png';
+  return new File([content], `picture.${kind}`, {type: content.type});
 }
 
 const tellFailure = (message: string) => (error: unknown) => {

@@ -2,3 +2,9 @@ export {type CaptureOptions, PosterImage, useCapture, useCaptureHold} from './ca
 export {ChannelSheet, type ChannelSheetProps, type ShareChannel, type ShareContent} from './ChannelSheet';
 export {shareIcons} from './icons';
 export {ShareSheet, type ShareSheetProps, type ShareTarget} from './ShareSheet';
+export {HintBubble} from './HintBubble';
+export {PosterBar, type PosterBarProps} from './PosterBar';
+export {type PosterAction, type PosterFile, sendPoster} from './posterActions';
+export {PosterPreview, type PosterPreviewProps} from './PosterPreview';
+export {type CodeOptions, qrCodePicture} from './qrCode';
+export {type ShareTokenOptions, tokenOf, useShareToken} from './token';

@@ -1,13 +1,15 @@
 import {
   ChannelSheet,
+  PosterBar,
   PosterImage,
+  PosterPreview,
+  qrCodePicture,
   shareIcons,
   ShareSheet,
   type ShareSheetProps,
   useCapture,
 } from '@library/shared/share';
 import {useState} from 'react';
-import {Image} from 'react-native';
 import {Button, Text, View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 
@@ -65,21 +67,47 @@ export const channels = ({log}: CaseProps) => {
   );
 };
 
+const poster = (
+  <View style={{padding: 20, backgroundColor: '#EEEBFF'}}>
+    <Text style={{fontSize: 18}}>晨光美妆人群策略</Text>
+    <PosterImage
+      source={qrCodePicture('https://pellumo.example/案例')}
+      style={{width: 240, height: 240, marginVertical: 20}}
+    />
+    <Text>王芳</Text>
+  </View>
+);
+
 /** Drawn out of sight, then shown as the picture that it has become. */
-export const captured = () => {
+export const posters = ({log}: CaseProps) => {
   const {take, stage} = useCapture();
   const [file, setFile] = useState<string>();
-  const poster = (
-    <View style={{padding: 20, backgroundColor: '#EEEBFF'}}>
-      <PosterImage source={shareIcons.poster} style={{width: 50, height: 50}} />
-      <Text style={{fontSize: 18}}>晨光美妆人群策略</Text>
-    </View>
-  );
+  const [isOpen, setOpen] = useState(false);
   return (
     <>
       {stage}
-      <Button title="生成海报" onPress={async () => setFile(await take(poster, {width: 200}))} />
-      {file && <Image source={{uri: file}} style={{width: 200, height: 120}} resizeMode="contain" />}
+      <Button
+        title="生成海报图片"
+        onPress={async () => {
+          setFile(await take(poster, {width: 280}));
+          setOpen(true);
+        }}
+      />
+      <PosterPreview
+        poster={file && isOpen ? {file} : undefined}
+        onClose={() => setOpen(false)}
+        onAction={action => log('onAction', action)}
+      />
     </>
   );
 };
+
+export const bar = ({log}: CaseProps) => (
+  <View style={{paddingTop: 90}}>
+    <PosterBar
+      poster={{file: shareIcons.poster.uri ?? ''}}
+      actions={{weixin: '微信好友', timeline: '朋友圈', save: '保存长图', system: true}}
+      onAction={action => log('onAction', action)}
+    />
+  </View>
+);

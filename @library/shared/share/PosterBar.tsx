@@ -1,0 +1,57 @@
+import {safeArea} from '@platform/safeArea';
+import {Image, Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {HintBubble} from './HintBubble';
+import {type PosterAction, posterActions, type PosterFile, sendPoster} from './posterActions';
+
+export type PosterBarProps = {
+  poster: PosterFile;
+  /** In the order to show them; a text in place of the usual one. */
+  actions: Partial<Record<PosterAction, string | true>>;
+  /** Before it is done. */
+  onAction?: (action: PosterAction) => void;
+  savedText?: string;
+};
+
+/** For the foot of a page that shows a poster or a long picture: where it can go. */
+export function PosterBar({poster, actions, onAction, savedText}: PosterBarProps) {
+  const looks = useTheme(barLooks);
+  const entries = Object.entries(actions) as [PosterAction, string | true][];
+  return (
+    <View style={looks.bar}>
+      {entries.map(([action, label], at) => (
+        <Pressable
+          key={action}
+          accessibilityRole="button"
+          style={looks.action}
+          onPress={() => {
+            onAction?.(action);
+            void sendPoster(action, poster, savedText);
+          }}
+        >
+          <Image source={posterActions[action].icon} style={looks.icon} />
+          <Text style={looks.label}>{label === true ? posterActions[action].label : label}</Text>
+          {at < entries.length - 1 && <View style={looks.line} />}
+        </Pressable>
+      ))}
+      {entries.at(-1)?.[0] === 'system' && <HintBubble style={looks.hint} />}
+    </View>
+  );
+}
+
+const barLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {flexDirection: 'row', paddingBottom: safeArea.bottom, backgroundColor: theme.color_bg_white},
+    action: {flex: 1, height: 60, alignItems: 'center', justifyContent: 'center'},
+    icon: {width: 20, height: 20},
+    label: {marginTop: 4, fontSize: 10, lineHeight: 14, color: theme.color_text_title},
+    line: {
+      position: 'absolute',
+      right: 0,
+      top: 21,
+      width: StyleSheet.hairlineWidth,
+      height: 18,
+      backgroundColor: theme.color_divider_line,
+    },
+    hint: {right: 16, bottom: '100%', marginBottom: -4},
+  });

@@ -1,0 +1,127 @@
+import {useOpenSheet} from '@library/shared/ui';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
+import {HintBubble} from './HintBubble';
+import {type PosterAction, posterActions, type PosterFile, sendPoster} from './posterActions';
+
+export type PosterPreviewProps = {
+  /** Without it nothing is shown. */
+  poster: PosterFile | undefined;
+  /** By the cross, a press beside the poster, the phone's back key, another page, or any of the actions. */
+  onClose: () => void;
+  /** Before it is done. */
+  onAction?: (action: PosterAction) => void;
+  title?: string;
+  /** It was made for the system's own share sheet, which opens by itself. */
+  isSystem?: boolean;
+};
+
+const actions = ['weixin', 'timeline', 'save', 'system'] as const;
+
+/** Shows a poster over the page, to be sent or saved. */
+export function PosterPreview({poster, onClose, onAction, title = '生成海报', isSystem}: PosterPreviewProps) {
+  useOpenSheet(!!poster, onClose);
+  // It slides out with what it showed.
+  const [shown, setShown] = useState(poster);
+  if (poster && poster !== shown) setShown(poster);
+
+  const act = (action: PosterAction) => {
+    if (!poster) return;
+    onAction?.(action);
+    onClose();
+    // The phone's sheet comes when this one has gone.
+    if (action === 'system') setTimeout(() => void sendPoster(action, poster), 400);
+    else void sendPoster(action, poster);
+  };
+  const shareAtOnce = useEffectEvent(() => act('system'));
+  const own = isSystem ? poster?.file : undefined;
+  useEffect(() => {
+    if (own) shareAtOnce();
+  }, [own]);
+
+  return (
+    <Modal
+      visible={!!poster}
+      animationType="slide-bottom"
+      animationDuration={300}
+      maskColor="#333333"
+      maskOpacity={0.92}
+      onMaskPress={onClose}
+    >
+      {shown && <Poster file={shown.file} title={title} onAction={act} onClose={onClose} />}
+    </Modal>
+  );
+}
+
+type PosterProps = {
+  file: string;
+  title: string;
+  onAction: (action: PosterAction) => void;
+  onClose: () => void;
+};
+
+/** All but the picture: title, actions, cross and the room between them. */
+const AROUND = 330;
+
+function Poster({file, title, onAction, onClose}: PosterProps) {
+  const looks = useTheme(posterLooks);
+  const window = useWindowDimensions();
+  const [ratio, setRatio] = useState(4 / 5);
+  useEffect(() => {
+    let isHere = true;
+    Image.getSize(
+      file,
+      (width, height) => isHere && width > 0 && height > 0 && setRatio(width / height),
+      () => {},
+    );
+    return () => void (isHere = false);
+  }, [file]);
+  const width = Math.min(window.width - (window.width > 330 ? 100 : 60), (window.height - AROUND) * ratio);
+  return (
+    <View style={looks.column}>
+      <Text style={looks.title}>{title}</Text>
+      <Image
+        source={{uri: file}}
+        style={[looks.poster, {width, height: width / ratio}]}
+        resizeMode="contain"
+        accessibilityLabel={title}
+      />
+      <View style={[looks.actions, {width: window.width}]}>
+        {actions.map(action => (
+          <Pressable
+            key={action}
+            accessibilityRole="button"
+            style={looks.action}
+            onPress={() => onAction(action)}
+          >
+            <Image source={posterActions[action].icon} style={looks.icon} />
+            <Text style={looks.label}>{posterActions[action].label}</Text>
+          </Pressable>
+        ))}
+        <HintBubble style={looks.hint} />
+      </View>
+      <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={12} onPress={onClose}>
+        <Icon name="close" size={24} color={looks.title.color} />
+      </Pressable>
+    </View>
+  );
+}
+
+const posterLooks = (theme: Theme) =>
+  StyleSheet.create({
+    column: {alignItems: 'center'},
+    title: {fontSize: 22, lineHeight: 32, fontWeight: 'bold', color: theme.color_text_white},
+    poster: {marginTop: 30, borderRadius: theme.border_radius_xs},
+    actions: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      marginTop: 50,
+      marginBottom: 44,
+      paddingHorizontal: 24,
+    },
+    action: {alignItems: 'center', width: 64},
+    icon: {width: 58, height: 58},
+    label: {marginTop: 8, fontSize: 12, lineHeight: 17, color: theme.color_text_white},
+    hint: {right: 24, bottom: '100%', marginBottom: 4},
+  });

@@ -1,0 +1,45 @@
+import {FileHandler, Share} from '@library/common/nativeServices';
+import type {ImageURISource} from 'react-native';
+import {Toast} from 'vantel';
+import {shareIcons} from './icons';
+
+export type PosterAction = 'weixin' | 'timeline' | 'tirrel' | 'jintra' | 'save' | 'system';
+
+export const posterActions: Record<PosterAction, {label: string; icon: ImageURISource}> = {
+  weixin: {label: '发微信', icon: shareIcons.weixin},
+  timeline: {label: '发朋友圈', icon: shareIcons.timeline},
+  tirrel: {label: 'Tirrel', icon: shareIcons.tirrel},
+  jintra: {label: 'Jintra', icon: shareIcons.jintra},
+  save: {label: '保存海报', icon: shareIcons.download},
+  system: {label: '系统分享', icon: shareIcons.system},
+};
+
+export type PosterFile = {
+  /** The picture file on the phone. */
+  file: string;
+  /** Where it has been stored for others, if anywhere. */
+  address?: string;
+};
+
+const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+/** Saves the picture or hands it to where it shall go. */
+export async function sendPoster(
+  action: PosterAction,
+  {file, address = file}: PosterFile,
+  savedText = '保存成功',
+) {
+  if (action !== 'save') {
+    Share.share({mode: 'image', type: action, image: address, thumbImage: address});
+    return;
+  }
+  let result: unknown;
+  try {
+    result = await FileHandler.saveLocalImage(file);
+  } catch {
+    // Said below.
+  }
+  // What the phone itself says of the picture comes first.
+  await pause(1000);
+  Toast.show(result ? savedText : '保存失败');
+}

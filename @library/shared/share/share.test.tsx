@@ -1,0 +1,93 @@
+import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {ChannelSheet, tokenOf, useCapture, useCaptureHold, useShareToken} from '@library/shared/share';
+import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
+import {Text} from 'react-native';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+
+it('shares what is made for each tap, and nothing where there is nothing', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const copied: string[] = [];
+  vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void copied.push(await text));
+  const made: string[] = [];
+  render(
+    <Provider>
+      <ChannelSheet
+        visible
+        onClose={() => {}}
+        onClick={channel => made.push(channel)}
+        shareTypeArr={['download', 'copyLink', 'system', 'weixin', 'gone' as 'weixin']}
+        shareConfig={async channel =>
+          channel === 'system' ? undefined : {title: '活动', url: `https://a.example/${made.length}`}
+        }
+      />
+    </Provider>,
+  );
+  for (const label of ['保存图片', '系统分享', '微信好友', '复制链接'])
+    fireEvent.click(screen.getByText(label));
+
+  await screen.findByText('复制链接成功~');
+  expect(made).toEqual(['download', 'system', 'weixin', 'copyLink']);
+  expect(copied).toEqual(['https://a.example/4']);
+  expect(share.mock.calls).toMatchObject([
+    [{mode: 'WebPage', type: 'weixin', title: '活动', url: 'https://a.example/3'}],
+  ]);
+});
+
+it('captures a poster when all that it waits for is there, and fails with what fails', async () => {
+  const captured = vi.spyOn(ViewShot, 'captureRef').mockResolvedValue('/a.png');
+  const holds: ReturnType<typeof useCaptureHold>[] = [];
+  function Waiting({name}: {name: string}) {
+    holds.push(useCaptureHold());
+    return <Text>{name}</Text>;
+  }
+  let take: ReturnType<typeof useCapture>['take'] | undefined;
+  function Page() {
+    const capture = useCapture();
+    take = capture.take;
+    return capture.stage;
+  }
+  const {unmount} = render(<Page />, {wrapper: Provider});
+  const results: unknown[] = [];
+  const start = (name: string) =>
+    act(
+      async () =>
+        void take?.(<Waiting name={name} />).then(
+          file => results.push(file),
+          error => results.push(error),
+        ),
+    );
+
+  await start('one');
+  expect(captured).not.toHaveBeenCalled();
+  await act(async () => holds.at(-1)?.done());
+  await waitFor(() => expect(results).toEqual(['/a.png']));
+  expect(screen.queryByText('one')).toBeNull();
+
+  await start('two');
+  const error = new Error('no picture');
+  await act(async () => holds.at(-1)?.fail(error));
+  await waitFor(() => expect(results).toEqual(['/a.png', error]));
+
+  await start('three');
+  unmount();
+  await waitFor(() => expect(results).toEqual(['/a.png', error, undefined]));
+});
+
+it.each([
+  ['https://a.example/?g=wf9c', 'wf9c'],
+  ['https://a.example/?g=a&b=1?g=c', 'a&b=1'],
+  ['https://a.example/', ''],
+  [undefined, ''],
+])('finds the token in %s', (link, token) => expect(tokenOf(link)).toBe(token));
+
+it('asks for the token once, and again after a failure', async () => {
+  const request = vi
+    .fn<() => Promise<{shareUrl: string}>>()
+    .mockRejectedValueOnce(new Error('权限校验失败'))
+    .mockResolvedValue({shareUrl: 'https://a.example/?g=wf9c'});
+  const {result} = renderHook(() => useShareToken({request}));
+  expect(await result.current()).toBe('');
+  expect(await Promise.all([result.current(), result.current()])).toEqual(['wf9c', 'wf9c']);
+  expect(request).toHaveBeenCalledTimes(2);
+});
