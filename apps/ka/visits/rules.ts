@@ -1,0 +1,60 @@
+import {Toast} from 'vantel';
+import {
+  VISIT_SCENARIO,
+  VISIT_SOURCE,
+  type VisitFormValues,
+  type VisitLocation,
+  type VisitType,
+} from './model';
+
+/** In metres. Who leaves from farther away says why. */
+export const CHECK_OUT_DISTANCE_LIMIT = 750;
+export const TOO_FAR = `当前位置超出拜访位置${CHECK_OUT_DISTANCE_LIMIT}米范围，请备注原因`;
+
+export type Judged = {
+  formValues: VisitFormValues;
+  locationInfo: VisitLocation | undefined;
+  isRemarkRequired?: boolean;
+  /** Members of that department say with what they have helped. */
+  isCNR?: boolean;
+};
+
+const isBlank = (text = '') => text.trim() === '';
+
+/** Without it nothing can be sent: ask for the position again. */
+export const hasPlace = (place: VisitLocation | undefined): place is VisitLocation =>
+  Boolean(place?.latitude);
+
+function agentFault({source, sign_in_scenario, customer_id, obj_name}: VisitFormValues) {
+  if (source === VISIT_SOURCE.AGENT_CALENDAR) return undefined;
+  const {STOCK_AGENT, POTENTIAL_AGENT} = VISIT_SCENARIO;
+  if (sign_in_scenario === STOCK_AGENT && !customer_id) return '请选择代理商';
+  if (obj_name) return undefined;
+  return sign_in_scenario === POTENTIAL_AGENT ? '请输入潜在代理商名称' : '请输入随访代理商 ID';
+}
+
+/** What is missing of the visit's object. */
+const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string | false | undefined>> = {
+  1: ({source, customer_id}) => source !== VISIT_SOURCE.CULTIVATE && !customer_id && '请选择客户',
+  2: ({opp_id, opp_stage}) => (!opp_id && '请选择商机') || (!opp_stage && '请选择商机阶段'),
+  3: ({obj_name}) => isBlank(obj_name) && '请输入代理商名称',
+  4: ({obj_name}) => isBlank(obj_name) && '请输入拜访对象名称',
+  11: ({obj_name}) => isBlank(obj_name) && '请输入客户名称',
+  13: agentFault,
+};
+
+/** The first thing that keeps a visit from being sent. */
+export function visitFault({formValues, locationInfo, isRemarkRequired, isCNR}: Judged): string | undefined {
+  const {visit_type, service_content, remark} = formValues;
+  if (!hasPlace(locationInfo)) return '暂未获取到当前定位，请确认开启定位授权，并打开GPS，重新提交';
+  if (isCNR && !service_content?.length) return '请选择服务内容';
+  if (!visit_type) return '请选择拜访类型';
+  return objectFaults[visit_type](formValues) || (isRemarkRequired && isBlank(remark) ? TOO_FAR : undefined);
+}
+
+/** Tells the user what is missing; true when the visit can be sent. */
+export function validateSubmit(judged: Judged): boolean {
+  const fault = visitFault(judged);
+  if (fault) Toast.info(fault);
+  return !fault;
+}

@@ -1,0 +1,64 @@
+import {expect, it} from 'vitest';
+import type {VisitFormValues, VisitRecord} from './model';
+import {TOO_FAR, visitFault} from './rules';
+import {convertSignInReqParams, convertSignOutReqParams, formOf} from './wire';
+
+const here = {address: '文华街1号', latitude: 39.9, longitude: 116.4};
+const tasks = [{assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'}];
+const common = {obj_name: '晨光', remark: '', sign_in_location: here};
+
+it.each<[string, VisitFormValues, object]>([
+  [
+    'a customer, with his tasks',
+    {visit_type: 1, customer_id: 60001, assigned_task_list: tasks, service_content: [1]},
+    {visit_type: 1, customer_id: 60001, assigned_task_id_list: [7001], service_content: [1]},
+  ],
+  [
+    'an opportunity and its stage',
+    {visit_type: 2, opp_id: 3006, opp_stage: '161', opp_stage_type: 'win', customer_id: 1},
+    {visit_type: 2, opp_id: 3006, opp_stage: '161', opp_stage_type: 'win'},
+  ],
+  ['an agent without an id', {visit_type: 13, sign_in_scenario: 2}, {visit_type: 3, sign_in_scenario: 2}],
+  ['a typed customer', {visit_type: 11, customer_id: 1}, {visit_type: 1}],
+  [
+    'a cultivation that was planned, in the type that is stored',
+    {visit_type: 11, source: 1, source_obj_id: 5},
+    {visit_type: 1, source: 1, source_obj_id: 5},
+  ],
+  [
+    "the agent calendar's plan",
+    {visit_type: 13, source: 2, source_obj_id: 5, customer_id: 60401},
+    {visit_type: 3, source: 2, source_obj_id: 5},
+  ],
+])('checks in at %s', (_what, form, request) => {
+  const sent = convertSignInReqParams({formValues: {obj_name: '晨光', ...form}, locationInfo: here});
+  expect(JSON.parse(JSON.stringify(sent))).toEqual({...common, ...request});
+});
+
+it('opens a stored visit in the form of its user, and checks out with what its type has', () => {
+  const record: VisitRecord = {id: 9101, status: 1, visit_type: 1, crm_customer_id: 60101};
+  const [own, channel] = [formOf(record), formOf({...record, visit_type: 3}, true)];
+  expect(own).toMatchObject({visit_type: 1, customer_id: 60101, opp_stage: '', assigned_task_list: []});
+  expect(channel).toMatchObject({visit_type: 13, sign_in_scenario: 1});
+  const end = {id: 9101, sign_out_location: here, remark: '', service_content: []};
+  const out = (formValues: VisitFormValues) =>
+    convertSignOutReqParams({formValues, locationInfo: here, id: 9101});
+  expect(out({...own, assigned_task_list: tasks})).toEqual({...end, assigned_task_id_list: [7001]});
+  expect(out(channel)).toEqual(end);
+});
+
+it.each<[string | undefined, VisitFormValues, Partial<Parameters<typeof visitFault>[0]>?]>([
+  ['暂未获取到当前定位，请确认开启定位授权，并打开GPS，重新提交', {}, {locationInfo: {latitude: 0}}],
+  ['请选择服务内容', {}, {isCNR: true}],
+  ['请选择拜访类型', {}],
+  ['请选择客户', {visit_type: 1}],
+  [undefined, {visit_type: 1, source: 1}],
+  ['请选择商机阶段', {visit_type: 2, opp_id: 1, opp_stage: ''}],
+  ['请输入代理商名称', {visit_type: 3, obj_name: ' '}],
+  [undefined, {visit_type: 13, sign_in_scenario: 2, obj_name: ' '}],
+  ['请选择代理商', {visit_type: 13, sign_in_scenario: 1, obj_name: '星河'}],
+  ['请输入随访代理商 ID', {visit_type: 13, sign_in_scenario: 3}],
+  [TOO_FAR, {visit_type: 4, obj_name: '展会', remark: ' '}, {isRemarkRequired: true}],
+])('says "%s"', (text, formValues, more) => {
+  expect(visitFault({formValues, locationInfo: here, ...more})).toBe(text);
+});
