@@ -1,5 +1,6 @@
 import type {View} from 'react-native';
 import {folders, newPath, removeFile, writeFile} from './files';
+import {framePicture} from './webView/framePicture';
 
 export type CaptureOptions = {format?: 'png' | 'jpg'; quality?: number};
 type ViewRef = View | {readonly current: View | null} | null;
@@ -58,7 +59,7 @@ function copyCanvases(element: HTMLElement, copy: HTMLElement) {
 }
 
 /** A copy that stands still while its pictures are read, wherever the view itself stands. */
-function standingCopy(element: HTMLElement) {
+function standingCopy(element: HTMLElement, pages: readonly (string | undefined)[]) {
   const place = document.createElement('div');
   place.style.cssText = 'position:fixed;left:0;top:0;width:0;height:0;overflow:hidden;pointer-events:none';
   place.inert = true;
@@ -67,8 +68,13 @@ function standingCopy(element: HTMLElement) {
   Object.assign(copy.style, {position: 'relative', inset: 'auto', margin: '0', transform: 'none'});
   Object.assign(copy.style, {width: `${width}px`, height: `${height}px`, flex: 'none'});
   copyCanvases(element, copy);
-  // A copied frame would load its page once more.
-  copy.querySelectorAll('iframe').forEach(frame => frame.replaceWith(document.createElement('div')));
+  copy.querySelectorAll('iframe').forEach((frame, at) => {
+    const page = document.createElement(pages[at] ? 'img' : 'div');
+    page.style.cssText = 'display:block;flex:1;width:100%;min-height:0';
+    if (pages[at]) Object.assign(page, {src: pages[at]});
+    // A copied frame would load its page once more.
+    frame.replaceWith(page);
+  });
   place.append(copy);
   document.body.append(place);
   return {copy, size: {width, height}, remove: () => place.remove()};
@@ -80,7 +86,8 @@ async function captureElement(
   canMiss = false,
 ) {
   const {toBlob} = await import('html-to-image');
-  const {copy, size, remove} = standingCopy(element);
+  const pages = await Promise.all([...element.querySelectorAll('iframe')].map(framePicture));
+  const {copy, size, remove} = standingCopy(element, pages);
   try {
     await embedPictures(copy, canMiss);
     const type = format === 'png' ? 'image/png' : 'image/jpeg';

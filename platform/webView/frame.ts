@@ -12,7 +12,18 @@ type Failure = {code: number; description: string};
 type Told = {
   webView: string;
   page: string;
-  kind: 'start' | 'content' | 'load' | 'place' | 'leave' | 'message' | 'ask' | 'link' | 'backKey' | 'call';
+  kind:
+    | 'start'
+    | 'content'
+    | 'load'
+    | 'place'
+    | 'leave'
+    | 'message'
+    | 'ask'
+    | 'link'
+    | 'backKey'
+    | 'call'
+    | 'drawing';
   url: string;
   title: string;
   entry?: string;
@@ -20,7 +31,11 @@ type Told = {
   isPrepared: boolean;
   data: string;
   isReplacing: boolean;
+  drawing: PageDrawing;
 } & EngineCall;
+
+/** A page that has drawn itself: its elements with all that they need, as XHTML, and what a "rem" is. */
+export type PageDrawing = {page: string; fontSize: string};
 
 /** What a page asks of the native bridge engine. */
 export type EngineCall = {page: string; callId: number; bridgeName: string; params: unknown};
@@ -48,6 +63,8 @@ export class Frame implements WebViewHandle {
   page: string | undefined;
   url = '';
   onEngineCall: ((call: EngineCall) => void) | undefined;
+  /** Hears what the page answers to the order "draw". */
+  onDrawn: ((drawing: PageDrawing) => void) | undefined;
 
   private readonly id = newId();
   private element: HTMLIFrameElement | null = null;
@@ -159,6 +176,8 @@ export class Frame implements WebViewHandle {
     return {target: this.viewTag, url, title, loading, canGoBack, canGoForward};
   }
 
+  isIn = (element: HTMLIFrameElement) => this.element === element;
+
   order(kind: string, more?: object) {
     if (!this.page) return;
     // A page of the app's own has no origin that could be named, and leads nowhere else.
@@ -196,6 +215,8 @@ export class Frame implements WebViewHandle {
         return this.hasFocus() ? void pressBackKey() : undefined;
       case 'call':
         return this.isTrusted ? this.onEngineCall?.(told) : undefined;
+      case 'drawing':
+        return this.onDrawn?.(told.drawing);
     }
   }
 

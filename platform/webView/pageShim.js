@@ -66,6 +66,62 @@
   orders.answer = ({callId, result}) => calls[callId]?.(result);
   orders.event = ({name, params}) => dispatchEvent(new CustomEvent(`norrvik:${name}`, {detail: params}));
 
+  // Nobody else can take a picture of a page in a frame. It must do without animation frames, which a page beside the
+  // screen isn't given.
+  const read = async address => {
+    const content = await (await fetch(address)).blob();
+    return new Promise(end => {
+      const reader = new FileReader();
+      reader.onloadend = () => end(reader.result ?? '');
+      reader.readAsDataURL(content);
+    });
+  };
+  const embedIn = async style => {
+    const found = [
+      ...new Set([...style.matchAll(/url\(["']?(?!data:|#)([^"')]+)/g)].map(([, address]) => address)),
+    ];
+    const contents = await Promise.all(
+      found.map(address => read(new URL(address, document.baseURI)).catch(() => 'data:,')),
+    );
+    return found.reduce((text, address, at) => text.replaceAll(address, contents[at]), style);
+  };
+  const rulesOf = sheet => {
+    try {
+      return [...sheet.cssRules].map(rule => rule.cssText);
+    } catch {
+      return [];
+    }
+  };
+  orders.draw = async () => {
+    const root = document.documentElement;
+    const copy = root.cloneNode(true);
+    const canvases = root.querySelectorAll('canvas');
+    copy.querySelectorAll('canvas').forEach((canvas, at) => {
+      const picture = document.createElement('img');
+      for (const {name, value} of canvas.attributes) picture.setAttribute(name, value);
+      picture.src = canvases[at].toDataURL();
+      canvas.replaceWith(picture);
+    });
+    copy.querySelectorAll('script, noscript, link, style, iframe, video').forEach(part => part.remove());
+    const pictures = [...copy.querySelectorAll('img')].map(async picture => {
+      picture.removeAttribute('srcset');
+      if (!picture.src.startsWith('data:')) picture.src = await read(picture.src).catch(() => 'data:,');
+    });
+    const grounds = [...copy.querySelectorAll('[style*="url("]')].map(async part =>
+      part.setAttribute('style', await embedIn(part.getAttribute('style'))),
+    );
+    const rules = [...document.styleSheets].flatMap(rulesOf).join('\n').replaceAll(':root', 'html');
+    const style = Object.assign(document.createElement('style'), {textContent: await embedIn(rules)});
+    copy.querySelector('head').append(style);
+    await Promise.all([...pictures, ...grounds]);
+    // A page's ground reaches as far as its frame.
+    const ground = [root, document.body].map(part => getComputedStyle(part).backgroundColor);
+    copy.style.minHeight = '100vh';
+    copy.style.backgroundColor = ground.find(color => color !== 'rgba(0, 0, 0, 0)') ?? '#fff';
+    const text = new XMLSerializer().serializeToString(copy);
+    tell('drawing', {drawing: {page: text, fontSize: getComputedStyle(root).fontSize}});
+  };
+
   addEventListener('message', event => {
     if (event.source !== parent || event.origin !== frame.app || event.data?.webView !== frame.id) return;
     event.stopImmediatePropagation();

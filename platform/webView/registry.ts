@@ -11,6 +11,7 @@ export function register(frame: Frame) {
 }
 
 export const frameOf = (tag: number) => shown.get(tag);
+export const frameIn = (element: HTMLIFrameElement) => [...shown.values()].find(frame => frame.isIn(element));
 
 /** What the phone tells of a web view. One that has gone has no history and no address. */
 export const WebViewHelper = {
