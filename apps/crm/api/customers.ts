@@ -121,11 +121,11 @@ export const commonApi = {
     {items?: readonly TypeNode[]}
   >('/common/report_customer_type/'),
   productTree: customers.operation<
-    ReportOptions & {customer_type: readonly number[]; report_page_type: 1; sale_id: number},
+    ReportOptions & {customer_type: readonly number[]; report_page_type: 1; sale_id: number | ''},
     {items?: readonly DictionaryItem[]}
   >('/common/report_product_tree/'),
   getReportIndustryTree: customers.operation<
-    {report_page_type: 1; sale_id: number; product_ids: readonly (number | string)[]},
+    {report_page_type: 1; sale_id: number | ''; product_ids: readonly (number | string)[]},
     readonly DictionaryItem[]
   >('/common/report_industry_tree/'),
   requestCommonRegionTree: customers.operation<object, readonly DictionaryItem[]>('/common/location/tree/'),

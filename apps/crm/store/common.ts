@@ -1,15 +1,12 @@
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {PageName} from '@library/core/navigation';
 import type {Option} from '@library/shared/pickers';
-import type {DictionaryItem} from '../api/customers';
 
 /** What several pages share. */
 type Common = {
   /** What the list's filters offer. */
   readonly customerStatusList: readonly Option[];
   readonly customerTypeList: readonly Option[];
-  /** For the chosen business lines of the report form. */
-  readonly industryList: readonly DictionaryItem[];
   /** How often each page was asked to load anew. */
   readonly refreshInfo: {readonly [Page in PageName<'crm'>]?: number};
 };
@@ -17,12 +14,11 @@ type Common = {
 const field = fieldsOf<Common>();
 
 export const {actions: commonActions, reducer: commonReducer} = reducerMirror(
-  ['receiveCustomerStatusList', 'receiveCustomerTypeList', 'receiveIndustryList', 'updatePageRefreshInfo'],
+  ['receiveCustomerStatusList', 'receiveCustomerTypeList', 'updatePageRefreshInfo'],
   'COMMON',
   types => ({
     [types.receiveCustomerStatusList]: field('customerStatusList'),
     [types.receiveCustomerTypeList]: field('customerTypeList'),
-    [types.receiveIndustryList]: field('industryList'),
     /** Whoever changes a customer names the pages that show him: each loads when the user sees it again. */
     [types.updatePageRefreshInfo]: (state, {payload: pages}: Action<readonly PageName<'crm'>[]>) => ({
       ...state,
@@ -32,5 +28,5 @@ export const {actions: commonActions, reducer: commonReducer} = reducerMirror(
       },
     }),
   }),
-  {customerStatusList: [], customerTypeList: [], industryList: [], refreshInfo: {}} as Common,
+  {customerStatusList: [], customerTypeList: [], refreshInfo: {}} as Common,
 );

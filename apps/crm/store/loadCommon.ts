@@ -21,12 +21,3 @@ export const loadCustomerTypeList = keepLatest(
   async () => leavesOf(listOf<TypeNode>((await call(commonApi.getCustomerTypeList))?.items)),
   list => store.dispatch(commonActions.receiveCustomerTypeList(list)),
 );
-
-/** For the business lines that a report names. */
-export const loadIndustryList = keepLatest(
-  async (sale_id: number, product_ids: readonly (number | string)[]) =>
-    listOf<DictionaryItem>(
-      await call(commonApi.getReportIndustryTree, {report_page_type: 1, sale_id, product_ids}),
-    ),
-  tree => store.dispatch(commonActions.receiveIndustryList(tree)),
-);

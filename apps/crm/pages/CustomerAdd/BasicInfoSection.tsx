@@ -1,5 +1,56 @@
+import {Field, useFormValue} from '@library/shared/forms';
+import {FormRow} from '@library/shared/ui';
+import {useEffect} from 'react';
+import {TextInput} from 'vantel';
+import {AppNameField} from './AppNameField';
+import {CertificateSection} from './CertificateSection';
+import {CustomerNameField} from './CustomerNameField';
+import {CustomerTypeFields} from './CustomerTypeFields';
+import {atTheEnd, FormSection} from './FormSection';
+import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import type {BasicInfoProps} from './sections';
 
-export function BasicInfoSection(_props: BasicInfoProps) {
-  return null;
+/** Who the customer is, and what he may advertise. */
+export function BasicInfoSection(props: BasicInfoProps) {
+  const {form, isNameLocked, draftValues, collectFuncOperate} = props;
+  const company = useFormValue(form, ({customer_name_info}) => customer_name_info);
+
+  // What another company has is no longer true, also where this one has nothing.
+  useEffect(() => {
+    if (!company) return;
+    const {certificate_id, certificate_type, certificate_registry = {}} = company;
+    const {country_id, province_id, city_id} = certificate_registry;
+    const registry = [country_id, province_id, city_id].filter(id => id !== undefined && id !== null);
+    form.preset({
+      certificate_id,
+      certificate_type,
+      certificate_registry: registry.length > 0 ? registry : undefined,
+    });
+    void form.check('certificate_id');
+  }, [form, company]);
+
+  return (
+    <FormSection title="基本信息">
+      <CustomerNameField form={form} isLocked={isNameLocked} collectFuncOperate={collectFuncOperate} />
+      {company && <CertificateSection form={form} />}
+      <CustomerTypeFields {...props} />
+      <Field form={form} name="sub_name">
+        {({value, onChange}) => (
+          <FormRow label="品牌事业部" right={null}>
+            <TextInput
+              placeholder="请输入客户品牌事业部"
+              maxLength={128}
+              value={value}
+              style={atTheEnd}
+              onChange={onChange}
+            />
+          </FormRow>
+        )}
+      </Field>
+      {company && (
+        <GroupCustomerTypeField form={form} customerName={company.customer_name} draftValues={draftValues} />
+      )}
+      <AppNameField form={form} />
+    </FormSection>
+  );
 }

@@ -1,4 +1,5 @@
 import type {Requested} from '@library/shared/data';
+import {OptionField, type OptionFieldProps, type OptionValue} from '@library/shared/pickers';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Cascader, type CascaderProps, Text, type Theme, useTheme, View} from 'vantel';
@@ -15,7 +16,14 @@ export function FormSection({title, children}: {title?: string; children: ReactN
 }
 
 /** Inputs end where the rows' texts end. */
-export const atTheEnd = {textAlign: 'right'} as const;
+export const atTheEnd = {flex: 1, textAlign: 'right'} as const;
+
+/** A choice from options, in a row of the form. */
+export const RowChoice = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
+  <View style={styles.choice}>
+    <OptionField textStyle={atTheEnd} {...props} />
+  </View>
+);
 
 /** A choice from a tree, in a row of the form. */
 export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node, Value>) => (
@@ -36,7 +44,7 @@ export function loadHelp({loading, error, reload}: Requested<unknown>, loadingTe
 }
 
 // The row has its own height.
-const styles = StyleSheet.create({tree: {flex: 1, marginVertical: -10}});
+const styles = StyleSheet.create({choice: {flex: 1}, tree: {flex: 1, marginVertical: -10}});
 
 const sectionLooks = (theme: Theme) =>
   StyleSheet.create({

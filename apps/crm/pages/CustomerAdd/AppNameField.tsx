@@ -1,0 +1,47 @@
+import {useRequest} from '@library/shared/data';
+import {Field, required} from '@library/shared/forms';
+import {call, listOf} from '@library/shared/http';
+import {isSameValue} from '@library/shared/pickers';
+import {FormRow} from '@library/shared/ui';
+import {Toast} from 'vantel';
+import type {DictionaryItem} from '../../api/customers';
+import {reportApi} from '../../api/report';
+import {RowChoice} from './FormSection';
+import type {SectionProps} from './sections';
+
+const rules = [required('请完善必填选项')];
+const none: readonly DictionaryItem[] = [];
+
+/** In which app the customer's ads run, where the back end wants to know. */
+export function AppNameField({form}: SectionProps) {
+  const {data: apps} = useRequest({
+    request: async signal => {
+      const answer = await call(reportApi.getAppName, {}, {quiet: true, signal});
+      const items = answer?.show_app_name ? listOf<DictionaryItem>(answer.items) : none;
+      const isOffered = items.some(({key}) => isSameValue(key, form.get('app_name_id')));
+      if (!isOffered && !signal.aborted) form.preset({app_name_id: undefined});
+      return items;
+    },
+    defaultData: none,
+    trigger: [],
+    onError: () => {
+      form.preset({app_name_id: undefined});
+      Toast.error('获取投放端类型失败，请重试');
+    },
+  });
+  if (apps.length === 0) return null;
+  return (
+    <Field form={form} name="app_name_id" rules={rules}>
+      {({value, onChange, fault}) => (
+        <FormRow required label="投放端" right={null} warning={fault}>
+          <RowChoice
+            isCentred
+            options={apps.map(({key, value: label}) => ({label, value: key}))}
+            value={value}
+            onChange={onChange}
+          />
+        </FormRow>
+      )}
+    </Field>
+  );
+}

@@ -1,0 +1,66 @@
+import {useRequest} from '@library/shared/data';
+import {Field, required} from '@library/shared/forms';
+import {call, listOf} from '@library/shared/http';
+import {isSameValue} from '@library/shared/pickers';
+import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {useSelector} from 'react-redux';
+import {reportApi} from '../../api/report';
+import {isInPublicDepartment} from '../../report/choices';
+import type {ReportForm} from '../../report/values';
+import type {CrmState} from '../../store';
+import {loadHelp, RowChoice} from './FormSection';
+
+const rules = [required('品牌信息为必选项')];
+type Brand = {label: string; value: number | string};
+const none: readonly Brand[] = [];
+
+/** The customer's brands, of those that are known of his company. */
+export function BrandsField({form, customerName}: {form: ReportForm; customerName: string}) {
+  const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
+  // What the form starts with is about the company that it starts with.
+  const [firstName] = useState(customerName);
+  const brands = useRequest({
+    request: async signal => {
+      const isFirst = customerName === firstName;
+      if (!isFirst) form.preset({customer_brands: undefined});
+      const fields = {customer_name: customerName};
+      const answer = await call(reportApi.getCustomerBrand, fields, {quiet: true, signal});
+      const offered = listOf<{name: string; id: Brand['value']}>(answer?.suggestCustomerBrands).map(
+        ({name, id}) => ({label: name, value: id}),
+      );
+      const chosen = form.get('customer_brands');
+      const kept = chosen?.filter(({value}) => offered.some(brand => isSameValue(brand.value, value)));
+      if (kept?.length !== chosen?.length && !signal.aborted) form.preset({customer_brands: kept});
+      return offered;
+    },
+    defaultData: none,
+    trigger: [customerName],
+  });
+  return (
+    <Field form={form} name="customer_brands" rules={isRequired ? rules : undefined}>
+      {({value = none, onChange, fault}) => (
+        <FormRow
+          required={isRequired}
+          label="品牌信息"
+          right={null}
+          warning={fault}
+          help={loadHelp(brands, '品牌信息类型数据请求中...')}
+        >
+          <RowChoice
+            multiple
+            title="品牌信息类型"
+            placeholder="请选择品牌信息"
+            selectAllText="全选"
+            minHeight={400}
+            maxHeight={560}
+            disabled={brands.loading}
+            options={brands.data}
+            value={value.map(brand => brand.value)}
+            onChange={(_values, chosen) => onChange(chosen.map(({label, value: id}) => ({label, value: id})))}
+          />
+        </FormRow>
+      )}
+    </Field>
+  );
+}

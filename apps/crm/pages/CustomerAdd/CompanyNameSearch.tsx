@@ -1,0 +1,110 @@
+import {SearchField} from '@library/shared/search';
+import {PickerField} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {SearchDrawer} from '../../components/SearchDrawer';
+import type {CollectOperation} from '../../events';
+import {searchSelect, enterpriseSearchClick} from '../../report/events';
+import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../report/values';
+import {CompanyResultList} from './CompanyResultList';
+import {atTheEnd} from './FormSection';
+
+export type CompanyNameSearchProps = {
+  value: CustomerNameInfo | undefined;
+  onChange: (company: CustomerNameInfo) => void;
+  disabled?: boolean;
+  placeholder?: string;
+  title?: string;
+  collectFuncOperate: CollectOperation;
+};
+
+/** The company's name, which is looked up: first among our suggestions, then in the companies' register. */
+export function CompanyNameSearch({
+  value,
+  onChange,
+  disabled,
+  placeholder,
+  title,
+  collectFuncOperate,
+}: CompanyNameSearchProps) {
+  const looks = useTheme(searchLooks);
+  const [isOpen, setOpen] = useState(false);
+  // Another run asks once more for the same name.
+  const [search, setSearch] = useState({keyword: '', run: 0, isEnterprise: false});
+  const {keyword, run, isEnterprise} = search;
+
+  const searchFor = (text: string) =>
+    setSearch(({run: last}) => ({keyword: text, run: last + 1, isEnterprise: false}));
+  const askRegister = () => {
+    setSearch({...search, isEnterprise: true});
+    collectFuncOperate(enterpriseSearchClick(keyword));
+  };
+  const choose = (company: CustomerNameInfo) => {
+    const usual = isEnterprise ? ECUSTOMER_NAME_EDIT.enterprise : ECUSTOMER_NAME_EDIT.orvane;
+    const _editType = company.isManual ? ECUSTOMER_NAME_EDIT.manual : usual;
+    onChange({...company, _editType});
+    setOpen(false);
+    collectFuncOperate(searchSelect(_editType, company.customer_name));
+  };
+  return (
+    <View style={looks.field}>
+      <PickerField
+        text={value?.customer_name}
+        placeholder={placeholder}
+        disabled={disabled}
+        textStyle={atTheEnd}
+        onPress={() => setOpen(true)}
+      />
+      <SearchDrawer title={title} visible={isOpen} onClose={() => setOpen(false)}>
+        <View style={looks.search}>
+          <SearchField
+            autoFocus
+            showSearchIcon={false}
+            delay={800}
+            placeholder="请输入客户公司名称"
+            placeholderTextColor="#96959D"
+            onSearch={searchFor}
+          />
+        </View>
+        {keyword !== '' && !isEnterprise && (
+          <Pressable accessibilityRole="button" style={looks.register} onPress={askRegister}>
+            <Icon name="search" size={16} color={colors.primary_6} />
+            <Text style={looks.registerText}>输入完整公司名称查看『天眼查』结果</Text>
+            <Icon name="right" size={16} color={colors.grey_7} />
+          </Pressable>
+        )}
+        {keyword !== '' && (
+          <CompanyResultList
+            key={String(isEnterprise)}
+            keyword={keyword}
+            run={run}
+            isEnterprise={isEnterprise}
+            collectFuncOperate={collectFuncOperate}
+            onSelect={company => choose(nameInfoOf(company))}
+            onManual={() => choose({customer_name: keyword, isManual: true})}
+          />
+        )}
+      </SearchDrawer>
+    </View>
+  );
+}
+
+const searchLooks = (theme: Theme) =>
+  StyleSheet.create({
+    field: {flex: 1},
+    search: {paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
+    register: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_sm,
+      paddingHorizontal: theme.padding_lg,
+      paddingVertical: theme.padding_md,
+    },
+    registerText: {
+      flex: 1,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+      color: theme.color_text_title,
+    },
+  });

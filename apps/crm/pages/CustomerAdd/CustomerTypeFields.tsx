@@ -1,0 +1,114 @@
+import {useRequest} from '@library/shared/data';
+import {Field, required, useFormValue} from '@library/shared/forms';
+import {call, listOf} from '@library/shared/http';
+import {FormRow} from '@library/shared/ui';
+import {useRef} from 'react';
+import {commonApi, type DictionaryItem, type TypeNode} from '../../api/customers';
+import {getCustomerTypeName, getInitialCustomerType, getInitialProductLines} from '../../report/choices';
+import {loadHelp, RowChoice, TreeChoice} from './FormSection';
+import type {BasicInfoProps} from './sections';
+
+const rules = [required('请完善必填选项')];
+const noTypes: readonly TypeNode[] = [];
+const noLines: readonly DictionaryItem[] = [];
+
+/** The customer's type, and the business lines that are open to it: all of them, as long as nobody has chosen. */
+export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeChange}: BasicInfoProps) {
+  const types = useRequest({
+    request: async signal => {
+      const fields = {report_page_type: 1, sale_ids: saleId === undefined ? [] : [saleId]} as const;
+      const answer = await call(commonApi.getCustomerTypeList, fields, {quiet: true, signal});
+      const tree = listOf<TypeNode>(answer?.items);
+      if (signal.aborted) return tree;
+      const drafted = draftValues?.customer_type ?? [];
+      const type = getCustomerTypeName(tree, drafted) ? drafted : getInitialCustomerType(tree);
+      form.preset({customer_type: type});
+      onCustomerTypeChange(type, getCustomerTypeName(tree, type) ?? '');
+      return tree;
+    },
+    defaultData: noTypes,
+    trigger: [saleId],
+  });
+
+  const customer_type = useFormValue(form, values => values.customer_type) ?? [];
+  const draftedLines = useRef(draftValues?.product_ids);
+  const canLoadLines = !types.loading && customer_type.length > 0;
+  const lines = useRequest({
+    request: async signal => {
+      const answer = await call(
+        commonApi.productTree,
+        {customer_info: {}, customer_type, mode: 1, report_page_type: 1, sale_id: saleId ?? ''},
+        {quiet: true, signal},
+      );
+      const tree = listOf<DictionaryItem>(answer?.items);
+      if (signal.aborted) return tree;
+      const all = getInitialProductLines(tree);
+      const drafted = (draftedLines.current ?? []).filter(line => all.includes(line));
+      draftedLines.current = undefined;
+      form.preset({product_ids: drafted.length > 0 ? drafted : all});
+      return tree;
+    },
+    defaultData: noLines,
+    trigger: [customer_type, saleId],
+    skip: !canLoadLines,
+  });
+  const areLinesLoading = canLoadLines && lines.loading;
+
+  const options = types.data.flatMap(({value, children = []}) =>
+    children.map(child => ({label: child.label, value: `${value},${child.value}`})),
+  );
+  const chooseType = (chosen = '') => {
+    if (chosen === customer_type.join()) return;
+    const type = chosen.split(',').map(Number);
+    // The lines of the former type may not be open to this one.
+    form.set({customer_type: type, product_ids: undefined});
+    onCustomerTypeChange(type, getCustomerTypeName(types.data, type) ?? '');
+  };
+  return (
+    <>
+      <Field form={form} name="customer_type" rules={rules}>
+        {({fault}) => (
+          <FormRow
+            required
+            label="客户类型"
+            right={null}
+            warning={fault}
+            help={loadHelp(types, '客户类型数据请求中...')}
+          >
+            <RowChoice
+              isCentred
+              disabled={types.loading}
+              options={options}
+              value={customer_type.join()}
+              onChange={chooseType}
+            />
+          </FormRow>
+        )}
+      </Field>
+      <Field form={form} name="product_ids" rules={rules}>
+        {({value, onChange, fault}) => (
+          <FormRow
+            required
+            label="业务线"
+            right={null}
+            warning={fault}
+            help={canLoadLines && loadHelp(lines, '业务线数据请求中...')}
+          >
+            <TreeChoice
+              useSelectAll
+              title="业务线"
+              placeholder="请选择业务线"
+              mode="multi-circle"
+              options={lines.data}
+              valueKey="key"
+              labelKey="value"
+              disabled={areLinesLoading}
+              value={value}
+              onChange={onChange}
+            />
+          </FormRow>
+        )}
+      </Field>
+    </>
+  );
+}

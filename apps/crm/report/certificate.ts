@@ -1,0 +1,21 @@
+import type {Rule} from '@library/shared/forms';
+import {call, failureText} from '@library/shared/http';
+import {reportApi} from '../api/report';
+import type {ReportForm} from './values';
+
+/** What the back end says of the number, which belongs to the registry and type that the form names. */
+export const certificateFits =
+  (form: ReportForm): Rule<string | undefined> =>
+  async certificate_id => {
+    const {certificate_registry, certificate_type} = form.values();
+    const certificate = {certificate_id, certificate_registry, certificate_type: certificate_type ?? 0};
+    const fields = {validate_type: 'certificate_validate', validate_params: {certificate}} as const;
+    const verdict = await call(reportApi.paramValidate, fields, {quiet: true}).then(
+      () => undefined,
+      (error: unknown) => failureText(error, '校验失败，请重试'),
+    );
+    const now = form.values();
+    const isAsked =
+      now.certificate_registry === certificate_registry && now.certificate_type === certificate_type;
+    return isAsked ? verdict : certificateFits(form)(certificate_id, now);
+  };
