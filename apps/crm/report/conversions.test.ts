@@ -50,9 +50,7 @@ it('sends what the form holds, and gives it back to be changed', () => {
       office_address: noAddress,
     },
     subject_type: 1,
-    contacts: [
-      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'},
-    ],
+    contacts: [{contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'}],
     sale_id: 1000011,
     customer_id: 0,
   });

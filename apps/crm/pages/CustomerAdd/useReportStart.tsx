@@ -35,7 +35,10 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
   const {isInFront} = usePageInFront();
 
   const begin = (start: Omit<ReportStart, 'run'>) =>
-    setState({phase: 'ready', start: {...start, run: Date.now()}});
+    setState(last => ({
+      phase: 'ready',
+      start: {...start, run: last.phase === 'ready' ? last.start.run + 1 : 0},
+    }));
 
   const beginWithoutDraft = async () => {
     if (!customer_id) return begin({values: {}, customerName});
