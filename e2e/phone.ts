@@ -11,6 +11,7 @@ type HostModules = {
   'react-native': typeof import('react-native');
   vantel: typeof import('vantel');
   '@library/common/http': typeof import('@library/common/http');
+  '@library/common/nativeServices': typeof import('@library/common/nativeServices');
   '@library/common/monitoring': typeof import('@library/common/monitoring');
   '@library/common/location': typeof import('@library/common/location');
   '@library/common/permissions': typeof import('@library/common/permissions');
