@@ -23,7 +23,8 @@ export type CustomerListItemProps = {item: CrmCustomerItem; onPress: (item: CrmC
 export const CustomerListItem = memo(function CustomerListItem({item, onPress}: CustomerListItemProps) {
   const {customer_name, customer_status, tag_list, customer_type, is_bind_account} = item;
   return (
-    <Pressable accessibilityRole="button" style={cardLooks.card} onPress={() => onPress(item)}>
+    // No button: it holds one.
+    <Pressable style={cardLooks.card} onPress={() => onPress(item)}>
       <ValueText value={customer_name} selectable numberOfLines={2} style={cardLooks.title} />
       <CustomerTags
         status={customer_status}

@@ -80,7 +80,6 @@ export function AccountSearchList() {
     >
       <SearchHead
         autoFocus
-        keyboardType="number-pad"
         placeholder="请输入账户ID"
         placeholderTextColor={colors.grey_9}
         clean={digitsOf}
