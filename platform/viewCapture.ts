@@ -100,11 +100,23 @@ async function captureElement(
   }
 }
 
-/** Draws a view into a picture file and gives its path. It fails when a picture in the view can't be read. */
+/** What is hidden has no size, and would give an empty picture. */
+async function shown(element: HTMLElement) {
+  while (element.isConnected && element.offsetWidth * element.offsetHeight === 0)
+    await new Promise(resolve => setTimeout(resolve, 200));
+  if (!element.isConnected) throw new Error('The view to capture is gone');
+}
+
+/**
+ * Draws a view into a picture file and gives its path. It waits for a view that is hidden, and fails when a picture in
+ * it can't be read.
+ */
 export async function captureRef(ref: ViewRef, options: CaptureOptions = {}): Promise<string> {
   const view = ref && 'current' in ref ? ref.current : ref;
   if (!view) throw new Error('The view to capture is gone');
-  return captureElement(view as unknown as HTMLElement, options);
+  const element = view as unknown as HTMLElement;
+  await shown(element);
+  return captureElement(element, options);
 }
 
 export const captureScreen = (options: CaptureOptions = {}) =>
