@@ -27,7 +27,7 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
     navigateNext({routeName: 'ContractList', params: {customerId}});
   };
   return (
-    <Card style={cardLooks.card}>
+    <Card style={[cardLooks.card, styles.card]}>
       <Text style={[cardLooks.title, styles.title]}>{title}</Text>
       <CardState
         isLoading={loading}
@@ -52,12 +52,15 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
 }
 
 const styles = StyleSheet.create({
-  title: {marginBottom: 10},
+  // The contracts bring their own sides.
+  card: {paddingHorizontal: 0},
+  title: {paddingHorizontal: 12},
   all: {
     alignItems: 'center',
     justifyContent: 'center',
     height: 38,
     marginTop: 4,
+    marginHorizontal: 12,
     borderWidth: 1,
     borderColor: colors.grey_6,
     borderRadius: 4,

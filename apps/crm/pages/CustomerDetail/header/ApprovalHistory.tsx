@@ -1,7 +1,8 @@
-import {BottomSheet, type BottomSheetProps, LoadState, type LoadStateProps} from '@library/shared/ui';
+import {type BottomSheetProps, LoadState, type LoadStateProps} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Steps, Text, View} from 'vantel';
 import type {CrmApprovalRecord} from '../../../api/customers';
+import {SearchDrawer, wholeScreen} from '../../../components/SearchDrawer';
 import {resultColorOf, stepNameOf, stepTimeOf} from './approvals';
 
 const StepTitle = ({record, isLatest}: {record: CrmApprovalRecord; isLatest: boolean}) => (
@@ -31,13 +32,7 @@ export type ApprovalHistoryProps = Pick<BottomSheetProps, 'visible' | 'onClose'>
 
 /** The steps of the approval, the latest first and in colour. */
 export const ApprovalHistory = ({visible, onClose, records, ...state}: ApprovalHistoryProps) => (
-  <BottomSheet
-    visible={visible}
-    title="审批记录"
-    cancelText="关闭"
-    height={window => window}
-    onClose={onClose}
-  >
+  <SearchDrawer visible={visible} title="审批记录" height={wholeScreen} onClose={onClose}>
     <LoadState {...state} isEmpty={records.length === 0}>
       <ScrollView contentContainerStyle={styles.list}>
         <Steps stepHighlight>
@@ -52,7 +47,7 @@ export const ApprovalHistory = ({visible, onClose, records, ...state}: ApprovalH
         </Steps>
       </ScrollView>
     </LoadState>
-  </BottomSheet>
+  </SearchDrawer>
 );
 
 const styles = StyleSheet.create({

@@ -66,7 +66,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
         onCancel={close}
         onMaskPress={close}
       >
-        {phones.length === 0 && (
+        {phones.length > 0 ? undefined : (
           <LoadState
             isSmall
             isLoading={loading}

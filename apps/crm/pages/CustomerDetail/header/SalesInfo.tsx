@@ -1,8 +1,9 @@
-import {BottomSheet, InfoRows} from '@library/shared/ui';
+import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
 import type {CrmSale} from '../../../api/customers';
+import {SearchDrawer, wholeScreen} from '../../../components/SearchDrawer';
 
 const SaleName = ({sale_name, sale_id}: CrmSale) => (
   <Text selectable style={[styles.text, styles.name]}>
@@ -18,13 +19,7 @@ export function SalesInfo({sales}: {sales: readonly CrmSale[]}) {
       <Text accessibilityRole="button" style={styles.names} onPress={() => setOpen(true)}>
         {sales.map(({sale_name}) => sale_name).join('、')}
       </Text>
-      <BottomSheet
-        visible={isOpen}
-        title="销售信息"
-        cancelText="关闭"
-        height={window => window}
-        onClose={() => setOpen(false)}
-      >
+      <SearchDrawer visible={isOpen} title="销售信息" height={wholeScreen} onClose={() => setOpen(false)}>
         <ScrollView contentContainerStyle={styles.list}>
           {sales.map(sale => (
             <View key={sale.sale_id}>
@@ -42,7 +37,7 @@ export function SalesInfo({sales}: {sales: readonly CrmSale[]}) {
             </View>
           ))}
         </ScrollView>
-      </BottomSheet>
+      </SearchDrawer>
     </>
   );
 }
