@@ -10,7 +10,9 @@ export type DescriptionsProps = {
 /** What is known of a record: labels and values. 0 counts as unknown, too. */
 export const Descriptions = ({rows, containerStyle}: DescriptionsProps) => (
   <InfoRows
-    labelWidth={86}
+    labelWidth={94}
+    // Eight stay free before the value.
+    labelStyle={{width: 86}}
     missing="-"
     rows={rows.filter(row => row !== false).map(row => ({...row, value: row.value || '-'}))}
     style={containerStyle}

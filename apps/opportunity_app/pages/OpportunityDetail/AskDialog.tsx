@@ -48,7 +48,14 @@ export function AskDialog({question, isBusy, onConfirm, onCancel}: AskDialogProp
         <Text style={looks.note}>{last?.note}</Text>
       )}
       <View style={looks.buttons}>
-        <Button title="取消" status="grey" type="outline" style={looks.button} onPress={cancel} />
+        <Button
+          title="取消"
+          status="grey"
+          type="outline"
+          style={looks.button}
+          textStyle={looks.cancel}
+          onPress={cancel}
+        />
         <Button
           title="确定"
           loading={isBusy}
@@ -93,4 +100,5 @@ const dialogLooks = (theme: Theme) =>
     },
     buttons: {flexDirection: 'row', gap: theme.padding_md, marginTop: 20},
     button: {flex: 1, paddingHorizontal: 0},
+    cancel: {color: theme.color_text_content},
   });

@@ -15,9 +15,9 @@ import type {SetOpportunityInfo} from './useOpportunityInfo';
 
 const dayOf = (time: string) => time.split(' ')[0];
 
-const twoLines = {numberOfLines: 2, ellipsizeMode: 'tail'} as const;
+const cell = {numberOfLines: 2, ellipsizeMode: 'tail', style: {paddingHorizontal: 4}} as const;
 const columns = [
-  {key: 'cartId', title: '排期ID', width: 84},
+  {key: 'cartId', title: '排期ID', width: 64},
   {key: 'cartName', title: '排期名称', width: 124},
   {key: 'money', title: '金额', width: 78, render: (money: ScheduleRow['money']) => moneyWithComma(money)},
   {
@@ -27,8 +27,8 @@ const columns = [
     render: (_: unknown, {startTime, endTime}: ScheduleRow) =>
       startTime && endTime ? `${dayOf(startTime)} ~ ${dayOf(endTime)}` : '-',
   },
-  {key: 'statusName', title: '排期状态', width: 84},
-].map(column => ({...column, ...twoLines}));
+  {key: 'statusName', title: '排期状态', width: 64},
+].map(column => ({...column, ...cell}));
 
 const SHOWN = 4;
 
