@@ -96,9 +96,7 @@ const baseInfo: Answer = call => {
     },
     product_ids: [products.竞价],
     industry: company?.secondIndustry ? [company.industry.code, company.secondIndustry] : [],
-    contacts: [
-      {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'},
-    ],
+    contacts: [{contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'}],
     customer_brands: [],
     attachments: [],
     attachment_count: 0,

@@ -1,0 +1,73 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {customers} from '../../../api/backends';
+import {store} from '../../../store';
+import {AccountsCard} from './AccountsCard';
+
+const line = (biz_line: number, biz_line_name: string, register_url_auth = true) => ({
+  biz_line,
+  biz_line_name,
+  account_count: 0,
+  register_url_auth,
+});
+
+it('copies a link only after a look at the past, and tells what the user makes of that', async () => {
+  const answers: Record<string, unknown> = {
+    '/customer/detail/biz_lines/': [line(0, '广告'), line(80, 'Merrin'), line(10089, 'Hessel', false)],
+    '/account/risk_check/': {unique_key: 'k'},
+    '/account/register_url/': {url: 'https://ad.pellumo.example/register'},
+  };
+  const sent: [string, unknown][] = [];
+  vi.spyOn(customers, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
+    if ('result' in fields) sent.push([path, fields]);
+    return {data: answers[path]};
+  }) as never);
+  const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
+  const Page = () => (
+    <AccountsCard
+      customerId={60102}
+      customerStatus="审批通过"
+      customerCategoryId={1}
+      collectFuncOperate={() => {}}
+      gotoAccountDetail={() => {}}
+      title="账户信息"
+    />
+  );
+  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+  await screen.findByText('Merrin');
+  await tap('注册账户');
+  await tap('广告账户');
+  expect([screen.queryByText('Merrin账户'), screen.queryByText('Hessel账户')]).toEqual([null, null]);
+  // An answer that doesn't say whether there is a risk is none.
+  await screen.findByText('复制失败请重试');
+  expect(copy).not.toHaveBeenCalled();
+
+  answers['/account/risk_check/'] = {is_reject: true, unique_key: 'k', company_id: 5003};
+  await tap('广告账户');
+  await tap('取消开户');
+  await waitFor(() => expect(screen.queryByText('风险提示')).toBeNull());
+  expect(copy).not.toHaveBeenCalled();
+
+  await tap('注册账户');
+  await tap('广告账户');
+  await tap('继续开户');
+  await screen.findByText('广告账户注册链接复制成功');
+  expect(copy).toHaveBeenCalledExactlyOnceWith('https://ad.pellumo.example/register');
+  expect(sent).toEqual([2, 1].map(result => ['/account/risk_report/', {unique_key: 'k', result}]));
+});
