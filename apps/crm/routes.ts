@@ -28,6 +28,9 @@ export const routes: Partial<RouteTable<'crm'>> = {
     async () => (await import('./pages/AccountSearchList/AccountSearchList')).AccountSearchList,
   ),
   ContractList: lazyPage(async () => (await import('./pages/ContractList/ContractList')).ContractList),
+  CustomerAddResult: lazyPage(
+    async () => (await import('./pages/CustomerAddResult/CustomerAddResult')).CustomerAddResult,
+  ),
   CustomerDetail: lazyPage(
     async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,
   ),

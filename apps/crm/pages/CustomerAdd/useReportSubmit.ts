@@ -3,9 +3,10 @@ import {PageContext, useAppPages, useNav, usePageInFront, usePageNavigation} fro
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
-import {useContext, useEffect, useState} from 'react';
-import {BackHandler, Keyboard} from 'react-native';
+import {useContext} from 'react';
+import {Keyboard} from 'react-native';
 import {Dialog, Toast} from 'vantel';
+import {useSubmitNotice} from '../../components/useSubmitNotice';
 import type {CollectOperation} from '../../events';
 import {checkDuplicateAndConflict, type Report} from '../../report/checks';
 import {formatRelationGroupValue, reportBody, type Reported} from '../../report/conversions';
@@ -41,14 +42,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
   const pages = useAppPages();
   // The page below this one: another app may have a page of the same name.
   const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
-  const [isSending, setSending] = useState(false);
-
-  // The outcome belongs to this page: nobody leaves it in between.
-  useEffect(() => {
-    if (!isSending) return;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => listener.remove();
-  }, [isSending]);
+  const showNotice = useSubmitNotice();
 
   async function send(values: ReportValues) {
     const body = reportBody(values, reported);
@@ -78,15 +72,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
     const fault = await firstFault(form);
     if (!isInFront()) return;
     if (fault) return void Toast.info({content: fault.message, duration: 1500});
-    const toast = Toast.loading({content: '报备提交中', duration: 0, mask: true});
-    setSending(true);
-    try {
-      await send(form.values());
-    } finally {
-      // Not the one that tells of a failure.
-      Toast.remove(toast);
-      setSending(false);
-    }
+    await showNotice(() => send(form.values()));
   });
   return submit;
 }

@@ -1,0 +1,85 @@
+import {Container} from '@library/components';
+import {useAppPages, usePageNavigation} from '@library/core/navigation';
+import appEventBus from '@library/core/eventBus';
+import {useOneAtATime} from '@library/shared/data';
+import {BackendFailure} from '@library/shared/http';
+import type {ReactNode} from 'react';
+import {useSelector} from 'react-redux';
+import {Placeholder} from 'vantel';
+import {useSubmitNotice} from '../../components/useSubmitNotice';
+import {usePageEvents} from '../../events';
+import {approveSaveCustomer} from '../../report/checks';
+import {
+  backIconClick,
+  closeIconClick,
+  reportCustomerFailed,
+  reportCustomerSuccess,
+} from '../../report/events';
+import type {CrmState} from '../../store';
+import {ReportErrorView} from './ReportErrorView';
+import {ReportSuccessView} from './ReportSuccessView';
+import {ReportWarningView} from './ReportWarningView';
+
+/** How a report has ended: it was taken, the user may insist, or it is refused. */
+export function CustomerAddResult() {
+  const collectFuncOperate = usePageEvents();
+  const {navigatePrev} = usePageNavigation<'crm'>();
+  const pages = useAppPages();
+  const {customerReportResult, customerReportParams} = useSelector(({customerAdd}: CrmState) => customerAdd);
+  const {status} = customerReportResult;
+  const {_from, _editType} = customerReportParams;
+
+  const showNotice = useSubmitNotice();
+  const [continueReport] = useOneAtATime(() =>
+    showNotice(async () => {
+      try {
+        const outcome = await approveSaveCustomer();
+        const isSaved = outcome.status === 'success';
+        collectFuncOperate(
+          isSaved ? reportCustomerSuccess(_editType, true) : reportCustomerFailed(outcome.status, true),
+        );
+      } catch (error) {
+        // The user has read why, and can try again.
+        if (!(error instanceof BackendFailure)) throw error;
+        collectFuncOperate(reportCustomerFailed('校验接口报错', true));
+      }
+    }),
+  );
+
+  const goBack = () => {
+    if (status) collectFuncOperate(backIconClick(status));
+    navigatePrev();
+  };
+  // Past the form, which may be the first page.
+  const close = () => {
+    if (status) collectFuncOperate(closeIconClick(status));
+    if (pages.length > 2) navigatePrev(-2);
+    else appEventBus.appNavigateBack();
+  };
+  const views = {
+    '': <Placeholder />,
+    success: <ReportSuccessView pageFrom={_from} collectFuncOperate={collectFuncOperate} />,
+    warning: (
+      <ReportWarningView
+        result={customerReportResult}
+        continueReportCustomer={() => void continueReport()}
+        collectFuncOperate={collectFuncOperate}
+      />
+    ),
+    error: <ReportErrorView result={customerReportResult} collectFuncOperate={collectFuncOperate} />,
+  } satisfies Record<typeof status, ReactNode>;
+  return (
+    <Container
+      title="报备结果"
+      headerProps={{
+        title: '报备结果',
+        leftNode: [
+          {iconType: 'back', handler: goBack},
+          {iconType: 'close', handler: close},
+        ],
+      }}
+    >
+      {views[status]}
+    </Container>
+  );
+}
