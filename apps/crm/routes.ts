@@ -38,6 +38,9 @@ export const routes: Partial<RouteTable<'crm'>> = {
   CustomerSearch: lazyPage(
     async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,
   ),
+  RelationGroupAdd: lazyPage(
+    async () => (await import('./pages/RelationGroupAdd/RelationGroupAdd')).RelationGroupAdd,
+  ),
 };
 
 export const titles: Readonly<Record<string, string>> = {

@@ -5,7 +5,7 @@ export type RelationGroupValue = {
   /** With an id the group exists already. */
   relation_group_info?: {relation_group_id?: number; relation_group_name?: string};
   comment?: string;
-  attachments?: readonly {fileName: string; brume_id: string}[];
+  attachments?: readonly {fileName: string; brume_id: string; uri?: string}[];
   relation_customer_infos?: readonly (Omit<RelationCustomerInfo, 'customer_type_name'> & {
     customer_type?: string;
   })[];
