@@ -29,9 +29,10 @@ vi.mock('./BasicInfoSection', () => ({
     </>
   ),
 }));
-for (const name of ['IndustrySection', 'ContactSection', 'RelationGroupSection', 'ReportAttachmentFields']) {
-  vi.doMock(`./${name}`, () => ({[name]: () => null}));
-}
+vi.mock('./IndustrySection', () => ({IndustrySection: () => null}));
+vi.mock('./ContactSection', () => ({ContactSection: () => null}));
+vi.mock('./RelationGroupSection', () => ({RelationGroupSection: () => null}));
+vi.mock('./ReportAttachmentFields', () => ({ReportAttachmentFields: () => null}));
 
 let answers: Record<string, unknown>;
 let send: MockInstance<typeof customers.send>;
