@@ -7,7 +7,7 @@ import {StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, useTheme} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {certificateFits} from '../../report/certificate';
-import {atTheEnd, loadHelp, RowChoice, TreeChoice} from './FormSection';
+import {afterTap, atTheEnd, loadHelp, RowChoice, TreeChoice} from './FormSection';
 import type {SectionProps} from './sections';
 
 const registryRules = [required('证件注册地为必选项')];
@@ -99,7 +99,7 @@ export function CertificateSection({form}: SectionProps) {
               value={value}
               style={atTheEnd}
               onChange={onChange}
-              onBlur={check}
+              onBlur={afterTap(check)}
             />
           </FormRow>
         )}

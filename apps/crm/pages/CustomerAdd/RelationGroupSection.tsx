@@ -29,9 +29,21 @@ export function RelationGroupSection({form, customerTypeName}: RelationGroupProp
             {name}
           </Text>
         )}
-        <Button type="text" size="xs" title={name ? '编辑' : '新建/加入关联客户组'} onPress={edit} />
+        <Button
+          type="text"
+          size="xs"
+          style={looks.action}
+          title={name ? '编辑' : '新建/加入关联客户组'}
+          onPress={edit}
+        />
         {!!name && (
-          <Button type="text" size="xs" title="删除" onPress={() => form.set({relationGroupValue: {}})} />
+          <Button
+            type="text"
+            size="xs"
+            style={looks.action}
+            title="删除"
+            onPress={() => form.set({relationGroupValue: {}})}
+          />
         )}
       </View>
     </FormSection>
@@ -40,7 +52,8 @@ export function RelationGroupSection({form, customerTypeName}: RelationGroupProp
 
 const sectionLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {flexDirection: 'row', alignItems: 'center', minHeight: 52},
+    row: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_lg, minHeight: 52},
+    action: {paddingHorizontal: 0},
     name: {
       flex: 1,
       fontSize: theme.font_size_base,
