@@ -63,7 +63,7 @@ export function DuplicateDesc({dataSource, onOpened}: DuplicateDescProps) {
                 {item.customer_name}
               </Text>
               <InfoRows
-                labelWidth={100}
+                labelWidth={112}
                 rows={CONTENT_INFO_LIST.map(({key, label, render}) => ({
                   label,
                   value: render ? render(item) : item[key],
@@ -90,8 +90,8 @@ const styles = StyleSheet.create({
     borderColor: colors.grey_4,
   },
   rowText: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
-  drawer: {backgroundColor: colors.grey_2},
+  drawer: {backgroundColor: colors.grey_1},
   card: {gap: 8},
-  value: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
+  value: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
   end: {paddingVertical: 16, textAlign: 'center', fontSize: 12, lineHeight: 18, color: colors.grey_8},
 });
