@@ -1,4 +1,4 @@
-import type {PageName, PageParams, RouteTable} from '@library/core/navigation';
+import {lazyPage, type PageName, type PageParams, type RouteTable} from '@library/core/navigation';
 import type {FoundEmployee} from './api/gateway';
 import type {VisitRecord} from './visits/model';
 
@@ -41,8 +41,8 @@ declare global {
     MapPOI: {onSelect?: (place: PickedPlace) => void; from?: string; radius?: number; uid?: Id};
 
     /** A planned visit, or a new one. */
-    CheckIn: {visitInfo?: VisitRecord; onSuccess?: Changed} | void;
-    CheckOut: {id: Id; onSuccess?: Changed};
+    CheckIn: {visitInfo?: VisitRecord; onSuccess?: Changed; onFailure?: Changed} | void;
+    CheckOut: {id: Id; onSuccess?: Changed; onFailure?: Changed};
     CheckManage: void;
     CheckInList: void;
     CheckDetail: {sales_id: Id; sales_name?: string; date?: string};
@@ -107,7 +107,15 @@ declare global {
 }
 
 /** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
-export const routes: Partial<RouteTable<'ka'>> = {};
+export const routes: Partial<RouteTable<'ka'>> = {
+  CheckIn: lazyPage(async () => (await import('./pages/CheckIn/CheckIn')).CheckIn),
+  CheckOut: lazyPage(async () => (await import('./pages/CheckOut/CheckOut')).CheckOut),
+  CheckManage: lazyPage(async () => (await import('./pages/CheckManage/CheckManage')).CheckManage),
+  VisitHistory: lazyPage(async () => (await import('./pages/VisitHistory/VisitHistory')).VisitHistory),
+  VisitRecordDetail: lazyPage(
+    async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
+  ),
+};
 
 export const DEFAULT_PAGE = 'AboutApp';
 

@@ -12,6 +12,8 @@ export type OptionRowProps = {
   /** In the middle, where the colour marks what is chosen; else a tick does. */
   isCentred?: boolean;
   isCheckBox?: boolean;
+  /** Filled when chosen, in the place of the tick. */
+  hasCircle?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
@@ -24,11 +26,12 @@ export function OptionRow({
   isFaint = disabled,
   isCentred = false,
   isCheckBox = false,
+  hasCircle = false,
   style,
   onPress,
 }: OptionRowProps) {
   const looks = useTheme(rowLooks);
-  const text = [looks.label, isCentred && isChosen && looks.chosen, isFaint && looks.faint];
+  const text = [looks.label, (isCentred || hasCircle) && isChosen && looks.chosen, isFaint && looks.faint];
   return (
     <Pressable
       accessibilityRole={isCheckBox ? 'checkbox' : 'radio'}
@@ -51,7 +54,10 @@ export function OptionRow({
           description
         )}
       </View>
-      {isChosen && !isCentred && <Icon name="check" size={20} color={looks.chosen.color} />}
+      {isChosen && !isCentred && (
+        <Icon name={hasCircle ? 'check-filled' : 'check'} size={20} color={looks.chosen.color} />
+      )}
+      {hasCircle && !isChosen && <Icon name="circle-outline" size={20} color={looks.circle.color} />}
     </Pressable>
   );
 }
@@ -82,4 +88,5 @@ const rowLooks = (theme: Theme) => ({
     faint: {color: theme.color_text_disabled},
   }),
   chosen: {color: theme.color_brand_primary},
+  circle: {color: theme.grey_5},
 });

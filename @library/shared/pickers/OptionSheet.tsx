@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import {BottomSheet, type BottomSheetProps} from '../ui';
+import {BottomSheet, type BottomSheetProps, LoadState} from '../ui';
 import {OptionRow} from './OptionRow';
 import {isSameValue, type Option, type OptionValue, toggled} from './options';
 import {useDraft} from './useDraft';
@@ -34,6 +34,11 @@ export type SeveralOptionsProps<Value extends OptionValue> = Look & {
   value?: readonly Value[];
   /** The text of a first row that ticks all. */
   selectAllText?: string;
+  /** A tick takes the place of the one before. */
+  onlyOne?: boolean;
+  /** Empty circles beside what isn't ticked. */
+  hasCircles?: boolean;
+  isLoading?: boolean;
   cancelText?: string;
   confirmText?: string;
   /** In the order in which they were ticked. */
@@ -49,17 +54,20 @@ export const OptionSheet = <Value extends OptionValue>(props: OptionSheetProps<V
   props.multiple ? <SeveralOptions {...props} /> : <SingleOption {...props} />;
 
 function Options({
+  isLoading = false,
   isEmpty,
   description,
   children,
   below,
 }: {
+  isLoading?: boolean;
   isEmpty: boolean;
   description?: ReactNode;
   children: ReactNode;
   below?: ReactNode;
 }) {
   const looks = useTheme(sheetLooks);
+  if (isLoading) return <LoadState isLoading />;
   return (
     <>
       {typeof description === 'string' ? <Text style={looks.description}>{description}</Text> : description}
@@ -119,6 +127,9 @@ function SeveralOptions<Value extends OptionValue>({
   value = none,
   title = '请选择',
   selectAllText,
+  onlyOne = false,
+  hasCircles = false,
+  isLoading = false,
   confirmText = '确认',
   description,
   children,
@@ -129,6 +140,8 @@ function SeveralOptions<Value extends OptionValue>({
   const isTicked = (option: Option<Value>) => ticked.some(one => isSameValue(one, option.value));
   const free = options.filter(option => !option.disabled);
   const hasAll = free.length > 0 && free.every(isTicked);
+  const tick = (option: Option<Value>) =>
+    setTicked(toggled(onlyOne ? ticked.filter(one => isSameValue(one, option.value)) : ticked, option.value));
   const confirm = () => {
     // What isn't offered any more can't be seen, and so not be meant.
     const chosen = ticked.flatMap(one => options.find(option => isSameValue(option.value, one)) ?? []);
@@ -140,7 +153,12 @@ function SeveralOptions<Value extends OptionValue>({
   };
   return (
     <BottomSheet {...sheet} title={title} confirmText={confirmText} onConfirm={confirm}>
-      <Options isEmpty={options.length === 0} description={description} below={children}>
+      <Options
+        isLoading={isLoading}
+        isEmpty={options.length === 0}
+        description={description}
+        below={children}
+      >
         {selectAllText !== undefined && options.length > 0 && (
           <OptionRow
             isCheckBox
@@ -154,8 +172,9 @@ function SeveralOptions<Value extends OptionValue>({
             key={option.value}
             {...option}
             isCheckBox
+            hasCircle={hasCircles}
             isChosen={isTicked(option)}
-            onPress={() => setTicked(toggled(ticked, option.value))}
+            onPress={() => tick(option)}
           />
         ))}
       </Options>

@@ -16,6 +16,10 @@ export type FormRowProps = {
   disabled?: boolean;
   /** At the right end instead of beside the label. */
   alignRight?: boolean;
+  /** Of a text; 0 for all of it. */
+  numberOfLines?: number;
+  /** The label stands beside the first of many lines. */
+  isTall?: boolean;
   /** What is wrong, below the row. */
   warning?: string;
   /** What else there is to know, while nothing is wrong. */
@@ -42,6 +46,8 @@ export function FormRow({
   right,
   disabled = false,
   alignRight = false,
+  numberOfLines = 1,
+  isTall = false,
   warning = '',
   help,
   style,
@@ -54,6 +60,7 @@ export function FormRow({
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
   const end =
     right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
+  const rowStyle = [looks.row, isTall && looks.tall];
   const parts = (
     <>
       {label !== undefined && label !== '' && (
@@ -65,7 +72,7 @@ export function FormRow({
       <View style={looks.content}>
         {isText ? (
           <Text
-            numberOfLines={1}
+            numberOfLines={numberOfLines}
             style={[
               looks.text,
               alignRight && looks.alignedRight,
@@ -86,11 +93,11 @@ export function FormRow({
   return (
     <View style={[looks.frame, style]}>
       {onPress ? (
-        <Pressable accessibilityRole="button" disabled={disabled} style={looks.row} onPress={onPress}>
+        <Pressable accessibilityRole="button" disabled={disabled} style={rowStyle} onPress={onPress}>
           {parts}
         </Pressable>
       ) : (
-        <View style={looks.row}>{parts}</View>
+        <View style={rowStyle}>{parts}</View>
       )}
       {warning !== '' && <Text style={looks.warning}>{warning}</Text>}
       {warning === '' && !!help && <Text style={[looks.warning, looks.help]}>{help}</Text>}
@@ -114,6 +121,7 @@ const rowLooks = (theme: Theme) => {
         minHeight: 52,
         paddingVertical: 12,
       },
+      tall: {alignItems: 'flex-start'},
       label: {flexDirection: 'row', alignItems: 'center', gap: 2},
       labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
       required: {...text, color: theme.color_brand_danger},

@@ -1,0 +1,68 @@
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {fetch, gatewayApi} from '../../api/gateway';
+import type {SaleEmployee} from '../../api/user';
+import {WithUser} from '../../app/WithUser';
+import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
+import {LocationCell} from '../../visits/LocationCell';
+import type {VisitLocation} from '../../visits/model';
+import {useSigning, useVisitPlace} from '../../visits/useSigning';
+import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
+import {VisitForm} from '../../visits/VisitForm';
+import {VisitPage} from '../../visits/VisitPage';
+import {convertSignInReqParams, formOf} from '../../visits/wire';
+
+/** A visit begins: a planned one, or one that the user describes. */
+export function CheckIn() {
+  const [params] = useState(useRouteParams<'ka', 'CheckIn'>() ?? {});
+  const title = params.visitInfo ? '签到' : '新建拜访';
+  return (
+    <WithUser title={title}>
+      {({auth_employee}) => <CheckInForm {...params} title={title} user={auth_employee} />}
+    </WithUser>
+  );
+}
+
+type CheckInFormProps = Exclude<KaRoutes['CheckIn'], void> & {title: string; user: SaleEmployee};
+
+function CheckInForm({visitInfo, onSuccess, onFailure, title, user}: CheckInFormProps) {
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {place: here, again} = useVisitPlace();
+  const [chosen, setChosen] = useState<VisitLocation>();
+  const [form, change] = useVisitForm(visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const place = chosen ?? here;
+  const isCNR = isCNRMember(user);
+  const submit = useSigning({
+    word: '签到',
+    locateAgain: again,
+    onSuccess,
+    onFailure,
+    async send(locationInfo) {
+      const about = {visit_type: form.visit_type, source: form.source};
+      const data = convertSignInReqParams({formValues: form, locationInfo});
+      const answer = await fetch(gatewayApi.checkIn, {data});
+      (answer ? collectCheckInSuccess : collectCheckInError)(about);
+      return answer;
+    },
+  });
+  const choosePlace = () =>
+    navigateNext({
+      routeName: 'MapPOI',
+      params: {
+        uid: user.employee_id,
+        from: 'CheckIn',
+        onSelect: ({name, address, latitude, longitude}) =>
+          setChosen({address: address || name, latitude, longitude}),
+      },
+    });
+  return (
+    <VisitPage
+      title={title}
+      actionText="确定"
+      onAction={() => void submit({formValues: form, locationInfo: place, isCNR})}
+    >
+      <LocationCell address={place?.address} onPress={choosePlace} />
+      <VisitForm value={form} onValueChange={change} isCNR={isCNR} currentPageName="CheckIn" />
+    </VisitPage>
+  );
+}

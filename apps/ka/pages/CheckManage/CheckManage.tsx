@@ -1,0 +1,109 @@
+import {Container} from '@library/components';
+import appEventBus from '@library/core/eventBus';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {ScrollView} from 'react-native';
+import {Placeholder, Toast} from 'vantel';
+import {gatewayApi} from '../../api/gateway';
+import {AUTH_CODE} from '../../api/user';
+import {useCommonContext} from '../../app/CommonContext';
+import type {VisitRecord} from '../../visits/model';
+import {Footer} from './Footer';
+import {VisitGroup} from './VisitGroup';
+
+type Visits = readonly VisitRecord[];
+type Open = {planned?: Visits; begun?: Visits};
+
+/** Each list on its own: one that fails is missing. */
+async function openVisits(): Promise<Open> {
+  const quiet = {quiet: true};
+  const begun = {
+    page: 1,
+    page_size: 100,
+    status_list: [1],
+    order_by: [{key: 'create_time', order: 1}],
+  } as const;
+  const [first, second] = await Promise.all([
+    call(gatewayApi.getWaitVisitList, {}, quiet).catch(() => undefined),
+    call(gatewayApi.getCheckList, begun, quiet).catch(() => undefined),
+  ]);
+  const visits = {planned: first?.items, begun: second?.items};
+  const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);
+  if (failed.length > 0) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
+  return visits;
+}
+
+/** What the user still has to begin or to end. */
+export function CheckManage() {
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {authCodesMap} = useCommonContext();
+  const {data, loading, reload} = useRequest<Open>({request: openVisits, defaultData: {}, trigger: []});
+  const {planned, begun} = data;
+
+  // What failed on a weak line may have been recorded: that shows when the user is back.
+  const {isInFront, check} = usePageInFront();
+  const isDoubtful = useRef(false);
+  const loadDoubtful = useEffectEvent(() => {
+    if (!isDoubtful.current) return;
+    isDoubtful.current = false;
+    void reload();
+  });
+  useEffect(() => {
+    if (isInFront) loadDoubtful();
+  }, [isInFront]);
+  const told = {
+    onSuccess: () => void reload(),
+    onFailure() {
+      if (check()) void reload();
+      else isDoubtful.current = true;
+    },
+  };
+
+  const icons = [
+    {
+      iconType: 'export' as const,
+      handler: () => navigateNext({routeName: 'ReportExport', params: {exportType: 4}}),
+    },
+    ...(authCodesMap[AUTH_CODE.CAN_VIEW_VISIT_TEAM_RECORD]
+      ? [{iconType: 'rate' as const, handler: () => navigateNext({routeName: 'CheckInList'})}]
+      : []),
+  ];
+  return (
+    <Container
+      useHeader
+      headerProps={{
+        title: '拜访',
+        leftNode: [{iconType: 'left', handler: () => appEventBus.appNavigateBack()}],
+        rightNode: icons,
+      }}
+    >
+      <ScrollView contentContainerStyle={{flexGrow: 1}}>
+        <LoadState
+          isLoading={loading}
+          hasFailed={!planned?.length && !begun?.length && !(planned && begun)}
+          failedText="拜访列表加载失败"
+          onRetry={() => void reload()}
+        >
+          {planned?.length === 0 && begun?.length === 0 && <Placeholder title="今天还没有拜访任务哦～" />}
+          <VisitGroup
+            label="待签退"
+            visits={begun}
+            onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id, ...told}})}
+          />
+          <VisitGroup
+            label="待签到"
+            visits={planned}
+            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...told}})}
+          />
+        </LoadState>
+      </ScrollView>
+      <Footer
+        onHistory={() => navigateNext({routeName: 'VisitHistory'})}
+        onNew={() => navigateNext({routeName: 'CheckIn', params: told})}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,77 @@
+import {useRouteParams} from '@library/core/navigation';
+import {haversine} from '@library/shared/location';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {colors, Text} from 'vantel';
+import {fetch, gatewayApi} from '../../api/gateway';
+import type {SaleEmployee} from '../../api/user';
+import {WithUser} from '../../app/WithUser';
+import {LocationCell} from '../../visits/LocationCell';
+import type {VisitLocation} from '../../visits/model';
+import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
+import {useSigning, useVisitPlace} from '../../visits/useSigning';
+import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
+import {VisitForm} from '../../visits/VisitForm';
+import {VisitPage} from '../../visits/VisitPage';
+import {convertSignOutReqParams, formOf} from '../../visits/wire';
+
+/** A visit ends. */
+export function CheckOut() {
+  const [params] = useState(useRouteParams<'ka', 'CheckOut'>());
+  return (
+    <WithUser title="签退">{({auth_employee}) => <CheckOutForm {...params} user={auth_employee} />}</WithUser>
+  );
+}
+
+function isFar(from: VisitLocation = {}, to: VisitLocation = {}) {
+  const {latitude = 0, longitude} = from;
+  const {latitude: otherLatitude = 0, longitude: otherLongitude} = to;
+  if (!longitude || !otherLongitude) return false;
+  const metres = haversine({latitude, longitude}, {latitude: otherLatitude, longitude: otherLongitude});
+  return metres > CHECK_OUT_DISTANCE_LIMIT;
+}
+
+function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
+  const {record, isLoading, reload} = useVisitRecord(id);
+  const {place, again} = useVisitPlace();
+  const [form, change] = useVisitForm(record ? formOf(record, user.is_agent_sale) : {});
+  const isCNR = isCNRMember(user);
+  const isRemarkRequired = isFar(place, record?.sign_in_location);
+  const submit = useSigning({
+    word: '签退',
+    locateAgain: again,
+    onSuccess,
+    onFailure,
+    send: locationInfo =>
+      fetch(gatewayApi.checkOut, {data: convertSignOutReqParams({formValues: form, locationInfo, id})}),
+  });
+  return (
+    <VisitPage
+      title="签退"
+      actionText="确定"
+      onAction={() => record && void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR})}
+    >
+      <LocationCell
+        address={place?.address}
+        description={isRemarkRequired && <Text style={{color: colors.danger_6}}>{TOO_FAR}</Text>}
+      />
+      <LoadState
+        isLoading={isLoading}
+        hasFailed={!record}
+        failedText="获取数据失败"
+        retryText="刷新"
+        onRetry={reload}
+      >
+        <VisitForm
+          isEdit
+          value={form}
+          onValueChange={change}
+          isRemarkRequired={isRemarkRequired}
+          isCNR={isCNR}
+          hasBindTask={!!record?.assigned_task_list?.length}
+          currentPageName="CheckOut"
+        />
+      </LoadState>
+    </VisitPage>
+  );
+}

@@ -1,0 +1,41 @@
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {Pressable} from 'react-native';
+import {RefreshList} from 'vantel';
+import {gatewayApi} from '../../api/gateway';
+import type {VisitRecord} from '../../visits/model';
+import {VisitRecordCard} from '../../visits/VisitRecordCard';
+
+async function visitsOfPage({page, limit}: {page: number; limit: number}) {
+  const answer = await call(gatewayApi.getCheckList, {
+    page,
+    page_size: limit,
+    status_list: [2, 3, 4],
+    order_by: [{key: 'create_time', order: 1}],
+  });
+  if (!answer?.items) throw new Error('No list of visits');
+  return {data: answer.items, total: answer.total_count ?? 0};
+}
+
+export function VisitHistory() {
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const visits = usePagedRows<VisitRecord>({request: visitsOfPage, trigger: []});
+  return (
+    <Container title="拜访历史">
+      <RefreshList
+        paging={visits.paging}
+        keyExtractor={({id}) => String(id)}
+        renderItem={(visit, at, rows) => (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => navigateNext({routeName: 'VisitRecordDetail', params: {id: visit.id}})}
+          >
+            <VisitRecordCard showDate showStatusTag data={visit} prevDate={rows[at - 1]?.create_time} />
+          </Pressable>
+        )}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,32 @@
+import {StyleSheet} from 'react-native';
+import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
+
+type GrowingInputProps = {
+  value: string | undefined;
+  placeholder: string;
+  maxLength: number;
+  onChange: (text: string) => void;
+};
+
+/** Several lines to write in, as high as the text needs: the same text below the field takes the room. */
+export function GrowingInput({value = '', ...input}: GrowingInputProps) {
+  const looks = useTheme(inputLooks);
+  return (
+    <View style={looks.room}>
+      <Text aria-hidden style={[looks.text, looks.measure]}>{`${value}\u200B`}</Text>
+      <TextInput {...input} multiline value={value} style={[looks.text, looks.field]} />
+    </View>
+  );
+}
+
+const inputLooks = (theme: Theme) =>
+  StyleSheet.create({
+    room: {flex: 1, minHeight: 60, maxHeight: 200, overflow: 'hidden'},
+    text: {
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+      color: theme.color_text_title,
+    },
+    measure: {opacity: 0},
+    field: {...StyleSheet.absoluteFillObject, height: '100%'},
+  });

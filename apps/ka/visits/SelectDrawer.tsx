@@ -1,0 +1,35 @@
+import {type Option, OptionSheet, type OptionValue} from '@library/shared/pickers';
+
+type SelectDrawerProps<Value extends OptionValue> = {
+  visible: boolean;
+  title: string;
+  loading?: boolean;
+  dataSource: readonly Option<Value>[];
+  value: readonly Value[] | undefined;
+  /** Otherwise a tick takes the place of the one before. */
+  multiple?: boolean;
+  onClose: () => void;
+  onConfirm: (values: readonly Value[]) => void;
+};
+
+/** One or several entries of a list: the choice counts when it is confirmed, and may be nothing. */
+export const SelectDrawer = <Value extends OptionValue>({
+  loading = false,
+  dataSource,
+  value = [],
+  multiple = true,
+  ...sheet
+}: SelectDrawerProps<Value>) => (
+  <OptionSheet
+    {...sheet}
+    multiple
+    onlyOne={!multiple}
+    hasCircles={multiple}
+    isLoading={loading}
+    cancelText="关闭"
+    minHeight={() => 250}
+    maxHeight={window => window * 0.8}
+    options={dataSource}
+    value={value}
+  />
+);

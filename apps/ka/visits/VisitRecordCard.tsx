@@ -1,0 +1,85 @@
+import {dayName, toDate, weekdayName, writeDate} from '@library/shared/dates';
+import {StatusTag} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
+import {convertVisitObjName, type VisitRecord} from './model';
+import {CHECK_STATUS_INFO} from './status';
+
+type VisitRecordCardProps = {
+  data: VisitRecord;
+  showStatusTag?: boolean;
+  showActionBtn?: boolean;
+  /** A heading, where another day begins than that of `prevDate`. */
+  showDate?: boolean;
+  prevDate?: string;
+  /** Of the button. */
+  onPress?: () => void;
+};
+
+const tagColors = {3: {color: colors.danger_6, backgroundColor: colors.danger_1}};
+const planColors = {color: colors.warning_6, backgroundColor: colors.warning_1};
+
+const headingOf = (time: string) => {
+  const isThisYear = toDate(time).getFullYear() >= new Date().getFullYear();
+  return `${dayName(time) || weekdayName(time)} ${writeDate(time, isThisYear ? 'M月D日' : 'YYYY年M月D日')}`;
+};
+
+export function VisitRecordCard({
+  data,
+  showStatusTag = false,
+  showActionBtn = false,
+  showDate = false,
+  prevDate = '',
+  onPress,
+}: VisitRecordCardProps) {
+  const looks = useTheme(cardLooks);
+  const {create_time = '', status} = data;
+  const {label, action, dateLabel, dateFormat, dateOf} = CHECK_STATUS_INFO[status];
+  const date = dateOf(data);
+  const isNewDay = create_time !== '' && (!prevDate || writeDate(prevDate) !== writeDate(create_time));
+  return (
+    <>
+      {showDate && isNewDay && <Text style={looks.heading}>{headingOf(create_time)}</Text>}
+      <View style={looks.card}>
+        <View style={looks.line}>
+          <Text numberOfLines={2} style={looks.name}>
+            {convertVisitObjName(data)}
+          </Text>
+          {!!data.source && <StatusTag text={data.source_desc} fallback={planColors} />}
+          {showStatusTag && <StatusTag text={label} status={status} table={tagColors} />}
+        </View>
+        <Text style={looks.fact}>{`${dateLabel}：${date ? writeDate(date, dateFormat) : '--'}`}</Text>
+        {!!data.sign_in_address && <Text style={looks.fact}>{`签到地点：${data.sign_in_address}`}</Text>}
+        {showActionBtn && action && (
+          <View style={looks.action}>
+            <Button size="sm" title={action} onPress={onPress} />
+          </View>
+        )}
+      </View>
+    </>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    heading: {
+      paddingHorizontal: 16,
+      paddingVertical: 8,
+      fontSize: theme.font_size_subContent,
+      color: theme.color_text_placeholder,
+    },
+    card: {gap: 6, padding: 16, backgroundColor: theme.color_bg_white},
+    line: {flexDirection: 'row', alignItems: 'flex-start', gap: 8},
+    name: {
+      flex: 1,
+      fontSize: theme.font_size_subTitle,
+      lineHeight: theme.line_height_subTitle,
+      color: theme.color_text_title,
+    },
+    fact: {
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+      color: theme.color_text_placeholder,
+    },
+    action: {alignItems: 'flex-end'},
+  });

@@ -1,0 +1,23 @@
+import {FormRow, type FormRowProps} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+
+/** A row of a visit's form: the arrow says that a press leads somewhere. */
+export function VisitRow({disabled = false, right, onPress, ...row}: FormRowProps) {
+  const canPress = onPress !== undefined && !disabled;
+  return (
+    <FormRow
+      {...row}
+      disabled={disabled}
+      right={right ?? (canPress ? undefined : null)}
+      style={[styles.row, row.style]}
+      onPress={onPress}
+    />
+  );
+}
+
+/** A fact that can't be changed here. */
+export const FactRow = ({label, content}: {label: string; content: string | undefined}) => (
+  <VisitRow disabled label={label} numberOfLines={0} content={content || '--'} />
+);
+
+const styles = StyleSheet.create({row: {paddingHorizontal: 16}});

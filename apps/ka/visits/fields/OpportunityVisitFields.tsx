@@ -1,0 +1,69 @@
+import appEventBus from '@library/core/eventBus';
+import {useState} from 'react';
+import {ActionSheet, Toast} from 'vantel';
+import {useCommonContext} from '../../app/CommonContext';
+import {VisitRow} from '../VisitRow';
+import {asker, type FieldsProps, firstPick} from './fields';
+
+/** An opportunity, and how far it has come: the visit may have moved it on. */
+export function OpportunityVisitFields(props: FieldsProps) {
+  const {value, onValueChange, isEdit, isDetail} = props;
+  const {opp_id, opp_stage = '', obj_name} = value;
+  const {enumMap, getEnumLabel} = useCommonContext();
+  const [isOpen, setOpen] = useState(false);
+  const stages = enumMap['stage'] ?? [];
+  const stageOf = (key: unknown) => ({
+    opp_stage: String(key ?? ''),
+    opp_stage_type: stages.find(stage => stage.key === String(key))?.stageType ?? '',
+  });
+  const pickOpportunity = () => {
+    const pick = firstPick(props)(
+      (picked: {
+        opportunity_id: number | string;
+        opportunity_name: string;
+        opportunity_stage_id?: unknown;
+      }) => ({
+        obj_name: picked.opportunity_name,
+        opp_id: picked.opportunity_id,
+        ...stageOf(picked.opportunity_stage_id),
+      }),
+    );
+    appEventBus.appNavigate({
+      appKey: 'opportunity_app',
+      routeName: 'OpportunitySelect',
+      params: {...asker, onSelect: pick, onCreate: pick},
+    });
+  };
+  return (
+    <>
+      <VisitRow
+        required
+        label="拜访对象"
+        placeholder="请选择商机"
+        content={obj_name}
+        disabled={isDetail || isEdit}
+        onPress={pickOpportunity}
+      />
+      <VisitRow
+        required
+        label="商机阶段"
+        placeholder="请选择商机阶段"
+        content={getEnumLabel('stage', opp_stage)}
+        disabled={isDetail}
+        onPress={() => (opp_id ? setOpen(true) : Toast.info('请先选择商机'))}
+      />
+      <ActionSheet
+        visible={isOpen}
+        optionMode="picker"
+        title="请选择商机阶段"
+        cancelText="取消"
+        options={stages.map(({key, label}) => ({key, text: label, selected: key === opp_stage}))}
+        onClose={() => setOpen(false)}
+        onChange={(_text, _at, {key}) => {
+          setOpen(false);
+          onValueChange(stageOf(key));
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type {ComponentType} from 'react';
+import {VISIT_SOURCE, VISIT_TYPE_NAME_MAP, type VisitFormValues, type VisitType} from '../model';
+import {FactRow} from '../VisitRow';
+import {AgentChannelVisitFields} from './AgentChannelVisitFields';
+import {CustomerVisitFields} from './CustomerVisitFields';
+import type {FieldsProps} from './fields';
+import {ObjectNameField} from './ObjectNameField';
+import {OpportunityVisitFields} from './OpportunityVisitFields';
+
+export type {FieldsProps} from './fields';
+
+const named = (placeholder: string) => (props: FieldsProps) => (
+  <ObjectNameField {...props} placeholder={placeholder} />
+);
+
+/** Whom the user visits, and what belongs to that. */
+export const fieldsOfType: Readonly<Record<VisitType, ComponentType<FieldsProps>>> = {
+  1: CustomerVisitFields,
+  2: OpportunityVisitFields,
+  3: named('请输入代理商名称'),
+  4: named('请输入拜访对象名称'),
+  11: named('请输入客户名称'),
+  13: AgentChannelVisitFields,
+};
+
+/** What another feature has planned: nobody changes it here. */
+export function PlannedVisit({value}: {value: VisitFormValues}) {
+  const facts =
+    value.source === VISIT_SOURCE.CULTIVATE
+      ? {
+          提案层级: value.report_level_desc?.join(' '),
+          课程内容: value.course_content_desc,
+          任务描述: value.task_desc,
+        }
+      : {拜访主题: value.event_summary, 拜访目的: value.event_ostrel_type};
+  return (
+    <>
+      <FactRow label="拜访类型" content={value.visit_type && VISIT_TYPE_NAME_MAP[value.visit_type]?.text} />
+      <FactRow label="拜访对象" content={value.obj_name} />
+      {Object.entries(facts).map(([label, content]) => (
+        <FactRow key={label} label={label} content={content} />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {usePosition} from '@library/shared/location';
+import {Toast} from 'vantel';
+import {collectCheckInLocationFetchError} from './events';
+import type {VisitLocation} from './model';
+import {hasPlace, type Judged, validateSubmit} from './rules';
+
+/** Where the phone is, with its address. */
+export function useVisitPlace() {
+  const position = usePosition({
+    requestByUser: true,
+    description: '获取您的位置由于签到打卡',
+    onFailure: () => collectCheckInLocationFetchError(),
+  });
+  const place: VisitLocation | undefined =
+    position.phase === 'ready'
+      ? {
+          address: position.data.formattedAddress,
+          latitude: position.data.latitude,
+          longitude: position.data.longitude,
+        }
+      : undefined;
+  return {place, again: position.again};
+}
+
+type Signing = {
+  /** "签到" or "签退". */
+  word: string;
+  /** Gives nothing after a failure. */
+  send: (place: VisitLocation) => Promise<unknown>;
+  locateAgain: () => void;
+  onSuccess?: () => void;
+  /** It may have been recorded all the same. */
+  onFailure?: () => void;
+};
+
+/** Sends a visit once it is complete, one at a time, and leaves the page if the user hasn't. */
+export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Signing) {
+  const {check: isInFront} = usePageInFront();
+  const {navigatePrev} = usePageNavigation<'ka'>();
+  const [submit] = useOneAtATime(async (judged: Judged) => {
+    const {locationInfo} = judged;
+    if (!hasPlace(locationInfo)) locateAgain();
+    if (!validateSubmit(judged) || !locationInfo) return;
+    const toast = Toast.loading({content: `正在${word}`, duration: 0});
+    const answer = await send(locationInfo).finally(() => Toast.remove(toast));
+    if (!answer) {
+      Toast.error(`${word}失败`);
+      onFailure?.();
+      return;
+    }
+    if (isInFront()) navigatePrev();
+    Toast.success(`${word}成功`);
+    onSuccess?.();
+  });
+  return submit;
+}
