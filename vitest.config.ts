@@ -21,10 +21,21 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: [...tests('test'), 'tools/gallery/*.test.tsx'],
-          exclude: tests('start.test'),
+          exclude: [...tests('start.test'), ...tests('alone.test')],
           environment: 'jsdom',
           isolate: false,
           // Only a fault waits this out: busy machines draw large pages slowly.
+          testTimeout: 20_000,
+          setupFiles: ['./tools/testSetup.ts'],
+        },
+      },
+      {
+        // Tests that put others in a module's place: the other files would meet them, or they the true module.
+        extends: true,
+        test: {
+          name: 'alone',
+          include: tests('alone.test'),
+          environment: 'jsdom',
           testTimeout: 20_000,
           setupFiles: ['./tools/testSetup.ts'],
         },
