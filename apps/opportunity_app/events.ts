@@ -1,5 +1,6 @@
 import appEventBus, {APP_ROUTE_CHANGE} from '@library/core/eventBus';
 import {appEvents} from '@library/shared/analytics';
+import {type GroupValue, GroupValueEnum, type Id} from './opportunity/model';
 import type {UserInfo} from '@library/common/session/types';
 
 export const veskInstance = appEvents({
@@ -8,7 +9,15 @@ export const veskInstance = appEvents({
   event: 'opportunity_tirrel_common_events',
 });
 
-export const {pageSeen} = veskInstance.reporters({
+type GroupEvent = {action: string; type: GroupValue; opportunityId: Id};
+
+export const {pageSeen, reportTirrelGroupEvent} = veskInstance.reporters({
+  /** The messenger group of an opportunity was bound or made. */
+  reportTirrelGroupEvent: ({type, action, opportunityId}: GroupEvent) => ({
+    func_type: type === GroupValueEnum.BindGroup ? 'associate_tirrel_group' : 'create_tirrel_group',
+    action,
+    opportunityId,
+  }),
   pageSeen: (currentPage: string) => ({func_type: 'page_view', currentPage}),
 });
 

@@ -1,8 +1,8 @@
-import {lazyPage, type RouteTable} from '@library/core/navigation';
+import {type AppKey, lazyPage, type RouteTable} from '@library/core/navigation';
 import type {Id, OpportunitySelection} from './opportunity/model';
 import {AllRoutes, type OpportunityPage} from './routeNames';
 
-type Asker = {from?: string; appKey?: string};
+type Asker = {from?: string; appKey?: AppKey};
 type Saved = (saved: OpportunitySelection) => void;
 
 declare global {
@@ -41,6 +41,13 @@ type Pages = Partial<RouteTable<'opportunity_app'>>;
 
 // Loaded when they are opened.
 const pages: Pages = {
+  OpportunityCreate: lazyPage(
+    async () => (await import('./pages/OpportunityCreate/OpportunityCreate')).OpportunityCreate,
+  ),
+  ActiveOpportunityCreate: lazyPage(
+    async () =>
+      (await import('./pages/ActiveOpportunityCreate/ActiveOpportunityCreate')).ActiveOpportunityCreate,
+  ),
   OpportunityDetail: lazyPage(
     async () => (await import('./pages/OpportunityDetail/OpportunityDetail')).OpportunityDetail,
   ),

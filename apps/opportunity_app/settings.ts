@@ -7,4 +7,6 @@ export const settings = appSettings({
   miniProgramId: 'pellumo-opportunity',
   /** The mini-program of sales, which has pages of customers and tasks in the messenger. */
   salesMiniProgramId: 'pellumo-sales',
+  /** Phones whose keyboards are higher than they say, with commas between them. */
+  highKeyboardModels: '',
 });

@@ -11,6 +11,7 @@ export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bun
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/cookies';
 export {compareVersions} from '@platform/versions';
+export {watchKeyboard} from '@platform/keyboard';
 export {loginInMessenger} from '@platform/messenger';
 export {Video, type VideoHandle, type VideoProps} from '@platform/Video';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';

@@ -104,7 +104,7 @@ declare global {
     CustomerList: {
       selectedId?: Id;
       onSelect?: (chosen: ChosenCustomer) => void;
-      onCreate?: (made: {customer_id: Id; customer_name: string}) => void;
+      onCreate?: (made: {customer_id: Id; customer_name: string; company_id?: Id}) => void;
       isAgent?: boolean;
       hideCreate?: boolean;
     } & Asker;

@@ -127,6 +127,7 @@ export type TirrelGroupInfo = {
   groupValue: GroupValue;
   /** The group to be bound. */
   nextTirrelGroupId?: Id;
+  nextTirrelGroupName?: string;
 };
 
 /** Which sections an edit has changed: the others keep what is stored. */

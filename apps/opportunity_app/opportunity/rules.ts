@@ -62,13 +62,17 @@ const budgetRule: Rule = ({oppoBudgetInfo}) =>
 
 const CONTENT_ALONE: readonly number[] = [101, 3];
 
+/** Some ways of ordering leave open what is bought. */
+export const asksForContent = (orderMode?: number) => orderMode === 1 || orderMode === 2;
+export const buysNoTraffic = ([first = 0, ...more]: readonly number[] = []) =>
+  more.length === 0 && CONTENT_ALONE.includes(first);
+
 const orderRule: Rule = ({oppoMarketingInfo: marketing}) => {
-  const {orderMode, contentAndTraffic = []} = marketing;
+  const {orderMode, contentAndTraffic} = marketing;
   if (!orderMode) return '下单模式';
-  if ((orderMode === 1 || orderMode === 2) && isEmpty(contentAndTraffic)) return '内容/流量';
-  const [first = 0, ...more] = contentAndTraffic;
-  const buysNoTraffic = more.length === 0 && CONTENT_ALONE.includes(first);
-  if (buysNoTraffic && isMissing(marketing.reasonsForNotBuyingTraffic)) return '不买流量原因';
+  if (asksForContent(orderMode) && isEmpty(contentAndTraffic)) return '内容/流量';
+  if (buysNoTraffic(contentAndTraffic) && isMissing(marketing.reasonsForNotBuyingTraffic))
+    return '不买流量原因';
   return isEmpty(marketing.cdcLabel) ? '标签' : undefined;
 };
 

@@ -5,6 +5,7 @@ import {AnchorTabs} from '@library/shared/ui/AnchorTabs';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
+import {BudgetInfo} from '../../budget/BudgetInfo';
 import {PageLayout} from '../../components';
 import {OPPORTUNITY_RT} from '../../enums';
 import {ActionBar} from './ActionBar';
@@ -57,8 +58,8 @@ export function OpportunityDetail() {
 }
 
 function sectionsOf(info: OpportunityDetailInfo, setOpportunityInfo: SetOpportunityInfo) {
-  const {oppBaseInfo: basicInfo, marketInfo, merchantList, scheduleList, taskList} = info;
-  const {opportunityPk, recordType} = basicInfo;
+  const {oppBaseInfo: basicInfo, budgetList, marketInfo, merchantList, scheduleList, taskList} = info;
+  const {opportunityPk, recordType, opportunityType} = basicInfo;
   const section = (title: string, content: ReactNode) => ({
     key: title,
     title,
@@ -66,6 +67,7 @@ function sectionsOf(info: OpportunityDetailInfo, setOpportunityInfo: SetOpportun
   });
   return [
     section('基本信息', <BasicInfo basicInfo={basicInfo} recordType={recordType} />),
+    section('投放信息', <BudgetInfo budgetList={budgetList} opportunityType={opportunityType} />),
     section('营销信息', <MarketInfo marketInfo={marketInfo} basicInfo={basicInfo} />),
     section(
       '招商信息',

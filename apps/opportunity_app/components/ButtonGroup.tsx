@@ -1,0 +1,55 @@
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
+import {isMiniProgram} from '../build';
+
+export type ButtonGroupProps<Id extends string | number> = {
+  list: readonly {readonly name: string; readonly id: Id}[];
+  value?: Id;
+  onChange: (id: Id) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One of a few choices, side by side. */
+export function ButtonGroup<Id extends string | number>({
+  list,
+  value,
+  onChange,
+  style,
+}: ButtonGroupProps<Id>) {
+  const looks = useTheme(groupLooks);
+  return (
+    <View accessibilityRole="radiogroup" style={[looks.track, style]}>
+      {list.map(({name, id}) => {
+        const isChosen = id === value;
+        return (
+          <Pressable
+            key={id}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            style={[looks.button, isChosen && looks.chosen]}
+            onPress={() => isChosen || onChange(id)}
+          >
+            <Text numberOfLines={1} style={[looks.text, isChosen && looks.chosenText]}>
+              {name}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const groupLooks = (theme: Theme) =>
+  StyleSheet.create({
+    track: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: '#F5F5F5'},
+    button: {flex: 1, paddingVertical: 4, paddingHorizontal: isMiniProgram ? 4 : 12, borderRadius: 4},
+    chosen: {backgroundColor: theme.color_bg_white},
+    text: {
+      color: theme.color_text_placeholder,
+      fontSize: 12,
+      lineHeight: 17,
+      textAlign: 'center',
+      ...FontWeightConfig.fontWeight500,
+    },
+    chosenText: {color: theme.color_brand_primary},
+  });

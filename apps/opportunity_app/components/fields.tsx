@@ -1,0 +1,224 @@
+import type {EnumOption} from '@library/shared/enums';
+import {NumberInput} from '@library/shared/forms';
+import {OptionSheet} from '@library/shared/pickers';
+import {FormRow, type FormRowProps, useOpenSheet} from '@library/shared/ui';
+import {writeDate} from '@library/shared/dates';
+import {useState} from 'react';
+import {StyleSheet, type TextStyle} from 'react-native';
+import {Calendar, TextInput} from 'vantel';
+import {useCommonContext} from '../context';
+import {type EnumKey, filterEnumByExtMap, getEnumLabel} from '../enums';
+import {useFormRecordType} from '../opportunity/createContext';
+import {CascaderDrawer, type CascaderDrawerProps} from './CascaderDrawer';
+
+type Row<Value> = {
+  label: string;
+  /** Marks the row; it judges nothing. */
+  required?: boolean;
+  value?: Value;
+  placeholder?: string;
+  /** Whether there is such a row now. */
+  visible?: boolean;
+  onValueChange: (value: Value | undefined) => void;
+};
+
+export const LABEL_WIDTH = 114;
+
+const FieldRow = ({visible = true, ...row}: FormRowProps & {visible?: boolean}) =>
+  visible ? <FormRow labelWidth={LABEL_WIDTH} {...row} /> : null;
+
+type Typed = Omit<Row<string>, 'onValueChange'> & {onValueChange: (text: string) => void};
+
+export const FieldInput = ({value, onValueChange, placeholder = '请输入', ...row}: Typed) => (
+  <FieldRow {...row} right={null}>
+    <TextInput
+      accessibilityLabel={row.label}
+      placeholder={placeholder}
+      value={value}
+      style={styles.input}
+      onChange={onValueChange}
+    />
+  </FieldRow>
+);
+
+const LINE = 25;
+
+export type FieldTextAreaProps = Typed & {
+  rows?: number;
+  /** Stands there as long as there is no value. It is none itself. */
+  defaultValue?: string;
+};
+
+export const FieldTextArea = ({
+  value,
+  defaultValue,
+  rows = 2,
+  onValueChange,
+  placeholder,
+  ...row
+}: FieldTextAreaProps) => (
+  <FieldRow {...row} right={null}>
+    <TextInput
+      multiline
+      scrollEnabled={false}
+      accessibilityLabel={row.label}
+      placeholder={placeholder ?? `请输入${row.label}`}
+      value={value ?? defaultValue}
+      style={[styles.input, styles.area, {minHeight: rows * LINE}]}
+      onChange={onValueChange}
+    />
+  </FieldRow>
+);
+
+/** An amount in 万. */
+export const FiledNumberInput = ({
+  value,
+  onValueChange,
+  placeholder,
+  required = true,
+  ...row
+}: Row<number>) => (
+  <FieldRow required={required} {...row} right="万元">
+    <NumberInput
+      accessibilityLabel={row.label}
+      placeholder={placeholder ?? `请填写${row.label}`}
+      value={value}
+      style={styles.input}
+      onChange={onValueChange}
+    />
+  </FieldRow>
+);
+
+type Code = EnumOption['value'];
+type Choice = {
+  enumKey: EnumKey;
+  /** In place of all that the key names. */
+  options?: readonly EnumOption[];
+  /** In place of the names of what is chosen. */
+  content?: string | readonly string[];
+  drawerTitle?: string;
+};
+/** What a tap on the chosen option leaves is no value. */
+type SingleChoice<One extends Code> = Row<One> & Choice & {isMultiple?: false};
+type SeveralChoices<One extends Code> = Omit<Row<readonly One[]>, 'onValueChange'> &
+  Choice & {isMultiple: true; onValueChange: (values: readonly One[]) => void};
+
+/** In these lists some options are meant for some record types only. */
+const byRecordType: readonly EnumKey[] = ['opportunityType', 'stage', 'budgetDepartment'];
+
+export function FiledSelect<One extends Code>(props: SingleChoice<One> | SeveralChoices<One>) {
+  const {label, required, visible, placeholder, enumKey, content, drawerTitle = `选择${label}`} = props;
+  const {enumMap} = useCommonContext();
+  const recordType = useFormRecordType();
+  const [isOpen, setOpen] = useState(false);
+  const all = enumMap[enumKey] ?? [];
+  const offered = byRecordType.includes(enumKey)
+    ? filterEnumByExtMap(all, {filterKey: 'includeRecordType', filterValue: recordType})
+    : all;
+  const options = (props.options ?? offered) as readonly (EnumOption & {value: One})[];
+  const sheet = {visible: isOpen, title: drawerTitle, options, onClose: () => setOpen(false)};
+  return (
+    <>
+      <FieldRow
+        label={label}
+        required={required}
+        visible={visible}
+        placeholder={placeholder}
+        content={content ?? getEnumLabel(all, props.value as unknown)}
+        onPress={() => setOpen(true)}
+      />
+      {props.isMultiple ? (
+        <OptionSheet {...sheet} multiple value={props.value} onConfirm={props.onValueChange} />
+      ) : (
+        <OptionSheet
+          {...sheet}
+          canClear
+          value={props.value}
+          onConfirm={value => props.onValueChange(value)}
+        />
+      )}
+    </>
+  );
+}
+
+type FieldDatePickerProps = Row<number> & {defaultValue?: Date; minDate?: Date; maxDate?: Date};
+
+/** A day, in milliseconds. */
+export function FieldDatePicker({
+  value,
+  defaultValue,
+  minDate,
+  maxDate,
+  onValueChange,
+  ...row
+}: FieldDatePickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+  return (
+    <>
+      <FieldRow {...row} content={value ? writeDate(value) : ''} onPress={() => setOpen(true)} />
+      <Calendar
+        // It would keep a day that was taken back.
+        key={value ?? 'none'}
+        isRange={false}
+        visible={isOpen}
+        value={value ? new Date(value) : undefined}
+        defaultValue={value ? undefined : defaultValue}
+        minDate={minDate}
+        maxDate={maxDate}
+        onCancel={close}
+        onMaskPress={close}
+        onChange={date => {
+          onValueChange(date?.getTime());
+          close();
+        }}
+      />
+    </>
+  );
+}
+
+type FieldCascaderProps = Omit<Row<readonly Code[]>, 'visible' | 'onValueChange'> &
+  Pick<CascaderDrawerProps, 'mode' | 'title'> & {
+    enumKey: EnumKey;
+    options?: readonly EnumOption[];
+    content?: string | readonly string[];
+    onValueChange: (value: readonly Code[]) => void;
+  };
+
+/** Options in two levels. */
+export function FieldCascader({
+  enumKey,
+  options,
+  value,
+  mode = 'single',
+  title,
+  onValueChange,
+  ...row
+}: FieldCascaderProps) {
+  const {enumMap} = useCommonContext();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <FieldRow {...row} onPress={() => setOpen(true)} />
+      <CascaderDrawer
+        visible={isOpen}
+        title={title ?? `选择${row.label}`}
+        mode={mode}
+        options={options ?? enumMap[enumKey] ?? []}
+        value={value}
+        onCancel={() => setOpen(false)}
+        onConfirm={picked => {
+          onValueChange(picked);
+          setOpen(false);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {flex: 1, minWidth: 0},
+  // The field grows with its text.
+  area: {lineHeight: LINE, textAlignVertical: 'top', fieldSizing: 'content'} as TextStyle,
+});

@@ -1,0 +1,56 @@
+import type {EnumOption} from '@library/shared/enums';
+import {type CodeNames, formatCodeNameMap} from '../enums';
+
+export type Code = EnumOption['value'];
+export type CascaderCodes = {
+  readonly firstLevelCode: readonly Code[];
+  readonly secondLevelCode: readonly Code[];
+};
+
+const levelsOf = (firstLevel: readonly Code[], secondLevel: readonly Code[]): CascaderCodes => ({
+  firstLevelCode: [...new Set(firstLevel)],
+  secondLevelCode: [...new Set(secondLevel)],
+});
+
+/** Picked codes by their levels; those above them count as picked, too. */
+export const formatCascaderCode = (codes: readonly Code[], names: CodeNames): CascaderCodes =>
+  levelsOf(
+    codes.map(code => names.get(code)?.parentCode ?? code),
+    codes.filter(code => names.get(code)?.parentCode !== undefined),
+  );
+
+/** The same, but a code all of whose children are picked stands for them. */
+export function formatCascaderCodeV2(codes: readonly Code[], options: readonly EnumOption[]): CascaderCodes {
+  const {firstLevelCode, secondLevelCode} = formatCascaderCode(codes, formatCodeNameMap(options));
+  const isWhole = ({children = []}: EnumOption) =>
+    children.length > 0 && children.every(({value}) => codes.includes(value));
+  const standFor = options.filter(isWhole).flatMap(({children = []}) => children.map(({value}) => value));
+  return {firstLevelCode, secondLevelCode: secondLevelCode.filter(code => !standFor.includes(code))};
+}
+
+/** What was picked, from its two levels: a first code without any of its children stands for them all. */
+export function pickedCodes(
+  options: readonly EnumOption[],
+  firstLevel: readonly Code[] = [],
+  secondLevel: readonly Code[] = [],
+): readonly Code[] {
+  const picked = firstLevel.flatMap(code => {
+    const children = (options.find(({value}) => value === code)?.children ?? []).map(({value}) => value);
+    if (children.length === 0) return [code];
+    return children.some(child => secondLevel.includes(child)) ? [] : children;
+  });
+  return [...new Set([...picked, ...secondLevel])];
+}
+
+/** How the two levels read: the first code where it stands for all below it. */
+export const pickedNames = (
+  options: readonly EnumOption[],
+  firstLevel: readonly Code[] = [],
+  secondLevel: readonly Code[] = [],
+): readonly Code[] => [
+  ...firstLevel.filter(
+    code =>
+      !options.find(({value}) => value === code)?.children?.some(({value}) => secondLevel.includes(value)),
+  ),
+  ...secondLevel,
+];

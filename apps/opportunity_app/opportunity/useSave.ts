@@ -1,0 +1,125 @@
+import {errorReport} from '@library/common/monitoring';
+import {loginInMessenger} from '@library/common/nativeServices';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {BackendFailure} from '@library/shared/http';
+import {useCallback, useEffect, useRef} from 'react';
+import {DeviceEventEmitter} from 'react-native';
+import {Toast} from 'vantel';
+import {opportunityApis} from '../api';
+import {isMiniProgram} from '../build';
+import {useCommonContext} from '../context';
+import {getEnumLabel} from '../enums';
+import {reportTirrelGroupEvent} from '../events';
+import {showFailure} from '../look/showFailure';
+import {AllRoutes} from '../routeNames';
+import {saveRequestOf} from './formValue';
+import {
+  GroupValueEnum,
+  type Id,
+  type OpportunityFormValue,
+  type OpportunitySaveRequest,
+  type OpportunitySelection,
+} from './model';
+
+export type SaveOptions = {
+  form: OpportunityFormValue;
+  recordType?: string;
+  /** The label of the first field that is missing. */
+  validate: (request: OpportunitySaveRequest) => string | undefined;
+  /** Of the page: who opened it, and wants to know. */
+  params: OpportunityRoutes['OpportunityCreate'];
+};
+
+const allChanged = {updateOppoBaseInfo: true, updateOppoBudgetInfo: true, updateOppoMarketingInfo: true};
+
+async function saveGroup(id: Id, {tirrelGroupInfo: group, oppoBaseInfo}: OpportunityFormValue) {
+  const {groupValue: type} = group;
+  await opportunityApis.updateTirrelGroup({
+    ...(isMiniProgram && {code: (await loginInMessenger()).code}),
+    opportunityPk: id,
+    name: oppoBaseInfo.name,
+    tirrelGroupId:
+      group.nextTirrelGroupId ?? (type === GroupValueEnum.BindGroup ? group.tirrelGroupId : undefined),
+  });
+  reportTirrelGroupEvent({action: 'create', type, opportunityId: id});
+}
+
+/** Whoever opened the form may be gone: that doesn't make a saved opportunity a failure. */
+function tell(listener: unknown, event: string, saved: OpportunitySelection) {
+  const calls = [
+    () => typeof listener === 'function' && listener(saved),
+    () => DeviceEventEmitter.emit(event, saved),
+  ];
+  for (const call of calls) {
+    try {
+      call();
+    } catch (error) {
+      errorReport(error, {position: event});
+    }
+  }
+}
+
+/** Saves the form of an opportunity, and leaves it. */
+export function useSave({form, recordType, validate, params}: SaveOptions) {
+  const {opportunityId, from, onCreate, onEdit} = params;
+  const isNew = opportunityId === undefined;
+  const {enumMap} = useCommonContext();
+  const {navigatePrev, navigateReplace} = usePageNavigation<'opportunity_app'>();
+  const {check} = usePageInFront();
+  /** The new opportunity, if only its group has failed: the next press must not make another one. */
+  const created = useRef<Id>(undefined);
+  const toast = useRef<ReturnType<typeof Toast.loading>>(undefined);
+  const endToast = useCallback(() => toast.current !== undefined && Toast.remove(toast.current), []);
+  useEffect(() => () => void endToast(), [endToast]);
+
+  async function store(): Promise<Id> {
+    const known = created.current;
+    const value = known === undefined ? form : {...form, ...allChanged, opportunityPk: known};
+    const request = saveRequestOf(value, recordType);
+    const id = opportunityId ?? known;
+    if (id !== undefined) {
+      await opportunityApis.opportunityUpdate(request);
+      return id;
+    }
+    const made = await opportunityApis.opportunityCreate(request);
+    // Without its id nothing could follow.
+    if (!made) throw new BackendFailure('refused', '创建商机失败，请重试');
+    return (created.current = made);
+  }
+
+  const [save, isSaving] = useOneAtATime(async () => {
+    const missing = validate(saveRequestOf(form, recordType));
+    if (missing) {
+      Toast.error({content: `请填写${missing}`, duration: 3000});
+      return;
+    }
+    toast.current = Toast.loading({content: '提交中...', duration: 0});
+    try {
+      const id = await store();
+      const hasGroup = form.tirrelGroupInfo.groupValue !== GroupValueEnum.NoNeedGroup;
+      if (hasGroup && (isNew || form.updateTirrelGroupInfo)) await saveGroup(id, form);
+      endToast();
+      const {name = '', stage} = form.oppoBaseInfo;
+      const saved = {
+        opportunity_id: id,
+        opportunity_name: name,
+        opportunity_stage_id: stage,
+        opportunity_stage_name: getEnumLabel(enumMap.stage, stage as unknown),
+      };
+      // Who has left meanwhile stays where he is.
+      if (check()) {
+        if (isNew) {
+          const next = {opportunityId: id, from, onEdit};
+          navigateReplace({routeName: AllRoutes.OpportunityDetail, params: next as never});
+        } else navigatePrev();
+      }
+      if (isNew) tell(onCreate, 'onOpportunityCreate', saved);
+      else tell(onEdit, 'onOpportunityEdit', saved);
+    } catch (error) {
+      endToast();
+      showFailure(error);
+    }
+  });
+  return {save: () => void save(), isSaving};
+}

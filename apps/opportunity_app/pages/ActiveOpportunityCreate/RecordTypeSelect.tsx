@@ -1,0 +1,33 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {ActionSheet} from 'vantel';
+import {useCommonContext} from '../../context';
+import type {RecordTypeItem} from '../../enums';
+
+type RecordTypeSelectProps = {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  onChange: (chosen: RecordTypeItem) => void;
+};
+
+const optionText = {fontSize: 15, lineHeight: 24} as const;
+
+/** Asks first what kind of opportunity it will be. */
+export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSelectProps) {
+  const {recordTypes} = useCommonContext();
+  const {navigatePrev} = usePageNavigation<'opportunity_app'>();
+  return (
+    <ActionSheet
+      visible={visible}
+      cancelText="取消"
+      options={recordTypes.map(({name, showName}) => ({key: name, text: showName, textStyle: optionText}))}
+      onChange={(_text, at) => {
+        const chosen = recordTypes[at];
+        if (chosen) onChange(chosen);
+      }}
+      onCancel={() => {
+        setVisible(false);
+        navigatePrev();
+      }}
+    />
+  );
+}

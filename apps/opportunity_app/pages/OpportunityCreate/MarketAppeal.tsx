@@ -1,0 +1,207 @@
+import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {FieldCascader, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
+import {FormSection} from '../../components/FormSection';
+import {MerchantDrawer} from '../../components/MerchantDrawer';
+import {useCommonContext} from '../../context';
+import {formatCodeNameMap, getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE} from '../../enums';
+import {
+  type Code,
+  formatCascaderCode,
+  formatCascaderCodeV2,
+  pickedCodes,
+  pickedNames,
+} from '../../opportunity/cascaderCodes';
+import type {Id, MerchantProject, OpportunityMarketingInfo} from '../../opportunity/model';
+import {asksForContent, buysNoTraffic, isCarRecordType} from '../../opportunity/rules';
+
+type MarketAppealProps = {
+  value: OpportunityMarketingInfo;
+  recordType?: string;
+  /** Nothing for an opportunity that is being made. */
+  id?: Id;
+  opportunityType?: string;
+  onMarketingChange: (change: Partial<OpportunityMarketingInfo>) => void;
+};
+
+const texts = (codes: readonly Code[]) => codes.map(String);
+const none: readonly MerchantProject[] = [];
+
+/** What the customer wants to reach, and with which products. */
+export function MarketAppeal({value, recordType, id, opportunityType, onMarketingChange}: MarketAppealProps) {
+  const {enumMap} = useCommonContext();
+  const isCar = isCarRecordType(recordType);
+  const isCdc = recordType === OPPORTUNITY_RT.CDC;
+  const isMerchant = opportunityType === OPPORTUNITY_TYPE.BRAND_MERCHANT;
+  const scenarioKey =
+    opportunityType === OPPORTUNITY_TYPE.EBE ? 'marketingScenarioForXiaoPinXiao' : 'marketingScenarioV2';
+  const scenarios = enumMap[scenarioKey] ?? [];
+  const products = enumMap.advertisingProduct ?? [];
+  const {firstLevelMarketingScenario, secondLevelMarketingScenario} = value;
+  const {firstAdvertisingProduct, secondAdvertisingProduct} = value;
+  return (
+    <FormSection title="营销信息">
+      <FieldCascader
+        label="营销场景"
+        enumKey={scenarioKey}
+        mode="multi-number"
+        value={pickedCodes(scenarios, firstLevelMarketingScenario, secondLevelMarketingScenario)}
+        content={getEnumLabel(
+          scenarios,
+          pickedNames(scenarios, firstLevelMarketingScenario, secondLevelMarketingScenario),
+        )}
+        onValueChange={codes => {
+          const levels = formatCascaderCode(codes, formatCodeNameMap(scenarios));
+          onMarketingChange({
+            firstLevelMarketingScenario: texts(levels.firstLevelCode),
+            secondLevelMarketingScenario: texts(levels.secondLevelCode),
+          });
+        }}
+      />
+      <FieldCascader
+        required={isCar}
+        label="投放产品"
+        enumKey="advertisingProduct"
+        mode="multi-number"
+        value={pickedCodes(products, firstAdvertisingProduct, secondAdvertisingProduct)}
+        content={getEnumLabel(
+          products,
+          pickedNames(products, firstAdvertisingProduct, secondAdvertisingProduct),
+        )}
+        onValueChange={codes => {
+          const levels = formatCascaderCodeV2(codes, products);
+          onMarketingChange({
+            firstAdvertisingProduct: texts(levels.firstLevelCode),
+            secondAdvertisingProduct: texts(levels.secondLevelCode),
+          });
+        }}
+      />
+      <FiledSelect
+        isMultiple
+        label="推广产品"
+        enumKey="product"
+        value={value.product}
+        onValueChange={product => onMarketingChange({product})}
+      />
+      <FiledSelect
+        label="核心投放指标"
+        enumKey="advertisingMetric"
+        value={value.firstAdvertisingMetric}
+        onValueChange={firstAdvertisingMetric => onMarketingChange({firstAdvertisingMetric})}
+      />
+      <FiledSelect
+        isMultiple
+        label="次要投放指标"
+        enumKey="advertisingMetric"
+        value={value.secondAdvertisingMetric}
+        onValueChange={secondAdvertisingMetric => onMarketingChange({secondAdvertisingMetric})}
+      />
+      <FiledSelect
+        isMultiple
+        label="招商项目形式"
+        enumKey="MerchantProjectFormEnum"
+        value={value.merchantProjectForm}
+        onValueChange={merchantProjectForm => onMarketingChange({merchantProjectForm})}
+      />
+      <MerchantField
+        required={isCar && isMerchant}
+        id={id}
+        projects={value.merchantProjectInfo?.merchantProjectNumber ?? none}
+        onChange={merchantProjectNumber => onMarketingChange({merchantProjectInfo: {merchantProjectNumber}})}
+      />
+      <FiledSelect
+        label="预算部门"
+        enumKey="budgetDepartment"
+        value={value.budgetDepartment}
+        onValueChange={budgetDepartment => onMarketingChange({budgetDepartment})}
+      />
+      <FiledSelect
+        required
+        visible={isCar}
+        label="预算类型"
+        enumKey="budgetType"
+        value={value.budgetType}
+        onValueChange={budgetType => onMarketingChange({budgetType})}
+      />
+      <FiledSelect
+        isMultiple
+        required
+        visible={isCdc && isMerchant}
+        label="合作业务线"
+        enumKey="cooperationBusinessLine"
+        value={value.cooperationBusinessLineType}
+        onValueChange={cooperationBusinessLineType => onMarketingChange({cooperationBusinessLineType})}
+      />
+      {isCdc && opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC && (
+        <OrderFields value={value} onMarketingChange={onMarketingChange} />
+      )}
+    </FormSection>
+  );
+}
+
+/** How goods and traffic are ordered. */
+const OrderFields = ({value, onMarketingChange}: Pick<MarketAppealProps, 'value' | 'onMarketingChange'>) => (
+  <>
+    <FiledSelect
+      required
+      label="下单模式"
+      enumKey="orderMode"
+      value={value.orderMode}
+      onValueChange={orderMode => onMarketingChange({orderMode})}
+    />
+    <FiledSelect
+      isMultiple
+      required={asksForContent(value.orderMode)}
+      label="内容/流量"
+      enumKey="contentAndTraffic"
+      value={value.contentAndTraffic}
+      onValueChange={contentAndTraffic => onMarketingChange({contentAndTraffic})}
+    />
+    <FieldTextArea
+      required={buysNoTraffic(value.contentAndTraffic)}
+      label="不买流量原因"
+      value={value.reasonsForNotBuyingTraffic}
+      onValueChange={reasonsForNotBuyingTraffic => onMarketingChange({reasonsForNotBuyingTraffic})}
+    />
+    <FiledSelect
+      isMultiple
+      required
+      label="标签"
+      enumKey="cdcLabel"
+      value={value.cdcLabel}
+      onValueChange={cdcLabel => onMarketingChange({cdcLabel})}
+    />
+  </>
+);
+
+type MerchantFieldProps = {
+  required: boolean;
+  id?: Id;
+  projects: readonly MerchantProject[];
+  onChange: (projects: readonly MerchantProject[]) => void;
+};
+
+function MerchantField({required, id, projects, onChange}: MerchantFieldProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <FormRow
+        required={required}
+        label="招商项目"
+        labelWidth={LABEL_WIDTH}
+        content={projects.map(({merchantProjectName}) => merchantProjectName)}
+        onPress={() => setOpen(true)}
+      />
+      <MerchantDrawer
+        visible={isOpen}
+        oppId={id}
+        initList={projects}
+        onChange={picked => {
+          onChange(picked);
+          setOpen(false);
+        }}
+        handleCancel={() => setOpen(false)}
+      />
+    </>
+  );
+}
