@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone({samplesOnly: true});
+const phone = takePhone();
 
 const PLEASE_AGREE = '请确认同意并勾选下方服务条款和隐私协议';
 const visible = {visible: true};
