@@ -34,10 +34,13 @@ it("hands the session to the maker's page as it was asked to, and to a stranger'
   expect(await given('zorn_token')).toMatch(/^1000001\./);
   expect(await given('Cookie login_token')).toMatch(/^1000001\./);
 
-  await button('更多').click();
-  await button('复制链接').click();
-  const copied = () => page.evaluate(() => navigator.clipboard.readText());
-  await expect.poll(copied).toBe(`${phone.pagesUrl}/session?a=1`);
+  // All browsers of this machine have one clipboard: another test may have copied something right after.
+  const copy = async () => {
+    await button('更多').click();
+    await button('复制链接').click();
+    return page.evaluate(() => navigator.clipboard.readText());
+  };
+  await expect.poll(copy).toBe(`${phone.pagesUrl}/session?a=1`);
   await button('更多').click();
   await button('刷新').waitFor();
   await phone.pressBack();
