@@ -41,3 +41,31 @@ it('tells after each page what it brought, and asks again only where there may b
   expect(now()).toEqual(['end', 4]);
   expect(fetchData).toHaveBeenLastCalledWith({page: 3, limit: 2}, false);
 });
+
+it('begins again with the first page after a reset, and offers more rows after a pull that failed', async () => {
+  vi.useFakeTimers();
+  const pages: number[] = [];
+  let answer: () => Promise<readonly number[]> = async () => [1, 2];
+  const fetchData = ({page}: {page: number}) => {
+    pages.push(page);
+    return answer();
+  };
+  const paged = new TimedRows<number>({fetchData, pagination: {page: 0, limit: 2}});
+  void paged.reset();
+  await settle();
+  answer = () => Promise.reject(new Error('offline'));
+  void paged.refresh();
+  await settle();
+  expect(paged.state()).toMatchObject({phase: 'more', rows: [1, 2]});
+
+  void paged.reset();
+  await settle();
+  expect(paged.state()).toMatchObject({phase: 'more', rows: []});
+  answer = async () => [];
+  void paged.more();
+  await settle(1000);
+  expect(paged.state().phase).toBe('emptied');
+  await settle(800);
+  expect(paged.state().phase).toBe('end');
+  expect(pages).toEqual([0, 0, 0, 0]);
+});

@@ -56,6 +56,7 @@ export class TimedRows<Row> {
 
   /** From an empty list. */
   readonly reset = () => {
+    this.#next = this.#source.pagination ?? firstPage;
     this.#change({rows: [], count: 0});
     return this.#load('first');
   };
@@ -86,7 +87,10 @@ export class TimedRows<Row> {
       return 'loaded';
     } catch (error) {
       if (!isLatest()) return 'superseded';
-      this.#change({count: 0, ...(kind !== 'refresh' && {phase: 'more'})});
+      if (kind !== 'refresh') this.#followsScroll = false;
+      // What was told of the page before is over: its timer has been stopped.
+      const hasEnded = kind === 'refresh' && this.#state.phase === 'end';
+      this.#change({count: 0, phase: hasEnded ? 'end' : 'more'});
       this.#source.onLoadError?.(error);
       return 'failed';
     }
@@ -110,14 +114,15 @@ export class TimedRows<Row> {
     this.#later(EMPTY_AFTER, () => {
       const isEmptied = kind === 'refresh' && !this.#source.keepsRows;
       const first = (this.#source.pagination ?? firstPage).page;
-      const isLater = kind === 'next' && page > first;
+      const isTold = kind !== 'refresh' && page !== 1;
+      const hasMore = !answer && page > first;
       this.#change({
         count: 0,
-        phase: isLater ? 'emptied' : 'end',
+        phase: isTold ? 'emptied' : 'end',
         ...(isEmptied && {rows: []}),
       });
       this.#source.onLoadError?.(answer);
-      if (isLater) this.#later(TOLD_FOR.emptied, () => this.#change({phase: answer ? 'end' : 'more'}));
+      if (isTold) this.#later(TOLD_FOR.emptied, () => this.#change({phase: hasMore ? 'more' : 'end'}));
     });
   }
 
