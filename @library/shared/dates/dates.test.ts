@@ -3,6 +3,7 @@ import {
   type DateRange,
   daysBefore,
   dayName,
+  getDateRangeStr,
   isoRange,
   monthBlock,
   monthsBefore,
@@ -57,3 +58,11 @@ it('calls days by their names', () => {
   expect(dayName('2024-01-03', today)).toBe('');
   expect(writeDate('2024-05-08 09:05', 'YYYY年M月D日 HH:mm:ss')).toBe('2024年5月8日 09:05:00');
 });
+
+it.each([
+  [['2022-03-01', '2022-04-15'], '2022-03-01 ~ 04-15'],
+  [['2022-12-01', '2023-01-31'], '2022-12-01 ~2023-01-31'],
+  [[new Date(2024, 4, 15), new Date(2024, 6, 10)], '2024-05-15 ~ 07-10'],
+  [['2022-03-01', 'soon'], ''],
+  [['2022-03-01'], ''],
+] as const)('writes %s as "%s"', (days, text) => expect(getDateRangeStr(days)).toBe(text));

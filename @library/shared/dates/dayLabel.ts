@@ -33,3 +33,12 @@ export function timeLabel(
   if (names.includes(name)) return `${name} ${writeDate(date, 'HH:mm')}`;
   return writeDate(date, date.getFullYear() === today.getFullYear() ? thisYear : otherYears);
 }
+
+/** "2022-03-01 ~ 04-15"; over a new year both with their years. Nothing without two days. */
+export function getDateRangeStr([start = '', end = '']: readonly [DateInput?, DateInput?]): string {
+  const [first, last] = [toDate(start), toDate(end)];
+  if (Number.isNaN(first.getTime()) || Number.isNaN(last.getTime())) return '';
+  return first.getFullYear() === last.getFullYear()
+    ? `${writeDate(first)} ~ ${writeDate(last, 'MM-DD')}`
+    : `${writeDate(first)} ~${writeDate(last)}`;
+}

@@ -1,5 +1,5 @@
 export {type DateInput, toDate, writeDate} from './dateTexts';
-export {dayName, timeLabel, type TimeLabelStyle, weekdayName} from './dayLabel';
+export {dayName, getDateRangeStr, timeLabel, type TimeLabelStyle, weekdayName} from './dayLabel';
 export {
   addMonths,
   type DateRange,

@@ -1,4 +1,6 @@
 import {type DecimalStyle, writeDecimal} from './decimal';
+import {keepDecimals, movePoint} from './exact';
+import {type Figure, isNumeric, moneyWithComma} from './thousands';
 
 /** How amounts from a certain size on are written. */
 export type AmountStep = {
@@ -34,3 +36,11 @@ export const moneySteps = {
   wan: {from: 1e4, divisor: 1e4, decimals: 2, unit: '万'},
   yuan: {from: 0, divisor: 1, decimals: 0, unit: '元'},
 } as const satisfies Readonly<Record<string, AmountStep>>;
+
+/** In 元 below ten thousand, from there on in 万元 with up to four decimals. A text that is no number stays. */
+export function dealTenThousand(amount: Figure, unit = '万元'): string {
+  if (!isNumeric(amount)) return moneyWithComma(amount);
+  const yuan = Number(amount);
+  if (yuan < 10_000) return `${moneyWithComma(yuan)}元`;
+  return moneyWithComma(keepDecimals(movePoint(yuan, -4), 4, 'nearest')) + unit;
+}

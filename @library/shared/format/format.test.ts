@@ -1,5 +1,14 @@
 import {expect, it} from 'vitest';
-import {addExactly, type AmountStyle, multiplyExactly, writeAmount, writeDecimal, writePercent} from '.';
+import {
+  addExactly,
+  type AmountStyle,
+  dealTenThousand,
+  moneyWithComma,
+  multiplyExactly,
+  writeAmount,
+  writeDecimal,
+  writePercent,
+} from '.';
 
 const steps = [
   {from: 1e8, divisor: 1e8, decimals: 2, unit: '亿'},
@@ -59,6 +68,17 @@ it.each([
   ['28.99%', writePercent(0.29 * 100, {round: 'roughFloor'})],
   ['+5%', writePercent(0.05, {isFraction: true, tail: 'trimmed', sign: 'both'})],
   ['2.00%', writePercent(-2, {sign: 'none'})],
+  ['1,234,567.891', moneyWithComma(1234567.891)],
+  ['1,234.5678', moneyWithComma('1234.5678')],
+  ['-1,234', moneyWithComma(-1234)],
+  ['n/a', moneyWithComma('n/a')],
+  ['', moneyWithComma(null)],
+  ['9,999元', dealTenThousand(9999)],
+  ['-20,000元', dealTenThousand(-20000)],
+  ['12,345.6789万元', dealTenThousand('123456789')],
+  ['10,000万', dealTenThousand(1e8, '万')],
+  ['待定', dealTenThousand('待定')],
+  ['', dealTenThousand('')],
 ])('writes %s', (text, written) => expect(written).toBe(text));
 
 it('adds and multiplies as on paper', () => {

@@ -14,3 +14,14 @@ export function formatThousands(value: Figure | false, separator = ','): string 
   if (value === null || value === undefined || value === false) return '';
   return (typeof value === 'number' ? plainText(value) : value).replace(FORMAT_MONEY, separator);
 }
+
+/** Something that can be counted with: an empty text is none. */
+export const isNumeric = (value: Figure): value is number | string =>
+  checkNumber(value) && String(value).trim() !== '';
+
+/** Groups the digits before the point; a text that is no number stays as it is. */
+export function moneyWithComma(value: Figure): string {
+  if (!isNumeric(value)) return value ? String(value) : '';
+  const [whole = '', ...decimals] = (typeof value === 'number' ? plainText(value) : value).split('.');
+  return [formatThousands(whole), ...decimals].join('.');
+}

@@ -4,7 +4,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Placeholder, Text, View} from 'vantel';
 import {Card} from '../components/Card';
 import {OPPORTUNITY_TYPE} from '../enums';
-import {getDateRangeStr} from '../look/format';
+import {getDateRangeStr} from '@library/shared/dates';
 import {BudgetInfoDrawer} from './BudgetInfoDrawer';
 import {type BudgetCycle, type BudgetRow, BudgetTypeEnum, convertBudgetListToChunks} from './model';
 import {adTypeLabel, budgetTypeMap} from './names';

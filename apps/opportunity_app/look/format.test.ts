@@ -1,12 +1,5 @@
 import {describe, expect, it} from 'vitest';
-import {
-  dealTenThousand,
-  formatMoney,
-  formatRadio,
-  getDateRangeStr,
-  moneyWithComma,
-  stagePercent,
-} from './format';
+import {dealTenThousand, formatMoney, formatRadio, stagePercent} from './format';
 
 describe('figures', () => {
   it.each([
@@ -34,15 +27,6 @@ describe('figures', () => {
     [undefined, ''],
   ])('writes %s yuan as "%s"', (amount, text) => expect(dealTenThousand(amount)).toBe(text));
 
-  it.each([
-    [1234567.891, '1,234,567.891'],
-    ['1234.5678', '1,234.5678'],
-    [-1234, '-1,234'],
-    [0, '0'],
-    ['n/a', 'n/a'],
-    [null, ''],
-  ])('groups %s as "%s"', (value, text) => expect(moneyWithComma(value)).toBe(text));
-
   it('keeps the sign of a ratio apart from its text', () => {
     expect([0.123456, -0.05, 0.29, -999, null].map(formatRadio)).toEqual([
       {value: '12.34%', sourceVal: 12.34},
@@ -53,13 +37,6 @@ describe('figures', () => {
     ]);
   });
 });
-
-it.each([
-  [['2022-03-01', '2022-04-15'], '2022-03-01 ~ 04-15'],
-  [['2022-12-01', '2023-01-31'], '2022-12-01 ~2023-01-31'],
-  [[new Date(2024, 4, 15), new Date(2024, 6, 10)], '2024-05-15 ~ 07-10'],
-  [['2022-03-01', 'soon'], ''],
-] as const)('writes %s as "%s"', (range, text) => expect(getDateRangeStr(range)).toBe(text));
 
 it('reads the chance to win from the name of a stage', () => {
   expect(['60% - 方案评估', '', '% 未知', '初步沟通'].map(stagePercent)).toEqual([

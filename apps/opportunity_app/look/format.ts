@@ -1,11 +1,10 @@
-import {toDate, writeDate} from '@library/shared/dates';
 import {
   type AmountText,
+  dealTenThousand as writeTenThousand,
   type Figure,
-  formatThousands,
+  isNumeric,
   keepDecimals,
   movePoint,
-  plainText,
   writeAmount,
   writeDecimal,
 } from '@library/shared/format';
@@ -35,37 +34,9 @@ export function formatRadio(ratio: unknown): {value: string; sourceVal?: number}
   return {value: `${writeDecimal(Math.abs(sourceVal), {commas: false})}%`, sourceVal};
 }
 
-const isNumeric = (value: Figure): value is number | string =>
-  value !== null && value !== undefined && String(value).trim() !== '' && !Number.isNaN(Number(value));
-
-/** Groups the digits before the point; a text that is no number stays as it is. */
-export function moneyWithComma(value: Figure): string {
-  if (!isNumeric(value)) return value ? String(value) : '';
-  const [whole = '', ...decimals] = (typeof value === 'number' ? plainText(value) : value).split('.');
-  return [formatThousands(whole), ...decimals].join('.');
-}
-
-/** In 元 below ten thousand, from there on in 万 with up to four decimals. */
-export function dealTenThousand(amount: Figure): string {
-  if (!isNumeric(amount)) return '';
-  const yuan = Number(amount);
-  if (yuan < 10_000) return `${moneyWithComma(yuan)}元`;
-  return `${moneyWithComma(keepDecimals(movePoint(yuan, -4), 4, 'nearest'))}万`;
-}
-
-type DayValue = Date | number | string | undefined;
-
-/** "2022-03-01 ~ 04-15"; over a new year both with their years. */
-export function getDateRangeStr([start = new Date(), end = new Date()]: readonly [
-  DayValue?,
-  DayValue?,
-]): string {
-  const [first, last] = [toDate(start), toDate(end)];
-  if (Number.isNaN(first.getTime()) || Number.isNaN(last.getTime())) return '';
-  return first.getFullYear() === last.getFullYear()
-    ? `${writeDate(first)} ~ ${writeDate(last, 'MM-DD')}`
-    : `${writeDate(first)} ~${writeDate(last)}`;
-}
+/** Nothing for what is no number. */
+export const dealTenThousand = (amount: Figure): string =>
+  isNumeric(amount) ? writeTenThousand(amount, '万') : '';
 
 /** The chance to win, with which the names of stages begin: "60" of "60% - 方案评估". */
 export const stagePercent = (stageName: string): string => stageName.split('%')[0] || '0';

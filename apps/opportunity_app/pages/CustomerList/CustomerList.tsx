@@ -5,7 +5,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Button, colors, Icon, Text, View} from 'vantel';
 import {customerApis} from '../../api';
 import {CommonRefreshList, CustomerItem, PageLayout} from '../../components';
-import {moneyWithComma} from '../../look/format';
+import {moneyWithComma} from '@library/shared/format';
 import {AllRoutes} from '../../routeNames';
 import {CustomerFilterPanel, initialState} from './CustomerFilterPanel';
 import {isSelected, modeOf} from './mode';

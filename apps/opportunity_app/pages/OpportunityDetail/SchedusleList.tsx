@@ -5,7 +5,7 @@ import {ScrollView} from 'react-native';
 import {Table} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card} from '../../components';
-import {moneyWithComma} from '../../look/format';
+import {moneyWithComma} from '@library/shared/format';
 import {showFailure} from '../../look/showFailure';
 import type {OpportunityDetailRecord, ScheduleRow} from '../../opportunity/model';
 import {AllRoutes} from '../../routeNames';

@@ -11,7 +11,7 @@ import {isMiniProgram} from '../../build';
 import {CommonRefreshList, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';
-import {moneyWithComma} from '../../look/format';
+import {moneyWithComma} from '@library/shared/format';
 import type {OpportunityRow, OpportunitySelection} from '../../opportunity/model';
 import {selectionOf} from '../../opportunity/selection';
 import {AllRoutes} from '../../routeNames';

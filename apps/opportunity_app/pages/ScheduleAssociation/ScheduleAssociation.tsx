@@ -7,7 +7,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Toast} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card, Descriptions, Footer, PageLayout, SearchSelectDrawer} from '../../components';
-import {moneyWithComma} from '../../look/format';
+import {moneyWithComma} from '@library/shared/format';
 import {showFailure} from '../../look/showFailure';
 import type {ScheduleRow} from '../../opportunity/model';
 
