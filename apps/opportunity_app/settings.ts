@@ -1,8 +1,6 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** The office messenger: its chats, and the pictures of its users. */
-  messengerHost: 'https://messenger.pellumo.example',
   /** This app in the messenger, which signs in by it. */
   miniProgramId: 'pellumo-opportunity',
   /** The mini-program of sales, which has pages of customers and tasks in the messenger. */

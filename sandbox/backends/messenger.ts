@@ -24,7 +24,7 @@ const WITHOUT_PICTURE = 1000012;
 export const messenger: Backend = {
   name: 'messenger',
   roots: ['/prod/messenger'],
-  settings: {messengerHost: '/prod/messenger'},
+  settings: {messengerHost: '/prod/messenger', messengerDocumentsHost: '{pages}/documents'},
   needs: 'nothing',
   succeed: answer => answer,
   refuse: ({code, message}) => ({code, message}),

@@ -38,6 +38,8 @@ const defaults = {
   /** What opens the VPN client; empty: it isn't installed. */
   vpnClient: '',
   avatarHost: 'https://crm-web.pellumo.example',
+  /** The office messenger: its chats and documents, and the pictures of its users. */
+  messengerHost: 'https://messenger.pellumo.example',
   /** The picture of a user who has none. */
   defaultAvatar: '/icon.svg',
   /** The legal documents, the government's register of apps, and this app's number in it. */

@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {EmployeeChip} from '@library/shared/people';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {Text, Toast} from 'vantel';
@@ -5,7 +6,6 @@ import {commonApis} from '../api/common';
 import {openMessengerChat} from '../look/messengerLinks';
 import {showFailure} from '../look/showFailure';
 import type {Id, TirrelGroup} from '../opportunity/model';
-import {settings} from '../settings';
 
 export type TirrelContactProps = {
   employeeInfo?: {employeeId: Id; name: string; email?: string};

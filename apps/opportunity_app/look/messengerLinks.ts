@@ -1,3 +1,4 @@
+import {settings as hostSettings} from '@library/common/config';
 import {openLink} from '@library/common/links';
 import {Toast} from 'vantel';
 import {settings} from '../settings';
@@ -6,7 +7,7 @@ import {showFailure} from './showFailure';
 /** Opens a place in the office messenger, or says that it can't. */
 async function openMessenger(path: string, query: Record<string, string>): Promise<void> {
   try {
-    const isOpen = await openLink(`${settings.messengerHost}${path}?${new URLSearchParams(query)}`);
+    const isOpen = await openLink(`${hostSettings.messengerHost}${path}?${new URLSearchParams(query)}`);
     if (!isOpen) Toast.error({content: '打开Tirrel失败', duration: 3000});
   } catch (error) {
     showFailure(error);

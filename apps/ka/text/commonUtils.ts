@@ -1,0 +1,8 @@
+// How the app's pages write figures, days and codes, and open links. Each kind has its file.
+export * from './days';
+export * from './enums';
+export * from './failures';
+export * from './links';
+export * from './money';
+export * from './periods';
+export * from './values';

@@ -1,0 +1,22 @@
+import {enumLabel, enumLeaves, hasAllCodes, type SystemEnumItem} from '@library/shared/enums';
+
+export {renderEnum} from '@library/shared/enums';
+
+type Codes = string | number | readonly (string | number)[] | null | undefined;
+type LabelStyle = {
+  /** Where all that the first level offers is chosen, `totalLabel` says so. */
+  showTotal?: boolean;
+  totalLabel?: string;
+};
+
+/** The label of a code, or those of a list, each empty where the code is unknown. */
+export function getEnumLabel(
+  list: readonly SystemEnumItem[] | undefined,
+  value: Codes,
+  {showTotal = false, totalLabel = ''}: LabelStyle = {},
+): string | string[] {
+  if (showTotal && hasAllCodes(list, [value].flat())) return totalLabel;
+  return Array.isArray(value) ? value.map(code => enumLabel(list, code)) : enumLabel(list, value);
+}
+
+export const getCascaderEnumChildList = enumLeaves;

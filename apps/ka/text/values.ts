@@ -1,0 +1,36 @@
+/** What stands for a missing value. */
+export const MISSING = '--';
+
+/** By the value's own tag: a date is a "Date", and no "Object". */
+export const isType = (type: string, value: unknown): boolean =>
+  Object.prototype.toString.call(value) === `[object ${type}]`;
+export const isObject = (value: unknown): value is object => isType('Object', value);
+
+export const isEmptyArray = (value: unknown): boolean => Array.isArray(value) && value.length === 0;
+export const isEmptyObject = (value: unknown): boolean => isObject(value) && Object.keys(value).length === 0;
+
+/** There is something to show: also 0 and false. */
+export const isValidValue = (value: unknown): boolean =>
+  value !== undefined && value !== null && value !== '' && !isEmptyArray(value) && !isEmptyObject(value);
+
+/** Without the fields that say nothing. */
+export const pickByNotEmptyValue = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => isValidValue(value))) as Partial<Fields>;
+
+/** Editors put zero-width spaces into empty lines. */
+export const removeZeroWidthStr = (text: string): string => text.replaceAll('\u200B', '');
+
+/** Of "商业化-中国销售-美妆组" the last. */
+export const getLastLevelDeptName = (fullName = ''): string => fullName.slice(fullName.lastIndexOf('-') + 1);
+
+export const isOddNum = (number: number): boolean => number % 2 !== 0;
+
+type Step = (...values: any[]) => any;
+
+/** One function of several: each gets what the one before gave, the first all that is handed over. */
+export const compose =
+  (steps: readonly Step[]): Step =>
+  (...given) => {
+    const [first = (value: unknown) => value, ...rest] = steps;
+    return rest.reduce((value, step) => step(value), first(...given));
+  };
