@@ -1,18 +1,11 @@
-import {DeviceUtils, watchKeyboard} from '@library/common/nativeServices';
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
-import {useEffect, useState} from 'react';
-import {Platform, type StyleProp, type ViewStyle} from 'react-native';
+import {keyboardOffset, useKeyboard} from '@library/shared/ui';
+import type {StyleProp, ViewStyle} from 'react-native';
 import {View} from 'vantel';
 import {settings} from '../settings';
 
-/** iPhones whose screens have no rounded end below the keyboard. */
-const WITHOUT_NOTCH = /^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
-
-function offsetOf(model: string): number {
-  if (settings.highKeyboardModels.split(',').includes(model || '-')) return 90;
-  if (Platform.OS === 'android') return 40;
-  return WITHOUT_NOTCH.test(model) ? 0 : -35;
-}
+const offsetOf = (model: string) =>
+  settings.highKeyboardModels.split(',').includes(model || '-') ? 90 : keyboardOffset(model);
 
 type KeyboardSpacerProps = {
   topInsets?: number;
@@ -26,22 +19,13 @@ export function KeyboardSpacer({
   keyBoardChanged,
   style,
 }: KeyboardSpacerProps) {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    let isThere = true;
-    const stop = watchKeyboard(async keyboard => {
-      const {device_type: model = ''} = keyboard ? await DeviceUtils.getDeviceInfo() : {};
-      if (!isThere) return;
-      const next = keyboard ? Math.max(0, keyboard + offsetOf(model) + topInsets) : 0;
-      setHeight(next);
-      keyBoardChanged?.(next);
-    });
-    return () => {
-      isThere = false;
-      stop();
-    };
-  }, [topInsets, keyBoardChanged]);
-  return <View style={[{height, width: '100%'}, grows, style]} />;
+  const roomFor = (keyboard: number) => (keyboard ? Math.max(0, keyboard + topInsets) : 0);
+  const {keyboardHeight} = useKeyboard({
+    offsetOf,
+    onKeyboardDidShow: height => keyBoardChanged?.(roomFor(height)),
+    onKeyboardDidHide: () => keyBoardChanged?.(0),
+  });
+  return <View style={[{height: roomFor(keyboardHeight), width: '100%'}, grows, style]} />;
 }
 
 const grows = {transitionProperty: 'height', transitionDuration: '500ms'} as ViewStyle;
