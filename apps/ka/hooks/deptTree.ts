@@ -1,0 +1,65 @@
+import {
+  buildDeptTree,
+  camelDept,
+  type CamelDept,
+  type DeptNode,
+  snakeDept,
+  type SnakeDept,
+} from '@library/shared/org';
+
+type DeptId = number | string;
+
+export type DeptTreeNode = {
+  readonly value: DeptId;
+  /** The short name. */
+  readonly label: string;
+  readonly children?: readonly DeptTreeNode[];
+  /** How many levels there are from here down, this one included. */
+  readonly reverseDepth: number;
+  readonly fullDeptName: string;
+  /** From the top down to this one. */
+  readonly fullDeptIdList: readonly DeptId[];
+};
+
+export type DeptTree = {
+  readonly deptTree: readonly DeptTreeNode[];
+  /** Every department by its id. */
+  readonly deptDict: Readonly<Record<DeptId, DeptTreeNode>>;
+};
+
+export const noDepts: DeptTree = {deptTree: [], deptDict: {}};
+
+/** A department needs a filter of levels from this depth on. */
+export const SHOW_LEVEL_FILTER_THRESHOLD = 2;
+export const ALL_LEVEL_VALUE = 0;
+export const ALL_LEVEL_OPTIONS = [{label: '全部层级', value: ALL_LEVEL_VALUE}] as const;
+
+/** There is something to choose. */
+export const hasMoreLevel = (tree: readonly DeptTreeNode[]): boolean =>
+  tree.length > 1 || !!tree[0]?.children?.length;
+
+function describe(tree: readonly DeptNode[], {leavesHaveLists}: {leavesHaveLists: boolean}): DeptTree {
+  const deptDict: Record<DeptId, DeptTreeNode> = {};
+  const convert = (node: DeptNode, above: readonly DeptId[]): DeptTreeNode => {
+    const {value, label, fullName = '', children = []} = node;
+    const fullDeptIdList = [...above, value];
+    const below = children.map(child => convert(child, fullDeptIdList));
+    return (deptDict[value] = {
+      value,
+      label,
+      ...((below.length > 0 || leavesHaveLists) && {children: below}),
+      reverseDepth: 1 + Math.max(0, ...below.map(({reverseDepth}) => reverseDepth)),
+      fullDeptName: fullName,
+      fullDeptIdList,
+    });
+  };
+  return {deptTree: tree.map(node => convert(node, [])), deptDict};
+}
+
+/** As the sales gateway writes departments. */
+export const convertDeptTree = (items: readonly SnakeDept[] | null | undefined): DeptTree =>
+  describe(buildDeptTree(items, snakeDept), {leavesHaveLists: true});
+
+/** As the planning back end writes them. Pickers show no further column for a leaf. */
+export const convertSpecialDeptTree = (items: readonly CamelDept[] | null | undefined): DeptTree =>
+  describe(buildDeptTree(items, camelDept), {leavesHaveLists: false});

@@ -1,0 +1,65 @@
+import {latest} from '@library/core/latest';
+import {usePageInFront} from '@library/core/navigation';
+import {useCallback, useEffect, useState} from 'react';
+import {fetch, gatewayApi} from '../api/gateway';
+import {useCommonContext} from '../app/CommonContext';
+
+export const NEW_DATA_DOT_TYPE = {
+  /** Comments on the user's reports, and where he is mentioned. */
+  COMMENT: 1,
+  /** Reports that were sent to him, too. */
+  COPY_DAILY: 2,
+} as const;
+
+const PAUSE = 30_000;
+
+/** Whether there is news around daily reports: asked again and again while the user sees the page. */
+export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
+  const {userInfo} = useCommonContext();
+  const {isInFront} = usePageInFront();
+  const [dots, setDots] = useState({hasNewComment: false, hasNewCopyDaily: false});
+  const [polls] = useState(latest);
+  const {employee_id: shownId, is_front_line: isFrontLine} = userInfo?.auth_employee ?? {};
+  const operatorId = userInfo?.opt_employee.employee_id;
+
+  useEffect(() => {
+    if (!shownId || !isInFront) return;
+    let isOver = false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const poll = async () => {
+      const isLatest = polls.start();
+      const data = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
+      const items = (await fetch(gatewayApi.getNewDataDot, {data}))?.data.items;
+      if (isOver || !items) return;
+      const isLit = (type: number) => items.find(item => item.type === type)?.light ?? false;
+      if (isLatest()) {
+        setDots({
+          hasNewComment: isLit(NEW_DATA_DOT_TYPE.COMMENT),
+          hasNewCopyDaily: isLit(NEW_DATA_DOT_TYPE.COPY_DAILY),
+        });
+      }
+      timer = setTimeout(() => void poll(), PAUSE);
+    };
+    void poll();
+    return () => {
+      isOver = true;
+      polls.cancel();
+      clearTimeout(timer);
+    };
+  }, [shownId, isFrontLine, isInFront, reportDate, polls]);
+
+  /** Who looks at somebody else's reports leaves that person's news as it is. */
+  const cancelNewDataDot = useCallback(
+    async (type: number) => {
+      if (shownId !== operatorId || !(await fetch(gatewayApi.cancelNewDataDot, {data: {type}}))) return;
+      // What is still on its way was asked before, and would light the dot again.
+      polls.cancel();
+      setDots(before => ({
+        ...before,
+        [type === NEW_DATA_DOT_TYPE.COMMENT ? 'hasNewComment' : 'hasNewCopyDaily']: false,
+      }));
+    },
+    [shownId, operatorId, polls],
+  );
+  return {...dots, cancelNewDataDot};
+}

@@ -1,0 +1,48 @@
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {createContext, useCallback, useRef} from 'react';
+import {Toast} from 'vantel';
+import {fetch, gatewayApi} from '../api/gateway';
+import {generalApi} from '../api/general';
+import {convertDeptTree, convertSpecialDeptTree, type DeptTree, noDepts} from './deptTree';
+
+export type DeptState = DeptTree & {
+  readonly deptLoading: boolean;
+  /** There are none because they couldn't be loaded. */
+  readonly hasFailed?: boolean;
+  readonly reload?: () => void;
+};
+
+function useDeptTree(load: () => Promise<DeptTree>, enabled: unknown, onError?: (error: unknown) => void) {
+  const {data, loading, error, reload} = useRequest<DeptTree>({
+    request: load,
+    defaultData: noDepts,
+    trigger: [enabled],
+    skip: !enabled,
+    onError,
+  });
+  return {...data, deptLoading: loading, hasFailed: error !== undefined, reload: () => void reload()};
+}
+
+const loadDepts = async () => convertDeptTree((await call(gatewayApi.getDeptTree, {}))?.items);
+
+/** The departments whose reports and figures the user may see, loaded at each new value that isn't empty. */
+export function useDept(enabled: unknown) {
+  const depts = useDeptTree(loadDepts, enabled);
+  const known = useRef<number>(undefined);
+  const getDefaultDeptId = useCallback(async () => {
+    known.current ??= (await fetch(gatewayApi.getDefaultDeptId))?.data.dept_id;
+    return known.current;
+  }, []);
+  return {...depts, getDefaultDeptId};
+}
+
+const loadSpecialDepts = async () => convertSpecialDeptTree((await generalApi.getSpecialDeptTree()).data);
+const tellOfFailure = (error: unknown) => void Toast.error(failureText(error));
+
+/** The departments that take part in projects. */
+export const useSpecialProjectDept = (enabled: unknown = true) =>
+  useDeptTree(loadSpecialDepts, enabled, tellOfFailure);
+
+/** A project's page loads them once for all its parts. */
+export const SpecialProjectDeptContext = createContext<DeptState>({...noDepts, deptLoading: true});
