@@ -35,3 +35,9 @@ export const limited = () => (
     <ScrollView>{lines(40)}</ScrollView>
   </Opened>
 );
+
+export const landscape = ({log}: CaseProps) => (
+  <Opened landscape button="横屏" title="选择公司" onConfirm={() => log('onConfirm')}>
+    <ScrollView>{lines(40)}</ScrollView>
+  </Opened>
+);

@@ -3,6 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
 import {SheetHeader} from 'vantel/inner';
+import {LandscapeContainer} from './landscape/LandscapeContainer';
 import {useOpenSheet} from './useOpenSheet';
 
 /** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
@@ -27,6 +28,10 @@ export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'onAnimationEnd'> & 
   maxHeight?: SheetHeight;
   /** The content stays as it was left, for the next time. */
   keepContent?: boolean;
+  /** All in it is turned, for a page that is. It then has its full height. */
+  landscape?: boolean;
+  /** Room for the phone's own bar; without it the content brings its own. */
+  hasSafeBottomArea?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -48,6 +53,8 @@ export function BottomSheet({
   minHeight,
   maxHeight = window => window * 0.87,
   keepContent = false,
+  landscape = false,
+  hasSafeBottomArea = true,
   style,
   children,
   ...drawer
@@ -59,21 +66,14 @@ export function BottomSheet({
   const [wasOpened, setOpened] = useState(visible);
   if (visible && !wasOpened) setOpened(true);
   const hasHeader = title !== undefined || cancelText !== '' || onConfirm !== undefined;
+  const fixed = height ?? (landscape ? maxHeight : undefined);
   const heights = {
-    height: within(height, window),
+    height: within(fixed, window),
     minHeight: within(minHeight, window),
-    maxHeight: height === undefined ? within(maxHeight, window) : undefined,
+    maxHeight: fixed === undefined ? within(maxHeight, window) : undefined,
   };
-  return (
-    <Drawer
-      {...drawer}
-      fullScreen
-      visible={visible}
-      drawerPosition="bottom"
-      destroyOnClose={!keepContent || !wasOpened}
-      style={[looks.sheet, heights, style]}
-      onMaskPress={onClose}
-    >
+  const inside = (
+    <>
       {hasHeader && (
         <SheetHeader
           cancel={cancelText}
@@ -84,8 +84,21 @@ export function BottomSheet({
           onConfirm={canConfirm ? onConfirm : undefined}
         />
       )}
-      <View style={height === undefined ? looks.content : looks.filling}>{children}</View>
-      <View style={{height: safeArea.bottom}} />
+      <View style={fixed === undefined ? looks.content : looks.filling}>{children}</View>
+      {hasSafeBottomArea && <View style={{height: safeArea.bottom}} />}
+    </>
+  );
+  return (
+    <Drawer
+      {...drawer}
+      fullScreen
+      visible={visible}
+      drawerPosition="bottom"
+      destroyOnClose={!keepContent || !wasOpened}
+      style={[looks.sheet, heights, style]}
+      onMaskPress={onClose}
+    >
+      {landscape ? <LandscapeContainer>{inside}</LandscapeContainer> : inside}
     </Drawer>
   );
 }
