@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
+import {useKeyboard} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
 
@@ -11,9 +12,12 @@ type VisitPageProps = {
   children: ReactNode;
 };
 
+const ROOM_BELOW = 120;
+
 /** A visit's form, with room below to scroll the remark above the keyboard. */
 export function VisitPage({title, leaveText = '取消', actionText, onAction, children}: VisitPageProps) {
   const {navigatePrev} = usePageNavigation<'ka'>();
+  const {keyboardHeight} = useKeyboard();
   return (
     <Container
       useHeader
@@ -23,7 +27,10 @@ export function VisitPage({title, leaveText = '取消', actionText, onAction, ch
         rightNode: [{text: actionText, handler: onAction}],
       }}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingBottom: 120}}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{paddingBottom: ROOM_BELOW + keyboardHeight}}
+      >
         {children}
       </ScrollView>
     </Container>

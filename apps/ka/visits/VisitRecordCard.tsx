@@ -1,7 +1,8 @@
-import {dayName, toDate, weekdayName, writeDate} from '@library/shared/dates';
+import {writeDate} from '@library/shared/dates';
 import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
+import {formatDateWithWeeks} from '../text/days';
 import {convertVisitObjName, type VisitRecord} from './model';
 import {CHECK_STATUS_INFO} from './status';
 
@@ -19,11 +20,6 @@ type VisitRecordCardProps = {
 const tagColors = {3: {color: colors.danger_6, backgroundColor: colors.danger_1}};
 const planColors = {color: colors.warning_6, backgroundColor: colors.warning_1};
 
-const headingOf = (time: string) => {
-  const isThisYear = toDate(time).getFullYear() >= new Date().getFullYear();
-  return `${dayName(time) || weekdayName(time)} ${writeDate(time, isThisYear ? 'M月D日' : 'YYYY年M月D日')}`;
-};
-
 export function VisitRecordCard({
   data,
   showStatusTag = false,
@@ -39,7 +35,7 @@ export function VisitRecordCard({
   const isNewDay = create_time !== '' && (!prevDate || writeDate(prevDate) !== writeDate(create_time));
   return (
     <>
-      {showDate && isNewDay && <Text style={looks.heading}>{headingOf(create_time)}</Text>}
+      {showDate && isNewDay && <Text style={looks.heading}>{formatDateWithWeeks(create_time)}</Text>}
       <View style={looks.card}>
         <View style={looks.line}>
           <Text numberOfLines={2} style={looks.name}>
