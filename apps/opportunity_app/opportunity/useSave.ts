@@ -4,7 +4,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure} from '@library/shared/http';
 import {useCallback, useEffect, useRef} from 'react';
-import {DeviceEventEmitter} from 'react-native';
+import {DeviceEventEmitter, Keyboard} from 'react-native';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../api';
 import {isMiniProgram} from '../build';
@@ -94,6 +94,7 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
       Toast.error({content: `请填写${missing}`, duration: 3000});
       return;
     }
+    Keyboard.dismiss();
     toast.current = Toast.loading({content: '提交中...', duration: 0});
     try {
       const id = await store();

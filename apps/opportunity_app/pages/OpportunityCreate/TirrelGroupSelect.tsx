@@ -33,6 +33,11 @@ export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupS
       nextTirrelGroupName: group?.groupName,
     });
   };
+  const bind = () => {
+    // An opportunity that has a group goes back to it, whether another one is chosen or not.
+    if (tirrelGroupId) choose(BindGroup);
+    setOpen(true);
+  };
   return (
     <>
       <FormRow label="Tirrel群" labelWidth={90} right={null}>
@@ -42,7 +47,7 @@ export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupS
           list={tirrelGroupId ? choices.slice(0, 2) : choices}
           value={groupValue}
           // To bind a group means to choose one: who leaves without it has changed nothing.
-          onChange={choice => (choice === BindGroup ? setOpen(true) : choose(choice))}
+          onChange={choice => (choice === BindGroup ? bind() : choose(choice))}
         />
       </FormRow>
       {groupValue === BindGroup && (

@@ -1,0 +1,98 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {DeviceEventEmitter} from 'react-native';
+import {Provider} from 'react-redux';
+import {expect, it, vi} from 'vitest';
+import {opportunityApis} from '../api';
+import {initFormValue} from './formValue';
+import {GroupValueEnum, type OpportunityFormValue, type OpportunitySelection} from './model';
+import {useSave} from './useSave';
+
+const saved = {
+  opportunity_id: 3066,
+  opportunity_name: '端午礼盒',
+  opportunity_stage_id: '1616139372777',
+  opportunity_stage_name: '',
+};
+const form: OpportunityFormValue = {
+  ...initFormValue,
+  oppoBaseInfo: {name: saved.opportunity_name, stage: saved.opportunity_stage_id},
+  tirrelGroupInfo: {autoCreateTirrelGroup: false, groupValue: GroupValueEnum.CreateGroup},
+};
+const spies = () => ({
+  create: vi.spyOn(opportunityApis, 'opportunityCreate').mockResolvedValue(3066),
+  update: vi.spyOn(opportunityApis, 'opportunityUpdate').mockResolvedValue(),
+  bindGroup: vi.spyOn(opportunityApis, 'updateTirrelGroup').mockResolvedValue(),
+});
+
+/** A form that is saved by a press, over the page that opened it. */
+async function open(value: OpportunityFormValue, params: OpportunityRoutes['OpportunityCreate']) {
+  function OpportunityCreate() {
+    const {save, isSaving} = useSave({form: value, params, validate: () => undefined});
+    return (
+      <button disabled={isSaving} onClick={save}>
+        提交
+      </button>
+    );
+  }
+  const pages = {Home: () => <p>列表</p>, OpportunityCreate, OpportunityDetail: () => <p>详情</p>};
+  const store = storeFactory(navigationReducers);
+  const Pages = createAppNavigator(pages as never, 'Home' as never);
+  render(
+    <Provider store={store} context={context}>
+      <Pages />
+    </Provider>,
+  );
+  const go = (routeName: string) =>
+    act(async () => void store.dispatch(navActions.navigate({routeName} as never)));
+  await go('OpportunityCreate');
+  return {submit: () => fireEvent.click(screen.getByText('提交')), go};
+}
+
+const hear = (event: string) => {
+  const told = vi.fn<(selection: OpportunitySelection) => void>();
+  DeviceEventEmitter.addListener(event, told);
+  return told;
+};
+
+it('makes one opportunity, though its group fails at first and whoever asked for it is gone', async () => {
+  const {create, update, bindGroup} = spies();
+  const told = hear('onOpportunityCreate');
+  const onCreate = vi.fn(() => {
+    throw new Error('Its page is gone');
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  bindGroup.mockRejectedValueOnce(new Error('offline'));
+  const {submit} = await open(form, {onCreate});
+  submit();
+  submit();
+  await waitFor(() => expect(bindGroup).toHaveBeenCalledOnce());
+  await waitFor(() => expect(screen.getByText<HTMLButtonElement>('提交').disabled).toBe(false));
+  expect(told).not.toHaveBeenCalled();
+
+  submit();
+  await screen.findByText('详情');
+  expect(create).toHaveBeenCalledOnce();
+  expect(update.mock.calls).toMatchObject([[{opportunityPk: 3066, updateOppoBaseInfo: true}]]);
+  expect(onCreate).toHaveBeenCalledWith(saved);
+  expect(told).toHaveBeenCalledWith(saved);
+});
+
+it('tells of a change also when the user has left, and leaves him where he is', async () => {
+  const {update, bindGroup} = spies();
+  const told = hear('onOpportunityEdit');
+  const onEdit = vi.fn();
+  let answer = () => {};
+  update.mockReturnValue(new Promise(done => (answer = done)));
+  const edited = {...form, opportunityPk: 3066, updateTirrelGroupInfo: false};
+  const {submit, go} = await open(edited, {opportunityId: 3066, onEdit});
+  submit();
+  await go('OpportunityDetail');
+  await act(async () => answer());
+  await waitFor(() => expect(told).toHaveBeenCalledWith(saved));
+  expect(onEdit).toHaveBeenCalledWith(saved);
+  screen.getByText('详情');
+  // The group wasn't touched.
+  expect(bindGroup).not.toHaveBeenCalled();
+});

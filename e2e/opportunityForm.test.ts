@@ -1,0 +1,63 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const {start, see, open} = phone;
+const press = (name: string) => phone.page.getByRole('button', {name, exact: true}).last().click();
+const pressText = (text: string) =>
+  phone.page.getByText(text, {exact: true}).filter({visible: true}).last().click();
+const sent = (path: string) =>
+  phone.sandbox
+    .log()
+    .filter(one => one.path.endsWith(path))
+    .map(({body}) => body as Record<string, any>);
+
+it('makes an opportunity with half of ten thousand to spend', async () => {
+  await start(1000011);
+  await phone.seeTab('首页');
+  await open({appKey: 'opportunity_app', routeName: 'OpportunityList'});
+  await press('创建商机');
+  await phone.page.getByLabel('商机名称').fill('端午礼盒');
+  await pressText('客户名称');
+  await pressText('晨光美妆');
+  for (const [row, option] of [
+    ['商机模式', '品牌广告'],
+    ['商机阶段', '20% - 初步沟通'],
+  ] as const) {
+    await pressText(row);
+    await pressText(option);
+  }
+  await pressText('投放周期');
+  await pressText('本双月');
+  await pressText('确认');
+  await phone.page.getByLabel('总金额').pressSequentially('0.5');
+  await press('提交');
+
+  await see('端午礼盒');
+  await see('0.5');
+  const [body] = sent('/opportunity/create');
+  expect(body?.['oppoBudgetInfo']).toMatchObject([{estimatedAmount: 5000}]);
+  expect([body?.['createPort'], body?.['opportunityPk']]).toEqual([3, undefined]);
+  await phone.pressBack();
+  await see('商机总计 32 个');
+});
+
+it('asks why a car maker spends more elsewhere', async () => {
+  await start(1000014);
+  await phone.seeTab('首页');
+  const params = {opportunityId: 3003, recordType: 'opportunity_qiche_cdc'};
+  await open({appKey: 'opportunity_app', routeName: 'OpportunityCreate', params});
+  await press('提交');
+  await see('请填写不及之家原因分类');
+  await pressText('不及之家原因分类');
+  await pressText('价格');
+  await pressText('确认');
+  await press('提交');
+  await see('请填写不及之家具体原因');
+  await phone.page.getByLabel('不及之家具体原因').fill('价格更低');
+  await press('提交');
+  await phone.seeTab('首页');
+  expect(sent('/opportunity/update')).toMatchObject([
+    {updateOppoBaseInfo: true, updateOppoBudgetInfo: false, competitiveMediaInfo: {carHomeBudget: 3_000_000}},
+  ]);
+});
