@@ -12,7 +12,6 @@ import {home} from './home';
 import {homeContents} from './homeContents';
 import {im, imCloud} from './im';
 import {messages} from './messages';
-import {materials} from './materials';
 import {messenger} from './messenger';
 import {monitor} from './monitor';
 import {passport} from './passport';
@@ -22,6 +21,7 @@ import {portal} from './portal';
 import {push} from './push';
 import {resources} from './resources';
 import {sales} from './sales';
+import {auditorMaterials, salesTools, shareCustomers} from './salesTools';
 import {selfService} from './selfService';
 import {images, search} from './search';
 import {sso} from './sso';
@@ -53,7 +53,9 @@ export const backends: readonly Backend[] = [
   sales,
   search,
   images,
-  materials,
+  shareCustomers,
+  salesTools,
+  auditorMaterials,
   configuration,
   sso,
   passport,

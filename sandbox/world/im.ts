@@ -64,35 +64,70 @@ const settings: Record<string, Partial<Conversation>> = {
   90002: {isMuted: true, unreadCount: 3},
 };
 
+const LETTERS = 90004;
+/** Whose customer has signed an authority letter. */
+const AUTHORIZED = 1000011;
+
 export const accountsOf = (world: World, person: number) =>
   world.keep(`service accounts of ${person}`, (): Account[] => [
     {senderid: 90001, name: '运营通知', avatarUrl: '', isSubscribe: 1},
     {senderid: 90002, name: '审批助手', avatarUrl: '', isSubscribe: 1},
     {senderid: 90003, name: '客户提醒', avatarUrl: '', isSubscribe: 0},
+    ...(person === AUTHORIZED ? [{senderid: LETTERS, name: '授权中心', avatarUrl: '', isSubscribe: 1}] : []),
   ]);
 
-let messages = 0;
+let count = 0;
 
 /** A message as the IM cloud keeps it. */
 export const cardMessage = (conversationId: string, content: object | string, createdAt: number): Message => {
-  messages += 1;
+  count += 1;
   const text = typeof content === 'string' ? content : JSON.stringify(content);
-  const ext = {message_id: `m${messages}`};
-  return {serverId: `s${messages}`, conversationId, type: CARD, content: text, createdAt, ext};
+  const ext = {message_id: `m${count}`};
+  return {serverId: `s${count}`, conversationId, type: CARD, content: text, createdAt, ext};
 };
 
+const idOf = (person: number, account: number | string) => `0:1:${person}:${account}`;
+
+const conversation = (person: number, account: number | string, messages: Message[]): Conversation => ({
+  id: idOf(person, account),
+  shortId: `${person}${account}`,
+  isStickOnTop: false,
+  isMuted: false,
+  unreadCount: 0,
+  ...settings[account],
+  messages,
+});
+
+/** The card of an authority letter, which another app draws. */
+function letterTo(person: number, createdAt: number): Message {
+  const card = {
+    title: '晨光美妆授权函',
+    description: '客户已确认授权内容，可以分享给对接人。',
+    buttonName: '查看授权函',
+    buttonUrl: '{pages}/authLetter/60001',
+  };
+  const message = cardMessage(idOf(person, LETTERS), card, createdAt);
+  message.ext = {
+    ...message.ext,
+    card_code: 'zornAuthorityShareMessageCard',
+    shareTitle: '晨光美妆授权函',
+    coverImageUrl: '/prod/tools/backend/common/image/?fileId=0-640x512',
+  };
+  return message;
+}
+
 export const conversationsOf = (world: World, person: number) =>
-  world.keep(`IM conversations of ${person}`, (): Conversation[] =>
-    Object.entries(written).map(([account, cards]) => {
-      const id = `0:1:${person}:${account}`;
-      return {
-        id,
-        shortId: `${person}${account}`,
-        isStickOnTop: false,
-        isMuted: false,
-        unreadCount: 0,
-        ...settings[account],
-        messages: cards.map(([minutes, card]) => cardMessage(id, card, world.now() - minutes * MINUTE)),
-      };
-    }),
-  );
+  world.keep(`IM conversations of ${person}`, (): Conversation[] => [
+    ...Object.entries(written).map(([account, cards]) =>
+      conversation(
+        person,
+        account,
+        cards.map(([minutes, card]) =>
+          cardMessage(idOf(person, account), card, world.now() - minutes * MINUTE),
+        ),
+      ),
+    ),
+    ...(person === AUTHORIZED
+      ? [conversation(person, LETTERS, [letterTo(person, world.now() - 200 * MINUTE)])]
+      : []),
+  ]);

@@ -1,4 +1,6 @@
-/** What the company publishes for its salespeople: learning materials in two columns, and ad cases. */
+import {findMaterial, materials, MENUS, titleOf} from './learning';
+
+/** What the company publishes for its salespeople beside the learning library: ad cases, and picks for the home page. */
 const picture = (color: string, text: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="340" height="184" viewBox="0 0 340 184"><rect width="340" height="184" fill="${color}"/><text x="170" y="104" font-size="34" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`;
 
@@ -14,52 +16,19 @@ const covers = [
   picture('#2BAF3D', '人群'),
 ].map(svg => `data:image/svg+xml,${encodeURIComponent(svg)}`);
 
-/** How many materials a column has, and how many cases there are, about each. */
+/** How many cases there are about each customer. */
 const subjects = [
-  {name: '晨光美妆', materials: 30, cases: 15},
-  {name: '晨光日化', materials: 11, cases: 10},
-  {name: '远山汽车', materials: 7, cases: 4},
-  {name: '味来食品', materials: 3, cases: 2},
-];
-const themes = [
-  '投放复盘',
-  '素材选题',
-  '直播打法与话术',
-  '人群策略',
-  '大促预算怎么分配，从预热到返场的全程指南',
+  {name: '晨光美妆', cases: 15},
+  {name: '晨光日化', cases: 10},
+  {name: '远山汽车', cases: 4},
+  {name: '味来食品', cases: 2},
 ];
 
 const numbered = <Entry>(count: number, create: (at: number) => Entry) =>
   Array.from({length: count}, (_, at) => create(at));
-const titleOf = (name: string, at: number) =>
-  `${name}${themes[at % themes.length]}${at < themes.length ? '' : ` ${Math.floor(at / themes.length) + 1}`}`;
-
-const PLAYBACK = 4;
-const LIVE = 1;
-const columns = ['menu.discover1.pkt', 'menu.discover1.yxbd'];
-
-export const materials = columns.flatMap((menuCode, column) =>
-  subjects.flatMap(({name, materials: count}, subject) =>
-    numbered(count, at => ({
-      id: String(300_000 + column * 10_000 + subject * 1000 + at),
-      menuCode,
-      title: titleOf(name, at),
-      contextType: at % 4,
-      businessExtraJsonObject: {
-        businessCoverUrl: covers[at % covers.length],
-        businessLiveStatus: at === 3 ? LIVE : PLAYBACK,
-      },
-      isTop: at === 0,
-      viewNum: [1280, 36, 0, 999][at % 4],
-      shareNum: [12, 0, 7, 1000][at % 4],
-      playInfos: at % 4 === 2 ? [{duration: '00:03:25'}] : [],
-      operationTags: at % 3 === 0 ? ['精选', '行业案例'] : [],
-    })),
-  ),
-);
 
 /** The materials about one customer, of the first column and then of the second. The newest topic has none yet. */
-const covered = columns.flatMap((menuCode, column) =>
+const covered = [MENUS.lessons, MENUS.marketing].flatMap((menuCode, column) =>
   subjects.map(({name}) => ({
     title: `${name}${column === 0 ? '投放' : '营销'}专题`,
     introduction: `${name}的复盘、选题与打法`,
@@ -76,7 +45,9 @@ export const topics = [
 const contentTypes = [0, 2, 1, 3];
 
 /** What the home page recommends: a material of each kind. */
-export const contents = materials.slice(0, 4).map(material => {
+export const contents = ['310004', '310002', '310000', '310003'].flatMap(id => {
+  const material = findMaterial(id);
+  if (!material) return [];
   const {businessExtraJsonObject: extra} = material;
   return {
     type: contentTypes[material.contextType],

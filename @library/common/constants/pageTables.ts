@@ -129,16 +129,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
     GastrelProposal: 'PF0073',
     GastrelProposalDetail: 'PF0051',
   },
-  marketing_service: {
-    MarketingBooks: 'PF0048',
-    MaterialsSearch: 'PF0050',
-    MaterialDetail: 'PF0069',
-    MaterialDetailPoster: 'PF0070',
-    ContentSearch: 'PF0079',
-    SearchViewMore: 'PF0080',
-    AllTopics: 'PF0081',
-    SubjectDetail: 'PF0049',
-  },
   ka: {
     DailyReportCreateEdit: 'PF0015',
     DailyReportDetailView: 'PF0017',

@@ -12,6 +12,8 @@ export type EventsOf = {
   event?: string;
   /** What goes with every event, as it is at that moment. */
   common?: () => Fields;
+  /** What its header has beside the host's fields of the user, as it is at that moment. */
+  header?: () => Fields;
 };
 
 /** What one kind of event tells: always the same, or made of the reporter's arguments. `event` is its name. */
@@ -29,13 +31,16 @@ export function appEvents({
   isDev = environment === 'test',
   event: usualName = 'func_operation',
   common,
+  header,
 }: EventsOf) {
   const collector = new AnalyticsCollector({appId, appName, isDev});
   collector.addCollectListener(showToTesters);
   followUser(collector);
 
-  const collect = (name: string, params: Fields = {}) =>
+  const collect = (name: string, params: Fields = {}) => {
+    if (header) collector.config(header());
     collector.collectEvent(name, {params: {...common?.(), ...params}});
+  };
 
   const report = (row: Row, args: readonly unknown[]) => {
     const {event = usualName, ...params} = typeof row === 'function' ? row(...args) : row;
@@ -58,6 +63,6 @@ export function appEvents({
     pageView: (source_page: string, current_page: string, ext_info: unknown = '') =>
       collect('page_flow', {source_page, current_page, source: 'ostrel_app', ext_info}),
     /** What the app knows of the user beyond the host. It is forgotten when he signs out. */
-    configure: (header: Fields, user?: Fields) => collector.config(header, user),
+    configure: (fields: Fields, user?: Fields) => collector.config(fields, user),
   };
 }

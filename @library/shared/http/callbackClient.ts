@@ -59,6 +59,8 @@ export type CallbackClientOptions = {
   method?: Method;
   /** Rejects after the callbacks were told, where others resolve with nothing. */
   rejects?: boolean;
+  /** Gives bodies as they came: without data nothing stands for it. */
+  keepsBody?: boolean;
 };
 
 const forms: Record<ParamsType, BodyForm> = {
@@ -75,11 +77,16 @@ function namedFailure(error: unknown): unknown {
 
 /** For callers that learn by callbacks how a request ended. */
 export function callbackClient(backend: BusinessBackend, options: CallbackClientOptions = {}) {
-  const {paramsType: usualForm = 'application/json', method: usualMethod = 'GET', rejects = false} = options;
+  const {
+    paramsType: usualForm = 'application/json',
+    method: usualMethod = 'GET',
+    rejects = false,
+    keepsBody = false,
+  } = options;
   const alert = alertGate();
 
   async function ask<Data>(request: FetchRequest, how: FetchOptions<Data>) {
-    const {url = '', api, data = {}, headers, timeout} = request;
+    const {url = '', api, data: fields = {}, headers, timeout} = request;
     const entry = typeof url === 'string' ? undefined : url;
     const form = entry ? (request.paramsType ?? entry.paramsType ?? usualForm) : 'form-data';
     const method = ((entry ? entry.method : request.method) || usualMethod).toUpperCase() as Method;
@@ -89,14 +96,15 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
       ...(headers && {headers}),
     });
     how.beforeSend?.();
-    const answer = await backend.exchange(operation, how.replaceNon ? cleanFields(data) : data, {
+    const answer = await backend.exchange(operation, how.replaceNon ? cleanFields(fields) : fields, {
       timeout: timeout ?? entry?.timeout,
       onUploadProgress: how.onUploadProgress,
     });
     if (how.custom) return answer;
 
     const body = backend.read<Data>(answer, how.checkData);
-    const result = {...body, data: body.data || ((entry?.empty ?? {}) as Data)};
+    const data = keepsBody ? body.data : body.data || (entry?.empty ?? {});
+    const result = {...body, data: data as Data};
     how.success?.(result);
     how.complete?.(result);
     return result;

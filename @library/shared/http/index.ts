@@ -20,6 +20,7 @@ export {
   type FetchRequest,
   type ParamsType,
 } from './callbackClient';
+export {type CallbackAction, type Callbacks, createCallbackAction, requestTask} from './callbackActions';
 export {cleanFields, withoutAbsent} from './cleanFields';
 export {pooledClient, type PooledOptions} from './pooledClient';
 export {type SystemOptions, type SystemRequest, systems} from './systems';

@@ -148,7 +148,7 @@ export function businessBackend(options: BackendOptions) {
     const code = body.code ?? body['status_code'];
     if (accepts?.(body) === true || successes.includes(code)) return body;
     if (lacksRights(code)) appEventBus.appNoAuth();
-    const text = writtenText(body, textFields);
+    const text = texts.codes[Number(code)] ?? writtenText(body, textFields);
     throw failedAnswer('refused', text ?? (code === undefined ? texts.withoutCode : texts.refused), answer);
   }
 

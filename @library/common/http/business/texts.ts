@@ -6,6 +6,8 @@ export const usualTexts = {
     404: '您所请求的资源并不存在.',
     405: '非法请求被禁止.',
   } as Readonly<Record<number, string>>,
+  /** In place of what the back end writes of a refusal, by its code. */
+  codes: {} as Readonly<Record<number, string>>,
   /** Other statuses of the caller's and of the server's making. */
   callerStatus: '抱歉，程序出了问题(%).',
   serverStatus: '服务器出错啦.',

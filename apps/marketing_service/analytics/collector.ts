@@ -1,0 +1,15 @@
+import {getCurrentPageId} from '@library/common/analytics';
+import {userInstance} from '@library/common/session';
+import {appEvents} from '@library/shared/analytics';
+
+/** The events of the library. Its lent cards tell of theirs before any of its pages has been opened. */
+export const learningCollector = appEvents({
+  appId: 3247,
+  appName: 'marketing_service',
+  isDev: false,
+  common: () => ({current_page_id: getCurrentPageId()}),
+  header: () => {
+    const {employeeId, employeeName} = userInstance.getInfo();
+    return {userId: employeeId, userName: employeeName};
+  },
+});

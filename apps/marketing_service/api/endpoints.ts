@@ -1,0 +1,86 @@
+import {hosts} from '@library/common/config';
+import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH} from '@library/common/http/paths';
+import {learning, portal} from './client';
+import type {
+  BusinessCard,
+  Id,
+  LearningMaterial,
+  MaterialShareParams,
+  SecondCategory,
+  ShareCustomer,
+  StudyStatistics,
+  TemplateRequest,
+  TopicRecord,
+} from './types';
+
+const get = <Fields extends object = object, Data = unknown>(path: string) =>
+  learning.operation<Fields, Data>(path);
+const post = <Fields extends object = object, Data = unknown>(path: string) =>
+  learning.operation<Fields, Data>(path, {method: 'POST'});
+const upload = (path: string) =>
+  learning.operation<{file: unknown}, {fileId?: string}>(path, {method: 'POST', body: 'files'});
+
+export type Page = {page: number; size: number};
+
+/** All that narrows a list of materials. The lists of the menus and of the search each use their own part of it. */
+export type MaterialQuery = Page & {
+  menuCode?: string;
+  keyword?: string;
+  /** "_score", "create_time", "share_num" or "view_num" */
+  orderClause?: string;
+  canShares?: readonly number[];
+  contextTypes?: readonly number[];
+  firstCategoryIds?: readonly Id[];
+  secondaryCategoryIds?: readonly Id[];
+  topicId?: Id;
+  firstCategoryType?: Id;
+  secondaryCategoryId?: Id;
+};
+export type TopicQuery = Page & {materialSize: number; menuCode?: string};
+export type CustomerQuery = {
+  keyword?: string;
+  status?: readonly number[];
+  page: number;
+  limit: number;
+};
+
+type Materials = readonly LearningMaterial[] | null;
+type Topics = readonly TopicRecord[] | null;
+type Employee = {employeeId: Id | undefined};
+
+export const API = {
+  getSecondCategoryList: post<{firstCategoryType: Id; topicId?: Id} & Page, readonly SecondCategory[] | null>(
+    '/container/backend/app/category/secondary_category/list',
+  ),
+  getCategoryTree: get<{menuCode: string}, readonly unknown[]>('/container/backend/category/tree'),
+  getVideoList: post<MaterialQuery, Materials>('/container/backend/app/material/v2/list'),
+  getAuditorVideoList: post<MaterialQuery, Materials>(AUDITOR_MATERIAL_LIST_PATH),
+  getTopicList: post<TopicQuery, Topics>('/container/backend/app/topic/v2/list'),
+  getAuditorTopicList: post<TopicQuery, Topics>(AUDITOR_TOPIC_LIST_PATH),
+  actionRecord: post<{action: 'SHARE'; materialId: Id; materialType: 'VIDEO'}>(
+    '/container/backend/app/material/action_record',
+  ),
+  getVideoDetail: get<{materialId: Id}, LearningMaterial>('/container/backend/app/material/v2/details'),
+  commonFileUpload: upload('/container/backend/app/common/file_upload?fileType=CMS_MATERIAL_VIDEO_POSTER'),
+  getMiniCode: post<{params: {v: Id; g: string; customerId: Id}; type: 'MATERIAL_VIDEO'}, {fileId?: string}>(
+    '/container/backend/app/common/small_program_code/v2',
+  ),
+  getCoverImage: post<TemplateRequest, {imgUrl?: string}>('/backend/share/img/getImgUrl/'),
+  getCompanyIntroduction: get('/backend/company/introduction/'),
+  getCardIntroduction: get('/backend/internal/businessCard/introduction/'),
+  getCompanyBizIntroduction: get('/backend/company/bizIntroduction/'),
+  getShareUrl: get<{targetId: Id | undefined; shareType: string}, {shareUrl?: string}>('/backend/share/url/'),
+  getCardPoster: get('/backend/businessCard/briefBizCardPoster/'),
+  getCardDetail: get<Employee, BusinessCard>('/backend/internal/businessCard/detail/'),
+  gastrelUploadFile: upload('/backend/common/fileUpload/'),
+  getImageInfo: get(`${hosts.bffHost}/cms_bff/basic/brellow_cloud/getImageInfo`),
+  searchContent: post('/container/backend/app/search/content'),
+  getStudyStatic: get<object, StudyStatistics>('/backend/app/material/getStudyStatic'),
+  searchCustomer: portal.operation<CustomerQuery, {items?: readonly ShareCustomer[]; total?: number}>(
+    '/search/common/crm/customer/query',
+  ),
+  getKValue: post<{params: MaterialShareParams; type: 1}, {key?: string}>('/backend/common/create/kv/object'),
+  hasAuth: portal.operation<{authCode: string; authTypeInt: 0}, {hasAuth?: boolean}>('/auth/has/code', {
+    method: 'GET',
+  }),
+};

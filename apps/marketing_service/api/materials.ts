@@ -1,0 +1,71 @@
+import {userInstance} from '@library/common/session';
+import {call, callForBody, listOf} from '@library/shared/http';
+import {MENU_CONFIG} from '../content/menus';
+import {API, type MaterialQuery, type TopicQuery} from './endpoints';
+import type {Id, LearningMaterial, SecondCategory, StudyStatistics, TopicRecord} from './types';
+
+export type Rows<Row> = {data: readonly Row[]; total: number};
+
+/** A page of the materials that the query leaves; the app-store auditor has a list of his own. */
+export async function listMaterials(query: MaterialQuery): Promise<Rows<LearningMaterial>> {
+  const list = userInstance.isAuditorRole ? API.getAuditorVideoList : API.getVideoList;
+  const {data, total = 0} = await callForBody(list, query);
+  return {data: listOf<LearningMaterial>(data), total};
+}
+
+/** The same of topics. */
+export async function listTopics(query: TopicQuery): Promise<Rows<TopicRecord>> {
+  const list = userInstance.isAuditorRole ? API.getAuditorTopicList : API.getTopicList;
+  const {data, total = 0} = await callForBody(list, query);
+  return {data: listOf<TopicRecord>(data), total};
+}
+
+/** A page of a menu's materials, the best first. */
+export async function fetchMaterialList({
+  page = 1,
+  size = 20,
+  menuCode = MENU_CONFIG.yxbd.menuCode,
+  canShares = [],
+  contextTypes = [],
+  firstCategoryIds = [],
+  secondaryCategoryIds = [],
+  orderClause = '_score',
+  keyword = '',
+}: Partial<Omit<MaterialQuery, 'topicId' | 'firstCategoryType' | 'secondaryCategoryId'>> = {}) {
+  const narrowed = {canShares, contextTypes, firstCategoryIds, secondaryCategoryIds};
+  const found = await listMaterials({page, size, menuCode, ...narrowed, orderClause, keyword});
+  return {...found, size};
+}
+
+/** The first topics of a menu, each with a material for its cover; none after a failure. */
+export const fetchTopicList = async (
+  menuCode = MENU_CONFIG.yxbd.menuCode,
+): Promise<readonly TopicRecord[]> => {
+  const first = await listTopics({page: 1, size: 5, materialSize: 1, menuCode}).catch(() => undefined);
+  return first?.data ?? [];
+};
+
+const nothingLearned: StudyStatistics = {
+  id: -1,
+  studyTime: '0',
+  studyCourseNum: '0',
+  studyCourseScore: '0',
+  month: 0,
+};
+
+export const fetchStudyStatic = async (): Promise<StudyStatistics> =>
+  (await call(API.getStudyStatic).catch(() => undefined)) ?? nothingLearned;
+
+export const fetchCategoryTree = async (menuCode = MENU_CONFIG.yxbd.menuCode): Promise<readonly unknown[]> =>
+  listOf(await call(API.getCategoryTree, {menuCode}).catch(() => undefined));
+
+/** What narrows a first category further. */
+export const fetchSecondCategories = async (firstCategoryType: Id, topicId?: Id) =>
+  listOf<SecondCategory>(
+    await call(API.getSecondCategoryList, {
+      firstCategoryType,
+      page: 1,
+      size: 200,
+      ...(topicId !== undefined && {topicId}),
+    }),
+  );

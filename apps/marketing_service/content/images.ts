@@ -1,0 +1,67 @@
+import {ApiConfig} from '../api/client';
+import {settings} from '../settings';
+
+const address = (path: string, fileId: string) =>
+  `${ApiConfig.getApiConfig().host}${path}?fileId=${encodeURIComponent(fileId)}`;
+
+export const getCommonImageUrl = (fileId: string) => address('/backend/common/image/', fileId);
+export const getPosterImageUrl = (fileId: string) => address('/container/backend/common/image/', fileId);
+export const getVideoImageUrl = (fileId: string) => address('/container/backend/common/video/', fileId);
+
+/** The sizes to which the image service cuts a picture. */
+export type Rendition = 'default' | 'HD' | 'topic' | 'poster';
+
+/** How pictures are cut, and which templates draw those of a share. */
+const environments = {
+  production: {
+    renditions: {
+      default: '-mkt-svr-list:175.jpeg',
+      HD: '-mkt-svr-detail:350.jpeg',
+      topic: '-mkt-svr-list:125.jpeg',
+      poster: '-3.png',
+    },
+    coverImageTemplateId: 1210,
+    footerImageTemplateId: 1024,
+    footerH5ImageTemplateId: 1012,
+  },
+  test: {
+    renditions: {
+      default: '-mkt-svr-list-v3:175.jpeg',
+      HD: '-mkt-svr-detail:350.jpeg',
+      topic: '-mkt-svr-list-v3:125.jpeg',
+      poster: '-9.png',
+    },
+    coverImageTemplateId: 245,
+    footerImageTemplateId: 535,
+    footerH5ImageTemplateId: 301,
+  },
+} satisfies Record<string, {renditions: Record<Rendition, string>; [template: string]: unknown}>;
+
+/** Of the environment that is asked at the moment. */
+export function getConfigInfo() {
+  const name = ApiConfig.getApiConfig().isProd ? 'production' : 'test';
+  const {imageService, imageRepository, imageAccount} = settings.in(name);
+  const {renditions, ...templates} = environments[name];
+  const suffix = (rendition: Rendition) => `~tplv-${imageAccount}${renditions[rendition]}`;
+  return {
+    domain: imageService,
+    brumeRepo: imageRepository,
+    default: suffix('default'),
+    HD: suffix('HD'),
+    topic: suffix('topic'),
+    poster: suffix('poster'),
+    ...templates,
+  };
+}
+
+type HelvanePoster = {
+  fileId: string;
+  type?: Rendition;
+  /** The id begins with the folder already. */
+  hasBrumeRepo?: boolean;
+};
+
+export function getHelvanePosterUri({fileId, type = 'default', hasBrumeRepo = false}: HelvanePoster) {
+  const config = getConfigInfo();
+  return `${config.domain}${hasBrumeRepo ? '' : config.brumeRepo}${fileId}${config[type]}`;
+}

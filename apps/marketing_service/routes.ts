@@ -1,0 +1,43 @@
+import type {RouteTable} from '@library/core/navigation';
+import type {Id, ShareCustomer} from './api/types';
+import type {MaterialRefreshListProps} from './components/materialListProps';
+
+type CustomerChoice = {onSelect?: (customer: ShareCustomer) => void};
+
+/** What the poster's page does, each told by the function that its opener gives. */
+export type PosterChannel = 'weixin' | 'timeline' | 'system' | 'tirrel' | 'jintra' | 'save';
+
+declare global {
+  interface MarketingServiceRoutes {
+    /** Finds materials by category; with a topic only in that. Links bring the tab as a text. */
+    MaterialsSearch: {topicId?: Id; title?: string; activeTab?: Id} | void;
+    ContentSearch: void;
+    /** All that one menu has about a text. `searchType` is the menu's name. */
+    SearchViewMore: {searchType: string; searchText: string; code: string};
+    MaterialDetailPoster: {
+      /** The picture, under both names. */
+      imgUrl: string;
+      pictureUrl: string;
+      type: number;
+      uploadType: number;
+      callbackMap: Readonly<Partial<Record<PosterChannel, () => void>>>;
+      materialId?: Id;
+      materialTitle?: string;
+      topicId?: Id;
+      topicName?: string;
+      containerTemplate?: number;
+      menuCode?: string;
+    };
+    /** The materials of one topic. */
+    SubjectDetail: {topicId: Id; title?: string};
+    AllTopics: {menuCode?: string} | void;
+    /** The materials of one menu. */
+    PellumoLessons: MaterialRefreshListProps | void;
+    /** The user's customers, of whom one is chosen. */
+    CustomerSelectList: CustomerChoice | void;
+    CustomerSearch: CustomerChoice | void;
+  }
+}
+
+// Loaded when they are opened: the host runs this bundle for its home card, too.
+export const routes: Partial<RouteTable<'marketing_service'>> = {};

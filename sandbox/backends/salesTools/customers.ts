@@ -1,0 +1,37 @@
+import {type Backend, portalEnvelope} from '../../backend';
+import {cutPage} from '../../cut';
+import {customersOf, ownerOf} from '../../world/customers';
+import {departmentNameOf} from '../../world/people';
+import {mayUse} from '../../world/rights';
+
+/** By the number that callers narrow with. */
+const statuses = ['已作废', '未提交审批', '审批中', '审批通过', '已冻结'];
+
+/** What the portal answers here, in its own way: whom a share may be meant for. */
+export const shareCustomers: Backend = {
+  name: 'shareCustomers',
+  roots: ['/prod/tools/app_portal/backend', '/test/portal/app_portal/backend'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {
+    'GET /auth/has/code': ({query, person}) => ({
+      hasAuth: query['authCode'] === 'app_portal.customer.query' && mayUse.customerData(person),
+    }),
+    'POST /search/common/crm/customer/query': ({body, world, person}) => {
+      const {keyword = '', status = [], page, limit} = body ?? {};
+      const wanted: string[] = status.map((at: number) => statuses[at]);
+      const found = customersOf(world, person.id).filter(
+        customer =>
+          (wanted.length === 0 || wanted.includes(customer.status)) &&
+          (customer.name.includes(keyword) || String(customer.id).includes(keyword)),
+      );
+      const items = cutPage(found, page, limit).map(customer => ({
+        id: customer.id,
+        customerName: customer.name,
+        status: customer.status,
+        subName: departmentNameOf(ownerOf(customer)),
+      }));
+      return {items, total: found.length};
+    },
+  },
+};

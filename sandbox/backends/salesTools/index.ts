@@ -1,0 +1,38 @@
+import {type Backend, joinTables} from '../../backend';
+import {auditorRoutes, materialRoutes} from './materials';
+import {pictureRoutes} from './pictures';
+import {sharingRoutes} from './sharing';
+
+export {shareCustomers} from './customers';
+
+/** How many rows there are in all stands beside the rows. */
+const envelope: Pick<Backend, 'succeed' | 'refuse'> = {
+  succeed: answer => ({code: 1, message: 'success', ...(answer as object)}),
+  refuse: ({code, message}) => ({code, data: null, message}),
+};
+
+/** Learning materials, business cards and what is shared of them: one back end for the apps that sell. */
+export const salesTools: Backend = {
+  name: 'salesTools',
+  roots: ['/prod/tools', '/test/tools'],
+  settings: {
+    materialHost: '/prod/tools',
+    materialTestHost: '/test/tools',
+    salesToolsHost: '/prod/tools',
+    salesToolsTestHost: '/test/tools',
+  },
+  needs: 'session',
+  logsBodies: true,
+  ...envelope,
+  routes: joinTables(materialRoutes, sharingRoutes, pictureRoutes),
+};
+
+/** Stands with the portal, but answers like the sales tools. */
+export const auditorMaterials: Backend = {
+  name: 'auditorMaterials',
+  roots: ['/prod/portal', '/test/portal'],
+  needs: 'session',
+  logsBodies: true,
+  ...envelope,
+  routes: auditorRoutes,
+};

@@ -1,0 +1,126 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import type {World} from '../../world';
+import {
+  categories,
+  findMaterial,
+  madeOn,
+  type Material,
+  materials,
+  MENUS,
+  shareCounts,
+  studyOf,
+  type Topic,
+  topics,
+} from '../../world/learning';
+
+/** The text cut at the word, which is marked. */
+const cut = (text: string, word: string) =>
+  text
+    .split(word)
+    .flatMap((piece, at) => [
+      ...(at > 0 ? [{text: word, isKeyword: true}] : []),
+      ...(piece ? [{text: piece, isKeyword: false}] : []),
+    ]);
+
+const toldOf = (world: World, material: Material) => {
+  const {age: _age, secondaryCategoryId: _category, ...told} = material;
+  const shareNum = material.shareNum + (shareCounts(world).get(material.id) ?? 0);
+  return {...told, shareNum, createTime: madeOn(world, material)};
+};
+
+const orders: Readonly<Record<string, (one: Material, other: Material) => number>> = {
+  create_time: (one, other) => one.age - other.age,
+  share_num: (one, other) => other.shareNum - one.shareNum,
+  view_num: (one, other) => other.viewNum - one.viewNum,
+};
+
+/** An empty list, like a missing one, narrows nothing. */
+const isAmong = (values: unknown, value: unknown) =>
+  !Array.isArray(values) || values.length === 0 || values.map(String).includes(String(value));
+const isAsked = (asked: unknown, value: unknown) => !asked || String(asked) === String(value);
+
+function findMaterials(body: Call['body'], all: readonly Material[]) {
+  const topic = body.topicId && topics.find(({id}) => String(id) === String(body.topicId));
+  const word = String(body.keyword ?? '');
+  const found = all.filter(
+    one =>
+      isAsked(body.menuCode, one.menuCode) &&
+      (!body.topicId || topic?.materials.includes(one.id)) &&
+      isAmong(body.canShares, one.canShare) &&
+      isAmong(body.contextTypes, one.contextType) &&
+      isAmong(body.firstCategoryIds, one.type) &&
+      isAmong(body.secondaryCategoryIds, one.secondaryCategoryId) &&
+      isAsked(body.firstCategoryType, one.type) &&
+      isAsked(body.secondaryCategoryId, one.secondaryCategoryId) &&
+      one.title.includes(word),
+  );
+  const order = orders[String(body.orderClause)];
+  return order ? found.toSorted(order) : found;
+}
+
+const listMaterials =
+  (all: readonly Material[]): Answer =>
+  ({body, world}) => {
+    const found = findMaterials(body, all);
+    const word = String(body.keyword ?? '');
+    const data = cutPage(found, body.page, body.size).map(material => ({
+      ...toldOf(world, material),
+      ...(word && {highLightTitle: cut(material.title, word)}),
+    }));
+    return {data, total: found.length};
+  };
+
+const listTopics =
+  (all: readonly Topic[]): Answer =>
+  ({body, world}) => {
+    const found = all.filter(({menuCode}) => isAsked(body.menuCode, menuCode));
+    const data = cutPage(found, body.page, body.size).map(topic => {
+      const own = topic.materials.flatMap(id => findMaterial(id) ?? []);
+      const first = own.slice(0, Number(body.materialSize) || own.length);
+      return {
+        ...topic,
+        materialTotal: own.length,
+        materialsNumber: own.length,
+        materials: first.map(material => toldOf(world, material)),
+      };
+    });
+    return {data, total: found.length};
+  };
+
+export const materialRoutes: Backend['routes'] = {
+  'POST /container/backend/app/material/v2/list': listMaterials(materials),
+  'GET /container/backend/app/material/v2/details': ({query, world}) => {
+    const material = findMaterial(query['materialId']);
+    return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
+  },
+  'POST /container/backend/app/topic/v2/list': listTopics(topics),
+  'POST /container/backend/app/category/secondary_category/list': () => ({
+    data: categories,
+    total: categories.length,
+  }),
+  'GET /container/backend/category/tree': () => ({data: categories}),
+  'GET /backend/app/material/getStudyStatic': ({world, person}) => ({data: studyOf(world, person)}),
+  'POST /container/backend/app/material/action_record': ({body, world}) => {
+    const {materialId, action} = body ?? {};
+    const material = findMaterial(materialId);
+    if (!material) throw new Refusal(404, '素材不存在');
+    const counts = shareCounts(world);
+    if (action === 'SHARE') counts.set(material.id, (counts.get(material.id) ?? 0) + 1);
+    return {};
+  },
+};
+
+const ofLessons = ({menuCode}: {menuCode: string}) => menuCode === MENUS.lessons;
+
+/** Whatever menu he asks for. */
+const inEveryMenu =
+  (answer: Answer): Answer =>
+  call =>
+    answer({...call, body: {...call.body, menuCode: undefined}});
+
+/** What the app-store auditor sees instead. It stands with the portal. */
+export const auditorRoutes: Backend['routes'] = {
+  'POST /auditor/material/list': inEveryMenu(listMaterials(materials.filter(ofLessons).slice(0, 10))),
+  'POST /auditor/topic/list': inEveryMenu(listTopics(topics.filter(ofLessons))),
+};

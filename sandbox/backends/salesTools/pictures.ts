@@ -1,0 +1,80 @@
+import {readFile} from 'node:fs/promises';
+import createCode from 'qrcode-generator';
+import type {Answer, Backend} from '../../backend';
+import {sharesIn} from '../../world/learning';
+
+const colors = ['#4C2FFB', '#FF7A00', '#3693FF', '#2BAF3D'];
+const texts = ['投放', '素材', '直播', '人群'];
+const DRAWN = /^(\d)-(\d+)x(\d+)$/;
+const CODE = /^code-(\w+)$/;
+
+const svg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+
+/** A plain picture of that size, with a frame that shows whether it was cut. */
+function drawPicture(number: number, width: number, height: number) {
+  const side = Math.min(width, height);
+  const edge = side / 40;
+  return svg(
+    width,
+    height,
+    `<rect width="${width}" height="${height}" fill="${colors[number % colors.length]}"/>` +
+      `<rect x="${edge}" y="${edge}" width="${width - 2 * edge}" height="${height - 2 * edge}" fill="none" stroke="#fff" stroke-opacity="0.4" stroke-width="${edge / 4}"/>` +
+      `<text x="${width / 2}" y="${height / 2}" dy="0.35em" font-size="${side / 5}" font-family="sans-serif" text-anchor="middle" fill="#fff">${texts[number % texts.length]}</text>`,
+  );
+}
+
+function drawCode(text: string) {
+  const code = createCode(0, 'M');
+  code.addData(text);
+  code.make();
+  const places = Array.from({length: code.getModuleCount()}, (_, at) => at);
+  const dots = places.flatMap(y =>
+    places.filter(x => code.isDark(y, x)).map(x => `M${x + 2} ${y + 2}h1v1h-1z`),
+  );
+  const side = places.length + 4;
+  return svg(
+    side,
+    side,
+    `<rect width="${side}" height="${side}" fill="#fff"/><path d="${dots.join('')}"/>`,
+  ).replace(/width="\d+" height="\d+"/, 'width="300" height="300"');
+}
+
+const anyOrigin = {'Access-Control-Allow-Origin': '*', 'Cross-Origin-Resource-Policy': 'cross-origin'};
+
+const showPicture: Answer = ({query, world, headers}) => {
+  const fileId = query['fileId'] ?? '';
+  const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
+  const [, key = ''] = CODE.exec(fileId) ?? [];
+  const drawing =
+    width && height
+      ? drawPicture(number ?? 0, width, height)
+      : sharesIn(world).has(key) &&
+        drawCode(`http://${headers['host']}/prod/tools/common/pages/videoContainer/index?scene=k%3D${key}`);
+  if (!drawing) return new Response('', {status: 404, headers: anyOrigin});
+  return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});
+};
+
+/** Players ask for parts of it. */
+const showVideo: Answer = async ({headers}) => {
+  const film = await readFile('sandbox/world/film.webm');
+  const from = Number(/^bytes=(\d+)-/.exec(headers['range'] ?? '')?.[1] ?? 0);
+  return new Response(film.subarray(from), {
+    status: 206,
+    headers: {
+      ...anyOrigin,
+      'Content-Type': 'video/webm',
+      'Accept-Ranges': 'bytes',
+      'Content-Range': `bytes ${from}-${film.length - 1}/${film.length}`,
+    },
+  });
+};
+
+const forAll = (answer: Answer) => ({needs: 'nothing', answer}) as const;
+
+/** Shown by picture and video views, which have no session. */
+export const pictureRoutes: Backend['routes'] = {
+  'GET /backend/common/image/': forAll(showPicture),
+  'GET /container/backend/common/image/': forAll(showPicture),
+  'GET /container/backend/common/video/': forAll(showVideo),
+};

@@ -1,0 +1,267 @@
+import type {World} from '.';
+import {addDays, dayOf} from './dates';
+import type {Person} from './people';
+
+/** The library of learning materials: what salespeople read and watch, and share with their customers. */
+export const MENUS = {
+  lessons: 'menu.discover1.pkt',
+  marketing: 'menu.discover1.yxbd',
+  headlines: 'menu.discover1.xqz',
+} as const;
+
+/** How many materials of each large menu are about whom. The titles of a subject follow its themes. */
+const subjects = [
+  {name: '晨光美妆', count: 30},
+  {name: '晨光日化', count: 11},
+  {name: '远山汽车', count: 7},
+  {name: '味来食品', count: 3},
+  {name: '星火服务', count: 14},
+];
+const themes = [
+  '投放复盘',
+  '素材选题',
+  '直播打法与话术',
+  '人群策略',
+  '大促预算怎么分配，从预热到返场的全程指南',
+];
+
+export const titleOf = (name: string, at: number) =>
+  `${name}${themes[at % themes.length]}${at < themes.length ? '' : ` ${Math.floor(at / themes.length) + 1}`}`;
+
+/** Where the pictures lie beside the app. Their ids say what is drawn: a number for the colour, and the size. */
+export const IMAGES = '/prod/tools/backend/common/image/?fileId=';
+export const LESSON_FILM = '/prod/tools/container/backend/common/video/?fileId=lesson';
+const picture = (name: string | number, width = 640, height = 360) => `${name}-${width}x${height}`;
+const address = (fileId: string) => IMAGES + fileId;
+
+const template = {video: 1, videoWithPictures: 2, pictures: 3, landingPage: 7};
+const content = {page: 0, picture: 1, video: 2, live: 3};
+const OWN = 1;
+const UNIVERSITY = 2;
+const DERVICK = 3;
+const ON_AIR = 1;
+
+export const categories = [
+  {id: 1, secondaryCategoryName: '投放技巧'},
+  {id: 2, secondaryCategoryName: '行业案例'},
+];
+
+const filmOf = (duration: string) => [{duration, mainUrl: LESSON_FILM, backupUrl: LESSON_FILM}];
+
+/** The pictures of a page, each with its size where it is known. */
+function picturesOf(sizes: readonly (readonly [width: number, height: number] | undefined)[]) {
+  const ids = sizes.map((_, at) => `a${at + 1}`);
+  const known = ids.flatMap((id, at) => {
+    const [width, height] = sizes[at] ?? [];
+    return width && height ? [[id, {width, height}] as const] : [];
+  });
+  return {
+    templateImageAttachIds: ids,
+    fileMap: Object.fromEntries(ids.map((id, at) => [id, picture(at + 1, ...(sizes[at] ?? []))])),
+    attachId2InfoMap: Object.fromEntries(known),
+  };
+}
+
+/** A video of the company's own, of which nobody has taken notice yet. */
+function usualMaterial(id: number, menuCode: string, title: string, at: number) {
+  const cover = picture(at % 4);
+  return {
+    id: String(id),
+    menuCode,
+    title,
+    /** The kind of the content, and the category by which it is looked for. */
+    contextType: content.video,
+    type: 1,
+    uploadType: OWN,
+    containerTemplate: template.video,
+    secondaryCategoryId: (at % 2) + 1,
+    /** 1: customers may see it. */
+    canShare: at % 2 === 0 ? 1 : 0,
+    /** How many days ago it was made. */
+    age: at,
+    businessId: String(id + 500_000),
+    businessExtraJsonObject: {businessCoverUrl: address(cover)} as Record<string, unknown>,
+    isTop: false,
+    viewNum: 0,
+    shareNum: 0,
+    recommendWords: '',
+    keywords: ['精选'] as readonly string[],
+    operationTags: at % 3 === 0 ? ['精选', '行业案例'] : [],
+    playInfos: filmOf('00:02:00'),
+    coverImageFileId: cover,
+    coverImageUrl: address(cover),
+    coverImageWidth: 640,
+    coverImageHeight: 360,
+  };
+}
+
+export type Material = ReturnType<typeof usualMaterial> & Record<string, unknown>;
+
+const course = {courseInfo: {courseCoverUri: address(picture(1, 1285, 727))}};
+
+/** Those of the marketing menu that differ from the usual one. */
+const special: Readonly<Record<number, object>> = {
+  310000: {
+    isTop: true,
+    viewNum: 1280,
+    shareNum: 35,
+    playInfos: filmOf('00:03:25'),
+    recommendWords:
+      '您好，这是晨光美妆上一轮大促的投放复盘：从预热到返场，每一步花了多少、带来什么，三分半钟看完。',
+    keywords: ['精选', '复盘'],
+  },
+  310001: {
+    containerTemplate: template.videoWithPictures,
+    playInfos: filmOf('01:00:25'),
+    ...picturesOf([
+      [750, 1500],
+      [750, 1500],
+      [750, 1500],
+    ]),
+  },
+  310002: {
+    contextType: content.picture,
+    type: 2,
+    containerTemplate: template.pictures,
+    playInfos: [],
+    basicImageUrls: [address(picture(1, 1000, 2000))],
+    basicImageWidths: [1000],
+    basicImageHeights: [2000],
+    ...picturesOf([[1000, 2000], [1000, 400], undefined]),
+  },
+  310003: {
+    contextType: content.live,
+    type: 3,
+    uploadType: UNIVERSITY,
+    businessExtraJsonObject: {businessCoverUrl: address(picture(3)), businessLiveStatus: ON_AIR},
+    liveInfo: {liveCoverUri: address(picture(3)), liveStatus: ON_AIR},
+  },
+  310004: {
+    contextType: content.page,
+    type: 5,
+    uploadType: DERVICK,
+    containerTemplate: template.landingPage,
+    shareMode: 0,
+    playInfos: [],
+    businessExtraJsonObject: {
+      businessCoverUrl: address(picture(0)),
+      businessH5LandingUrl: '{pages}/learning/budget',
+    },
+    trendInsightInfo: {cover: {cover_url: address(picture(0)), width: 640, height: 360}},
+  },
+  310005: {
+    type: 6,
+    uploadType: UNIVERSITY,
+    keywords: ['大促', '预算', '复盘', '美妆', '必修'],
+    ...course,
+  },
+  310006: {viewNum: 999, shareNum: 40},
+};
+
+/** The two large menus, each with a number of its own for every subject. */
+const large = [MENUS.lessons, MENUS.marketing].flatMap((menuCode, menu) =>
+  subjects
+    .flatMap(({name, count}, subject) =>
+      Array.from({length: count}, (_, at) => ({
+        id: 300_000 + menu * 10_000 + subject * 1000 + at,
+        title: titleOf(name, at),
+      })),
+    )
+    .map(({id, title}, at) => ({...usualMaterial(id, menuCode, title, at), ...special[id]})),
+);
+
+const headlines = ['短视频种草进入下半场', '门店直播的三个新变化', '今年618看什么'].map((title, at) =>
+  usualMaterial(320_000 + at, MENUS.headlines, title, at),
+);
+
+export const materials: readonly Material[] = [...large, ...headlines];
+
+/** One that was taken off the shelf, to which links still lead. */
+export const WITHDRAWN = '310099';
+
+export type Topic = {
+  id: number;
+  name: string;
+  menuCode: string;
+  topicDescribe: string;
+  materials: readonly string[];
+};
+
+const idsFrom = (first: number, count: number) => Array.from({length: count}, (_, at) => String(first + at));
+
+const marketingTopics = [
+  '618大促',
+  '新品上市',
+  '年货节',
+  ...['美妆', '日化', '汽车', '食品', '餐饮', '家居', '教育'].flatMap(trade =>
+    ['案例精选', '素材灵感', '直播方法'].map(kind => `${trade}${kind}`),
+  ),
+];
+
+/** The third is still empty. */
+const sizeOf = (at: number) => (at === 0 ? 5 : at === 2 ? 0 : (at % 4) + 2);
+
+export const topics: readonly Topic[] = [
+  ...marketingTopics.map((name, at) => ({
+    id: 4_200_001 + at,
+    name,
+    menuCode: MENUS.marketing,
+    topicDescribe: `${name}的复盘、选题与打法`,
+    materials: idsFrom(310_000 + (at % 6) * 3, sizeOf(at)),
+  })),
+  ...['新人必修', '每月选修'].map((name, at) => ({
+    id: 4_200_101 + at,
+    name,
+    menuCode: MENUS.lessons,
+    topicDescribe: `${name}课程`,
+    materials: idsFrom(300_000 + at * 4, 4),
+  })),
+];
+
+export const findMaterial = (id: unknown) => materials.find(material => material.id === String(id));
+
+/** What a person has learned in the month before this one. */
+export function studyOf({now}: World, {id}: Person) {
+  const [, month = 1] = dayOf(now()).split('-').map(Number);
+  const learned = id === 1000011 ? [3.5, 2, 6] : [0, 0, 0];
+  const [studyTime, studyCourseNum, studyCourseScore] = learned;
+  return {id, studyTime, studyCourseNum, studyCourseScore, month: month === 1 ? 12 : month - 1};
+}
+
+export const madeOn = ({now}: World, {age}: Material) => addDays(dayOf(now()), -age);
+
+export type Share = Readonly<Record<string, unknown>>;
+
+/** What was shared, by the key in the address that a customer gets. */
+export const sharesIn = (world: World) => world.keep('learning shares', () => new Map<string, Share>());
+
+export function keepShare(world: World, share: Share): string {
+  const shares = sharesIn(world);
+  const key = `k${(shares.size + 1).toString().padStart(4, '0')}`;
+  shares.set(key, share);
+  return key;
+}
+
+/** How often each material was shared since the start, beyond what it began with. */
+export const shareCounts = (world: World) =>
+  world.keep('learning share counts', () => new Map<string, number>());
+
+/** A customer has opened what an employee shared. */
+export type VisitorTrack = {
+  employeeId: string;
+  customerId?: string;
+  materialId: string;
+  kind: number;
+  time: number;
+};
+export const tracksIn = (world: World) => world.keep('visitor tracks', (): VisitorTrack[] => []);
+
+/** By the kind of the content and whose it is: 营销视频, 大学课程, 营销图片, 大学直播. */
+export const trackKindOf = ({contextType, uploadType}: Material) => {
+  if (contextType === content.live) return 10;
+  if (uploadType === UNIVERSITY) return 8;
+  return contextType === content.picture ? 9 : 7;
+};
+
+/** The token that stands in everything a person shares. */
+export const shareTokenOf = ({id}: Person) => (id === 1000011 ? 'wf9c' : `s${id.toString(36)}`);
