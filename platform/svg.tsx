@@ -24,6 +24,8 @@ export function Svg({children, name, ...props}: SvgProps) {
 export type PathProps = {
   d: string;
   fill?: string;
+  /** "evenodd" leaves holes where the drawing covers itself. */
+  fillRule?: 'evenodd';
   stroke?: string;
   strokeWidth?: number;
   strokeLinecap?: 'round';

@@ -174,6 +174,17 @@ it('tells callers by callbacks, shows one alert for several failures, and leaves
   expect(noRights).toHaveBeenCalledOnce();
 });
 
+it('hands on a body as it came, and a refusal in words of its own, where a client asks for that', async () => {
+  const texts = {codes: {[-101]: '权限校验失败'}};
+  const fetchOf = (data: object) =>
+    callbackClient(answerWith({data}, {texts}).backend, {rejects: true, keepsBody: true});
+  const body = {code: 0, data: null, message: '素材已下架'};
+  expect(await fetchOf(body)({url: '/x'})).toEqual(body);
+  const error = vi.fn();
+  await expect(fetchOf({code: -101, msg: 'no auth'})({url: '/x'}, {error})).rejects.toThrow('权限校验失败');
+  expect(error).toHaveBeenCalledOnce();
+});
+
 it('finds the back end of an address, and asks nobody for a strange one', async () => {
   const planning = answerWith({data: {code: 0, data: 1}});
   const gateway = answerWith({data: {code: 0}}, {successCode: 200});

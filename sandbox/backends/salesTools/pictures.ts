@@ -57,7 +57,7 @@ const showPicture: Answer = ({query, world, headers}) => {
 
 /** Players ask for parts of it. */
 const showVideo: Answer = async ({headers}) => {
-  const film = await readFile('sandbox/world/film.webm');
+  const film = await readFile('sandbox/world/lesson.webm');
   const from = Number(/^bytes=(\d+)-/.exec(headers['range'] ?? '')?.[1] ?? 0);
   return new Response(film.subarray(from), {
     status: 206,
