@@ -1,0 +1,64 @@
+import {expect, it} from 'vitest';
+import type {Backend, Call} from '../../backend';
+import {createWorld} from '../../world';
+import {findPerson} from '../../world/people';
+import {auditorMaterials, salesTools, shareCustomers} from '.';
+
+const NOW = Date.parse('2024-05-15T15:35:00+08:00');
+
+const openWorld = (id = 1000011) => {
+  const world = createWorld(() => NOW);
+  return async (backend: Backend, name: string, fields: object = {}): Promise<any> => {
+    const route = backend.routes[name];
+    const answer = typeof route === 'function' ? route : route?.answer;
+    const call = {body: fields, query: fields, headers: {host: 'localhost'}, world, person: findPerson(id)};
+    return answer?.(call as unknown as Call);
+  };
+};
+
+const MATERIALS = 'POST /container/backend/app/material/v2/list';
+const menu = {menuCode: 'menu.discover1.yxbd'};
+
+it.each<[string, object, number, string]>([
+  ['a menu', menu, 65, '310000'],
+  ['what customers may see of its videos', {...menu, canShares: [1], contextTypes: [2]}, 31, '310000'],
+  ['the most shared first', {...menu, orderClause: 'share_num'}, 65, '310006'],
+  ['a word in a menu', {...menu, keyword: '晨光'}, 41, '310000'],
+  ['a word in all videos', {keyword: '晨光', firstCategoryType: 1}, 78, '300000'],
+  ['a word in premium courses', {keyword: '晨光', firstCategoryType: 6}, 1, '310005'],
+  ['a topic', {topicId: 4200001}, 5, '310000'],
+])('finds %s', async (_what, query, total, first) => {
+  const found = await openWorld()(salesTools, MATERIALS, {page: 1, size: 20, ...query});
+  expect([found.total, found.data[0].id]).toEqual([total, first]);
+});
+
+it('leads from a share to its customer, and to the track that he leaves', async () => {
+  const ask = openWorld();
+  const share = {v: '310000', m: 1000011, customerId: 60005, g: 'wf9c'};
+  const {data} = await ask(salesTools, 'POST /backend/common/create/kv/object', {params: share, type: 1});
+  const page = await ask(salesTools, 'GET /common/pages/videoContainer/index', {scene: `k=${data.key}`});
+  expect(await page.text()).toMatch(/晨光美妆投放复盘.*王芳 分享给您.*60005/s);
+  const unread = 'GET /backend/behaviorTrack/unreadAmount/';
+  expect(await ask(salesTools, unread, {employeeId: 1000011})).toEqual({data: 1});
+  await expect(ask(salesTools, 'GET /backend/share/url/', {targetId: 1000001})).rejects.toMatchObject({
+    code: -101,
+  });
+});
+
+it('lets a salesperson choose among his customers, and shows the auditor ten materials', async () => {
+  const customers = (status: number[]) =>
+    openWorld()(shareCustomers, 'POST /search/common/crm/customer/query', {status, page: 1, limit: 20});
+  const totals = (await Promise.all([[], [2], [2, 3]].map(customers))).map(({total}) => total);
+  expect(totals).toEqual([45, 11, 23]);
+  const right = {authCode: 'app_portal.customer.query'};
+  const mayChoose = [1000011, 1000001, 1000002].map(id =>
+    openWorld(id)(shareCustomers, 'GET /auth/has/code', right),
+  );
+  expect(await Promise.all(mayChoose)).toEqual([true, true, false].map(hasAuth => ({hasAuth})));
+  const shown = await openWorld()(auditorMaterials, 'POST /auditor/material/list', {
+    ...menu,
+    page: 1,
+    size: 20,
+  });
+  expect(shown.total).toBe(10);
+});
