@@ -5,8 +5,6 @@ export const settings = appSettings({
   imageService: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],
   imageRepository: ['learning/', 'learning-quenby/'],
   imageAccount: ['pellumo', 'pellumo-quenby'],
-  /** Where the covers of the ad cases lie. */
-  caseCovers: 'https://cdn.pellumo.example/cases/',
   /** What the menu of the headlines is called. */
   headlinesTitle: '行业头条',
   /** Stands for an experience report that brings no picture. */
