@@ -108,6 +108,11 @@ declare global {
 
 /** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
 export const routes: Partial<RouteTable<'ka'>> = {
+  AboutApp: lazyPage(async () => (await import('./pages/AboutApp/AboutApp')).AboutApp),
+  Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
+  MessageSettings: lazyPage(
+    async () => (await import('./pages/MessageSettings/MessageSettings')).MessageSettings,
+  ),
   CheckIn: lazyPage(async () => (await import('./pages/CheckIn/CheckIn')).CheckIn),
   CheckOut: lazyPage(async () => (await import('./pages/CheckOut/CheckOut')).CheckOut),
   CheckManage: lazyPage(async () => (await import('./pages/CheckManage/CheckManage')).CheckManage),

@@ -5,24 +5,29 @@ import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
-import {Row, Rows} from '../Rows';
-import {UserCard} from '../UserCard';
+import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
+import {PersonCard} from '@library/shared/people/PersonCard';
 
 /** For those who work outside the company. */
 export function PartnerPage() {
   const looks = useTheme(partnerLooks);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {employeeId, employeeName, avatarUrl} = userInstance.getInfo();
+  const {employeeId, employeeName, avatarUrl, sequence, departmentName} = userInstance.getInfo();
   return (
     <Container useSafeFooter={false}>
-      <UserCard avatar={avatarUrl || settings.defaultAvatar} title={`${employeeName}（${employeeId}）`} />
-      <Rows>
-        <Row
+      <PersonCard
+        avatar={avatarUrl || settings.defaultAvatar}
+        title={`${employeeName}（${employeeId}）`}
+        sequence={sequence}
+        department={departmentName}
+      />
+      <MenuRows>
+        <MenuRow
           name="关于Pellumo"
           detail={<Text style={looks.version}>{DeviceUtils.getAppVersion()}</Text>}
           onPress={() => navigateNext({routeName: 'AboutApp'})}
         />
-      </Rows>
+      </MenuRows>
       <Pressable accessibilityRole="button" style={looks.signOut} onPress={() => void appLogout()}>
         <Text style={looks.signOutText}>退出登录</Text>
       </Pressable>

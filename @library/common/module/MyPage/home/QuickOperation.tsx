@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {LineIcon} from '../LineIcon';
-import {Row, Rows} from '../Rows';
+import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 import {useLatestPackage} from '../useLatestPackage';
 import {openEntry} from './openEntry';
 import type {Entry, Target} from './panels';
@@ -27,9 +27,9 @@ function targetOf(entry: Entry): Target {
 export function QuickOperation({config}: {config: readonly Entry[]}) {
   const canUpdate = useLatestPackage()?.canUpdate ?? false;
   return (
-    <Rows>
+    <MenuRows>
       {config.map(entry => (
-        <Row
+        <MenuRow
           key={entry.key}
           name={entry.name}
           icon={<LineIcon path={entry.icon} />}
@@ -40,7 +40,7 @@ export function QuickOperation({config}: {config: readonly Entry[]}) {
           }}
         />
       ))}
-    </Rows>
+    </MenuRows>
   );
 }
 

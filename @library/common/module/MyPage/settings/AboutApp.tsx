@@ -18,7 +18,7 @@ import {
 } from '@library/components/Laws';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {Row, Rows} from '../Rows';
+import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 
 const documents = [
   {name: '用户协议', report: collectAboutAppUserLawPress, url: ProfileURL},
@@ -58,9 +58,9 @@ export function AboutApp() {
             <Text style={looks.number}>{BeiAnID}</Text>
           </Pressable>
         </View>
-        <Rows>
+        <MenuRows>
           {documents.map(({name, report, url}) => (
-            <Row
+            <MenuRow
               key={name}
               name={name}
               onPress={() => {
@@ -69,7 +69,7 @@ export function AboutApp() {
               }}
             />
           ))}
-        </Rows>
+        </MenuRows>
       </ScrollView>
       <VersionUpgrade isInitCheckVersion={false} />
     </Container>

@@ -5,21 +5,26 @@ import appEventBus from '@library/core/eventBus';
 import {usePageNavigation} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
-import {Row, Rows} from '../Rows';
-import {UserCard} from '../UserCard';
+import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
+import {PersonCard} from '@library/shared/people/PersonCard';
 import {useLatestPackage} from '../useLatestPackage';
 import {installUpdate} from './installUpdate';
 
 export function Setting() {
   const looks = useTheme(settingLooks);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {employeeId, employeeName} = userInstance.getInfo();
+  const {employeeId, employeeName, sequence, departmentName} = userInstance.getInfo();
   const latest = useLatestPackage();
   return (
     <Container title="设置 ">
-      <UserCard avatar={userInstance.getUserAvatar()} title={`${employeeName} (${employeeId})`} />
-      <Rows>
-        <Row
+      <PersonCard
+        avatar={userInstance.getUserAvatar()}
+        title={`${employeeName} (${employeeId})`}
+        sequence={sequence}
+        department={departmentName}
+      />
+      <MenuRows>
+        <MenuRow
           name="关于Pellumo"
           onPress={() => {
             collectAboutAppBtnPress();
@@ -27,15 +32,15 @@ export function Setting() {
           }}
         />
         {latest?.canUpdate && (
-          <Row
+          <MenuRow
             name="版本更新"
             detail={<Text style={looks.badge}>{latest.newVersion}</Text>}
             onPress={() => void installUpdate(latest.data?.android?.address)}
           />
         )}
-      </Rows>
-      <Rows>
-        <Row
+      </MenuRows>
+      <MenuRows>
+        <MenuRow
           name="退出登录"
           hasArrow={false}
           onPress={() => {
@@ -43,7 +48,7 @@ export function Setting() {
             appEventBus.appLogout();
           }}
         />
-      </Rows>
+      </MenuRows>
     </Container>
   );
 }

@@ -3,7 +3,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 /** A white block of rows with lines between them. */
-export function Rows({children}: {children: ReactNode}) {
+export function MenuRows({children}: {children: ReactNode}) {
   const looks = useTheme(rowLooks);
   return (
     <View style={looks.rows}>
@@ -17,7 +17,7 @@ export function Rows({children}: {children: ReactNode}) {
   );
 }
 
-type RowProps = {
+export type MenuRowProps = {
   name: string;
   icon?: ReactNode;
   /** Stands before the arrow. */
@@ -26,7 +26,7 @@ type RowProps = {
   onPress: () => void;
 };
 
-export function Row({name, icon, detail, hasArrow = true, onPress}: RowProps) {
+export function MenuRow({name, icon, detail, hasArrow = true, onPress}: MenuRowProps) {
   const looks = useTheme(rowLooks);
   return (
     <Pressable accessibilityRole="button" style={looks.row} onPress={onPress}>

@@ -1,16 +1,25 @@
-import {userInstance} from '@library/common/session';
 import {StyleSheet} from 'react-native';
 import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
 
-type UserCardProps = {avatar: string; title: string};
+export type PersonCardProps = {
+  avatar: string;
+  avatarSize?: number;
+  title: string;
+  sequence?: string;
+  department?: string;
+};
 
-/** Who is signed in, and where he works. */
-export function UserCard({avatar, title}: UserCardProps) {
+/** Somebody with what he does and where he works. */
+export function PersonCard({avatar, avatarSize, title, sequence, department}: PersonCardProps) {
   const looks = useTheme(cardLooks);
-  const {sequence, departmentName} = userInstance.getInfo();
   return (
     <View style={looks.card}>
-      <Avatar key={avatar} size="md" source={{uri: avatar}} />
+      <Avatar
+        key={avatar}
+        size="md"
+        source={{uri: avatar}}
+        style={!!avatarSize && {width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2}}
+      />
       <View style={looks.texts}>
         <View style={looks.firstLine}>
           <Text style={looks.name} numberOfLines={1}>
@@ -18,7 +27,7 @@ export function UserCard({avatar, title}: UserCardProps) {
           </Text>
           {!!sequence && <Text style={looks.detail}>{sequence}</Text>}
         </View>
-        {!!departmentName && <Text style={looks.detail}>{departmentName}</Text>}
+        {!!department && <Text style={looks.detail}>{department}</Text>}
       </View>
     </View>
   );

@@ -1,0 +1,62 @@
+import {Container} from '@library/components';
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {gatewayApi, type ReminderSetting} from '../../api/gateway';
+import {ReminderRow} from './ReminderRow';
+import {reminderGroups} from './reminders';
+
+const none: readonly ReminderSetting[] = [];
+
+/** Of what the user is told. */
+export function MessageSettings() {
+  const looks = useTheme(settingsLooks);
+  const {loading, data} = useRequest({
+    request: async () => (await call(gatewayApi.getSettings, {}))?.items,
+    defaultData: none,
+    trigger: [],
+  });
+  const isOn = (type: number) => {
+    const value = data.findLast(({setting_type}) => setting_type === type)?.setting_value;
+    // What nobody has switched is on.
+    return value === undefined || !!value;
+  };
+  return (
+    <Container title="消息提醒设置">
+      <ScrollView contentContainerStyle={looks.page}>
+        <LoadState isLoading={loading}>
+          {reminderGroups.map(({title, reminders}) => (
+            <View key={title}>
+              <Text style={looks.title}>{title}</Text>
+              <View style={looks.group}>
+                {reminders.map((reminder, at) => (
+                  <ReminderRow
+                    key={reminder.type}
+                    {...reminder}
+                    isFirst={at === 0}
+                    wasOn={isOn(reminder.type)}
+                  />
+                ))}
+              </View>
+            </View>
+          ))}
+        </LoadState>
+      </ScrollView>
+    </Container>
+  );
+}
+
+const settingsLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {paddingBottom: 24},
+    title: {
+      paddingHorizontal: 16,
+      paddingTop: 16,
+      paddingBottom: 8,
+      fontSize: theme.font_size_subContent,
+      color: theme.color_text_placeholder,
+    },
+    group: {paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
+  });

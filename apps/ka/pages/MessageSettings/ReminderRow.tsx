@@ -1,0 +1,37 @@
+import {useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {fetch, gatewayApi} from '../../api/gateway';
+import type {Reminder} from './reminders';
+
+type ReminderRowProps = Reminder & {isFirst: boolean; wasOn: boolean};
+
+/** The switch moves when the back end has agreed. */
+export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: ReminderRowProps) {
+  const looks = useTheme(rowLooks);
+  const [isOn, setOn] = useState(wasOn);
+  const sent = useRef(0);
+  const agreed = useRef(0);
+  async function change(wish: boolean) {
+    const own = (sent.current += 1);
+    const data = {setting_type: type, setting_value: wish ? 1 : 0};
+    const answer = await fetch(gatewayApi.updateSettings, {data});
+    // An older answer says nothing about what was asked for since.
+    if (!answer || own < agreed.current) return;
+    agreed.current = own;
+    setOn(wish);
+  }
+  return (
+    <View style={[looks.row, !isFirst && looks.ruled]}>
+      <Text style={looks.label}>{label}</Text>
+      {!isFixed && <Switch size="md" value={isOn} onChange={wish => void change(wish)} />}
+    </View>
+  );
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {flexDirection: 'row', alignItems: 'center', minHeight: 52, gap: 12},
+    ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.color_divider_line},
+    label: {flex: 1, fontSize: theme.font_size_base, color: theme.color_text_title},
+  });
