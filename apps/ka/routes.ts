@@ -113,6 +113,9 @@ export const routes: Partial<RouteTable<'ka'>> = {
   MessageSettings: lazyPage(
     async () => (await import('./pages/MessageSettings/MessageSettings')).MessageSettings,
   ),
+  ReportExport: lazyPage(async () => (await import('./pages/ReportExport/ReportExport')).ReportExport),
+  PersonRange: lazyPage(async () => (await import('./pages/PersonRange/PersonRange')).PersonRange),
+  MapPOI: lazyPage(async () => (await import('./pages/MapPOI/MapPOI')).MapPOI),
   CheckIn: lazyPage(async () => (await import('./pages/CheckIn/CheckIn')).CheckIn),
   CheckOut: lazyPage(async () => (await import('./pages/CheckOut/CheckOut')).CheckOut),
   CheckManage: lazyPage(async () => (await import('./pages/CheckManage/CheckManage')).CheckManage),

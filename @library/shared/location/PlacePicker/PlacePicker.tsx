@@ -4,7 +4,16 @@ import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
 import {type PositionRequest, usePosition} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
-import {type ReactNode, useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {StyleSheet} from 'react-native';
 import {
   Avatar,
@@ -26,6 +35,11 @@ import {
   searchAround,
 } from './searchAround';
 
+export type PlaceList = {
+  fetchPage: (request: PlacePageRequest) => Promise<FoundPlaces>;
+  renderPlace: (place: Place) => ReactElement;
+};
+
 export type PlacePickerProps = {
   title: string;
   /** Metres around the user in which places are looked for; 0 for no end. */
@@ -42,6 +56,8 @@ export type PlacePickerProps = {
   prepareSearch?: (search: PlaceSearch) => (request: PlacePageRequest) => Promise<FoundPlaces>;
   /** Whether the user may have the place; it tells him why not. */
   accept?: (place: Place, position: PlacePosition) => boolean | Promise<boolean>;
+  /** In place of the kit's list. Each search gets a new one. */
+  renderList?: (list: PlaceList) => ReactNode;
   onChosen: (place: Place) => void;
   /** Goes back to where the page was opened, with a place or without. */
   leave: () => void;
@@ -110,12 +126,14 @@ function Places({
   userPicture = userInstance.getUserAvatar(),
   prepareSearch = searchMap,
   accept = () => true,
+  renderList,
   onChosen,
   leave,
 }: PlacesProps) {
   const looks = useTheme(pageLooks);
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
+  const [searches, setSearches] = useState(0);
   const [total, setTotal] = useState(0);
   const [requests] = useState(latest);
   const list = useRef<RefreshListHandle>(null);
@@ -151,6 +169,9 @@ function Places({
       throw error;
     }
   }
+  const renderPlace = (place: Place) => (
+    <PlaceRow place={place} position={position} limit={limit} onPress={choose} />
+  );
 
   return (
     <>
@@ -158,7 +179,10 @@ function Places({
         value={typed}
         onChange={setTyped}
         onSubmit={text => {
+          // Where there is no position yet, nothing can be found around it.
+          if (waiting) return;
           setKeyword(text);
+          setSearches(count => count + 1);
           list.current?.onManualRefresh();
         }}
         containerStyle={looks.search}
@@ -192,16 +216,19 @@ function Places({
         )}
       </MapView>
       <Text style={looks.total}>{`全部（${total}）`}</Text>
-      {waiting ?? (
-        <RefreshList<Place>
-          ref={list}
-          pagination={{initialPage: 1, initialLimit: 20}}
-          onFetch={fetchPage}
-          Separator={Nothing}
-          keyExtractor={({name, latitude}, at) => `${at} ${name} ${latitude}`}
-          renderItem={place => <PlaceRow place={place} position={position} limit={limit} onPress={choose} />}
-        />
-      )}
+      {waiting ??
+        (renderList ? (
+          <Fragment key={searches}>{renderList({fetchPage, renderPlace})}</Fragment>
+        ) : (
+          <RefreshList<Place>
+            ref={list}
+            pagination={{initialPage: 1, initialLimit: 20}}
+            onFetch={fetchPage}
+            Separator={Nothing}
+            keyExtractor={({name, latitude}, at) => `${at} ${name} ${latitude}`}
+            renderItem={renderPlace}
+          />
+        ))}
     </>
   );
 }

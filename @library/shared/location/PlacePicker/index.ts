@@ -1,4 +1,4 @@
-export {PlacePicker, type PlacePickerProps} from './PlacePicker';
+export {type PlaceList, PlacePicker, type PlacePickerProps} from './PlacePicker';
 export {distanceTo, PlaceRow, type PlaceRowProps} from './PlaceRow';
 export {
   type FoundPlaces,

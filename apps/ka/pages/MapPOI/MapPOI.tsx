@@ -1,0 +1,41 @@
+import {userInstance} from '@library/common/session';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {type PlaceList, PlacePicker} from '@library/shared/location/PlacePicker';
+import {PagedList} from '@library/shared/ui/PagedList';
+import {useState} from 'react';
+import {CHECK_OUT_DISTANCE_LIMIT} from '../../visits/rules';
+
+/** Metres: places farther away are no address for a visit. */
+const DISTANCE_LIMIT = 500;
+
+const positionRequest = {description: '获取您的地理位置用于签到打卡', requestByUser: true};
+const firstPage = {page: 1, limit: 20};
+
+const drawList = ({fetchPage, renderPlace}: PlaceList) => (
+  <PagedList
+    pagination={firstPage}
+    fetchData={async request => (await fetchPage(request)).data}
+    keyOf={({name, latitude}, at) => `${at} ${name} ${latitude}`}
+    renderItem={renderPlace}
+  />
+);
+
+/** Where a visit takes place: one of the places around the user. */
+export function MapPOI() {
+  const [{from, radius, uid, onSelect}] = useState(useRouteParams<'ka', 'MapPOI'>());
+  const {navigatePrev} = usePageNavigation<'ka'>();
+  // A link brings the radius as a text.
+  const given = Number(radius) || DISTANCE_LIMIT;
+  return (
+    <PlacePicker
+      title="选择拜访地址"
+      radius={from === 'CheckOut' ? CHECK_OUT_DISTANCE_LIMIT : given}
+      limit={DISTANCE_LIMIT}
+      request={positionRequest}
+      userPicture={uid ? userInstance.getUserAvatarById(uid) : undefined}
+      renderList={drawList}
+      onChosen={place => onSelect?.(place)}
+      leave={() => navigatePrev(-1)}
+    />
+  );
+}
