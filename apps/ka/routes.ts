@@ -119,6 +119,11 @@ export const routes: Partial<RouteTable<'ka'>> = {
   CheckIn: lazyPage(async () => (await import('./pages/CheckIn/CheckIn')).CheckIn),
   CheckOut: lazyPage(async () => (await import('./pages/CheckOut/CheckOut')).CheckOut),
   CheckManage: lazyPage(async () => (await import('./pages/CheckManage/CheckManage')).CheckManage),
+  CheckInList: lazyPage(async () => (await import('./pages/CheckInList/CheckInList')).CheckInList),
+  CheckDetail: lazyPage(async () => (await import('./pages/CheckDetail/CheckDetail')).CheckDetail),
+  NotCheckInList: lazyPage(
+    async () => (await import('./pages/NotCheckInList/NotCheckInList')).NotCheckInList,
+  ),
   VisitHistory: lazyPage(async () => (await import('./pages/VisitHistory/VisitHistory')).VisitHistory),
   VisitRecordDetail: lazyPage(
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,

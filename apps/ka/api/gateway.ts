@@ -41,6 +41,8 @@ export type FoundEmployee = {
 /** Somebody of the team, and how often he checked in on that day. */
 export type TeamMember = {readonly sales_id: Id; readonly sales_name: string; readonly count?: number};
 export type SignInCount = {
+  /** All that are counted. */
+  readonly sales_ids?: readonly Id[];
   readonly sign_in_ids?: readonly Id[];
   readonly sign_in_num?: number;
   readonly total_num?: number;

@@ -172,7 +172,12 @@ const teamRecords: Answer = call => {
 const teamCount: Answer = call => {
   const all = team(call);
   const present = all.filter(({id}) => onDay(call, id, dayOfBody(call)).length > 0);
-  return {sign_in_ids: present.map(({id}) => id), sign_in_num: present.length, total_num: all.length};
+  return {
+    sales_ids: all.map(({id}) => id),
+    sign_in_ids: present.map(({id}) => id),
+    sign_in_num: present.length,
+    total_num: all.length,
+  };
 };
 
 function memberOf(call: Call): number {

@@ -1,0 +1,76 @@
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {EmployeeChip} from '@library/shared/people';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {RefreshList, type Theme, useTheme, View} from 'vantel';
+import {gatewayApi, type TeamMember} from '../../api/gateway';
+import {isRefused, NoRights} from '../../visits/team';
+import {transformToNGroup} from './groups';
+
+type Row = readonly TeamMember[];
+type Rows = {data: readonly Row[]; hasMore: boolean; count: number};
+
+const PER_ROW = 3;
+const TITLE = '未拜访人员';
+
+const Nothing = () => null;
+
+/** Who of the team visited nobody on a day. */
+export function NotCheckInList() {
+  const looks = useTheme(listLooks);
+  const [{selectedDate, employeeInfo = []}] = useState(useRouteParams<'ka', 'NotCheckInList'>());
+  const [hasNoRights, setNoRights] = useState(false);
+  const people = usePagedRows<Row, Rows>({
+    async request({page, limit}) {
+      const size = PER_ROW * limit;
+      const answer = await call(gatewayApi.getCheckInRecord, {
+        page,
+        page_size: size,
+        date: selectedDate,
+        only_not_sign_in: true,
+        ...(employeeInfo.length > 0 && {sales_ids: employeeInfo}),
+      });
+      if (!answer) throw new Error('No list of people');
+      const {items = [], total_count: count = 0} = answer;
+      const hasMore = (page - 1) * size + items.length < count;
+      return {data: transformToNGroup(items, PER_ROW), hasMore, count};
+    },
+    trigger: [],
+    onError: error => setNoRights(isRefused(error)),
+  });
+  const count = people.answer?.count ?? 0;
+  if (hasNoRights) return <NoRights title={TITLE} />;
+  return (
+    <Container title={count > 0 ? `${TITLE}(${count})` : TITLE}>
+      <RefreshList<Row>
+        paging={people.paging}
+        Separator={Nothing}
+        style={looks.list}
+        keyExtractor={([first]) => String(first?.sales_id)}
+        renderItem={row => (
+          <View style={looks.row}>
+            {row.map(({sales_id, sales_name}) => (
+              <EmployeeChip key={sales_id} employeeId={sales_id} name={sales_name} style={looks.chip} />
+            ))}
+          </View>
+        )}
+      />
+    </Container>
+  );
+}
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    list: {marginTop: 16, paddingTop: 6, backgroundColor: theme.color_bg_white},
+    row: {flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingVertical: 6},
+    chip: {
+      width: 94,
+      height: 32,
+      paddingHorizontal: 8,
+      borderRadius: 16,
+      backgroundColor: theme.color_bg_base,
+    },
+  });
