@@ -1,0 +1,36 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {gateway} from '../../api/gateway';
+import {MessageSettings} from './MessageSettings';
+
+it('moves a switch when the back end has agreed, and not for an answer that has been overtaken', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const answers: ((answer: object) => void)[] = [];
+  const settings = {items: [{setting_type: 3, setting_value: 0}]};
+  vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: settings as never});
+  const exchange = vi.spyOn(gateway, 'exchange').mockImplementation(async () => {
+    const data = await new Promise(resolve => answers.push(resolve));
+    return {status: 200, data} as never;
+  });
+  render(<MessageSettings />);
+  await screen.findByText('我成功签退');
+  const states = () => screen.getAllByRole('switch').map(one => one.getAttribute('aria-checked') === 'true');
+  expect(states()).toEqual([false, true, true, true, true, true, true]);
+
+  const press = () => fireEvent.click(screen.getAllByRole('switch')[0]!);
+  const answer = (at: number, code: number) => act(async () => answers[at]?.({code, msg: '保存失败'}));
+  press();
+  expect(exchange.mock.lastCall?.[1]).toEqual({setting_type: 3, setting_value: 1});
+  expect(states()[0]).toBe(false);
+  await answer(0, 500);
+  expect([states()[0], toast.mock.lastCall?.[0]]).toEqual([false, '保存失败']);
+
+  press();
+  press();
+  await answer(1, 200);
+  press();
+  await answer(3, 200);
+  await answer(2, 200);
+  expect(states()[0]).toBe(false);
+});
