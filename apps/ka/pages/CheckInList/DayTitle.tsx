@@ -1,16 +1,14 @@
 import {dayName, writeDate} from '@library/shared/dates';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Calendar, Icon, Text, type Theme, useTheme} from 'vantel';
+import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {DateRangePicker} from '../../components/DateRangePicker';
 
 /** The page's title says for which day it is, and lets the user take another. */
 export function DayTitle({day, onChange}: {day: Date; onChange: (day: Date) => void}) {
   const looks = useTheme(titleLooks);
   const [today] = useState(() => new Date());
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  useOpenSheet(isOpen, close);
   const isThisYear = day.getFullYear() === today.getFullYear();
   const name = `${dayName(day, today)} ${writeDate(day, isThisYear ? 'M月D日' : 'YYYY年M月D日')}`.trim();
   return (
@@ -25,17 +23,13 @@ export function DayTitle({day, onChange}: {day: Date; onChange: (day: Date) => v
         <Text style={looks.text}>{name}</Text>
         <Icon name="down-filled" size={12} color={looks.text.color} />
       </Pressable>
-      <Calendar
+      <DateRangePicker
         isRange={false}
         visible={isOpen}
         value={day}
         maxDate={today}
-        onCancel={close}
-        onMaskPress={close}
-        onChange={chosen => {
-          close();
-          if (chosen) onChange(chosen);
-        }}
+        onClose={() => setOpen(false)}
+        onChange={chosen => chosen && onChange(chosen)}
       />
     </>
   );

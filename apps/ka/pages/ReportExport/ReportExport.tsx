@@ -6,8 +6,9 @@ import {call} from '@library/shared/http';
 import {FormRow, useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {ActionSheet, Calendar, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {ActionSheet, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {type ExportTypeItem, fetch, type FoundEmployee, gatewayApi} from '../../api/gateway';
+import {DateRangePicker} from '../../components/DateRangePicker';
 import {saleCoreCollector} from '../../events';
 import {CUSTOM, customPeriod, type Period, usualPeriods} from './periods';
 
@@ -126,14 +127,14 @@ export function ReportExport() {
         onCancel={close}
         onMaskPress={close}
       />
-      <Calendar
+      <DateRangePicker
         visible={sheet === 'calendar'}
         value={range}
         quickSelect={['today', 'week', 'month']}
+        onClose={close}
         onCancel={backToPeriods}
         onMaskPress={backToPeriods}
         onChange={([start, end = start] = []) => {
-          close();
           if (!start || !end) return;
           setRange([start, end]);
           setPeriod(customPeriod([start, end]));
