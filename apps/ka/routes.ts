@@ -87,14 +87,15 @@ declare global {
     CultivateList: Passed | void;
     ProjectDynamics: {companyId: Id; companyName?: string};
 
-    BrandManagement: Passed | void;
-    BrandTips: Passed | void;
+    BrandManagement: void;
+    BrandTips: void;
     DailyAnalysisTab: Passed | void;
-    SaleDailyAnalysis: Passed | void;
+    SaleDailyAnalysis: {saleInfo: Passed; fromType?: string};
     SelfDailyAnalysis: Passed | void;
     SelfDailyAnalysisTab: Passed | void;
-    IndustryAnalysis: Passed | void;
-    AuditData: Passed | void;
+    IndustryAnalysis: void;
+    /** "dailyAnalysis": where the way back leads. */
+    AuditData: {filterInfo?: Passed; fromType?: string; ppeEnv?: string} | void;
     CommonPage: {url: string; title?: string};
     ROICalculator: void;
     Report: Passed | void;

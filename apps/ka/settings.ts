@@ -7,4 +7,21 @@ export const settings = appSettings({
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
   /** The office messenger's documents, which open in it. */
   messengerDocumentsHost: 'https://documents.pellumo.example',
+  /** Which version of an analysis page is shown before its release: none, in tests, in the pre-release. */
+  dailyAnalysisLane: ['', '', ''],
+  selfDailyAnalysisLane: ['', '', ''],
+  auditDataLane: ['', '', ''],
+  companyDetailsLane: ['', '', ''],
+  reportLane: ['', '', ''],
+  /** Of a single report and of those shared before. */
+  reportDetailLane: ['', '', ''],
+  followRecordListLane: ['', '', ''],
+  selfDailyAnalysisTitle: '自助日常分析',
+  /** Who looks after the brands of each unit. */
+  firstUnitContact: '',
+  secondUnitContact: '',
+  thirdUnitContact: '',
+  fourthUnitContact: '',
+  /** How brands are looked after: a document on the office messenger. */
+  brandGuide: 'https://docs.pellumo.example/brand-guide',
 });

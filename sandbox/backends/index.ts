@@ -1,4 +1,6 @@
 import type {Backend} from '../backend';
+import {account} from './account';
+import {analysisSite} from './analysisSite';
 import {analytics} from './analytics';
 import {businessAnalysis} from './businessAnalysis';
 import {captcha} from './captcha';
@@ -72,4 +74,6 @@ export const backends: readonly Backend[] = [
   survey,
   upload,
   web,
+  account,
+  analysisSite,
 ];

@@ -9,6 +9,10 @@ export type Company = {
   secondIndustry?: number;
   /** For how many days at yesterday's cost the balance of all its accounts lasts. */
   daysOfBalance: number;
+  /** Its papers: 1 cancelled or revoked, 2 soon to be, 3 in order. */
+  status: 1 | 2 | 3;
+  /** It should be replaced by a better one. */
+  isTail?: boolean;
 };
 
 const AMPLE = 30;
@@ -17,14 +21,15 @@ export const number = (value: number, digits: number) => String(value).padStart(
 
 const company = (id: number, name: string, industryName: string, more: Partial<Company> = {}): Company => {
   const industry = findIndustry(industryName);
-  return {id, name, industry, secondIndustry: industry.children[0]?.code, daysOfBalance: AMPLE, ...more};
+  const secondIndustry = industry.children[0]?.code;
+  return {id, name, industry, secondIndustry, daysOfBalance: AMPLE, status: 3, ...more};
 };
 
 const regional = Array.from({length: 65}, (_, at) => {
   const k = at + 1;
   return k <= 45
     ? company(5100 + k, `百味餐饮${number(k, 2)}`, '餐饮', {group: '百味集团'})
-    : company(5100 + k, `街角便利${number(k, 2)}`, '其他');
+    : company(5100 + k, `街角便利${number(k, 2)}`, '其他', {isTail: k === 46});
 });
 
 /** By the remainder of a channel customer's number. */
@@ -43,7 +48,7 @@ export const companies: readonly Company[] = [
   company(5001, '晨光美妆', '美妆', {group: '晨光集团'}),
   company(5002, '晨光日化', '美妆', {group: '晨光集团', secondIndustry: 190102, daysOfBalance: 0}),
   company(5003, '味来食品', '食品', {group: '味来集团'}),
-  company(5004, '远山汽车', '汽车', {group: '远山集团', daysOfBalance: 4}),
+  company(5004, '远山汽车', '汽车', {group: '远山集团', daysOfBalance: 4, status: 1, isTail: true}),
   company(5005, '小店通', '其他'),
   company(5006, '星火服务', '其他'),
   ...regional,

@@ -2,6 +2,8 @@ export type Department = {id: number; name: string; parent?: number};
 
 export const COMPANY = 120001;
 export const CHINA_SALES = 120293;
+/** With all below it: its companies are ranked by their value, too. */
+export const CONSUMER_GOODS = 120301;
 export const ECOLOGY = 230672;
 export const SELF_SERVICE = 140001;
 export const REGIONS = 150001;
@@ -41,6 +43,14 @@ export function departmentChain(id: number | undefined): number[] {
   const department = departments.find(one => one.id === id);
   return department ? [department.id, ...departmentChain(department.parent)] : [];
 }
+
+/** "商业化-中国销售-行业一部": all levels, the company by its short name. */
+export const fullNameOf = (id: number | undefined) =>
+  departmentChain(id)
+    .map(one => findDepartment(one))
+    .map(one => (one?.parent ? one.name : '商业化'))
+    .toReversed()
+    .join('-') || '商业化';
 
 export const childrenOf = (id: number) => departments.filter(({parent}) => parent === id);
 

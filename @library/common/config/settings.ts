@@ -53,12 +53,16 @@ const defaults = {
   captchaIntegrity: '',
   captchaHost: '',
   /** The maker's own web pages: only they may be handed the session. */
-  makerWebHosts: ['https://web.pellumo.example', 'https://performance.pellumo.example'] as readonly string[],
+  makerWebHosts: [
+    'https://web.pellumo.example',
+    'https://web-quenby.pellumo.example',
+    'https://performance.pellumo.example',
+  ] as readonly string[],
   /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
   webSessionShift: 7,
   /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */
   brandPages: 'https://web.pellumo.example/apps/brand_h5',
-  brandTestPages: 'http://web-quenby.pellumo.example/apps/brand_h5',
+  brandTestPages: 'https://web-quenby.pellumo.example/apps/brand_h5',
   workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
   /** The page that talks to the IM cloud, the cloud's own addresses, and the app's key there. */
   imPage: 'https://web.pellumo.example/im',

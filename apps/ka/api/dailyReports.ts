@@ -1,14 +1,8 @@
-import {analysisGet, analysisPost, planningGet, planningPost, tamskPost} from './endpoint';
+import {planningGet, planningPost, tamskPost} from './endpoint';
 
 /** Operations without types get them from the first who calls them. */
 export const dailyReportApi = {
   getProjectCardList: tamskPost('/daily_report/v2/card/list/'),
-  getDailyAnalysisDeptTree: tamskPost('/sale/index_page_department_tree_query/'),
-  getTodayCostList: analysisPost('/cost/index/cost/list'),
-  getIndustryTree: analysisGet('/common/industry/tree'),
-  getSaleList: analysisPost('/sale/query'),
-  /** Of a department or a salesperson. */
-  getBusinessLine: analysisPost('/business_line'),
   getTemplate: tamskPost('/daily_report/v2/match_template/'),
   getDailyReportList: planningPost('/daily_report/list'),
   getDailyReportDetail: planningPost('/daily_report/detail'),

@@ -1,5 +1,5 @@
 import type {EnumLists} from '@library/shared/enums';
-import {planningGet, planningPost, tamskPost} from './endpoint';
+import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
 
 type Id = number | string;
 
@@ -16,11 +16,30 @@ export type IndexConfigItem = {
   readonly [more: string]: unknown;
 };
 
+/** A product's figures as texts; "0" for what nobody has filled in. */
+export type RoiRequest = {
+  product_avg_price_per_customer: string;
+  product_avg_cost: string;
+  platform_commission_percentage: string;
+  corrib_commission_percentage: string;
+  return_rate_pre_sale: string;
+  return_rate_post_sale: string;
+  deliver_express_fee: string;
+  return_express_fee: string;
+  expect_total_profit_rate: string;
+  product_profit_rate: string;
+};
+export type RoiResult = {
+  readonly roi?: number | string;
+  readonly take_rate?: number | string;
+  readonly product_profit_rate?: number | string;
+};
+
 export const generalApi = {
   getSpecialDeptTree: planningPost<object, readonly SpecialDepartment[]>('/general/special/departmentTree'),
   getSysEnums: planningPost<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
   getIsFrontLineSale: planningGet<object, boolean>('/general/special/is_sale'),
-  getROICalculation: tamskPost('/analysis/common/roi_calculation/'),
+  getROICalculation: tamskPost<RoiRequest, RoiResult>('/analysis/common/roi_calculation/', WITHIN_15_SECONDS),
   industryTree: planningGet('/general/industryTree'),
   /** Which departments work with projects. */
   getBusinessLine: planningGet<object, Readonly<Record<string, boolean>>>('/general/businessLine'),

@@ -1,5 +1,6 @@
 import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {companies} from './companies';
+import {consumption} from './consumption';
 import {costs} from './costs';
 import {diagnosis} from './diagnosis';
 import {festival} from './festival';
@@ -16,5 +17,16 @@ export const businessAnalysis: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(200),
-  routes: joinTables(scopes, costs, companies, festival, diagnosis, performance, products, reports, warnings),
+  routes: joinTables(
+    scopes,
+    costs,
+    companies,
+    consumption,
+    festival,
+    diagnosis,
+    performance,
+    products,
+    reports,
+    warnings,
+  ),
 };

@@ -6,6 +6,7 @@ import {departments} from './departments';
 import {newCustomers} from './newCustomers';
 import {ranking} from './ranking';
 import {personal} from './personal';
+import {roi} from './roi';
 import {staff} from './staff';
 import {visits} from './visits';
 
@@ -20,6 +21,7 @@ const operations = joinTables(
   newCustomers,
   personal,
   visits,
+  roi,
 );
 
 const through = (gateway: string) =>

@@ -5,20 +5,14 @@ import {
   type AccountSet,
   accountsBy,
   accountsByDepartment,
-  accountsIn,
   isActive,
 } from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {findCustomer} from '../../world/customers';
-import {departmentChain, findDepartment} from '../../world/departments';
+import {findDepartment} from '../../world/departments';
 import {departmentNameOf, findPerson} from '../../world/people';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
-
-/** With all below it: its companies are ranked by their value, too. */
-const CONSUMER_GOODS = 120301;
-
-const isConsumerGoods = ({dept_id, sales_id}: ScopeFields) =>
-  departmentChain(sales_id ? findPerson(sales_id)?.department : Number(dept_id)).includes(CONSUMER_GOODS);
+import {isConsumerGoods, valueRanks} from '../valueRanks';
 
 type Costs = ReturnType<typeof costsAt>;
 type Row = Record<string, unknown> & {id: number | string};
@@ -38,15 +32,6 @@ function figuresOf(accounts: readonly Account[], costs: Costs) {
     bid_cost: ofProduct('竞价'),
     brand_cost: ofProduct('品牌'),
   };
-}
-
-/** Who has grown most comes first. */
-function valueRanks(costs: Costs): ReadonlyMap<number | string, number> {
-  const active = accountsIn({department: CONSUMER_GOODS}).filter(isActive);
-  const sorted = accountsBy('company', active)
-    .map(({id, accounts}) => ({id, ratio: costs.soFar(accounts).ratio}))
-    .toSorted((one, other) => other.ratio - one.ratio);
-  return new Map(sorted.map(({id}, at) => [id, at + 1]));
 }
 
 /** The departments below one; of a salesperson his own. */
@@ -108,7 +93,7 @@ function sortRows(rows: readonly Row[], orders: readonly {key: string; order: nu
 const costList: Answer = readingScope((scope, call) => {
   const {type, keyword = '', order_by, page, page_size} = call.body;
   const costs = costsAt(call.world.now());
-  const ranks = type === COMPANIES && isConsumerGoods(scope) ? valueRanks(costs) : undefined;
+  const ranks = type === COMPANIES && isConsumerGoods(scope) ? valueRanks('company', costs) : undefined;
   const kind = kinds[type];
   const rows = (kind?.sets(scope) ?? [])
     .map(set => ({...set, accounts: set.accounts.filter(isActive)}))

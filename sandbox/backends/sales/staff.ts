@@ -1,14 +1,7 @@
 import {type Answer, Refusal} from '../../backend';
-import {departmentChain, findDepartment} from '../../world/departments';
+import {fullNameOf} from '../../world/departments';
 import {departmentNameOf, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
-
-const fullNameOf = (department: number | undefined) =>
-  departmentChain(department)
-    .map(id => findDepartment(id))
-    .map(one => (one?.parent ? one.name : '商业化'))
-    .toReversed()
-    .join('-') || '商业化';
 
 const SELLS_THROUGH_AGENTS = 1000002;
 

@@ -1,0 +1,60 @@
+import {dornickPost, WITHIN_15_SECONDS} from './endpoint';
+
+type Id = number | string;
+
+export const FOLLOW_TYPE = {WECHAT: 1, PHONE: 2, EMAIL: 3, OTHERS: 4} as const;
+export const GroupApprovalStatus = {PASS: 1, APPROVING: 2} as const;
+/** Whether a phone number may be a contact's. */
+export const PRE_CHECK_STATUS = {PASS: 0, WARNING: 1, REJECTED: 2} as const;
+
+/** Somebody at a company with whom salespeople talk. */
+export type Contact = {
+  readonly contactId?: Id;
+  readonly name?: string;
+  readonly position?: string;
+  readonly phone?: string;
+  readonly groupApprovalStatus?: number;
+  readonly [more: string]: unknown;
+};
+
+/** A stored picture, as the upload has answered. */
+export type StoredFile = {readonly fileKey?: string; readonly url?: string};
+
+export type FollowRecordFields = {
+  companyId: Id;
+  contactId: Id;
+  followType: number;
+  content: string;
+  files?: readonly object[];
+};
+
+/** A picked file as the phone gives it. */
+type PickedFile = {uri: string; name?: string; type?: string; size?: number};
+
+/** The companies' contacts, and what was talked about with them. All give the whole answer, or reject without a toast. */
+export const accountApi = {
+  getContactList: dornickPost<{companyId: Id}, readonly Contact[]>(
+    '/account/details/contact-all',
+    WITHIN_15_SECONDS,
+  ),
+  getCompanyBase: dornickPost<{companyId: Id}, {readonly crmCustomerIds?: readonly Id[]}>(
+    '/account/detail/base',
+    WITHIN_15_SECONDS,
+  ),
+  preCheckPhone: dornickPost<{companyId: Id; phone: string}, number>(
+    '/account/details/contact-phone-precheck',
+    WITHIN_15_SECONDS,
+  ),
+  saveContact: dornickPost<{companyId: Id; [field: string]: unknown}, Contact>(
+    '/account/details/contact-save',
+    WITHIN_15_SECONDS,
+  ),
+  createFollowRecord: dornickPost<FollowRecordFields, unknown>(
+    '/account/details/tracking-record/save',
+    WITHIN_15_SECONDS,
+  ),
+  uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {
+    timeout: 60_000,
+    dataType: 'formData',
+  }),
+} as const;

@@ -1,0 +1,84 @@
+import {type Answer, type Backend, businessEnvelope, type Call, Refusal} from '../backend';
+import {findCompany} from '../world/companies';
+import {addContact, addFollowRecord, contactsIn, contactsOf} from '../world/contacts';
+import {customersOfCompany} from '../world/customers';
+import type {World} from '../world';
+
+function companyOf({body}: Call) {
+  const company = findCompany(body?.companyId);
+  if (!company) throw new Refusal(400, '公司不存在');
+  return company;
+}
+
+const PASS = 0;
+const WARNING = 1;
+const REJECTED = 2;
+
+/** Numbers for machines reach nobody; somebody may well work for two companies. */
+function checkPhone({world, body}: Call) {
+  const phone = String(body?.phone ?? '');
+  if (phone.startsWith('170')) return REJECTED;
+  const isKnown = contactsIn(world).some(
+    contact => contact.phone === phone && String(contact.companyId) !== String(body.companyId),
+  );
+  return isKnown ? WARNING : PASS;
+}
+
+const saveContact: Answer = call => {
+  const {id} = companyOf(call);
+  if (!call.body.name || !call.body.phone) throw new Refusal(400, '请填写姓名和手机号');
+  return addContact(call.world, {...call.body, companyId: id});
+};
+
+const saveRecord: Answer = call => {
+  const {id} = companyOf(call);
+  const {contactId, followType, content, files = []} = call.body;
+  const isContact = contactsOf(call.world, id).some(one => String(one.contactId) === String(contactId));
+  if (!isContact || !followType || !content) throw new Refusal(400, '跟进记录不完整');
+  addFollowRecord(call.world, {
+    companyId: id,
+    contactId: Number(contactId),
+    followType: Number(followType),
+    content,
+    files,
+    ownerId: call.person.id,
+  });
+};
+
+const filesIn = (world: World) => world.keep('account files', () => new Map<string, File>());
+
+const upload: Answer = ({world, body}) => {
+  if (!(body?.file instanceof File)) throw new Refusal(400, '没有文件');
+  const files = filesIn(world);
+  const fileKey = `follow-${files.size + 1}`;
+  files.set(fileKey, body.file);
+  return {fileKey, url: `{pages}/prod/sales/apps/dornick/backend/file/view?key=${fileKey}`};
+};
+
+const viewFile: Answer = ({world, query}) => {
+  const file = filesIn(world).get(query['key'] ?? '');
+  if (!file) throw new Refusal(404, '文件不存在');
+  // Only as a picture: it comes from somebody's phone.
+  const type = /^image\/(png|jpeg|gif|webp)$/.test(file.type) ? file.type : 'application/octet-stream';
+  return new Response(file, {headers: {'Content-Type': type}});
+};
+
+/** Whom the salespeople know at their customers, and what they have talked about. */
+export const account: Backend = {
+  name: 'account',
+  roots: ['/prod/sales/apps/dornick/backend', '/test/sales/apps/dornick/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(0, 'message'),
+  routes: {
+    'POST /account/details/contact-all': call => contactsOf(call.world, companyOf(call).id),
+    'POST /account/detail/base': call => ({
+      crmCustomerIds: customersOfCompany(call.world, companyOf(call).id, 'direct').map(({id}) => id),
+    }),
+    'POST /account/details/contact-phone-precheck': checkPhone,
+    'POST /account/details/contact-save': saveContact,
+    'POST /account/details/tracking-record/save': saveRecord,
+    'POST /file/upload': upload,
+    'GET /file/view': {needs: 'nothing', answer: viewFile},
+  },
+};

@@ -1,0 +1,113 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {type Account, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
+import {balanceOf} from '../../world/businessLines';
+import type {Company} from '../../world/companies';
+import {costsAt} from '../../world/costs';
+import {fullNameOf} from '../../world/departments';
+import {industries} from '../../world/industries';
+import {findPerson, peopleSeenBy} from '../../world/people';
+import {accountsOf, readingScope} from '../scope';
+import {isConsumerGoods, valueRanks} from '../valueRanks';
+
+const COMPANY = 4;
+const ENOUGH_DAYS = 7;
+const ASCENDING = 1;
+
+const unique = <Value>(values: readonly Value[]) => [...new Set(values)];
+
+/** 1: nothing is left, 2: it won't last a week. */
+const balanceStatusOf = ({daysOfBalance: days}: Company) =>
+  days === 0 ? 1 : days < ENOUGH_DAYS ? 2 : undefined;
+
+/** A choice without a value leaves everything. */
+const holds = (chosen: readonly unknown[] | undefined, values: readonly unknown[]) =>
+  !chosen?.length || chosen.some(one => values.some(value => String(value) === String(one)));
+
+function fits(account: Account, fields: any): boolean {
+  const {company, ownerId} = account;
+  if (!company || !isActive(account)) return false;
+  const {company_status, balance_status, is_tail, query_sales_ids, industry, group_name} = fields;
+  return (
+    holds(company_status, [company.status]) &&
+    holds(balance_status, [balanceStatusOf(company)]) &&
+    (!is_tail || company.isTail === true) &&
+    holds(query_sales_ids, [ownerId]) &&
+    holds(industry?.slice(-1), [company.industry.code, company.secondIndustry]) &&
+    (!group_name || company.group === group_name)
+  );
+}
+
+/** Today's costs by company or by group. */
+const list = readingScope((scope, {body, world}) => {
+  if (!scope.dept_id && !scope.sales_id) throw new Refusal(400, '请选择部门');
+  const {type, keyword = '', order_by: order, page_number, page_size} = body;
+  const dimension = Number(type) === COMPANY ? 'company' : 'group';
+  const costs = costsAt(world.now());
+  const ranks = isConsumerGoods(scope) ? valueRanks(dimension, costs) : undefined;
+
+  const rowOf = ({id, name, accounts}: AccountSet) => {
+    const {cost, before, diff, ratio} = costs.soFar(accounts);
+    const group = accounts[0]?.company?.group ?? '';
+    return {
+      id,
+      ...(dimension === 'company' ? {company_id: id, company_name: name} : {}),
+      group_name: group,
+      sub_name: group,
+      sales: unique(accounts.map(({ownerId}) => ownerId)).map(owner => ({
+        employee_id: owner,
+        employee_name: findPerson(owner)?.name,
+      })),
+      rank: ranks?.get(id),
+      sell_cost: cost,
+      sell_cost_diff: diff,
+      sell_cost_ratio: ratio,
+      yesterday_cost: before,
+      balance: accountsIn({[dimension]: id}).reduce((sum, account) => sum + balanceOf(account).all, 0),
+    };
+  };
+  // The group is part of the scope, too: only a company's own name finds it here.
+  const rows: Record<string, unknown>[] = accountsBy(
+    dimension,
+    accountsOf({...scope, group_name: undefined}).filter(account => fits(account, body)),
+  )
+    .filter(({id, name}) => name.includes(keyword) || String(id) === keyword)
+    .map(rowOf);
+  if (order) {
+    const way = Number(order.order) === ASCENDING ? 1 : -1;
+    const valueOf = (row: Record<string, unknown>) => Number(row[order.order_by_field] ?? 0);
+    rows.sort((one, other) => way * (valueOf(one) - valueOf(other)));
+  }
+  return {items: cutPage(rows, page_number, page_size), total: rows.length};
+});
+
+/** The people with customers whom the caller may see, by name or id. */
+const salespeople: Answer = ({person, body}: Call) => {
+  const word = String(body?.keyword ?? '').trim();
+  const owners = new Set(
+    accountsOf({})
+      .filter(isActive)
+      .map(({ownerId}) => ownerId),
+  );
+  return peopleSeenBy(person)
+    .filter(({id, name}) => owners.has(id) && (name.includes(word) || String(id).includes(word)))
+    .map(({id, name, department}) => ({
+      employee_id: id,
+      employee_name: name,
+      department_name: fullNameOf(department),
+    }));
+};
+
+/** An industry without a second level has no `children` at all. */
+const industryTree: Answer = () =>
+  industries.map(({code, name, children}) => ({code, name, ...(children.length > 0 && {children})}));
+
+/** The customers' consumption, as the key-account app lists it. */
+export const consumption: Backend['routes'] = {
+  'POST /cost/index/cost/list': list,
+  'GET /common/industry/tree': industryTree,
+  'POST /sale/query': salespeople,
+  'POST /business_line': readingScope(scope => ({
+    business_line: isConsumerGoods(scope) ? ['BIG_FIVE'] : [],
+  })),
+};

@@ -1,0 +1,30 @@
+import {type Answer, Refusal} from '../../backend';
+
+/** What a product's advertising brings, from its price, costs and shares in percent. */
+const calculate: Answer = ({body}) => {
+  const number = (name: string) => Number(body?.[name]) || 0;
+  const share = (name: string) => number(name) / 100;
+  const price = number('product_avg_price_per_customer');
+  if (price <= 0) throw new Refusal(400, '请填写客单价');
+  const sent = 1 - share('return_rate_pre_sale');
+  const returned = share('return_rate_post_sale');
+  const kept = sent * (1 - returned);
+  const income = price * kept;
+  const commissions =
+    income * (share('platform_commission_percentage') + share('corrib_commission_percentage'));
+  const advertising =
+    income -
+    number('product_avg_cost') * kept -
+    commissions -
+    number('deliver_express_fee') * sent -
+    number('return_express_fee') * sent * returned -
+    income * share('expect_total_profit_rate');
+  if (income <= 0 || advertising <= 0) throw new Refusal(400, '当前成本下无法达到预期利润率');
+  return {
+    roi: (income / advertising).toFixed(2),
+    take_rate: (((commissions + advertising) / income) * 100).toFixed(2),
+    product_profit_rate: (((price - number('product_avg_cost')) / price) * 100).toFixed(2),
+  };
+};
+
+export const roi: Readonly<Record<string, Answer>> = {'/analysis/common/roi_calculation/': calculate};

@@ -1,0 +1,21 @@
+import {accountsBy, accountsIn, isActive} from '../world/accounts';
+import type {costsAt} from '../world/costs';
+import {CONSUMER_GOODS, departmentChain} from '../world/departments';
+import {findPerson} from '../world/people';
+import type {ScopeFields} from './scope';
+
+/** Only there the value of companies counts. */
+export const isConsumerGoods = ({dept_id, sales_id}: ScopeFields) =>
+  departmentChain(sales_id ? findPerson(sales_id)?.department : Number(dept_id)).includes(CONSUMER_GOODS);
+
+/** Who has grown most comes first. */
+export function valueRanks(
+  of: 'company' | 'group',
+  costs: ReturnType<typeof costsAt>,
+): ReadonlyMap<number | string, number> {
+  const active = accountsIn({department: CONSUMER_GOODS}).filter(isActive);
+  const sorted = accountsBy(of, active)
+    .map(({id, accounts}) => ({id, ratio: costs.soFar(accounts).ratio}))
+    .toSorted((one, other) => other.ratio - one.ratio);
+  return new Map(sorted.map(({id}, at) => [id, at + 1]));
+}

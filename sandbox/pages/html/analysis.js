@@ -1,0 +1,62 @@
+// What the maker's analysis pages have in common. Each gives its content to `show`.
+export const {headers, query} = window.request;
+const SESSION = 'App-Portal-User-Session';
+const token = () => window.__sessionValue ?? headers[SESSION.toLowerCase()] ?? '';
+
+export const post = (type, data) => window.ReactNativeWebView?.postMessage(JSON.stringify({type, data}));
+
+export const make = (tag, text = '', more = {}) =>
+  Object.assign(document.createElement(tag), {textContent: text, ...more});
+export const button = (text, onclick) => make('button', text, {onclick});
+
+const money = value => `${(value / 10000).toFixed(2)}万`;
+const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
+
+/** A card with a title; rows with `onclick` lead somewhere. */
+export function card(title, ...content) {
+  const section = make('section');
+  section.append(make('h2', title), ...content);
+  return section;
+}
+export const sums = (rows, open) =>
+  rows.length === 0
+    ? [make('p', '暂无数据', {className: 'empty'})]
+    : rows.map(row => {
+        const line = open ? button('', () => open(row)) : make('p');
+        line.className = 'row';
+        line.append(make('span', row.name), make('span', `${money(row.cost)}  ${percent(row.ratio)}`));
+        return line;
+      });
+
+/** Which ways the session has come: the header, the address, the script. */
+function sessionLine() {
+  const ways = {
+    请求头: headers[SESSION.toLowerCase()],
+    zornToken: query.zornToken,
+    脚本: window.__sessionValue,
+  };
+  const text = Object.entries(ways).map(([way, value]) => `${way}${value ? '有' : '无'}`);
+  return make('small', `会话：${text.join('，')}`);
+}
+
+export async function load(path, fields = {}) {
+  const search = new URLSearchParams(Object.entries(fields).filter(([, value]) => value));
+  const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {headers: {[SESSION]: token()}});
+  const {data, message} = await answer.json();
+  if (data === null) throw new Error(message);
+  return data;
+}
+
+/** Draws the page below its title, anew each time; what can't be loaded says why. */
+export async function show(draw) {
+  const main = document.querySelector('main');
+  try {
+    main.replaceChildren(...[await draw()].flat(), sessionLine());
+  } catch (error) {
+    main.replaceChildren(
+      make('p', error.message, {className: 'empty'}),
+      button('重试', () => show(draw)),
+      sessionLine(),
+    );
+  }
+}
