@@ -14,7 +14,7 @@ const ALLOWED = {
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
  * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
- * `scroll:<pixels>`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
+ * `web:<text>` for one in a web page, `scroll:<pixels>`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
  * page are given before the app starts.
  */
@@ -88,7 +88,7 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       await settle();
     }
     for (const step of steps) {
-      const [, order, value = ''] = /^(type|fill|scroll|wait|shot|back|tell):?(.*)$/s.exec(step) ?? [];
+      const [, order, value = ''] = /^(type|fill|scroll|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
       if (order === 'type') await page.keyboard.type(value);
       else if (order === 'fill') {
         const [placeholder = '', text = ''] = value.split('=');
@@ -99,7 +99,10 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       } else if (order === 'wait') await page.waitForTimeout(Number(value));
       else if (order === 'back') await page.keyboard.press('Escape');
       else if (order === 'tell') await tell(value);
-      else if (order === 'shot') await page.screenshot({path: value});
+      else if (order === 'web') {
+        const web = page.locator('iframe').filter({visible: true}).last().contentFrame();
+        await web.getByText(value).last().click({timeout: 5000});
+      } else if (order === 'shot') await page.screenshot({path: value});
       else {
         const named = page.getByText(step).or(page.getByLabel(step));
         await named.filter({visible: true}).last().click({timeout: 5000});

@@ -9,6 +9,8 @@ export const NO_AUTH_EVENT = 'APP_AUTH_EVENT';
 export const APP_NAVIGATE_EVENT = 'APP_NAVIGATE_EVENT';
 export const APP_NAVIGATE_BACK_EVENT = 'APP_NAVIGATE_BACK_EVENT';
 export const NAVIGATE_BACK = 'NAVIGATE_BACK';
+/** As if the user had pressed the phone's back key on a page that doesn't take it. */
+export const PRESS_BACK = 'PRESS_BACK';
 export const GOTO_WEBVIEW = 'GOTO_WEBVIEW';
 export const GOTO_SCHEMA = 'GOTO_SCHEMA';
 export const RESET_STORE_EVENT = 'RESET_STORE_EVENT';
@@ -65,6 +67,7 @@ const appEventBus = {
   appLogInEnd: () => emit(LOGIN_END_EVENT),
   appLogout: () => emit(LOGOUT_EVENT),
   navigateBack: () => emit(NAVIGATE_BACK),
+  pressBack: () => emit(PRESS_BACK),
   gotoWebView(request: WebViewRequest) {
     request.title ||= '';
     if (!('fullscreen' in request)) request.fullscreen = false;

@@ -1,5 +1,12 @@
-import {lazyPage, type PageName, type PageParams, type RouteTable} from '@library/core/navigation';
+import {
+  animationDisabledScreen,
+  lazyPage,
+  type PageName,
+  type PageParams,
+  type RouteTable,
+} from '@library/core/navigation';
 import type {FoundEmployee} from './api/gateway';
+import {settings} from './settings';
 import type {VisitRecord} from './visits/model';
 
 type Id = number | string;
@@ -107,6 +114,10 @@ declare global {
   }
 }
 
+const dailyAnalysis = lazyPage(
+  async () => (await import('./pages/DailyAnalysis/DailyAnalysis')).DailyAnalysis,
+);
+
 /** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
 export const routes: Partial<RouteTable<'ka'>> = {
   AboutApp: lazyPage(async () => (await import('./pages/AboutApp/AboutApp')).AboutApp),
@@ -129,6 +140,18 @@ export const routes: Partial<RouteTable<'ka'>> = {
   VisitRecordDetail: lazyPage(
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
   ),
+
+  BrandManagement: lazyPage(
+    async () => (await import('./pages/BrandManagement/BrandManagement')).BrandManagement,
+  ),
+  BrandTips: lazyPage(async () => (await import('./pages/BrandTips/BrandTips')).BrandTips),
+  DailyAnalysis: dailyAnalysis,
+  DailyAnalysisTab: animationDisabledScreen(dailyAnalysis),
+  SaleDailyAnalysis: dailyAnalysis,
+  IndustryAnalysis: lazyPage(
+    async () => (await import('./pages/IndustryAnalysis/IndustryAnalysis')).IndustryAnalysis,
+  ),
+  AuditData: lazyPage(async () => (await import('./pages/AuditData/AuditData')).AuditData),
 };
 
 export const DEFAULT_PAGE = 'AboutApp';
@@ -138,7 +161,8 @@ const tabs: readonly string[] = ['DailyAnalysisTab', 'SelfDailyAnalysisTab'];
 export const isTab = (routeName: string) => tabs.includes(routeName);
 
 /** Opened by tools and links, it leads back to the app below. */
-export const leavesApp = (routeName: string) => routeName === 'CheckManage';
+const openedByTools: readonly string[] = ['CheckManage', 'BrandManagement', 'IndustryAnalysis'];
+export const leavesApp = (routeName: string) => openedByTools.includes(routeName);
 
 type Titles = {
   readonly [Page in PageName<'ka'>]: string | ((params: Partial<PageParams<'ka', Page>>) => string);
@@ -171,16 +195,16 @@ const titles: Titles = {
     employeeName ? `${employeeName}的直属下级` : '直属下级',
   DailyReportCase: '日报示例',
   BrandManagement: '品牌监控分析',
-  BrandTips: '品牌监控分析',
+  BrandTips: '品牌数据操作指引',
   DailyAnalysis: '日常分析',
   DailyAnalysisTab: '分析',
   SaleDailyAnalysis: '日常分析',
-  SelfDailyAnalysis: '日常分析',
+  SelfDailyAnalysis: settings.selfDailyAnalysisTitle,
   SelfDailyAnalysisTab: '分析',
   IndustryAnalysis: '行业分析',
   AuditData: '审核数据',
   CommonPage: ({title}) => textOf(title, ''),
-  CompanyDetails: '客户分析',
+  CompanyDetails: '客户经营分析',
   SpecialProjectList: '活动专区',
   SpecialProjectDetail: '活动详情',
   ProjectDetail: ({name}) => textOf(name, '项目详情'),

@@ -6,6 +6,7 @@ import appEventBus, {
   LOGOUT_EVENT,
   NAVIGATE_BACK,
   NO_AUTH_EVENT,
+  PRESS_BACK,
 } from '@library/core/eventBus';
 import {
   getCurrentApp,
@@ -41,6 +42,7 @@ export function listenForNavigation() {
   appEventBus.addEventListener(NAVIGATE_BACK, (to?: LoosePageBackRequest) =>
     store.dispatch(navActions.navigateBack(to)),
   );
+  appEventBus.addEventListener(PRESS_BACK, pressBack);
   appEventBus.addEventListener(NO_AUTH_EVENT, openForbidden);
   appEventBus.addEventListener(GOTO_WEBVIEW, openHostPage('OstrelWebViewPage'));
   appEventBus.addEventListener(LOGOUT_EVENT, appLogout);

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {AppState, Platform} from 'react-native';
 
 /** Android draws a page only some time after the app has come back. */
@@ -11,7 +11,8 @@ export class BlackScreenProcessor {
   private listening: {remove(): void} | undefined;
   private reloadHandler: (() => void) | undefined;
 
-  init() {
+  init(handler = this.reloadHandler) {
+    this.reloadHandler = handler;
     this.listening?.remove();
     this.listening = AppState.addEventListener('change', state => {
       if (state !== 'active' || !this.isGone) return;
@@ -24,6 +25,8 @@ export class BlackScreenProcessor {
   release() {
     this.listening?.remove();
     clearTimeout(this.timer);
+    this.isGone = false;
+    this.reloadHandler = undefined;
   }
 
   setReloadHandler(handler: () => void) {
@@ -44,9 +47,9 @@ export class BlackScreenProcessor {
 /** One for the life of a page. */
 export function useBlackScreenProcessor(reload: () => void): BlackScreenProcessor {
   const [processor] = useState(() => new BlackScreenProcessor());
-  useEffect(() => processor.setReloadHandler(reload), [processor, reload]);
+  const latest = useEffectEvent(reload);
   useEffect(() => {
-    processor.init();
+    processor.init(() => latest());
     return () => processor.release();
   }, [processor]);
   return processor;

@@ -1,0 +1,154 @@
+import {isChinaNode} from '@library/common/innerNet';
+import {Container} from '@library/components';
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {
+  type BridgeWebViewProps,
+  useBlackScreenProcessor,
+  type WebViewHandle,
+  type WebViewMessageEvent,
+} from '@library/components/Webview';
+import {usePageInFront} from '@library/core/navigation';
+import {sessionScript, sessionSource} from '@library/shared/web';
+import {type RefObject, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {HeaderNode} from 'vantel';
+import {AnalysisWebView} from './AnalysisWebView';
+import {useWaysOut} from './waysOut';
+import {handleMessage, type MessageHandlers} from './messages';
+import {PageFailed, PageLoading} from './PageStates';
+import {WebViewDebugPanel} from './WebViewDebugPanel';
+
+export type AnalysisPageProps = Pick<
+  BridgeWebViewProps,
+  'keyboardBehavior' | 'onLoadStart' | 'onOstAppBridgeInit' | 'onContentProcessDidTerminate'
+> & {
+  title: string;
+  /** Worked out once for a page; a new address loads anew. */
+  uri: string;
+  /** An address from elsewhere gets neither the session nor the app's bridge, and says nothing to the app. */
+  isForeign?: boolean;
+  /** The header: always, never, or only when the page can't be used, since it has one of its own. */
+  header?: 'always' | 'never' | 'onTrouble';
+  right?: readonly HeaderNode[];
+  /** Pressed in the header. Unless told otherwise one page back. */
+  onBack?: () => void;
+  /** The page closes itself, or the back key finds nothing before it. Unless told otherwise one page back. */
+  onRequestClose?: () => void;
+  /** They act only while the page is the one in front: a second tap comes too late. */
+  messages?: MessageHandlers;
+  onBrokenMessage?: () => void;
+  /** The content needs the VPN's China node. */
+  needsChinaNode?: boolean;
+  /** Loads the page again when the phone has ended its process. */
+  recovers?: boolean;
+  showProgressBar?: boolean;
+  /** Says more than an icon while it loads. */
+  loadingText?: string;
+  loadingColor?: string;
+  webViewRef?: RefObject<WebViewHandle | null>;
+  /** For developers, who keep their changes to the page's address under this. */
+  debug?: {storageKey: string; restore: boolean};
+};
+
+/** A page of the maker's analysis site, or of somebody else's, in the frame that all of them have. */
+export function AnalysisPage({
+  title,
+  uri,
+  isForeign = false,
+  header = 'onTrouble',
+  right,
+  onBack,
+  onRequestClose,
+  messages = {},
+  onBrokenMessage,
+  needsChinaNode = false,
+  recovers = false,
+  loadingText,
+  loadingColor,
+  webViewRef,
+  debug,
+  onLoadStart,
+  ...web
+}: AnalysisPageProps) {
+  const {goBack: leave} = useWaysOut();
+  const {check: isInFront} = usePageInFront();
+  const ownRef = useRef<WebViewHandle>(null);
+  const ref = webViewRef ?? ownRef;
+  const [script] = useState(() => (isForeign ? undefined : sessionScript()));
+  // The latest event decides: what the page says of its network, a failed load, another node.
+  const [isInTrouble, setInTrouble] = useState(() => needsChinaNode && !isChinaNode());
+  const [hasFailed, setFailed] = useState(false);
+
+  const reload = () => ref.current?.reload();
+  const {handleRenderProcessGone} = useBlackScreenProcessor(() => recovers && reload());
+
+  function hear({nativeEvent}: WebViewMessageEvent) {
+    // A link may have led to a stranger's page.
+    if (!ref.current?.isTrusted) return;
+    if (isInFront() && !handleMessage(nativeEvent.data, messages)) onBrokenMessage?.();
+  }
+
+  const bridge = {
+    source: sessionSource(uri),
+    injectedJavaScript: script,
+    injectedJavaScriptBeforeContentLoaded: script,
+    useBridgeWebView: true,
+    onMessage: hear,
+    onRequestClose: onRequestClose ?? leave,
+    onFEWebViewNetworkError: setInTrouble,
+  };
+  const loading = () => <PageLoading text={loadingText} color={loadingColor} />;
+  const failed = () => <PageFailed onRetry={reload} />;
+
+  const page = (
+    <View style={styles.fill}>
+      <AnalysisWebView
+        containerStyle={styles.white}
+        style={styles.white}
+        scrollEnabled
+        startInLoadingState
+        renderLoading={loading}
+        renderError={failed}
+        {...(recovers && {
+          onRenderProcessGone: handleRenderProcessGone,
+          onContentProcessDidTerminate: handleRenderProcessGone,
+        })}
+        {...web}
+        {...(isForeign ? {source: {uri}} : bridge)}
+        eleRef={ref}
+        onLoadStart={event => {
+          setFailed(false);
+          onLoadStart?.(event);
+        }}
+        onError={() => setInTrouble(true)}
+        onHttpError={() => {
+          setInTrouble(true);
+          setFailed(true);
+        }}
+      />
+      {hasFailed && <View style={StyleSheet.absoluteFill}>{failed()}</View>}
+      {debug && <WebViewDebugPanel webViewRef={ref} {...debug} />}
+    </View>
+  );
+
+  return (
+    <Container
+      useHeader={header === 'always' || (header === 'onTrouble' && isInTrouble)}
+      headerProps={{title, leftNode: [{iconType: 'left', handler: onBack ?? leave}], rightNode: right}}
+    >
+      {needsChinaNode ? (
+        <InnerNetWrapper
+          style={styles.fill}
+          vpnNode="cn"
+          onVpnNodeChange={node => setInTrouble(!node.isChinaNode)}
+        >
+          {page}
+        </InnerNetWrapper>
+      ) : (
+        page
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}, white: {backgroundColor: '#FFFFFF'}});

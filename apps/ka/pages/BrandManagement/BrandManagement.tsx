@@ -1,0 +1,50 @@
+import {errorReport} from '@library/common/monitoring';
+import {useState} from 'react';
+import {analysisUrl, sessionEntry} from '../../components/webPage/address';
+import {AnalysisPage} from '../../components/webPage/AnalysisPage';
+import {collectBrandManagementViewTime} from '../../components/webPage/events';
+import {tellOfBrokenMessage, useExport} from '../../components/webPage/useExport';
+import {useViewTime, useWaysOut} from '../../components/webPage/waysOut';
+import {useBrandHelp} from './useBrandHelp';
+
+const position = 'BrandManagement';
+
+/** What brands spend. The page can be turned sideways, and then needs all the room. */
+export function BrandManagement() {
+  const {leaveApp} = useWaysOut();
+  const {finish} = useViewTime(collectBrandManagementViewTime);
+  const showHelp = useBrandHelp();
+  const {messages, ...exporting} = useExport({
+    right: 'CAN_DOWNLOAD_BRAND_ANALYSIS_DATA',
+    functionName: 'exportBrandData',
+    unhandled: 'BRAND_DOWNLOAD_UNHANDLE',
+  });
+  const [isLandscape, setLandscape] = useState(false);
+  const [uri] = useState(() =>
+    analysisUrl({path: 'list', host: 'production', query: sessionEntry(position)}),
+  );
+  return (
+    <AnalysisPage
+      {...exporting}
+      title="品牌监控分析"
+      uri={uri}
+      header={isLandscape ? 'never' : 'always'}
+      onBack={() => {
+        finish();
+        leaveApp();
+      }}
+      // A page that loads anew stands upright.
+      onLoadStart={() => setLandscape(false)}
+      messages={{
+        ...messages,
+        BRAND_LANDSCAPE: () => setLandscape(true),
+        BRAND_PORTRAIT: () => setLandscape(false),
+        BRAND_TIPS: showHelp,
+      }}
+      onBrokenMessage={tellOfBrokenMessage}
+      onContentProcessDidTerminate={({nativeEvent: {target, title, url}}) =>
+        errorReport(new Error('WKWebView进程崩溃'), {position, extra: {target, title, url}})
+      }
+    />
+  );
+}
