@@ -8,7 +8,6 @@ import {analysisUrl, inPreRelease, inTests, sessionEntry} from '../../components
 import {AnalysisPage} from '../../components/webPage/AnalysisPage';
 import {collectDailyAnalysisFromTirrel, collectDailyAnalysisViewTime} from '../../components/webPage/events';
 import {useViewTime, useWaysOut} from '../../components/webPage/waysOut';
-import {isTab} from '../../routes';
 import {settings} from '../../settings';
 
 type Params = Readonly<Record<string, unknown>>;
@@ -32,7 +31,7 @@ export function DailyAnalysis() {
   const page = useContext(PageContext);
   const [{params, isOnTab}] = useState(() => ({
     params: page?.params ?? {},
-    isOnTab: isTab(page?.routeName ?? ''),
+    isOnTab: page?.routeName === 'DailyAnalysisTab',
   }));
   const [uri] = useState(() => addressOf(params, isOnTab));
   const {navigateNext} = usePageNavigation<'ka'>();
