@@ -76,7 +76,9 @@ export function AnalysisPage({
   const ref = webViewRef ?? ownRef;
   const [script] = useState(() => (isForeign ? undefined : sessionScript()));
   // The latest event decides: what the page says of its network, a failed load, another node.
-  const [isInTrouble, setInTrouble] = useState(() => needsChinaNode && !isChinaNode());
+  const [trouble, setTrouble] = useState<'node' | 'load' | 'network' | undefined>(() =>
+    needsChinaNode && !isChinaNode() ? 'node' : undefined,
+  );
   const [hasFailed, setFailed] = useState(false);
 
   const reload = () => ref.current?.reload();
@@ -95,7 +97,7 @@ export function AnalysisPage({
     useBridgeWebView: true,
     onMessage: hear,
     onRequestClose: onRequestClose ?? leave,
-    onFEWebViewNetworkError: setInTrouble,
+    onFEWebViewNetworkError: (isLost: boolean) => setTrouble(isLost ? 'network' : undefined),
   };
   const loading = () => <PageLoading text={loadingText} color={loadingColor} />;
   const failed = () => <PageFailed onRetry={reload} />;
@@ -120,11 +122,13 @@ export function AnalysisPage({
           setFailed(false);
           onLoadStart?.(event);
         }}
-        onError={() => setInTrouble(true)}
+        onError={() => setTrouble('load')}
         onHttpError={() => {
-          setInTrouble(true);
+          setTrouble('load');
           setFailed(true);
         }}
+        // Pages with a status of failure load, too.
+        onLoad={() => !hasFailed && setTrouble(old => (old === 'load' ? undefined : old))}
       />
       {hasFailed && <View style={StyleSheet.absoluteFill}>{failed()}</View>}
       {debug && <WebViewDebugPanel webViewRef={ref} {...debug} />}
@@ -133,14 +137,14 @@ export function AnalysisPage({
 
   return (
     <Container
-      useHeader={header === 'always' || (header === 'onTrouble' && isInTrouble)}
+      useHeader={header === 'always' || (header === 'onTrouble' && trouble !== undefined)}
       headerProps={{title, leftNode: [{iconType: 'left', handler: onBack ?? leave}], rightNode: right}}
     >
       {needsChinaNode ? (
         <InnerNetWrapper
           style={styles.fill}
           vpnNode="cn"
-          onVpnNodeChange={node => setInTrouble(!node.isChinaNode)}
+          onVpnNodeChange={node => setTrouble(node.isChinaNode ? undefined : 'node')}
         >
           {page}
         </InnerNetWrapper>

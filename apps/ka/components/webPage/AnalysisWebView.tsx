@@ -76,6 +76,8 @@ export function AnalysisWebView({
       const taken = startedAt.current === undefined ? SHORTEST_COVER : performance.now() - startedAt.current;
       clearTimeout(timer.current);
       timer.current = setTimeout(() => setCovered(false), Math.max(SHORTEST_COVER - taken, 0));
+      // Also one that has failed is over.
+      handleOnLoadProgress({nativeEvent: {...event.nativeEvent, progress: 1}});
       onLoadEnd?.(event);
     },
     onLoadProgress(event: WebViewEvent<{progress: number}>) {

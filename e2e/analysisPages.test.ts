@@ -1,0 +1,41 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+/** The web page in front: those below stay open. */
+const web = () => phone.page.frameLocator('iframe >> nth=-1');
+
+it("leads from the tab with the day's analysis to a salesperson's own and back", async () => {
+  await phone.start(1000001);
+  await phone.tab('分析').click();
+  await web().getByText('商业化-中国销售').waitFor();
+  expect(await web().getByText('返回').count()).toBe(0);
+  await web().getByRole('button', {name: '王芳'}).click();
+  await web().getByRole('heading', {name: '王芳'}).waitFor();
+  await web().getByText('返回').click();
+  await web().getByRole('heading', {name: '商业化-中国销售'}).waitFor();
+
+  await phone.pressBack();
+  await phone.seeTab('首页');
+});
+
+it('exports what a page can export, and explains brands with a guide that gets no session', async () => {
+  const {page} = phone;
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'BrandManagement'});
+  await web().getByText('会话：请求头有，zornToken有，脚本有').waitFor();
+  await page.getByRole('button', {name: '导出'}).click();
+  await web().getByText('品牌数据已导出').waitFor();
+  await web().getByText('关闭导出').click();
+  await page.getByRole('button', {name: '导出'}).click();
+  await phone.see('导出失败');
+
+  await web().getByText('数据说明').click();
+  await page.getByText('功能介绍').click();
+  await phone.seePage('品牌数据操作指引');
+  await web().getByText('会话：请求头无，zornToken无，脚本无').waitFor();
+  await phone.pressBack();
+  await phone.seePage('品牌监控分析');
+  expect(await page.getByText('品牌数据说明').count()).toBe(0);
+});
