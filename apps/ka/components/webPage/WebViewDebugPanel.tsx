@@ -34,9 +34,7 @@ function Panel({webViewRef, storageKey, restore}: WebViewDebugPanelProps) {
   function load(wanted: AddressEdits): boolean {
     const {url = '', isTrusted} = webViewRef.current ?? {};
     const address = isTrusted ? editedAddress(url, wanted) : undefined;
-    if (address && address !== url) {
-      webViewRef.current?.injectJavaScript(`location.replace(${JSON.stringify(address)}); true;`);
-    }
+    if (address) webViewRef.current?.injectJavaScript(`location.replace(${JSON.stringify(address)}); true;`);
     return address !== undefined;
   }
   function close() {
@@ -95,7 +93,7 @@ function Panel({webViewRef, storageKey, restore}: WebViewDebugPanelProps) {
             onChange={host => edits && setEdits({...edits, host})}
           />
           {LANES.map(lane => (
-            <View key={lane}>
+            <View key={lane} style={looks.field}>
               <Text style={looks.title}>{lane}</Text>
               <TextInput
                 style={looks.input}
@@ -163,7 +161,8 @@ const panelLooks = (theme: Theme) =>
     content: {padding: theme.padding_lg, gap: theme.padding_sm},
     title: {color: theme.color_text_content, fontSize: theme.font_size_base},
     input: {height: 36, paddingHorizontal: 8, borderRadius: 6, backgroundColor: theme.color_bg_base},
-    half: {flex: 1},
+    half: {flex: 1, minWidth: 0},
+    field: {gap: theme.padding_sm},
     row: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},
     more: {
       height: 40,

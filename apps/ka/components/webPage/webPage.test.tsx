@@ -1,11 +1,12 @@
 import * as monitoring from '@library/common/monitoring';
 import {userInstance} from '@library/common/session';
-import {act, render} from '@testing-library/react';
+import {act, render, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {analysisUrl, inPreRelease, sessionEntry} from './address';
 import {editedAddress, editsOf} from './debugAddress';
 import {exportCall} from './exportCall';
 import {handleMessage} from './messages';
+import {useViewTime} from './waysOut';
 import {WebViewProgressBar} from './WebViewProgressBar';
 
 it('makes an address of several sources, of which the last one counts, also when it says nothing', () => {
@@ -71,6 +72,20 @@ it('takes a full bar away, unless the page begins to load again', () => {
     return container.childElementCount > 0;
   };
   expect([show(1, 199), show(0.5, 500), show(1, 200), show(0.1, 0)]).toEqual([true, true, false, true]);
+});
+
+it.each([
+  [1800.9, [1800]],
+  [1801, []],
+])('reports a look of %d seconds as %j, and not once more when the page goes', (seconds, reported) => {
+  vi.useFakeTimers();
+  const report = vi.fn();
+  const {result, unmount} = renderHook(() => useViewTime(report));
+  vi.advanceTimersByTime(seconds * 1000);
+  result.current.finish();
+  vi.advanceTimersByTime(5000);
+  unmount();
+  expect(report.mock.calls.flat()).toEqual(reported);
 });
 
 it('lets developers change an address without seeing the session, which stays with the maker', () => {
