@@ -1,18 +1,14 @@
 import type {AxiosResponse} from 'axios';
+import {hostTexts, statusText as textOf, usualTexts} from './business/texts';
 import {BackendFailure} from './failure';
 
-const texts = new Map([
-  [401, '尚未登录,请登录后访问.'],
-  [403, '请求的资源禁止访问.'],
-  [404, '请求的资源不存在.'],
-  [405, '非法请求被禁止.'],
-]);
+const texts = {...usualTexts, ...hostTexts};
 
 type Answer = Pick<AxiosResponse, 'status' | 'statusText'> & {data?: unknown};
 
 export function statusTextOf({status, statusText}: Answer): string {
-  if (status >= 400 && status < 500) return texts.get(status) ?? (statusText || `抱歉，系统异常(${status}).`);
-  return status >= 500 && status < 600 ? '服务器异常。' : '未知错误';
+  const isCallers = status >= 400 && status < 500;
+  return (isCallers && !(status in texts.statuses) && statusText) || textOf(status, texts);
 }
 
 export const isGoodStatus = ({status}: Answer) => status >= 200 && status < 400;

@@ -1,5 +1,5 @@
 import {settings as hostSettings} from '@library/common/config';
-import {type BackendFailure, businessBackend} from '@library/shared/http';
+import {type BackendFailure, businessBackend, hostTexts} from '@library/shared/http';
 import {settings} from '../settings';
 import {showComplianceNotice} from './complianceNotice';
 
@@ -18,16 +18,7 @@ const common = {
   /** Pages whose calls aren't quiet say nothing of a failure themselves. */
   toasts: ['refused', 'status', 'offline', 'timeout'],
   tellsItself: tellForbidden,
-  texts: {
-    statuses: {
-      401: '尚未登录,请登录后访问.',
-      403: '请求的资源禁止访问.',
-      404: '请求的资源不存在.',
-      405: '非法请求被禁止.',
-    },
-    callerStatus: '抱歉，系统异常(%).',
-    serverStatus: '服务器异常。',
-  },
+  texts: hostTexts,
 } as const;
 
 /** Customers, their reports, relation groups and accounts. */

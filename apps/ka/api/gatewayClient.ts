@@ -6,6 +6,7 @@ import {
   type BodyForm,
   businessBackend,
   failureText,
+  hostTexts,
   type Headers,
   type Method,
   type Operation,
@@ -13,7 +14,6 @@ import {
 } from '@library/shared/http';
 import {salesHosts} from './hosts';
 import {ppeHeader} from './lane';
-import {failureTexts} from './texts';
 
 /** The sales system. One address takes everything, and is told by a parameter what it is asked for. */
 export const gateway = businessBackend({
@@ -26,7 +26,7 @@ export const gateway = businessBackend({
   successCode: 200,
   noRightsCodes: [814, 515],
   textFields: ['msg', 'message'],
-  texts: failureTexts,
+  texts: hostTexts,
   toasts: ['refused', 'status', 'offline', 'timeout'],
 });
 

@@ -3,13 +3,13 @@ import {
   businessBackend,
   type CallOptions,
   callForBody,
+  hostTexts,
   type Operation,
   type OperationOptions,
 } from '@library/shared/http';
 import {settings} from '../settings';
 import {type GatewayEnvelope, withData} from './gatewayClient';
 import {salesHosts} from './hosts';
-import {failureTexts} from './texts';
 
 const planning = businessBackend({
   title: '大客 规划接口请求',
@@ -17,7 +17,7 @@ const planning = businessBackend({
   prefix: '/apps/planning/backend',
   lanes: {test: settings.planningTestLane || hostSettings.testLane, preRelease: {'x-use-ppe': 1}},
   textFields: ['msg', 'message'],
-  texts: failureTexts,
+  texts: hostTexts,
   query: {lists: 'repeated'},
 });
 

@@ -28,3 +28,15 @@ export function statusText(status: number, texts: FailureTexts): string {
   if (status >= 400 && status < 500) return texts.callerStatus.replace('%', String(status));
   return status >= 500 && status < 600 ? texts.serverStatus : texts.otherStatus;
 }
+
+/** How the host's own requests word it; some business systems follow it. */
+export const hostTexts = {
+  statuses: {
+    401: '尚未登录,请登录后访问.',
+    403: '请求的资源禁止访问.',
+    404: '请求的资源不存在.',
+    405: '非法请求被禁止.',
+  },
+  callerStatus: '抱歉，系统异常(%).',
+  serverStatus: '服务器异常。',
+} satisfies Partial<FailureTexts>;
