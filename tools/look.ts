@@ -68,7 +68,7 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       {...ALLOWED, 'pellumo.app/App-Portal-User-Session': served.sandbox.openSession(person.id)},
     );
     const settle = async () => {
-      await page.waitForLoadState('networkidle', {timeout: 5000}).catch(() => undefined);
+      await page.waitForLoadState('networkidle', {timeout: 1500}).catch(() => undefined);
       await page.waitForTimeout(600);
     };
 
