@@ -1,28 +1,17 @@
 import {useInnerNet} from '@library/common/innerNet';
-import {InnerNetWrapper, type InnerNetWrapperProps} from '@library/components/InnerNetWrapper';
-import {type ReactNode, useEffect, useState} from 'react';
-import {
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import {useEffect, useState} from 'react';
+import {StyleSheet, type TextStyle} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {type Help, QuestionMark} from '../kit';
 import type {BizState} from '../store';
+import {CardFrame, type CardFrameProps} from './CardFrame';
 import {PillButton} from './PillButton';
 
-export type ClockCardFrameProps = {
-  title: string;
+export type ClockCardFrameProps = Pick<CardFrameProps, 'title' | 'style' | 'children'> & {
   helpInfo?: Help;
   /** Leads to more; without it there is no button. */
   onDetails?: () => void;
-  vpnProps?: Partial<InnerNetWrapperProps>;
-  style?: StyleProp<ViewStyle>;
-  onLayout?: (event: LayoutChangeEvent) => void;
-  children: ReactNode;
 };
 
 const MINUTE = 60_000;
@@ -44,7 +33,7 @@ function useShownTime(): number {
 }
 
 function Clock() {
-  const looks = useTheme(frameLooks);
+  const looks = useTheme(clockLooks);
   const [hours, minutes] = new Date(useShownTime()).toTimeString().split(':');
   return (
     <View style={looks.row}>
@@ -55,46 +44,23 @@ function Clock() {
   );
 }
 
-/** A card with figures of this very moment, which only the company's network gives. */
-export function ClockCardFrame({
-  title,
-  helpInfo,
-  onDetails,
-  vpnProps,
-  style,
-  onLayout,
-  children,
-}: ClockCardFrameProps) {
-  const looks = useTheme(frameLooks);
-  return (
-    <View testID={title} style={[looks.card, style]} onLayout={onLayout}>
-      <View style={looks.head}>
-        <Text style={looks.title}>{title}</Text>
+/** A card with figures of this very moment. */
+export const ClockCardFrame = ({helpInfo, onDetails, ...card}: ClockCardFrameProps) => (
+  <CardFrame
+    {...card}
+    extra={
+      <>
         {helpInfo && <QuestionMark helpInfo={helpInfo} />}
         <Clock />
-        {onDetails && (
-          <View style={looks.details}>
-            <PillButton text="详情" icon="right" onPress={onDetails} />
-          </View>
-        )}
-      </View>
-      <InnerNetWrapper type="card" vpnNode="cn" {...vpnProps}>
-        {children}
-      </InnerNetWrapper>
-    </View>
-  );
-}
+      </>
+    }
+    right={onDetails && <PillButton text="详情" icon="right" onPress={onDetails} />}
+  />
+);
 
-const frameLooks = (theme: Theme) =>
+const clockLooks = (theme: Theme) =>
   StyleSheet.create({
-    card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.white},
-    head: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24, marginBottom: 8},
     row: {flexDirection: 'row', alignItems: 'center'},
-    title: {
-      fontSize: theme.font_size_h3,
-      fontWeight: theme.font_weight_semibold,
-      color: theme.color_text_title,
-    },
     digits: {
       paddingHorizontal: 3,
       borderWidth: 1,
@@ -106,5 +72,4 @@ const frameLooks = (theme: Theme) =>
       fontWeight: 'bold',
     },
     colon: {fontSize: 12, fontWeight: 'bold', whiteSpace: 'pre'} as TextStyle,
-    details: {marginLeft: 'auto'},
   });
