@@ -1,6 +1,7 @@
+import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {BottomSheet} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
 import {warningApi} from '../../api/warnings';
@@ -23,7 +24,6 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
   const looks = useTheme(ignoreStyles);
   const [isOpen, setOpen] = useState(false);
   const [{period, codes}, setChoice] = useState(nothing);
-  const isIgnoring = useRef(false);
   const close = () => {
     setOpen(false);
     setChoice(nothing);
@@ -34,23 +34,20 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
       codes: old.codes.includes(code) ? old.codes.filter(one => one !== code) : [...old.codes, code],
     }));
 
-  async function ignore() {
-    if (isIgnoring.current) return;
-    isIgnoring.current = true;
+  const [ignore] = useOneAtATime(async () => {
     Toast.loading({content: '忽略中...', duration: 0});
     try {
       await call(warningApi.ignoreWarningIndex, {blockEndTime: endOfPeriod(period), businessCode: codes});
     } catch (error) {
-      return Toast.error(failureText(error));
-    } finally {
-      isIgnoring.current = false;
+      Toast.error(failureText(error));
+      return;
     }
     Toast.success('忽略成功');
     const ignored = businessOptions.filter(({value}) => codes.includes(value));
     void collectIgnoreIndex({date: period, business: ignored.map(({label}) => label).join(',')});
     close();
-    return onSuccess(codes);
-  }
+    onSuccess(codes);
+  });
 
   return (
     <>
