@@ -31,13 +31,11 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   const {isInnerNet, isChinaNode} = useInnerNet();
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   const isTheirs = isCSMOrSelfVirtualDept(contextVal.businessLines);
-  const scope = scopeOf(contextVal);
-  const hasScope = Boolean(contextVal.employeeId || contextVal.departmentId);
   const {data, loading} = useBasicRequest<GoldCoins>({
-    reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scope},
+    reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scopeOf(contextVal)},
     defaultData: nothing,
     contextVal: {loading: contextLoading},
-    skipRequest: () => !isTheirs || !isInnerNet || !isChinaNode || !hasScope,
+    skipRequest: () => !isTheirs || !isInnerNet || !isChinaNode,
     isWithoutScope: isWithoutScope({contextLoading, contextVal}),
     refresh: tick,
   });

@@ -10,9 +10,10 @@ export type BasicRequest<Answer, Data> = {
   contextVal: {loading: boolean};
   /** There is nothing to ask for at the moment. */
   skipRequest?: () => boolean;
-  /** Nothing will be asked for either, as nobody knows whose figures are wanted. */
+  /** Nothing is asked for either, as nobody knows whose figures are wanted. */
   isWithoutScope?: boolean;
   handleResponse?: (answer: Answer) => Data;
+  /** Hears of the first failure only, not of what is tried again in vain. */
   onError?: (error: unknown) => void;
   fetchTrigger?: unknown;
   /** Another value loads the same again, silently. */
@@ -52,9 +53,12 @@ export function useBasicRequest<Data, Answer = Data>({
     defaultData,
     trigger: [reqConfig, fetchTrigger],
     refresh,
-    skip: contextVal.loading || skipRequest?.(),
-    onError,
+    skip: contextVal.loading || isWithoutScope || skipRequest?.(),
+    onError(reason) {
+      if (!hasFailed) onError?.(reason);
+    },
   });
+  const hasFailed = error !== undefined;
   if (isWithoutScope) return {loading: false, data: defaultData, error: undefined, reload};
   return {loading: loading || contextVal.loading, data, error, reload};
 }

@@ -38,12 +38,8 @@ export function useAchievement(context: ContextProps, isDouble: boolean) {
       oppo_strategy_type,
       bid_strategy_type,
     }),
-    onError(error) {
-      // What a tick tries again in vain was told the first time.
-      if (!hasFailed) Toast.error(failureText(error, '获取业绩进度失败'));
-    },
+    onError: error => Toast.error(failureText(error, '获取业绩进度失败')),
   });
-  const hasFailed = Boolean(request.error);
   useRetryOnTick(request);
   return request;
 }
