@@ -28,6 +28,10 @@ export const OPPORTUNITY_TYPE = {
   GMV_TRAFFIC: '14',
 } as const;
 
+/** The list of marketing scenarios for a mode: 小品效 has its own. */
+export const scenarioKeyOf = (mode?: string) =>
+  mode === OPPORTUNITY_TYPE.EBE ? 'marketingScenarioForXiaoPinXiao' : 'marketingScenarioV2';
+
 /** `name` is one of `OPPORTUNITY_RT`. */
 export type RecordTypeItem = {readonly name: string; readonly showName: string};
 

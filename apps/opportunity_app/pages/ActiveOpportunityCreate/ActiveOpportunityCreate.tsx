@@ -9,7 +9,7 @@ import {CustomerField} from '../../components/CustomerField';
 import {FieldInput, LABEL_WIDTH} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {useCommonContext} from '../../context';
-import {filterEnumByExtMap, formatCodeNameMap} from '../../enums';
+import {filterEnumByExtMap, formatCodeNameMap, scenarioKeyOf} from '../../enums';
 import {formatCascaderCode, pickedCodes} from '../../opportunity/cascaderCodes';
 import {withMode} from '../../opportunity/changes';
 import {initFormValue} from '../../opportunity/formValue';
@@ -37,8 +37,7 @@ export function ActiveOpportunityCreate() {
     setForm(now => ({...now, oppoBaseInfo: {...now.oppoBaseInfo, ...changed}}));
   const offered = (key: 'opportunityType' | 'stage') =>
     filterEnumByExtMap(enumMap[key], {filterKey: 'includeRecordType', filterValue: recordType});
-  const scenarioKey = opportunityType === '12' ? 'marketingScenarioForXiaoPinXiao' : 'marketingScenarioV2';
-  const scenarios = enumMap[scenarioKey] ?? [];
+  const scenarios = enumMap[scenarioKeyOf(opportunityType)] ?? [];
   return (
     <PageLayout title="创建商机">
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">

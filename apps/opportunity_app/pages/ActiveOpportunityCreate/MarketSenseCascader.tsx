@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {CascaderDrawer} from '../../components/CascaderDrawer';
 import {useCommonContext} from '../../context';
-import {formatCodeNameMap, OPPORTUNITY_TYPE} from '../../enums';
+import {formatCodeNameMap, scenarioKeyOf} from '../../enums';
 import type {Code} from '../../opportunity/cascaderCodes';
 import {PressableValue} from './PressableValue';
 
@@ -12,16 +12,14 @@ type MarketSenseCascaderProps = {
   onChange: (codes: readonly Code[]) => void;
 };
 
-/** The scenarios in which the customer advertises: 小品效 has its own. */
+/** The scenarios in which the customer advertises. */
 export function MarketSenseCascader({
   value = [],
   opportunityType,
   placeholder = '请选择',
   onChange,
 }: MarketSenseCascaderProps) {
-  const {marketingScenarioForXiaoPinXiao, marketingScenarioV2} = useCommonContext().enumMap;
-  const isEbe = opportunityType === OPPORTUNITY_TYPE.EBE;
-  const options = (isEbe ? marketingScenarioForXiaoPinXiao : marketingScenarioV2) ?? [];
+  const options = useCommonContext().enumMap[scenarioKeyOf(opportunityType)] ?? [];
   const [isOpen, setOpen] = useState(false);
   const names = formatCodeNameMap(options);
   return (

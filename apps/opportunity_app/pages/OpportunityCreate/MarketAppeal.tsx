@@ -4,7 +4,7 @@ import {FieldCascader, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../comp
 import {FormSection} from '../../components/FormSection';
 import {MerchantDrawer} from '../../components/MerchantDrawer';
 import {useCommonContext} from '../../context';
-import {formatCodeNameMap, getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE} from '../../enums';
+import {formatCodeNameMap, getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE, scenarioKeyOf} from '../../enums';
 import {
   type Code,
   formatCascaderCode,
@@ -33,8 +33,7 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
   const isCar = isCarRecordType(recordType);
   const isCdc = recordType === OPPORTUNITY_RT.CDC;
   const isMerchant = opportunityType === OPPORTUNITY_TYPE.BRAND_MERCHANT;
-  const scenarioKey =
-    opportunityType === OPPORTUNITY_TYPE.EBE ? 'marketingScenarioForXiaoPinXiao' : 'marketingScenarioV2';
+  const scenarioKey = scenarioKeyOf(opportunityType);
   const scenarios = enumMap[scenarioKey] ?? [];
   const products = enumMap.advertisingProduct ?? [];
   const {firstLevelMarketingScenario, secondLevelMarketingScenario} = value;

@@ -12,9 +12,10 @@ import {
   TirrelContact,
 } from '../../components';
 import {useCommonContext} from '../../context';
-import {getEnumLabel, OPPORTUNITY_RT} from '../../enums';
+import {getEnumLabel} from '../../enums';
 import {stagePercent} from '../../look/format';
 import type {OpportunityDetailRecord} from '../../opportunity/model';
+import {isCarRecordType} from '../../opportunity/rules';
 import {
   StageKey_CancelOpp,
   StageKey_OppDefeat,
@@ -26,9 +27,6 @@ import {openCompany} from './companyPage';
 const APPROVED = 3;
 
 const dateOf = (value?: number) => (value ? writeDate(value) : '--');
-
-export const isCar = (recordType?: string) =>
-  recordType === OPPORTUNITY_RT.QICHE || recordType === OPPORTUNITY_RT.CDC;
 
 export type BasicInfoProps = {
   basicInfo: OpportunityDetailRecord;
@@ -42,7 +40,8 @@ export function BasicInfo({basicInfo, recordType, disableCompanyDetailNavigate =
   const {enumMap} = useCommonContext();
   const {companyId, customerName, stage = '', stageType, tirrelGroupInfo} = basicInfo;
   const stageName = getEnumLabel(enumMap.stage, stage);
-  const isCarAt = (...stages: readonly string[]) => isCar(recordType) && stages.includes(stage);
+  const isCar = isCarRecordType(recordType);
+  const isCarAt = (...stages: readonly string[]) => isCar && stages.includes(stage);
   const isInProgress = isCarAt(...StageKey_ProgressArr);
   const canOpenCompany =
     !!companyId && basicInfo.customerStatus === APPROVED && !disableCompanyDetailNavigate;
@@ -78,7 +77,7 @@ export function BasicInfo({basicInfo, recordType, disableCompanyDetailNavigate =
               ),
             },
             {label: 'Tirrel群', value: <TirrelContact groupInfo={tirrelGroupInfo} />},
-            isCar(recordType) && {label: '子品牌名称', value: getEnumLabel(enumMap.brand, basicInfo.brand)},
+            isCar && {label: '子品牌名称', value: getEnumLabel(enumMap.brand, basicInfo.brand)},
             isInProgress && {label: '预计下单日期', value: dateOf(basicInfo.exceptOrderDate)},
             isCarAt(StageKey_OrderFinish) && {
               label: '实际下单日期',

@@ -1,9 +1,9 @@
 import type {EnumOption} from '@library/shared/enums';
 import {Card, Descriptions} from '../../components';
 import {useCommonContext} from '../../context';
-import {getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE} from '../../enums';
+import {getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE, scenarioKeyOf} from '../../enums';
 import type {MarketingRecord, OpportunityDetailRecord} from '../../opportunity/model';
-import {isCar} from './BasicInfo';
+import {isCarRecordType} from '../../opportunity/rules';
 
 type Codes = readonly (number | string)[] | null;
 
@@ -28,10 +28,6 @@ export function MarketInfo({marketInfo, basicInfo: {recordType, opportunityType}
     getEnumLabel(options, codes ?? []).join('、');
   const isCdc = recordType === OPPORTUNITY_RT.CDC;
   const isInParts = isCdc && opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC;
-  const scenarios =
-    opportunityType === OPPORTUNITY_TYPE.EBE
-      ? enumMap.marketingScenarioForXiaoPinXiao
-      : enumMap.marketingScenarioV2;
   return (
     <Card title="营销信息">
       <Descriptions
@@ -39,7 +35,7 @@ export function MarketInfo({marketInfo, basicInfo: {recordType, opportunityType}
           {
             label: '营销场景',
             value: twoLevels(
-              scenarios,
+              enumMap[scenarioKeyOf(opportunityType)],
               marketInfo.firstLevelMarketingScenario,
               marketInfo.secondLevelMarketingScenario,
             ),
@@ -66,7 +62,7 @@ export function MarketInfo({marketInfo, basicInfo: {recordType, opportunityType}
             value: several(enumMap.MerchantProjectFormEnum, marketInfo.merchantProjectForm),
           },
           {label: '预算部门', value: getEnumLabel(enumMap.budgetDepartment, marketInfo.budgetDepartment)},
-          isCar(recordType) && {
+          isCarRecordType(recordType) && {
             label: '预算类型',
             value: getEnumLabel(enumMap.budgetType, marketInfo.budgetType),
           },
