@@ -24,6 +24,14 @@ type Row<Value> = {
 
 export const LABEL_WIDTH = 114;
 
+/** Binds rows to the fields of a record: `<FieldInput label="商机名称" {...field('name')} />`. */
+export const fieldsOf =
+  <Fields extends object>(value: Fields, onChange: (change: Partial<Fields>) => void) =>
+  <Name extends keyof Fields>(name: Name) => ({
+    value: value[name],
+    onValueChange: (next: Fields[Name]) => onChange({[name]: next} as unknown as Partial<Fields>),
+  });
+
 const FieldRow = ({visible = true, ...row}: FormRowProps & {visible?: boolean}) =>
   visible ? <FormRow labelWidth={LABEL_WIDTH} {...row} /> : null;
 

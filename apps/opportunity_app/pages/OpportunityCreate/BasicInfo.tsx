@@ -1,7 +1,7 @@
 import type {AppKey} from '@library/core/navigation';
 import {CustomerField} from '../../components/CustomerField';
 import {useState} from 'react';
-import {FieldDatePicker, FieldInput, FieldTextArea, FiledSelect} from '../../components/fields';
+import {FieldDatePicker, FieldInput, fieldsOf, FieldTextArea, FiledSelect} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {withMode} from '../../opportunity/changes';
 import type {OpportunityBaseInfo, OpportunityFormValue, TirrelGroupInfo} from '../../opportunity/model';
@@ -35,13 +35,14 @@ export function BasicInfo({
   onOpportunityChange,
 }: BasicInfoProps) {
   const {stage = ''} = value;
+  const field = fieldsOf(value, onChange);
   const isCar = isCarRecordType(recordType);
   const isInProgress = isCar && StageKey_ProgressArr.includes(stage);
   const [now] = useState(() => new Date());
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
   return (
     <FormSection title="基本信息">
-      <FieldInput required label="商机名称" value={value.name} onValueChange={name => onChange({name})} />
+      <FieldInput required label="商机名称" {...field('name')} />
       <CustomerField page="OpportunityCreate" appKey={appKey} value={value} onChange={onChange} />
       <FiledSelect
         required
@@ -50,29 +51,21 @@ export function BasicInfo({
         value={value.opportunityType}
         onValueChange={mode => onOpportunityChange(withMode(mode))}
       />
-      <FiledSelect
-        required
-        label="商机阶段"
-        enumKey="stage"
-        value={value.stage}
-        onValueChange={chosen => onChange({stage: chosen})}
-      />
+      <FiledSelect required label="商机阶段" enumKey="stage" {...field('stage')} />
       <FieldInput
         required
         visible={isCar && stage === StageKey_OppDefeat}
         label="战败原因"
-        value={value.reasonForDefeat}
-        onValueChange={reasonForDefeat => onChange({reasonForDefeat})}
+        {...field('reasonForDefeat')}
       />
       <FieldInput
         required
         visible={isCar && stage === StageKey_CancelOpp}
         label="取消原因"
-        value={value.lostReason}
-        onValueChange={lostReason => onChange({lostReason})}
+        {...field('lostReason')}
       />
       <TirrelGroupSelect tirrelGroupInfo={tirrelGroupInfo} onValueChange={onTirrelGroupChange} />
-      <SubBrandSelect visible={isCar} value={value.brand} onValueChange={brand => onChange({brand})} />
+      <SubBrandSelect visible={isCar} {...field('brand')} />
       <FieldDatePicker
         required
         visible={isInProgress}
@@ -80,8 +73,7 @@ export function BasicInfo({
         placeholder="请选择预计下单日期"
         minDate={tomorrow}
         defaultValue={tomorrow}
-        value={value.exceptOrderDate}
-        onValueChange={exceptOrderDate => onChange({exceptOrderDate})}
+        {...field('exceptOrderDate')}
       />
       <FieldDatePicker
         required
@@ -90,27 +82,23 @@ export function BasicInfo({
         placeholder="请选择实际下单日期"
         maxDate={now}
         defaultValue={now}
-        value={value.actualOrderDate}
-        onValueChange={actualOrderDate => onChange({actualOrderDate})}
+        {...field('actualOrderDate')}
       />
       <FieldTextArea
         label="客户需求"
         placeholder={isCar ? '请输入客户需求描述，商机变化须说明原因' : '请输入'}
-        value={value.description}
-        onValueChange={description => onChange({description})}
+        {...field('description')}
       />
       <FieldTextArea
         required
         visible={isInProgress}
         label="推进进展/客户反馈"
-        value={value.pushProgressAndCustomerFeedback}
-        onValueChange={pushProgressAndCustomerFeedback => onChange({pushProgressAndCustomerFeedback})}
+        {...field('pushProgressAndCustomerFeedback')}
       />
       <FieldTextArea
         visible={isInProgress}
         label="卡点/所需支持"
-        value={value.stuckPointAndSupportRequired}
-        onValueChange={stuckPointAndSupportRequired => onChange({stuckPointAndSupportRequired})}
+        {...field('stuckPointAndSupportRequired')}
       />
     </FormSection>
   );

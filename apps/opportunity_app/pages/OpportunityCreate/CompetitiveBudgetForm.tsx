@@ -1,4 +1,4 @@
-import {FieldTextArea, FiledNumberInput, FiledSelect} from '../../components/fields';
+import {fieldsOf, FieldTextArea, FiledNumberInput, FiledSelect} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import type {BudgetRow} from '../../budget/model';
 import type {CompetitiveMediaInfo} from '../../opportunity/model';
@@ -15,26 +15,18 @@ const outline = (competitor: string) =>
 
 /** What the customer spends with two competitors, and why it is more than here. */
 export function CompetitiveBudgetForm({value, budgetList, onChange}: CompetitiveBudgetFormProps) {
+  const field = fieldsOf(value, onChange);
   const isBelowCarHome = isBelow(budgetList, value.carHomeBudget);
   const isBelowYiChe = isBelow(budgetList, value.yiCheBudget);
   return (
     <FormSection title="竞媒预算">
-      <FiledNumberInput
-        label="之家预算"
-        value={value.carHomeBudget}
-        onValueChange={carHomeBudget => onChange({carHomeBudget})}
-      />
-      <FiledNumberInput
-        label="易车预算"
-        value={value.yiCheBudget}
-        onValueChange={yiCheBudget => onChange({yiCheBudget})}
-      />
+      <FiledNumberInput label="之家预算" {...field('carHomeBudget')} />
+      <FiledNumberInput label="易车预算" {...field('yiCheBudget')} />
       <FiledSelect
         required
         label="客户预算三车选择"
         enumKey="oppoCdcBudgetType"
-        value={value.carCustomerBudgetType}
-        onValueChange={carCustomerBudgetType => onChange({carCustomerBudgetType})}
+        {...field('carCustomerBudgetType')}
       />
       <FiledSelect
         isMultiple
@@ -42,8 +34,7 @@ export function CompetitiveBudgetForm({value, budgetList, onChange}: Competitive
         visible={isBelowCarHome}
         label="不及之家原因分类"
         enumKey="oppoCdcBudgetReasonType"
-        value={value.lessThanCarHomeReasonType}
-        onValueChange={lessThanCarHomeReasonType => onChange({lessThanCarHomeReasonType})}
+        {...field('lessThanCarHomeReasonType')}
       />
       <FieldTextArea
         required
@@ -51,8 +42,7 @@ export function CompetitiveBudgetForm({value, budgetList, onChange}: Competitive
         rows={4}
         label="不及之家具体原因"
         defaultValue={outline('汽车之家')}
-        value={value.lessThanCarHomeReason}
-        onValueChange={lessThanCarHomeReason => onChange({lessThanCarHomeReason})}
+        {...field('lessThanCarHomeReason')}
       />
       <FiledSelect
         isMultiple
@@ -60,8 +50,7 @@ export function CompetitiveBudgetForm({value, budgetList, onChange}: Competitive
         visible={isBelowYiChe}
         label="不及易车原因分类"
         enumKey="oppoCdcBudgetReasonType"
-        value={value.lessThanYiCheReasonType}
-        onValueChange={lessThanYiCheReasonType => onChange({lessThanYiCheReasonType})}
+        {...field('lessThanYiCheReasonType')}
       />
       <FieldTextArea
         required
@@ -69,8 +58,7 @@ export function CompetitiveBudgetForm({value, budgetList, onChange}: Competitive
         rows={4}
         label="不及易车具体原因"
         defaultValue={outline('易车')}
-        value={value.lessThanYiCheReason}
-        onValueChange={lessThanYiCheReason => onChange({lessThanYiCheReason})}
+        {...field('lessThanYiCheReason')}
       />
     </FormSection>
   );

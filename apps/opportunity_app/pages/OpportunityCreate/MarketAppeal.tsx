@@ -1,6 +1,6 @@
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
-import {FieldCascader, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
+import {FieldCascader, fieldsOf, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {MerchantDrawer} from '../../components/MerchantDrawer';
 import {useCommonContext} from '../../context';
@@ -30,6 +30,7 @@ const none: readonly MerchantProject[] = [];
 /** What the customer wants to reach, and with which products. */
 export function MarketAppeal({value, recordType, id, opportunityType, onMarketingChange}: MarketAppealProps) {
   const {enumMap} = useCommonContext();
+  const field = fieldsOf(value, onMarketingChange);
   const isCar = isCarRecordType(recordType);
   const isCdc = recordType === OPPORTUNITY_RT.CDC;
   const isMerchant = opportunityType === OPPORTUNITY_TYPE.BRAND_MERCHANT;
@@ -75,32 +76,19 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
           });
         }}
       />
-      <FiledSelect
-        isMultiple
-        label="推广产品"
-        enumKey="product"
-        value={value.product}
-        onValueChange={product => onMarketingChange({product})}
-      />
-      <FiledSelect
-        label="核心投放指标"
-        enumKey="advertisingMetric"
-        value={value.firstAdvertisingMetric}
-        onValueChange={firstAdvertisingMetric => onMarketingChange({firstAdvertisingMetric})}
-      />
+      <FiledSelect isMultiple label="推广产品" enumKey="product" {...field('product')} />
+      <FiledSelect label="核心投放指标" enumKey="advertisingMetric" {...field('firstAdvertisingMetric')} />
       <FiledSelect
         isMultiple
         label="次要投放指标"
         enumKey="advertisingMetric"
-        value={value.secondAdvertisingMetric}
-        onValueChange={secondAdvertisingMetric => onMarketingChange({secondAdvertisingMetric})}
+        {...field('secondAdvertisingMetric')}
       />
       <FiledSelect
         isMultiple
         label="招商项目形式"
         enumKey="MerchantProjectFormEnum"
-        value={value.merchantProjectForm}
-        onValueChange={merchantProjectForm => onMarketingChange({merchantProjectForm})}
+        {...field('merchantProjectForm')}
       />
       <MerchantField
         required={isCar && isMerchant}
@@ -108,28 +96,15 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
         projects={value.merchantProjectInfo?.merchantProjectNumber ?? none}
         onChange={merchantProjectNumber => onMarketingChange({merchantProjectInfo: {merchantProjectNumber}})}
       />
-      <FiledSelect
-        label="预算部门"
-        enumKey="budgetDepartment"
-        value={value.budgetDepartment}
-        onValueChange={budgetDepartment => onMarketingChange({budgetDepartment})}
-      />
-      <FiledSelect
-        required
-        visible={isCar}
-        label="预算类型"
-        enumKey="budgetType"
-        value={value.budgetType}
-        onValueChange={budgetType => onMarketingChange({budgetType})}
-      />
+      <FiledSelect label="预算部门" enumKey="budgetDepartment" {...field('budgetDepartment')} />
+      <FiledSelect required visible={isCar} label="预算类型" enumKey="budgetType" {...field('budgetType')} />
       <FiledSelect
         isMultiple
         required
         visible={isCdc && isMerchant}
         label="合作业务线"
         enumKey="cooperationBusinessLine"
-        value={value.cooperationBusinessLineType}
-        onValueChange={cooperationBusinessLineType => onMarketingChange({cooperationBusinessLineType})}
+        {...field('cooperationBusinessLineType')}
       />
       {isCdc && opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC && (
         <OrderFields value={value} onMarketingChange={onMarketingChange} />
@@ -139,39 +114,27 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
 }
 
 /** How goods and traffic are ordered. */
-const OrderFields = ({value, onMarketingChange}: Pick<MarketAppealProps, 'value' | 'onMarketingChange'>) => (
-  <>
-    <FiledSelect
-      required
-      label="下单模式"
-      enumKey="orderMode"
-      value={value.orderMode}
-      onValueChange={orderMode => onMarketingChange({orderMode})}
-    />
-    <FiledSelect
-      isMultiple
-      required={asksForContent(value.orderMode)}
-      label="内容/流量"
-      enumKey="contentAndTraffic"
-      value={value.contentAndTraffic}
-      onValueChange={contentAndTraffic => onMarketingChange({contentAndTraffic})}
-    />
-    <FieldTextArea
-      required={buysNoTraffic(value.contentAndTraffic)}
-      label="不买流量原因"
-      value={value.reasonsForNotBuyingTraffic}
-      onValueChange={reasonsForNotBuyingTraffic => onMarketingChange({reasonsForNotBuyingTraffic})}
-    />
-    <FiledSelect
-      isMultiple
-      required
-      label="标签"
-      enumKey="cdcLabel"
-      value={value.cdcLabel}
-      onValueChange={cdcLabel => onMarketingChange({cdcLabel})}
-    />
-  </>
-);
+function OrderFields({value, onMarketingChange}: Pick<MarketAppealProps, 'value' | 'onMarketingChange'>) {
+  const field = fieldsOf(value, onMarketingChange);
+  return (
+    <>
+      <FiledSelect required label="下单模式" enumKey="orderMode" {...field('orderMode')} />
+      <FiledSelect
+        isMultiple
+        required={asksForContent(value.orderMode)}
+        label="内容/流量"
+        enumKey="contentAndTraffic"
+        {...field('contentAndTraffic')}
+      />
+      <FieldTextArea
+        required={buysNoTraffic(value.contentAndTraffic)}
+        label="不买流量原因"
+        {...field('reasonsForNotBuyingTraffic')}
+      />
+      <FiledSelect isMultiple required label="标签" enumKey="cdcLabel" {...field('cdcLabel')} />
+    </>
+  );
+}
 
 type MerchantFieldProps = {
   required: boolean;
