@@ -14,6 +14,7 @@ export {compareVersions} from '@platform/versions';
 export {watchKeyboard} from '@platform/keyboard';
 export {loginInMessenger} from '@platform/messenger';
 export {Video, type VideoHandle, type VideoProps} from '@platform/Video';
+export {copyText} from './copyText';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';
 export {FileHandler} from './fileHandler';
 export {

@@ -1,7 +1,7 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText} from '@library/common/nativeServices';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Divider, Drawer, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Divider, Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {ContStatus} from './statuses';
 import {collectContractDetail} from './tracking';
 
@@ -25,20 +25,15 @@ export type ContractCardProps = {
   source?: string;
 };
 
-const copy = (text = '') =>
-  void Clipboard.setString(text).then(
-    () => Toast.success('已复制至剪贴板'),
-    () => Toast.error('复制失败'),
-  );
-
-function Serial({serial}: Pick<ContractRecord, 'serial'>) {
+function Serial({serial = ''}: Pick<ContractRecord, 'serial'>) {
   const looks = useTheme(contractLooks);
+  const copy = () => void copyText(serial);
   return (
     <View style={looks.line}>
-      <Pressable onLongPress={() => copy(serial)}>
+      <Pressable onLongPress={copy}>
         <Text style={looks.detail}>{serial}</Text>
       </Pressable>
-      <Text accessibilityRole="button" style={looks.action} onPress={() => copy(serial)}>
+      <Text accessibilityRole="button" style={looks.action} onPress={copy}>
         复制
       </Text>
     </View>

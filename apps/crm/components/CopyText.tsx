@@ -1,6 +1,6 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText as copy} from '@library/common/nativeServices';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {colors, Icon, Text, Toast, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 
 export type CopyTextProps = {
   label?: string;
@@ -13,12 +13,6 @@ export type CopyTextProps = {
   labelStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
-
-const copy = (text: string) =>
-  void Clipboard.setString(text).then(
-    () => Toast.success('复制剪贴板成功'),
-    () => Toast.error('复制失败'),
-  );
 
 /** A text that a tap on its icon puts on the clipboard. */
 export const CopyText = ({
@@ -37,7 +31,7 @@ export const CopyText = ({
       accessibilityRole="button"
       accessibilityLabel="复制"
       hitSlop={10}
-      onPress={() => copy(String(copyText))}
+      onPress={() => void copy(String(copyText), '复制剪贴板成功')}
     >
       <Icon name="copy" size={12} color={color} />
     </Pressable>

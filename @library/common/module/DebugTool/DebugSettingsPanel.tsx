@@ -20,7 +20,7 @@ import {QuickJumpPanel} from './panels/QuickJumpPanel';
 import {RequestProxyPanel} from './panels/RequestProxyPanel';
 import {SessionKeyPanel} from './panels/SessionKeyPanel';
 import {VeskToastPanel} from './panels/VeskToastPanel';
-import {jsonText} from './widgets/copy';
+import {jsonText} from './widgets/jsonText';
 import {closeDialogs, TOOLS_LAYER} from './widgets/dialogs';
 import {SwitchRow} from './widgets/rows';
 

@@ -1,7 +1,8 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText} from '@library/common/nativeServices';
+import {openLink} from '@library/common/links';
 import {errorReport} from '@library/common/monitoring';
 import {type ReactNode, useState} from 'react';
-import {Linking, Pressable, StyleSheet} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {StatusTag} from '@library/shared/ui';
 import {colors, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {companyStatusColorMap, JudgeStatusMap} from '../../components/statusColors';
@@ -11,20 +12,12 @@ import {MoreInfoDrawer} from './MoreInfoDrawer';
 import {collectScopeBizPress} from './tracking';
 
 async function call(phone: string) {
-  const address = `tel:${phone}`;
   try {
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
-    else Toast.info(`暂不支持拨打该电话，请手动拨打${phone}`);
+    if (!(await openLink(`tel:${phone}`))) Toast.info(`暂不支持拨打该电话，请手动拨打${phone}`);
   } catch (error) {
     errorReport(error, {position: 'CustomerDetail call'});
   }
 }
-
-const copyEmail = (email: string) =>
-  void Clipboard.setString(email).then(
-    () => Toast.success('已复制公司邮箱到剪贴板'),
-    () => Toast.error('复制失败'),
-  );
 
 const plain = {color: colors.grey_10, backgroundColor: colors.grey_1};
 
@@ -54,14 +47,13 @@ export function CompanyHead({company}: {company: SearchCompanyRecord}) {
             {judgement && (
               <StatusTag
                 text={judgement.name}
-                table={{}}
                 fallback={{color: colors.white, backgroundColor: judgement.color}}
               />
             )}
             {Object.hasOwn(companyStatusColorMap, registered) && (
               <StatusTag text={registered} table={companyStatusColorMap} />
             )}
-            <StatusTag text={regionOf(company)} table={{}} fallback={plain} />
+            <StatusTag text={regionOf(company)} fallback={plain} />
           </View>
         </View>
       </View>
@@ -77,7 +69,11 @@ export function CompanyHead({company}: {company: SearchCompanyRecord}) {
       </View>
       <View style={styles.buttons}>
         <SmallButton icon="phone" text="拨打电话" onPress={phone ? () => void call(phone) : undefined} />
-        <SmallButton icon="email" text="复制邮箱" onPress={email ? () => copyEmail(email) : undefined} />
+        <SmallButton
+          icon="email"
+          text="复制邮箱"
+          onPress={email ? () => void copyText(email, '已复制公司邮箱到剪贴板') : undefined}
+        />
         <SmallButton text="所属行业、经营范围" onPress={toggle(true)}>
           <Icon name="right" size={10} color={colors.primary_6} />
         </SmallButton>

@@ -1,8 +1,8 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {StatusTag, type TagColors} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, Toast, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {customerStatusMap, customerTagMap} from '../../components/statusColors';
 import {type CompanyCustomerRow, CustomerKind} from './companyApi';
 import {formatCreateDate} from './companyTexts';
@@ -23,10 +23,7 @@ export function CustomerCard({customer, customerType, companyName}: CustomerCard
   const age = formatCreateDate(customer.createDate);
   const copy = () => {
     void collectCopy(id, companyName);
-    void Clipboard.setString(`${companyName} ${id}`).then(
-      () => Toast.success('已复制公司名和客户ID到剪贴板'),
-      () => Toast.error('复制失败'),
-    );
+    void copyText(`${companyName} ${id}`, '已复制公司名和客户ID到剪贴板');
   };
 
   return (
@@ -46,9 +43,9 @@ export function CustomerCard({customer, customerType, companyName}: CustomerCard
         <StatusTag text={status} table={customerStatusMap} fallback={plain} />
       </View>
       <View style={styles.chips}>
-        <StatusTag text={kind} table={{}} fallback={orange} />
-        <StatusTag text={industrys} table={{}} fallback={grey} />
-        <StatusTag text={bindAdvertiser ? '已绑定广告主' : '未绑定广告主'} table={{}} fallback={grey} />
+        <StatusTag text={kind} fallback={orange} />
+        <StatusTag text={industrys} fallback={grey} />
+        <StatusTag text={bindAdvertiser ? '已绑定广告主' : '未绑定广告主'} fallback={grey} />
       </View>
       {age !== '' && <Text style={styles.text}>报备时间: {age}</Text>}
       {!!businessCategorys && <Text style={styles.text}>业务线：{businessCategorys}</Text>}

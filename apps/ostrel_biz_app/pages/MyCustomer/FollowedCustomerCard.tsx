@@ -1,16 +1,10 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText} from '@library/common/nativeServices';
 import {CustomerTags} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, Toast, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import type {FollowedCustomer} from './followedApi';
 
 const UNBOUND = '未绑定广告主';
-
-const copyId = (id: number | string) =>
-  void Clipboard.setString(String(id)).then(
-    () => Toast.success('已复制客户ID到剪贴板'),
-    () => Toast.error('复制失败'),
-  );
 
 type FollowedCustomerCardProps = {customer: FollowedCustomer; onPress: () => void};
 
@@ -33,7 +27,7 @@ export function FollowedCustomerCard({customer, onPress}: FollowedCustomerCardPr
             accessibilityRole="button"
             accessibilityLabel="复制客户ID"
             hitSlop={10}
-            onPress={() => copyId(id)}
+            onPress={() => void copyText(String(id), '已复制客户ID到剪贴板')}
           >
             <Icon name="copy" size={12} color={colors.grey_8} />
           </Pressable>

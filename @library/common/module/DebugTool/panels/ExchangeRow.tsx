@@ -2,7 +2,8 @@ import type {HttpRecord} from '@library/common/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {copyText, jsonText} from '../widgets/copy';
+import {copyText} from '@library/common/nativeServices';
+import {jsonText} from '../widgets/jsonText';
 
 /** Of the answer's headers only those that name it in the back ends' logs. */
 const LOG_IDS = ['x-qz-logid', 'x-qz-logId', 'security-log-id'];

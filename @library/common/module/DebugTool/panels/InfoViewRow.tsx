@@ -1,5 +1,5 @@
 import {openDialog} from '../widgets/dialogs';
-import {copyText} from '../widgets/copy';
+import {copyText} from '@library/common/nativeServices';
 import {JsonView} from '../widgets/JsonView';
 import {ActionRow} from '../widgets/rows';
 

@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {Toast} from 'vantel';
-import {copyText} from './copy';
+import {copyText} from '@library/common/nativeServices';
 import {openDialog} from './dialogs';
 import {PromptInput, type PromptInputHandle} from './PromptInput';
 import {ActionRow} from './rows';

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {copyText} from './copy';
+import {copyText} from '@library/common/nativeServices';
 
 type LogRowProps = {
   time: string;

@@ -5,7 +5,7 @@ import {
   collectAboutAppUserLawPress,
 } from '@library/common/analytics';
 import {openLink} from '@library/common/links';
-import {Clipboard, DeviceUtils} from '@library/common/nativeServices';
+import {Clipboard, copyText, DeviceUtils} from '@library/common/nativeServices';
 import {Container, VersionUpgrade} from '@library/components';
 import {
   BeiAnID,
@@ -17,7 +17,7 @@ import {
   userInfoCollectListURL,
 } from '@library/components/Laws';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 
 const documents = [
@@ -31,14 +31,6 @@ const documents = [
 /** A phone without an app for the address shows nothing. */
 const open = (url: string) => void openLink(url).catch(() => {});
 
-const copyNumber = () => Clipboard.setString(BeiAnID);
-
-const copyAndTell = () =>
-  copyNumber().then(
-    () => Toast.success('复制成功'),
-    () => Toast.error('复制失败'),
-  );
-
 export function AboutApp() {
   const looks = useTheme(aboutLooks);
   return (
@@ -50,10 +42,10 @@ export function AboutApp() {
           <Pressable
             accessibilityRole="link"
             onPress={() => {
-              copyNumber().catch(() => {});
+              Clipboard.setString(BeiAnID).catch(() => {});
               open(BeiAnURL);
             }}
-            onLongPress={() => void copyAndTell()}
+            onLongPress={() => void copyText(BeiAnID, '复制成功')}
           >
             <Text style={looks.number}>{BeiAnID}</Text>
           </Pressable>

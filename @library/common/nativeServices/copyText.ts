@@ -1,6 +1,7 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {Clipboard} from '@platform/clipboard';
 import {Toast} from 'vantel';
 
+/** Puts a text on the clipboard, and says whether that worked. */
 export async function copyText(text: string, done = '已复制至剪贴板') {
   try {
     await Clipboard.setString(text);
@@ -9,6 +10,3 @@ export async function copyText(text: string, done = '已复制至剪贴板') {
     Toast.error('复制失败');
   }
 }
-
-/** For people to read, without the secrets in it. */
-export const jsonText = (value: unknown): string => JSON.stringify(value, null, 2) ?? '';
