@@ -5,14 +5,11 @@ const phone = takePhone();
 
 it('reports a customer in spite of a warning, with his relation group, and begins anew', async () => {
   const {page} = phone;
-  const press = (text: string) => page.getByText(text, {exact: true}).filter({visible: true}).last().click();
+  const press = (text: string) => phone.text(text).click();
   const fill = (placeholder: string, text: string) => page.getByPlaceholder(placeholder).last().fill(text);
   await phone.start(1000011);
   await phone.seeTab('首页');
-  await page.evaluate(async () => {
-    const {default: appEventBus} = await hostModule('@library/core/eventBus');
-    appEventBus.appNavigate({appKey: 'crm', routeName: 'CustomerAdd'});
-  });
+  await phone.open({appKey: 'crm', routeName: 'CustomerAdd'});
 
   await press('请选择客户公司名称');
   await fill('请输入客户公司名称', '晨曦');

@@ -3,8 +3,7 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-const press = (name: string) =>
-  phone.page.getByText(name, {exact: true}).filter({visible: true}).last().click();
+const press = (text: string) => phone.text(text).click();
 const first = () =>
   phone.page
     .getByText(/^(晨光美妆|美妆客户\d+)$/)

@@ -3,13 +3,10 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-const sent = (path: string) => phone.sandbox.log().filter(call => call.path.endsWith(path)).length;
-
 it('leads from a group that has lost to the reasons', async () => {
-  const {page} = phone;
+  const {page, button} = phone;
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await phone.start(1000001);
-  const button = (name: string) => page.getByRole('button', {name, exact: true}).filter({visible: true});
   await expect.poll(() => page.getByTestId('实时消耗').textContent()).toContain('1远山集团-30万(-75.00%)');
   await expect.poll(() => page.getByTestId('实时消耗').textContent()).toContain('2味来集团-12万(-20.00%)');
   expect(await button('诊断远山汽车').count()).toBe(0);
@@ -26,7 +23,7 @@ it('leads from a group that has lost to the reasons', async () => {
   await button('关闭').click();
   await button('诊断远山汽车').click();
   await phone.see('账号：70004');
-  expect(sent('/diagnose/account')).toBe(1);
+  expect(phone.asked('/diagnose/account')).toHaveLength(1);
   await button('关闭').click();
   await page.getByTestId('DrawerMask').waitFor({state: 'detached'});
 

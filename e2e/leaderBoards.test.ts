@@ -5,7 +5,6 @@ const phone = takePhone();
 
 const seeIn = (card: string, text: string) =>
   expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(text);
-const requests = (end: string) => phone.sandbox.log().filter(({path}) => path.endsWith(end));
 
 it('shows a leader what was reached and sold, and compares each hour with yesterday', async () => {
   const {page} = phone;
@@ -15,13 +14,13 @@ it('shows a leader what was reached and sold, and compares each hour with yester
   await seeIn('支付ROI', '406.25万消耗渗透17%+3.57pp');
   await seeIn('SDK', '81.25万消耗渗透目标未录入');
 
-  const before = requests('/product/index').length;
+  const before = phone.asked('/product/index').length;
   await page.getByRole('button', {name: '05-10 ~ 05-14'}).click();
   await page.getByRole('tab', {name: '按月'}).click();
   await phone.see('上周期时间：2024-04-01 ~ 2024-04-14');
   await page.getByText('确定').click();
   await seeIn('支付ROI', '1,137.50万');
-  expect(requests('/product/index')).toHaveLength(before + 7);
+  expect(phone.asked('/product/index')).toHaveLength(before + 7);
 
   await page.getByRole('button', {name: '部门选择'}).click();
   await page.getByText('行业二部', {exact: true}).last().click();

@@ -2,7 +2,6 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
-const asked = (path: string) => phone.sandbox.log().filter(entry => entry.path.endsWith(path));
 const choose = async (...names: readonly string[]) => {
   await phone.page.getByRole('button', {name: '部门选择'}).click();
   for (const name of names) await phone.page.getByText(name, {exact: true}).last().click();
@@ -21,14 +20,14 @@ it("leads from a department's warnings to their reasons, and back to the open bo
   await board.getByRole('button', {name: '展开'}).click();
   await board.getByText('更新于 5-14').first().waitFor();
 
-  const before = asked('/appraisal/home_page').length;
+  const before = phone.asked('/appraisal/home_page').length;
   await board.getByText('食品组').click();
   const frame = page.locator('iframe[src*="/mobile/performance/insight-analysis"]');
   const web = frame.contentFrame();
   await web.getByText('已登录').waitFor();
   expect(await frame.getAttribute('src')).toMatch(/\?freq=1&depId=120301&metricId=4060151&fromOstApp=true$/);
   await web.getByRole('button', {name: '返回'}).click();
-  await expect.poll(() => asked('/appraisal/home_page').length).toBe(before + 1);
+  await expect.poll(() => phone.asked('/appraisal/home_page').length).toBe(before + 1);
   await board.getByText('总消耗').waitFor();
 
   const seen = () => phone.events().filter(({params}) => params['func_type'] === '管理看板曝光').length;
@@ -52,7 +51,7 @@ it('lets a salesperson ignore a type of warnings', async () => {
   await page.getByText('确认', {exact: true}).click();
   await phone.see('忽略成功');
   expect(await rows()).toBe(4);
-  expect(asked('/warning/ignore').map(({body}) => body)).toEqual([
+  expect(phone.asked('/warning/ignore').map(({body}) => body)).toEqual([
     {blockEndTime: 1_716_134_399_999, businessCode: ['balance']},
   ]);
   await page.reload();

@@ -3,14 +3,9 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 const {start, see, open} = phone;
-const press = (name: string) => phone.page.getByRole('button', {name, exact: true}).last().click();
-const pressText = (text: string) =>
-  phone.page.getByText(text, {exact: true}).filter({visible: true}).last().click();
-const sent = (path: string) =>
-  phone.sandbox
-    .log()
-    .filter(one => one.path.endsWith(path))
-    .map(({body}) => body as Record<string, any>);
+const press = (name: string) => phone.button(name).click();
+const pressText = (text: string) => phone.text(text).click();
+const sent = (path: string) => phone.asked(path).map(({body}) => body as Record<string, any>);
 
 it('makes an opportunity with half of ten thousand to spend', async () => {
   await start(1000011);

@@ -3,7 +3,7 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 const {start, see, open} = phone;
-const press = (name: string) => phone.page.getByRole('button', {name, exact: true}).last().click();
+const press = (name: string) => phone.button(name).click();
 
 it('narrows the opportunities of a department, and finds one by its name', async () => {
   await start(1000001);

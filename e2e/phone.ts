@@ -110,8 +110,18 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       .filter(({path}) => path === address)
       .map(({body}) => body as Body);
 
+  /** A text on the screen; covered pages don't count. */
+  const text = (content: string) =>
+    phone.page.getByText(content, {exact: true}).filter({visible: true}).last();
+
   return Object.assign(phone, {
     tell,
+    text,
+    /** A button on the screen. */
+    button: (name: string) =>
+      phone.page.getByRole('button', {name, exact: true}).filter({visible: true}).last(),
+    /** What the back ends were asked under a path that ends so. */
+    asked: (path: string) => served.sandbox.log().filter(call => call.path.endsWith(path)),
     /** Opens the app, with a session when a person or a token is named. */
     async start(session?: number | string, {hasAgreed = true} = {}) {
       const token = typeof session === 'number' ? served.sandbox.openSession(session) : session;
@@ -155,8 +165,8 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
         const {default: appEventBus} = await hostModule('@library/core/eventBus');
         appEventBus.appNavigate(asked as never);
       }, request),
-    /** Waits until the text stands on the screen; covered pages don't count. */
-    see: (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).last().waitFor(),
+    /** Waits until the text stands on the screen. */
+    see: (content: string) => text(content).waitFor(),
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
     /** Moves a finger over the screen, as the browser itself gets it. */
     async drag(from: Spot, by: Partial<Spot>) {

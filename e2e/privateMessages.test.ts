@@ -2,6 +2,7 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {text, button} = phone;
 
 declare global {
   var unread: {unreadIM: number} | undefined;
@@ -23,8 +24,6 @@ async function start() {
   });
 }
 
-const text = (content: string) => phone.page.getByText(content, {exact: true}).filter({visible: true}).last();
-const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).last();
 const muteSwitch = () => phone.page.getByRole('switch').last();
 const chat = () => phone.page.frameLocator('iframe').last();
 const calls = (path: string) => phone.sandbox.log().filter(call => call.path.endsWith(`/im/message/${path}`));

@@ -2,9 +2,9 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {button} = phone;
 
 const shown = (text: string | RegExp) => phone.page.getByText(text).filter({visible: true});
-const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).filter({visible: true});
 const names = /^(晨光美妆|晨光日化|味来食品|远山汽车)$/;
 const seeNames = (...expected: string[]) =>
   expect.poll(() => shown(names).allTextContents()).toEqual(expected);
@@ -14,14 +14,13 @@ async function openRanking(params?: object) {
   await shown('数据说明').waitFor();
 }
 async function choose(...departments: string[]) {
-  await button('部门选择').last().click();
+  await button('部门选择').click();
   const sheet = phone.page.getByTestId('DrawerMask').locator('..');
   await sheet.getByText('中国销售').first().click();
   for (const name of departments) await sheet.getByText(name, {exact: true}).last().click();
   await sheet.getByText('确定').click();
 }
-const rankingCalls = () =>
-  phone.sandbox.log().filter(({path}) => path.endsWith('/analysis/cost/list/')).length;
+const rankingCalls = () => phone.asked('/analysis/cost/list/').length;
 
 it('ranks companies of the chosen department, with the columns that the user wants, and finds them', async () => {
   await phone.start(1000001);

@@ -2,9 +2,8 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {text, button} = phone;
 
-const text = (content: string) => phone.page.getByText(content, {exact: true}).filter({visible: true}).last();
-const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).last();
 const messageTab = () => phone.page.getByRole('tab', {name: '消息通知'});
 const open = (routeName: string, params?: object) => phone.open({appKey: 'ostrel_app', routeName, params});
 

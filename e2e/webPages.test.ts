@@ -2,9 +2,9 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {button} = phone;
 
 const web = () => phone.page.frameLocator('iframe').last();
-const button = (name: string) => phone.page.getByRole('button', {name, exact: true}).last();
 const stranger = () => phone.pagesUrl.replace('localhost', '127.0.0.1');
 
 async function openPage(routeName: string, params: object = {}) {
