@@ -26,8 +26,8 @@ export type FieldState<Value> = {
   onChange: (value: Value) => void;
   fault: Verdict;
   isChecking: boolean;
-  /** Judges the field alone, as when the user leaves it. */
-  check: () => void;
+  /** Judges the field alone, when the user has left it. */
+  onBlur: () => void;
 };
 
 export type FieldProps<Values extends object, Name extends keyof Values> = {
@@ -39,6 +39,9 @@ export type FieldProps<Values extends object, Name extends keyof Values> = {
 };
 
 const none: readonly never[] = [];
+
+/** What is found wrong moves the rows below, from under the finger whose tap has ended the typing. */
+const AFTER_TAP = 300;
 
 /** A named value of a form with whatever draws it. Only this is drawn anew while it is typed. */
 export function Field<Values extends object, Name extends keyof Values>({
@@ -62,7 +65,7 @@ export function Field<Values extends object, Name extends keyof Values>({
         fault,
         isChecking,
         onChange: next => form.set({[name]: next} as unknown as Partial<Values>),
-        check: () => void form.check(name),
+        onBlur: () => void setTimeout(() => void form.check(name), AFTER_TAP),
       })}
     </View>
   );

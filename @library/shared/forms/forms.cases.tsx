@@ -59,9 +59,9 @@ export function visit({log}: CaseProps) {
         )}
       </Field>
       <Field form={form} name="phone" rules={phoneRules}>
-        {({value, onChange, fault, isChecking, check}) => (
+        {({value, onChange, fault, isChecking, onBlur}) => (
           <FormRow required label="手机号" right={isChecking ? '校验中...' : null} warning={fault}>
-            <TextInput placeholder="请输入手机号" value={value} onChange={onChange} onBlur={check} />
+            <TextInput placeholder="请输入手机号" value={value} onChange={onChange} onBlur={onBlur} />
           </FormRow>
         )}
       </Field>

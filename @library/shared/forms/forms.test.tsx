@@ -65,6 +65,25 @@ it('judges the present value, and ends also when a rule never answers', async ()
   expect((await checked).faults).toEqual([{name: 'phone', message: '校验失败，请重试'}]);
 });
 
+it('shows what is wrong only after the tap that has ended the typing: it moves the rows below', async () => {
+  vi.useFakeTimers();
+  render(
+    <Field form={createForm({name: '', phone: ''})} name="phone" rules={[required('请填写手机号')]}>
+      {({fault, onBlur}) => (
+        <>
+          <input aria-label="phone" onBlur={onBlur} />
+          {fault}
+        </>
+      )}
+    </Field>,
+  );
+  fireEvent.blur(screen.getByLabelText('phone'));
+  await act(() => vi.advanceTimersByTimeAsync(200));
+  expect(screen.queryByText('请填写手机号')).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(200));
+  screen.getByText('请填写手机号');
+});
+
 it('draws only the field that is typed in', () => {
   const form = createForm({name: '', phone: ''});
   const drawn = vi.fn();

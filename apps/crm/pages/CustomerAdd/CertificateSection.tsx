@@ -7,7 +7,7 @@ import {StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, useTheme} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {certificateFits} from '../../report/certificate';
-import {afterTap, atTheEnd, loadHelp, RowChoice, TreeChoice} from './FormSection';
+import {atTheEnd, loadHelp, RowChoice, TreeChoice} from './FormSection';
 import type {SectionProps} from './sections';
 
 const registryRules = [required('证件注册地为必选项')];
@@ -86,7 +86,7 @@ export function CertificateSection({form}: SectionProps) {
         )}
       </Field>
       <Field form={form} name="certificate_id" rules={idRules}>
-        {({value, onChange, fault, isChecking, check}) => (
+        {({value, onChange, fault, isChecking, onBlur}) => (
           <FormRow
             required
             label="证件号码"
@@ -99,7 +99,7 @@ export function CertificateSection({form}: SectionProps) {
               value={value}
               style={atTheEnd}
               onChange={onChange}
-              onBlur={afterTap(check)}
+              onBlur={onBlur}
             />
           </FormRow>
         )}

@@ -1,7 +1,7 @@
 import {Field, matches, required, type Rule} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {TextInput, type TextInputProps} from 'vantel';
-import {afterTap, atTheEnd, FormSection} from './FormSection';
+import {atTheEnd, FormSection} from './FormSection';
 import type {SectionProps} from './sections';
 
 const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
@@ -35,7 +35,7 @@ export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
     {fields.map(({name, label, rules, keyboardType}) => (
       <Field key={name} form={form} name={name} rules={rules}>
-        {({value, onChange, fault, check}) => (
+        {({value, onChange, fault, onBlur}) => (
           <FormRow required label={label} right={null} warning={fault}>
             <TextInput
               placeholder={`请输入联系人${label}`}
@@ -43,7 +43,7 @@ export const ContactSection = ({form}: SectionProps) => (
               value={value}
               style={atTheEnd}
               onChange={onChange}
-              onBlur={afterTap(check)}
+              onBlur={onBlur}
             />
           </FormRow>
         )}

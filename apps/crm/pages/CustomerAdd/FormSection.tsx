@@ -18,9 +18,6 @@ export function FormSection({title, children}: {title?: string; children: ReactN
 /** Inputs end where the rows' texts end. */
 export const atTheEnd = {flex: 1, textAlign: 'right'} as const;
 
-/** What is found wrong moves the rows below, from under the finger whose tap has ended the typing. */
-export const afterTap = (check: () => void) => () => void setTimeout(check, 300);
-
 /** A choice from options, in a row of the form. */
 export const RowChoice = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
   <View style={styles.choice}>
