@@ -15,12 +15,17 @@ async function firstScripts(appOrigins: readonly string[]) {
   return `<script>${text}</script>`;
 }
 
+/** How pages begin that bring no head of their own. */
+const USUAL_HEAD =
+  '<!doctype html><html lang="zh-CN"><head><meta charset="utf-8">' +
+  '<meta name="viewport" content="width=device-width, initial-scale=1"><link rel="stylesheet" href="/page.css">';
+
 const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /**
  * The maker's web pages, which the app shows in web views: the files of `html/`, "/a/b" being `a/b.html` or
- * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `{{request}}` with which headers, cookies and query it was asked for.
- * As 127.0.0.1 the same server plays a stranger.
+ * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `window.request` with which headers, cookies and query
+ * it was asked for. As 127.0.0.1 the same server plays a stranger.
  */
 export function createWebPages(appPort: () => number) {
   const preparations = createPreparations();
@@ -34,10 +39,9 @@ export function createWebPages(appPort: () => number) {
       if (page === undefined) continue;
       const headers = {...request.headers, ...preparations.takeHeaders(request)};
       const asked = {headers, cookies: parseCookies(headers.cookie), query};
-      const first = await firstScripts(appOrigins());
-      const body = page
-        .replace('<head>', tag => tag + first)
-        .replaceAll('{{request}}', () => inScript(asked));
+      const first = `${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
+      const whole = page.includes('<head>') ? page : USUAL_HEAD + page;
+      const body = whole.replace('<head>', tag => tag + first);
       send(request, response, {type: 'text/html; charset=utf-8', body});
       return true;
     }
