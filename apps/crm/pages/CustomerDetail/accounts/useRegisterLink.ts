@@ -61,8 +61,10 @@ type Options = {customerId: CustomerId; collectFuncOperate: CollectOperation; cl
 /** Copies the link by which a customer opens accounts of a business line, after a look at his past. */
 export function useRegisterLink({customerId: customer_id, collectFuncOperate, close}: Options) {
   const {check: isPageInFront} = usePageInFront();
+  // Of all lines together: the link on the clipboard is the one that was asked for.
+  const [alone] = useOneAtATime((work: () => Promise<void>) => work());
 
-  const [openRegisterUrl] = useOneAtATime(async ({biz_line, biz_line_name}: BizLineEntry) => {
+  async function openRegisterUrl({biz_line, biz_line_name}: BizLineEntry) {
     Toast.loading({content: '复制中,请稍后...', duration: 0});
     collectFuncOperate({func_type: '注册链接点击', ext_info: biz_line_name});
     if (!(await copyLink({customer_id, biz_line}))) {
@@ -71,7 +73,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     }
     Toast.success({content: `${biz_line_name}账户注册链接复制成功`, duration: 1000});
     close();
-  });
+  }
 
   function askInSpiteOf({unique_key, company_id}: CrmRiskCheckResult, line: BizLineEntry) {
     const ext_info = {unique_key, company_id, show_time: writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss')};
@@ -98,7 +100,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
           style: 'cancel',
           onPress() {
             decide('继续开户', 1);
-            void openRegisterUrl(line);
+            void alone(() => openRegisterUrl(line));
           },
         },
         {text: '取消开户', style: 'confirm', onPress: () => decide('取消开户', 2)},
@@ -106,7 +108,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     });
   }
 
-  const [checkRiskBeforeRegister] = useOneAtATime(async (line: BizLineEntry) => {
+  async function checkRiskBeforeRegister(line: BizLineEntry) {
     const toast = Toast.loading({content: '开户风险校验中,请稍后...', duration: 0});
     let result: CrmRiskCheckResult | undefined;
     try {
@@ -125,8 +127,8 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     if (!result.is_reject) return openRegisterUrl(line);
     close();
     askInSpiteOf(result, line);
-  });
+  }
 
   return (line: BizLineEntry) =>
-    void (line.biz_line === AD_LINE ? checkRiskBeforeRegister(line) : openRegisterUrl(line));
+    void alone(() => (line.biz_line === AD_LINE ? checkRiskBeforeRegister(line) : openRegisterUrl(line)));
 }
