@@ -1,6 +1,5 @@
-import {Clipboard, Share, type ShareOptions} from '@library/common/nativeServices';
+import {copyText, Share, type ShareOptions} from '@library/common/nativeServices';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {Toast} from 'vantel';
 import {shareIcons} from './icons';
 import {ShareSheet} from './ShareSheet';
 
@@ -69,12 +68,8 @@ export function ChannelSheet({
 }
 
 async function share(channel: ShareChannel, given: Given | Promise<Given>) {
-  if (channel === 'copyLink') {
-    // At once, while the browser still takes it for the answer to the tap.
-    await Clipboard.setString(linkOf(given));
-    Toast.success('复制链接成功~');
-    return;
-  }
+  // At once, while the browser still takes it for the answer to the tap.
+  if (channel === 'copyLink') return copyText(linkOf(given), '复制链接成功~');
   const content = await given;
   if (!content) return;
   const {mode = 'WebPage', title, text, url, image, thumbImage} = content;
