@@ -199,7 +199,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
               <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
                 {header}
               </ScrollView>
-              <View style={classOf('table-placeholder')}>
+              <View style={[classOf('table-placeholder'), looks.empty]}>
                 {loading ? (
                   <View style={looks.loading}>
                     <Icon name="loading" size={20} color={looks.icon.color} />
@@ -269,12 +269,12 @@ const tableLooks = (theme: Theme) => ({
       zIndex: 3,
       backgroundColor: theme.color_bg_white,
     } as unknown as ViewStyle,
+    empty: {paddingVertical: 20},
     loading: {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
       gap: theme.padding_xs,
-      paddingVertical: 20,
     },
     text: {
       color: theme.color_text_placeholder,
