@@ -56,8 +56,8 @@ function Line({progress, color, duration, width = 200, strokeWidth = 4, ...props
           ]}
         />
       </View>
-      {showRatio && <Text style={styles.ratio}>{ratioText(progress)}</Text>}
-      <TextNode style={styles.tips}>{tips}</TextNode>
+      {showRatio && <Text style={[styles.text, styles.ratio]}>{ratioText(progress)}</Text>}
+      <TextNode style={[styles.text, styles.tips]}>{tips}</TextNode>
     </View>
   );
 }
@@ -87,7 +87,7 @@ function Ring({progress, color, duration, canvasWidth = 100, strokeWidth = 6, ..
       </View>
       {showRatio && (
         <View style={styles.centre}>
-          <Text>{ratioText(progress)}</Text>
+          <Text style={styles.text}>{ratioText(progress)}</Text>
         </View>
       )}
     </View>
@@ -119,8 +119,9 @@ export const makeProgress = ({useTheme, classOf}: Kit) =>
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
+  text: {marginHorizontal: 3, color: '#333333', fontSize: 12, lineHeight: 12},
   ratio: {minWidth: 38, textAlign: 'right'},
-  tips: {flexShrink: 1, marginLeft: 4},
+  tips: {flexShrink: 1},
   ring: {alignItems: 'center', justifyContent: 'center'},
   fromTop: {transform: [{rotate: '-90deg'}]},
   centre: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},
