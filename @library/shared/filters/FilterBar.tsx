@@ -1,6 +1,6 @@
 import {footerMask} from '@library/components/FooterBar/mask';
 import {useOpenSheet} from '@library/shared/ui';
-import {type ReactNode, type Ref, useEffect, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {DropDown, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {FilterPanel} from './FilterPanel';
@@ -49,6 +49,7 @@ export function FilterBar({
   const bar = useRef<DropDownHandle>(null);
   const [isOpen, setOpen] = useState(false);
   const close = () => bar.current?.closeDropDown();
+  useImperativeHandle(ref, () => ({closeDropDown: close}));
   // The tabs lie beside the page's layer: they are dimmed with it, and never longer.
   useOpenSheet(isOpen, close);
   useEffect(() => {
@@ -81,11 +82,7 @@ export function FilterBar({
   return (
     <View style={[looks.bar, style]}>
       <DropDown
-        ref={handle => {
-          bar.current = handle;
-          if (typeof ref === 'function') ref(handle);
-          else if (ref) ref.current = handle;
-        }}
+        ref={bar}
         hasDivider={hasDivider}
         style={looks.titles}
         portalRootName={portalRootName}
