@@ -25,11 +25,15 @@ export function firstSort<Row>(columns: readonly SortableColumn<Row>[]): SortSta
   };
 }
 
+/** A column's order after a press on its header: the first one, when the rows weren't sorted by it. */
+export const orderAfter = (now: SortOrder | undefined, directions = DIRECTIONS): SortOrder =>
+  directions[(now === undefined ? 0 : directions.indexOf(now) + 1) % directions.length] ?? '';
+
 /** The sort after a press on a column's header. */
 export function nextSort<Row>(now: SortState<Row>, column: SortableColumn<Row>): SortState<Row> {
-  const {key, sortDirections: directions = DIRECTIONS, sorter} = column;
-  const at = key === now.sortKey ? directions.indexOf(now.sortOrder) + 1 : 0;
-  return {sortKey: key, sortOrder: directions[at % directions.length] ?? '', sorter};
+  const {key, sortDirections, sorter} = column;
+  const order = key === now.sortKey ? now.sortOrder : undefined;
+  return {sortKey: key, sortOrder: orderAfter(order, sortDirections), sorter};
 }
 
 const numberOf = (row: unknown, key: string): number => {
