@@ -1,5 +1,5 @@
 import {EmployeeAvatar} from '@library/shared/people';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {formatDeptName, type Help, QuestionMark, RatioText, SignedNumberText} from '../../kit';
 
@@ -31,11 +31,10 @@ const lastTitles = {
   },
 } as const;
 
-function Title({title, help, isNarrow}: {title: string; help?: Help; isNarrow?: boolean}) {
+function Title({title, help, style}: {title: string; help?: Help; style?: ViewStyle}) {
   const looks = useTheme(tableLooks);
-  const width = isNarrow === undefined ? undefined : isNarrow ? looks.narrow : looks.name;
   return (
-    <View style={[looks.cell, width]}>
+    <View style={[looks.cell, style]}>
       <QuestionMark type="underline" helpInfo={help} disabled={!help}>
         <Text style={looks.title}>{title}</Text>
       </QuestionMark>
@@ -71,18 +70,18 @@ function Manager({managerId, managerName}: LeaderRow) {
 /** The parts of a whole, each with what it spends and who answers for it. */
 export function LeaderTable({rows, nameTitle, nameHelp, amountTitle, last}: LeaderTableProps) {
   const looks = useTheme(tableLooks);
-  const isNarrow = nameHelp !== undefined;
+  const nameWidth = nameHelp === undefined ? looks.name : looks.narrow;
   return (
     <View>
       <View style={[looks.row, looks.titles]}>
-        <Title title={nameTitle} help={nameHelp} isNarrow={isNarrow} />
+        <Title title={nameTitle} help={nameHelp} style={nameWidth} />
         <Title title={amountTitle} />
         <Title title="环比" />
         {last && <Title {...lastTitles[last]} />}
       </View>
       {rows.map((row, at) => (
         <View key={row.name} style={[looks.row, at < rows.length - 1 && looks.separated]}>
-          <View style={[looks.cell, isNarrow ? looks.narrow : looks.name]}>
+          <View style={[looks.cell, nameWidth]}>
             <Text style={looks.text} numberOfLines={1}>
               {formatDeptName(row.name)}
             </Text>
