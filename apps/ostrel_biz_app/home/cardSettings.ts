@@ -37,7 +37,7 @@ function fetchContent({method, url = '', header, body}: CardDataConfig, signal: 
 
 type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failedText: string};
 
-/** The rows that a card's settings name. What is there stays until there is something newer. */
+/** The rows that a card's settings name, and for `LoadState` how far they are. They stay until there is something newer. */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
   const {loading, data, error, reload} = useRequest<readonly Row[]>({
@@ -48,7 +48,14 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
     skip: !isAskable,
     onError: () => Toast.error(failedText),
   });
-  return {isLoading: loading && isAskable, rows: data, hasFailed: error !== undefined, reload};
+  const isEmpty = data.length === 0;
+  const load = {
+    isLoading: loading && isAskable,
+    hasFailed: error !== undefined && isEmpty,
+    isEmpty,
+    onRetry: () => void reload(),
+  };
+  return {rows: data, load};
 }
 
 /** Links of the settings and the content may lead anywhere, or nowhere. */

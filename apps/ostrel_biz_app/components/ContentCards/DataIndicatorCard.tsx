@@ -23,12 +23,11 @@ const DashedLine = () => (
 /** Columns of figures that the card's settings name. */
 export function DataIndicatorCard({config, style}: HomeCardProps) {
   const {title = '', dataConfig, extra} = (config ?? {}) as ContentCardSettings;
-  const {isLoading, rows, hasFailed, reload} = useCardContent<readonly IndicatorItem[]>({
+  const {rows, load} = useCardContent<readonly IndicatorItem[]>({
     // Newer settings that name no data leave the card as it is.
     dataConfig: useMemoByActiveState(dataConfig, !!dataConfig),
     failedText: `${title}数据加载失败`,
   });
-  const isEmpty = rows.length === 0;
   return (
     <ContentCardFrame
       title={title}
@@ -37,10 +36,10 @@ export function DataIndicatorCard({config, style}: HomeCardProps) {
       style={style}
       onMore={() => openCardLink(extra?.jumpUrl)}
     >
-      {isLoading ? (
+      {load.isLoading ? (
         <Skeleton height={100} blocks={loader} />
       ) : (
-        <LoadState hasFailed={hasFailed && isEmpty} isEmpty={isEmpty} onRetry={() => void reload()}>
+        <LoadState {...load}>
           <View style={styles.columns}>
             {rows.map((column, at) => (
               <Fragment key={at}>

@@ -17,11 +17,10 @@ import {ContentBox, TextContentView} from './ContentViews';
 export function ImageTextCard({config, style}: HomeCardProps) {
   const settings = (config ?? {}) as ContentCardSettings & {layout?: ContentLayout};
   const {name = '', title = name, dataConfig, extra, layout} = settings;
-  const {isLoading, rows, hasFailed, reload} = useCardContent<ContentItem>({
+  const {rows, load} = useCardContent<ContentItem>({
     dataConfig,
     failedText: `${title}内容加载失败`,
   });
-  const isEmpty = rows.length === 0;
   const Content = layout === layoutEnum.vec ? TextContentView : ContentBox;
   const items = rows.map((item, at) => (
     <Content
@@ -43,12 +42,7 @@ export function ImageTextCard({config, style}: HomeCardProps) {
         openCardLink(extra?.jumpUrl);
       }}
     >
-      <LoadState
-        isLoading={isLoading}
-        hasFailed={hasFailed && isEmpty}
-        isEmpty={isEmpty}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...load}>
         {layout === layoutEnum.hoz ? (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>
             {items}

@@ -36,19 +36,13 @@ function Topic({coverUrl, title, introduction, materialNum}: TopicItem) {
 /** The first topics of a list that the card's settings name. */
 export function TopicCard({config, style}: HomeCardProps) {
   const {title = '', dataConfig, extra} = (config ?? {}) as ContentCardSettings;
-  const {isLoading, rows, hasFailed, reload} = useCardContent<TopicItem>({
+  const {rows, load} = useCardContent<TopicItem>({
     dataConfig,
     failedText: `${title}内容加载失败`,
   });
-  const isEmpty = rows.length === 0;
   return (
     <ContentCardFrame title={title} moreText="更多" style={style} onMore={() => openCardLink(extra?.jumpUrl)}>
-      <LoadState
-        isLoading={isLoading}
-        hasFailed={hasFailed && isEmpty}
-        isEmpty={isEmpty}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...load}>
         {rows.slice(0, MOST).map((topic, at) => (
           <Topic {...topic} key={topic.id ?? at} />
         ))}
