@@ -6,7 +6,7 @@ import {useBasicRequest} from '../../home/useBasicRequest';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import type {CostTrendType} from '../../store/dataBoard';
-import {costFieldsOf} from '../../store/loadConsume';
+import {costFieldsOf} from '../../store/keepCosts';
 import {REAL_COST_DATA_TYPE} from './trendTypes';
 
 const none: RealtimeTrendAnswer = {};

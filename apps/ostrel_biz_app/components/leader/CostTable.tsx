@@ -5,7 +5,7 @@ import {CostDimension, type CostDimensionRow} from '../../api/performance';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
-import {costFieldsOf} from '../../store/loadConsume';
+import {costFieldsOf} from '../../store/keepCosts';
 import {LeaderTable} from './LeaderTable';
 
 const none: {items?: readonly CostDimensionRow[]} = {};
