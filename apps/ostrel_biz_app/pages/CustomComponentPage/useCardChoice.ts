@@ -26,6 +26,7 @@ let user = {};
 onUserReset(() => {
   user = {};
   refused = undefined;
+  saving = undefined;
 });
 
 const nothing: CustomComponentConfig = {employeeConfig: [], defaultConfig: []};

@@ -25,7 +25,7 @@ export function MoreInfoDrawer({company, ...sheet}: MoreInfoDrawerProps) {
           {industry && secondIndustry ? `${industry}, ${secondIndustry}` : '暂无'}
         </Text>
         <Text style={styles.label}>经营范围</Text>
-        <Text style={styles.text}>{exyInfoVO?.businessScope}</Text>
+        <Text style={styles.text}>{exyInfoVO?.businessScope || '暂无'}</Text>
       </ScrollView>
     </BottomSheet>
   );
