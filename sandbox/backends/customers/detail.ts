@@ -4,7 +4,7 @@ import {type Customer, ownerOf} from '../../world/customers';
 import {writeTime} from '../../world/dates';
 import {departmentNameOf, findPerson, superiorOf} from '../../world/people';
 import {certificateOf} from '../../world/reportedCompanies';
-import {products, registryText} from './dictionaries';
+import {appNames, products, registryText} from './dictionaries';
 import {createTime, customerOf} from './list';
 import {reportOf} from './reported';
 
@@ -56,7 +56,9 @@ const info: Answer = call => {
     is_bind_account: customer.isBound,
     group_customer_type_name: report?.group_customer_type_name ?? (company?.group ? '集团子公司' : undefined),
     customer_brand_names: report?.customer_brands?.map(({name}) => name) ?? (company ? [company.name] : []),
-    app_name: 'Veltrane',
+    app_name: Object.entries(appNames).find(
+      ([, id]) => id === Number(report?.app_name_id ?? appNames.Veltrane),
+    )?.[0],
   };
 };
 

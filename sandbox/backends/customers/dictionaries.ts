@@ -8,6 +8,8 @@ export const statusCodes = {审批中: 1, 未提交审批: 2, 审批通过: 3, �
 export const typePaths = {品牌直客: [1, 11], 效果直客: [1, 12], 代理商: [2, 21]} as const;
 export const relationTypes = {同集团: 1, 代理关系: 2} as const;
 export const qualificationTypes = {营业执照: 1} as const;
+/** Where a customer's ads run. */
+export const appNames = {Veltrane: 1, Merrin: 2} as const;
 
 const types = [
   {
@@ -58,5 +60,5 @@ export const dictionaries: Readonly<Record<string, Answer>> = {
   'POST /common/location/tree/': () => regions,
   'POST /common/relation_type/': () => keyed(relationTypes),
   'POST /common/qualification_type/': () => keyed(qualificationTypes),
-  'GET /customer/app_name/': () => ({show_app_name: true, items: keyed({Veltrane: 1, Merrin: 2})}),
+  'GET /customer/app_name/': () => ({show_app_name: true, items: keyed(appNames)}),
 };

@@ -10,6 +10,7 @@ export type Report = {
   industry?: readonly number[];
   contacts?: readonly {contact_name?: string; contact_mobile?: string; contact_email?: string}[];
   group_customer_type_name?: string;
+  app_name_id?: number;
   customer_brands?: readonly {name: string; id: number}[];
   [more: string]: unknown;
 };

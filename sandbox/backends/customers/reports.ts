@@ -7,7 +7,7 @@ import {
   type RegisteredCompany,
   registeredCompanies,
 } from '../../world/reportedCompanies';
-import {products, qualificationTypes, registry, registryText, typePaths} from './dictionaries';
+import {appNames, products, qualificationTypes, registry, registryText, typePaths} from './dictionaries';
 import {customerOf} from './list';
 import {joinGroup} from './relationGroups';
 import {type Report, reportOf, reportsIn} from './reported';
@@ -84,6 +84,17 @@ const save: Answer = ({world, person, body}) => {
   return {customer_id: customer.id};
 };
 
+const sum = (text: string) => [...text].reduce((total, letter) => total + (letter.codePointAt(0) ?? 0), 0);
+
+/** The brands that go with a name. */
+function brandsOf(name: string) {
+  const id = 4_082_000 + (sum(name) % 900) * 2;
+  return [
+    {name, id},
+    {name: `${name}优选`, id: id + 1},
+  ];
+}
+
 /** A customer of old in the form in which new ones are reported. */
 const baseInfo: Answer = call => {
   const customer = customerOf(call);
@@ -97,7 +108,8 @@ const baseInfo: Answer = call => {
     product_ids: [products.竞价],
     industry: company?.secondIndustry ? [company.industry.code, company.secondIndustry] : [],
     contacts: [{contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'}],
-    customer_brands: [],
+    app_name_id: appNames.Veltrane,
+    customer_brands: company ? brandsOf(company.name).slice(0, 1) : [],
     attachments: [],
     attachment_count: 0,
     ...reportOf(call.world, customer),
@@ -108,8 +120,6 @@ const baseInfo: Answer = call => {
     sale_id: customer.ownerId,
   };
 };
-
-const sum = (text: string) => [...text].reduce((total, letter) => total + (letter.codePointAt(0) ?? 0), 0);
 
 export const reports: Readonly<Record<string, Answer>> = {
   'POST /customer/operation/orvane_suggest/': suggest,
@@ -150,16 +160,7 @@ export const reports: Readonly<Record<string, Answer>> = {
       {name: '集团子公司', desc: '由集团控股的主体'},
     ],
   }),
-  'GET /customer/query_brand/': ({query}) => {
-    const name = query['customer_name'] ?? '';
-    const id = 4_082_000 + (sum(name) % 900) * 2;
-    return {
-      suggestCustomerBrands: name
-        ? [
-            {name, id},
-            {name: `${name}优选`, id: id + 1},
-          ]
-        : [],
-    };
-  },
+  'GET /customer/query_brand/': ({query: {customer_name: name}}) => ({
+    suggestCustomerBrands: name ? brandsOf(name) : [],
+  }),
 };
