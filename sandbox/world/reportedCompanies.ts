@@ -33,7 +33,7 @@ const outcomes: Readonly<Record<string, ReportOutcome>> = {
     kind: 'refused',
     code: 7080,
     text: '命中制裁合规风险限制',
-    data: {appeal_url: 'https://web.pellumo.example/compliance/appeal'},
+    data: {appeal_url: `{pages}/channel?name=${encodeURIComponent('合规申诉申请')}`},
   },
 };
 

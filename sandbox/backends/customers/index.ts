@@ -12,6 +12,9 @@ export const customers: Backend = {
   roots: ['/prod/customer/apps/customer/backend', '/test/customer/apps/customer/backend'],
   settings: {
     customerHost: ['/prod/customer', '/test/customer'],
+    complianceDocument: '{pages}/guide/compliance',
+    refusalGuide: '{pages}/guide/refusal',
+    attachmentGuide: '{pages}/guide/attachments',
     companyDashboard: '{pages}/apps/bi/new-dashboard/view',
   },
   needs: 'session',
