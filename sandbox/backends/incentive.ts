@@ -1,7 +1,7 @@
 import {type Answer, type Backend, businessEnvelope, Refusal} from '../backend';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';
 import {costsAt} from '../world/costs';
-import {addDays, type Day, monthStart, type Period} from '../world/dates';
+import {addDays, type Day, monthStart, type Period, spanStart} from '../world/dates';
 import {childrenOf} from '../world/departments';
 import {checkView} from './scope';
 
@@ -22,7 +22,7 @@ const FIRST_METRIC = 4_060_100;
 /** From the first day of the month or quarter to yesterday, and as many days of the one before. */
 function periodsOf(months: number, today: Day): [Period, Period] {
   const yesterday = addDays(today, -1);
-  const first = monthStart(yesterday, -((Number(yesterday.slice(5, 7)) - 1) % months));
+  const first = spanStart(yesterday, months);
   const before = monthStart(first, -months);
   const days = Math.round((Date.parse(yesterday) - Date.parse(first)) / 86_400_000);
   return [

@@ -19,6 +19,8 @@ const EARLIER_MONTHS = 0.8;
 export const ratioOf = (now: number, before: number) =>
   before === 0 ? (now === 0 ? 0 : 999_999_999_900) : ((now - before) / before) * 100;
 
+export const percent = (part: number, whole: number) => (whole === 0 ? 0 : (part / whole) * 100);
+
 const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>
   items.reduce((total, item) => total + read(item), 0);
 

@@ -23,6 +23,10 @@ export function monthStart(day: Day, later = 0): Day {
   return new Date(Date.UTC(year, month - 1 + later, 1)).toISOString().slice(0, 10);
 }
 
+/** The first day of the month, the two months, the quarter … to which a day belongs. */
+export const spanStart = (day: Day, months: number) =>
+  monthStart(day, -((Number(day.slice(5, 7)) - 1) % months));
+
 export function daysOf({from, to}: Period): Day[] {
   const count = Math.round((Date.parse(to) - Date.parse(from)) / DAY) + 1;
   return Array.from({length: Math.max(count, 0)}, (_, at) => addDays(from, at));

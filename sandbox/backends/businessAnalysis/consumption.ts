@@ -6,15 +6,13 @@ import type {Company} from '../../world/companies';
 import {costsAt} from '../../world/costs';
 import {fullNameOf} from '../../world/departments';
 import {industries} from '../../world/industries';
-import {findPerson, peopleSeenBy} from '../../world/people';
+import {peopleSeenBy} from '../../world/people';
 import {accountsOf, readingScope} from '../scope';
 import {isConsumerGoods, valueRanks} from '../valueRanks';
 
 const COMPANY = 4;
 const ENOUGH_DAYS = 7;
 const ASCENDING = 1;
-
-const unique = <Value>(values: readonly Value[]) => [...new Set(values)];
 
 /** 1: nothing is left, 2: it won't last a week. */
 const balanceStatusOf = ({daysOfBalance: days}: Company) =>
@@ -54,10 +52,7 @@ const list = readingScope((scope, {body, world}) => {
       ...(dimension === 'company' ? {company_id: id, company_name: name} : {}),
       group_name: group,
       sub_name: group,
-      sales: unique(accounts.map(({ownerId}) => ownerId)).map(owner => ({
-        employee_id: owner,
-        employee_name: findPerson(owner)?.name,
-      })),
+      sales: accountsBy('owner', accounts).map(owner => ({employee_id: owner.id, employee_name: owner.name})),
       rank: ranks?.get(id),
       sell_cost: cost,
       sell_cost_diff: diff,

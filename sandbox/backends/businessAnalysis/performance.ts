@@ -1,7 +1,7 @@
 import type {Backend} from '../../backend';
 import {accountsByDepartment, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
-import {costsAt} from '../../world/costs';
-import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
+import {costsAt, percent} from '../../world/costs';
+import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
 import {departmentChain, findDepartment} from '../../world/departments';
 import {findPerson, leaderOf} from '../../world/people';
 import {monthlyLimitOf, targetOf} from '../../world/targets';
@@ -18,7 +18,7 @@ const sameDay = (day: Day, months: number): Day => {
 /** Yesterday's month, or the two months to which it belongs, up to yesterday. */
 function spanOf(dateType: number, yesterday: Day) {
   const months = dateType === MONTH ? 1 : 2;
-  const from = monthStart(yesterday, -((Number(yesterday.slice(5, 7)) - 1) % months));
+  const from = spanStart(yesterday, months);
   const period: Period = {from, to: yesterday};
   const whole: Period = {from, to: addDays(monthStart(from, months), -1)};
   const earlier = (by: number): Period => ({from: monthStart(from, -by), to: sameDay(yesterday, -by)});
@@ -55,8 +55,6 @@ const pathOf = (id: number | string) =>
 
 const spanTarget = (scope: ScopeFields, months: number) =>
   targetOf(scope.dept_id, months === 1 ? 'month' : 'twoMonths') ?? 0;
-
-const percent = (part: number, whole: number) => (whole === 0 ? 0 : (part / whole) * 100);
 
 const progress = readingScope((scope, {body, world}) => {
   const costs = costsAt(world.now());

@@ -1,6 +1,6 @@
 import {type Backend, Refusal} from '../../backend';
 import {accountsBy, isActive} from '../../world/accounts';
-import {costsAt, ratioOf} from '../../world/costs';
+import {costsAt, percent, ratioOf} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
 import {findProduct} from '../../world/products';
 import {accountsOf, readingScope} from '../scope';
@@ -22,7 +22,6 @@ function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string}
 }
 
 const twoDecimals = (value: number) => Math.round(value * 100) / 100;
-const percent = (part: number, whole: number) => (whole === 0 ? 0 : (part / whole) * 100);
 
 const index = readingScope((scope, {body, world}) => {
   const product = findProduct(body.module);

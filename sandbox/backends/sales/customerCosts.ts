@@ -1,16 +1,10 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import type {Answer, Call} from '../../backend';
 import {cutPage} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {accountsOfLine, balanceOf, businessLines, lineOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
-import {findCustomer} from '../../world/customers';
 import {writeTime} from '../../world/dates';
-
-function customerOf({world, body}: Call) {
-  const customer = findCustomer(world, body?.customer_id);
-  if (!customer) throw new Refusal(404, '客户不存在');
-  return customer;
-}
+import {customerOf} from '../customers/list';
 
 const lineNamed = (id: number) => businessLines.find(line => line.id === id)?.name;
 

@@ -17,10 +17,6 @@ import {isConsumerGoods, valueRanks} from '../valueRanks';
 type Costs = ReturnType<typeof costsAt>;
 type Row = Record<string, unknown> & {id: number | string};
 
-const unique = <Value>(values: readonly Value[]) => [...new Set(values)];
-const salesOf = (accounts: readonly Account[]) =>
-  unique(accounts.map(({ownerId}) => ownerId)).flatMap(id => ({name: findPerson(id)?.name}));
-
 function figuresOf(accounts: readonly Account[], costs: Costs) {
   const {cost, before, diff, ratio} = costs.soFar(accounts);
   const ofProduct = (product: string) => costs.soFar(accounts.filter(one => one.product === product)).cost;
@@ -44,7 +40,7 @@ function departmentsOf(scope: ScopeFields): AccountSet[] {
 function customerFields({accounts}: AccountSet, {world}: Call) {
   const isNew = accounts.some(({customer}) => findCustomer(world, customer.id)?.tag === '新客');
   return {
-    sales: salesOf(accounts),
+    sales: accountsBy('owner', accounts).map(({name}) => ({name})),
     sub_name: accounts[0]?.company?.group ?? '',
     ...(isNew && {customer_tag: '新客'}),
   };
