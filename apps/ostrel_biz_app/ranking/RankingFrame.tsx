@@ -2,13 +2,12 @@ import {type ReactNode, useRef} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import {LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
+import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
@@ -32,9 +31,9 @@ function useReachingEnd(onReached: () => void) {
 export function FailedRows({onRetry}: {onRetry: () => void}) {
   const looks = useTheme(frameLooks);
   return (
-    <Pressable accessibilityRole="button" style={looks.failed} onPress={onRetry}>
-      <Text style={looks.failedText}>加载失败, 点击重新加载</Text>
-    </Pressable>
+    <View style={looks.failed}>
+      <EndNotice status={LoadingStatus.LoadedFailure} onRetry={onRetry} />
+    </View>
   );
 }
 
@@ -77,11 +76,5 @@ const frameLooks = (theme: Theme) =>
     scroller: {flex: 1, marginHorizontal: SIDE, overflowX: 'auto'} as ViewStyle,
     wide: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
     inPlace: {position: 'sticky', left: 0} as unknown as ViewStyle,
-    failed: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      height: 200,
-      backgroundColor: theme.color_bg_white,
-    },
-    failedText: {fontSize: theme.font_size_subContent, color: theme.color_text_placeholder},
+    failed: {justifyContent: 'center', height: 200, backgroundColor: theme.color_bg_white},
   });
