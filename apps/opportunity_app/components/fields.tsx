@@ -65,7 +65,7 @@ export const FieldTextArea = ({
   placeholder,
   ...row
 }: FieldTextAreaProps) => (
-  <FieldRow {...row} right={null}>
+  <FieldRow isTall {...row} right={null}>
     <TextInput
       multiline
       scrollEnabled={false}
