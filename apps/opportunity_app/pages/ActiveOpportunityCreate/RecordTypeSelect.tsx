@@ -15,6 +15,10 @@ const optionText = {fontSize: 15, lineHeight: 24} as const;
 export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSelectProps) {
   const {recordTypes} = useCommonContext();
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
+  const leave = () => {
+    setVisible(false);
+    navigatePrev();
+  };
   return (
     <ActionSheet
       visible={visible}
@@ -24,10 +28,9 @@ export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSele
         const chosen = recordTypes[at];
         if (chosen) onChange(chosen);
       }}
-      onCancel={() => {
-        setVisible(false);
-        navigatePrev();
-      }}
+      onCancel={leave}
+      // The phone's back key comes this way, too.
+      onMaskPress={leave}
     />
   );
 }
