@@ -1,5 +1,6 @@
 import {type History, SearchView} from '@library/shared/search';
 import type {ReactNode} from 'react';
+import {colors} from 'vantel';
 import type {Page, PageFields} from '../api';
 import {CommonRefreshList} from './CommonRefreshList';
 
@@ -12,6 +13,7 @@ export type SearchWithHistoryProps<Row> = {
   renderHeaderText?: (total: number) => string;
 };
 
+const white = {backgroundColor: colors.white};
 const found = (total: number) => `搜索结果为(${total}条)`;
 
 /** The last searches, and what one finds. */
@@ -23,7 +25,12 @@ export const SearchWithHistory = <Row,>({
   renderItem,
   renderHeaderText = found,
 }: SearchWithHistoryProps<Row>) => (
-  <SearchView placeholder={placeholder} history={history} panel={{emptyText: '暂无搜索历史'}}>
+  <SearchView
+    placeholder={placeholder}
+    history={history}
+    panel={{emptyText: '暂无搜索历史'}}
+    headStyle={white}
+  >
     {keyword => (
       <CommonRefreshList
         hidesUnknownTotal
