@@ -1,4 +1,5 @@
 import {LineChart} from '@library/shared/charts';
+import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {ContextProps} from '../../store/context';
@@ -6,6 +7,7 @@ import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
 import {trendColors, TrendChartTooltip, type TrendSeries} from './TrendChartTooltip';
 import {useRealtimeTrend} from './useRealtimeTrend';
 
+const HEIGHT = 172;
 const HOURS = 24;
 const hourLabels = [0, 6, 12, 18, 23].map(hour => [hour, `${hour}:00`] as const);
 
@@ -29,8 +31,9 @@ type RealtimeTrendChartProps = ContextProps & {costTrendType: CostTrendType};
 /** Today's consumption against yesterday's, by the hour. */
 export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendChartProps) {
   const looks = useTheme(trendLooks);
-  const {loading, trend, legendSuffix} = useRealtimeTrend(context, costTrendType);
+  const {loading, trend, legendSuffix, hasFailed, retry} = useRealtimeTrend(context, costTrendType);
   if (loading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
+  if (hasFailed) return <LoadState isSmall hasFailed onRetry={retry} style={looks.failure} />;
 
   const valuesOf = (key: TrendSeries['key']) => trend.trend[key].map(({data}) => data);
   const [today, yesterday] = [valuesOf('today'), valuesOf('yesterday')];
@@ -67,7 +70,8 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
 
 const trendLooks = (theme: Theme) =>
   StyleSheet.create({
-    skeleton: {height: 172, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    failure: {height: HEIGHT},
+    skeleton: {height: HEIGHT, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     legend: {flexDirection: 'row', justifyContent: 'flex-end', gap: 12, height: 24},
     entry: {flexDirection: 'row', alignItems: 'center', gap: 4},
     mark: {width: 10, height: 2, borderRadius: 1},

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux';
 import {Toast} from 'vantel';
 import type {RealtimeTrendAnswer} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
+import {useRetryOnTick} from '../../home/useRetryOnTick';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import type {CostTrendType} from '../../store/dataBoard';
@@ -16,7 +17,7 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
   const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
   const hour = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeChart);
   const {api, legendSuffix} = REAL_COST_DATA_TYPE[costTrendType];
-  const {loading, data} = useBasicRequest<RealtimeTrendAnswer>({
+  const request = useBasicRequest<RealtimeTrendAnswer>({
     reqConfig: {api, params: costFieldsOf(context.contextVal, company)},
     defaultData: none,
     contextVal: {loading: context.contextLoading},
@@ -24,6 +25,8 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     refresh: hour,
     onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
   });
+  useRetryOnTick(request);
+  const {loading, data, error, reload} = request;
   const trend = useMemo(
     () => ({
       legend_list: (data.legend_list ?? []).map(({key, name}) => ({key, name: name + legendSuffix})),
@@ -32,5 +35,5 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     }),
     [data, legendSuffix],
   );
-  return {loading, trend, legendSuffix};
+  return {loading, trend, legendSuffix, hasFailed: error !== undefined, retry: () => void reload()};
 }

@@ -1,5 +1,6 @@
 import {TrendChart, type TrendTooltipData} from '@library/shared/charts/TrendChart';
 import {writeDate} from '@library/shared/dates';
+import {LoadState} from '@library/shared/ui';
 import {useCallback} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
@@ -74,18 +75,20 @@ function TypeSwitch({value}: {value: CostTrendType}) {
 export function HourlyConsumeTrend({hasTypes, ...context}: ContextProps & {hasTypes: boolean}) {
   const chosenType = useSelector(({DataBoard}: BizState) => DataBoard.costTrendType);
   const type = hasTypes ? chosenType : ECostTrendType.hour;
-  const {loading, trend} = useRealtimeTrend(context, type);
+  const {loading, trend, hasFailed, retry} = useRealtimeTrend(context, type);
   const describe = useCallback((data: TrendTooltipData) => describeHour(data, type), [type]);
   return (
     <View>
       {hasTypes && !loading && <TypeSwitch value={type} />}
-      <TrendChart
-        dataSource={trend}
-        loading={loading}
-        analysisDimension="time"
-        valueFormatter={REAL_COST_DATA_TYPE[type].valueFormatter}
-        handleTooltipData={describe}
-      />
+      <LoadState isSmall hasFailed={hasFailed} onRetry={retry}>
+        <TrendChart
+          dataSource={trend}
+          loading={loading}
+          analysisDimension="time"
+          valueFormatter={REAL_COST_DATA_TYPE[type].valueFormatter}
+          handleTooltipData={describe}
+        />
+      </LoadState>
     </View>
   );
 }
