@@ -128,8 +128,8 @@ const pickerLooks = (theme: Theme) =>
       borderRadius: theme.border_radius_sm,
     },
     inside: {backgroundColor: theme.primary_1},
-    selected: {backgroundColor: theme.color_brand_primary},
+    selected: {backgroundColor: theme.primary_5},
     days: {fontSize: 13, color: theme.color_text_title},
     selectedDays: {color: theme.white},
-    dimmed: {color: theme.grey_6},
+    dimmed: {color: theme.color_text_disabled},
   });
