@@ -1,3 +1,12 @@
+/**
+ * Whether one of the values is among those that a filter asks for: one or a list, as numbers or texts. Nothing, an
+ * empty text and an empty list leave all.
+ */
+export function isAmong(chosen: unknown, ...values: readonly unknown[]): boolean {
+  const asked = [chosen ?? []].flat().filter(one => one !== '');
+  return asked.length === 0 || asked.some(one => values.some(value => String(value) === String(one)));
+}
+
 /** A page of rows, counted from 1. Callers send numbers as texts, too. */
 export function cutPage<Row>(rows: readonly Row[], page: unknown = 1, size: unknown = 20): Row[] {
   const start = (Math.max(Number(page) || 1, 1) - 1) * Number(size);

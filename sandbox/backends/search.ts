@@ -50,19 +50,16 @@ const latestCustomers: Answer = ({world}) =>
     return customer ? [{customerId: id, name: customer.name, status: customer.status}] : [];
   });
 
+const opened = ({world}: Call) => world.keep('opened companies', () => new Map<number, readonly Company[]>());
+
 /** The companies that the person opens, the latest first. */
-function openedBy({world, person}: Call): readonly Company[] {
-  const all = world.keep('opened companies', () => new Map<number, readonly Company[]>());
-  return all.get(person.id) ?? companies.slice(0, 4);
-}
+const openedBy = (call: Call) => opened(call).get(call.person.id) ?? companies.slice(0, 4);
 
 function noteOpened(call: Call) {
   const company = findCompany(call.query['companyId']);
   if (!company) throw new Refusal(404, '公司不存在');
   const others = openedBy(call).filter(one => one !== company);
-  call.world
-    .keep('opened companies', () => new Map<number, readonly Company[]>())
-    .set(call.person.id, [company, ...others].slice(0, 4));
+  opened(call).set(call.person.id, [company, ...others].slice(0, 4));
 }
 
 const kindsOfCustomers: Readonly<Record<string, Customer['kind']>> = {

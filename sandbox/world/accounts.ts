@@ -1,3 +1,4 @@
+import {isAmong} from '../cut';
 import {type Agent, agentOfCustomer} from './agents';
 import {channelCompanies, type Company, findCompany, number} from './companies';
 import type {Spender} from './costs';
@@ -135,18 +136,13 @@ type Wanted = number | string | readonly (number | string)[] | undefined;
 /** What isn't given doesn't count. A department is meant with all below it. */
 export type Scope = Partial<Record<Dimension | 'department', Wanted>>;
 
-const isWanted = (wanted: Wanted, ids: readonly unknown[]) => {
-  const all = [wanted ?? []].flat().filter(id => id !== '');
-  return all.length === 0 || all.some(id => ids.some(one => String(one) === String(id)));
-};
-
 /** `accountsIn({department: 120311, product: '竞价'})`. Ids may be numbers or texts, as callers send them. */
 export const accountsIn = ({department, ...scope}: Scope): readonly Account[] =>
   accounts.filter(
     account =>
-      isWanted(department, departmentsOf(account.ownerId)) &&
+      isAmong(department, ...departmentsOf(account.ownerId)) &&
       Object.entries(scope).every(([dimension, wanted]) =>
-        isWanted(wanted, [partOf(account, dimension as Dimension)?.id]),
+        isAmong(wanted, partOf(account, dimension as Dimension)?.id),
       ),
   );
 

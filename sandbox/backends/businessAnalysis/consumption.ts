@@ -1,5 +1,5 @@
 import {type Answer, type Backend, type Call, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {type Account, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
 import type {Company} from '../../world/companies';
@@ -18,20 +18,16 @@ const ASCENDING = 1;
 const balanceStatusOf = ({daysOfBalance: days}: Company) =>
   days === 0 ? 1 : days < ENOUGH_DAYS ? 2 : undefined;
 
-/** A choice without a value leaves everything. */
-const holds = (chosen: readonly unknown[] | undefined, values: readonly unknown[]) =>
-  !chosen?.length || chosen.some(one => values.some(value => String(value) === String(one)));
-
 function fits(account: Account, fields: any): boolean {
   const {company, ownerId} = account;
   if (!company || !isActive(account)) return false;
   const {company_status, balance_status, is_tail, query_sales_ids, industry, group_name} = fields;
   return (
-    holds(company_status, [company.status]) &&
-    holds(balance_status, [balanceStatusOf(company)]) &&
+    isAmong(company_status, company.status) &&
+    isAmong(balance_status, balanceStatusOf(company)) &&
     (!is_tail || company.isTail === true) &&
-    holds(query_sales_ids, [ownerId]) &&
-    holds(industry?.slice(-1), [company.industry.code, company.secondIndustry]) &&
+    isAmong(query_sales_ids, ownerId) &&
+    isAmong(industry?.slice(-1), company.industry.code, company.secondIndustry) &&
     (!group_name || company.group === group_name)
   );
 }

@@ -1,5 +1,5 @@
 import {type Answer, type Call, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {type Customer, customersSeenBy, findCustomer} from '../../world/customers';
 import {writeTime} from '../../world/dates';
 import {statusCodes, typePaths} from './dictionaries';
@@ -12,11 +12,6 @@ export function customerOf({world, body, query}: Pick<Call, 'world' | 'body' | '
 }
 
 export const createTime = ({createdAt}: Customer) => writeTime(createdAt, 19);
-
-const isAmong = (chosen: unknown, code: number) => {
-  const codes = [chosen ?? []].flat();
-  return codes.length === 0 || codes.some(one => Number(one) === code);
-};
 
 const query: Answer = ({world, person, body = {}}) => {
   const {customer_id: id, customer_name: name, is_bind_account: isBound, order_by: order} = body;

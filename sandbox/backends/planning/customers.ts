@@ -1,5 +1,5 @@
 import type {Answer, Backend} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {type Customer, customersIn, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 
@@ -16,12 +16,12 @@ const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agen
 
 const list: Answer = ({world, body}) => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
-  const {statusList = [], nameLike = '', categoryList = []} = filter;
+  const {statusList, nameLike = '', categoryList} = filter;
   const found = customersIn(world).filter(
     customer =>
       customer.name.toLowerCase().includes(String(nameLike).toLowerCase()) &&
-      (statusList.length === 0 || statusList.includes(statusCodes[customer.status])) &&
-      (categoryList.length === 0 || categoryList.includes(categoryOf(customer))),
+      isAmong(statusList, statusCodes[customer.status]) &&
+      isAmong(categoryList, categoryOf(customer)),
   );
   return {
     total: found.length,

@@ -1,5 +1,5 @@
 import {type Answer, type Backend, type Call, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {findCustomer} from '../../world/customers';
 import {departmentChain} from '../../world/departments';
 import {recordTypes} from '../../world/enums/opportunities';
@@ -57,9 +57,6 @@ const rowOf = (opportunity: Opportunity) => {
   };
 };
 
-const isOneOf = (list: readonly unknown[] | undefined, value: unknown) =>
-  !list?.length || list.map(String).includes(String(value));
-
 const list: Answer = ({world, person, body}) => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
   const {createTimeGte = 0, createTimeLte = Infinity, budgetStartTime, budgetEndTime} = filter;
@@ -72,10 +69,10 @@ const list: Answer = ({world, person, body}) => {
     return (
       isInPeriod &&
       base.name.toLowerCase().includes(String(filter.nameLike ?? '').toLowerCase()) &&
-      isOneOf(filter.sourceList, source) &&
-      isOneOf(filter.opportunityTypeList, base.opportunityType) &&
-      isOneOf(filter.stageTypeList, stageTypeOf(opportunity)) &&
-      isOneOf(filter.stageList, base.stage) &&
+      isAmong(filter.sourceList, source) &&
+      isAmong(filter.opportunityTypeList, base.opportunityType) &&
+      isAmong(filter.stageTypeList, stageTypeOf(opportunity)) &&
+      isAmong(filter.stageList, base.stage) &&
       createdAt >= createTimeGte &&
       createdAt <= createTimeLte &&
       (!filter.ownerDeptId ||

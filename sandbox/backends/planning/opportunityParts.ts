@@ -1,5 +1,5 @@
 import {type Answer, type Backend, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {
   findProject,
   merchantProjects,
@@ -31,7 +31,7 @@ const projects: Answer = call => {
   const found =
     searchSource === 'oppInner'
       ? (of?.projects ?? []).map(findProject).filter(project => !!project)
-      : merchantProjects.filter(({status}) => !codes?.length || codes.includes(status));
+      : merchantProjects.filter(({status}) => isAmong(codes, status));
   const named = found.filter(({name}) => name.includes(fuzzyProjectName));
   return {
     total: named.length,

@@ -1,5 +1,5 @@
 import {type Answer, type Call, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {departmentChain} from '../../world/departments';
 import {dayOf, writeTime} from '../../world/dates';
 import {stages} from '../../world/enums/opportunities';
@@ -148,7 +148,7 @@ function team({person, body}: Call): Person[] {
   return peopleSeenBy(person).filter(
     ({id, part, department}) =>
       part === 'sells' &&
-      (!sales_ids?.length || sales_ids.map(String).includes(String(id))) &&
+      isAmong(sales_ids, id) &&
       (!dept_id || departmentChain(department).includes(Number(dept_id))),
   );
 }

@@ -1,5 +1,5 @@
 import {type Backend, portalEnvelope} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import {customersOf, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 import {mayUse} from '../../world/rights';
@@ -22,7 +22,7 @@ export const shareCustomers: Backend = {
       const wanted: string[] = status.map((at: number) => statuses[at]);
       const found = customersOf(world, person.id).filter(
         customer =>
-          (wanted.length === 0 || wanted.includes(customer.status)) &&
+          isAmong(wanted, customer.status) &&
           (customer.name.includes(keyword) || String(customer.id).includes(keyword)),
       );
       const items = cutPage(found, page, limit).map(customer => ({

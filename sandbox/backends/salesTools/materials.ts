@@ -1,5 +1,5 @@
 import {type Answer, type Backend, type Call, Refusal} from '../../backend';
-import {cutPage} from '../../cut';
+import {cutPage, isAmong} from '../../cut';
 import type {World} from '../../world';
 import {
   categories,
@@ -35,9 +35,6 @@ const orders: Readonly<Record<string, (one: Material, other: Material) => number
   view_num: (one, other) => other.viewNum - one.viewNum,
 };
 
-/** An empty list, like a missing one, narrows nothing. */
-const isAmong = (values: unknown, value: unknown) =>
-  !Array.isArray(values) || values.length === 0 || values.map(String).includes(String(value));
 const isAsked = (asked: unknown, value: unknown) => !asked || String(asked) === String(value);
 
 function findMaterials(body: Call['body'], all: readonly Material[]) {
