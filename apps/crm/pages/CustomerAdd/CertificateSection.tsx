@@ -41,13 +41,7 @@ export function CertificateSection({form}: SectionProps) {
       {isManual && <Text style={looks.notice}>未查到该公司资质，需手动补充如下证件信息</Text>}
       <Field form={form} name="certificate_registry" rules={registryRules}>
         {({value, onChange, fault}) => (
-          <FormRow
-            required
-            label="证件注册地"
-            right={null}
-            warning={fault}
-            help={!regions.loading && loadHelp(regions, '')}
-          >
+          <FormRow required label="证件注册地" right={null} warning={fault} help={loadHelp(regions)}>
             <TreeChoice
               title="证件注册地"
               placeholder="请选择证件注册地"
@@ -65,13 +59,7 @@ export function CertificateSection({form}: SectionProps) {
       </Field>
       <Field form={form} name="certificate_type" rules={typeRules}>
         {({value, onChange, fault}) => (
-          <FormRow
-            required
-            label="证件类型"
-            right={null}
-            warning={fault}
-            help={!types.loading && loadHelp(types, '')}
-          >
+          <FormRow required label="证件类型" right={null} warning={fault} help={loadHelp(types)}>
             <RowChoice
               title="证件类型"
               placeholder="请选择证件类型"

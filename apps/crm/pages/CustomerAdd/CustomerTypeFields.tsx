@@ -23,7 +23,7 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
       const drafted = draftValues?.customer_type ?? [];
       const type = getCustomerTypeName(tree, drafted) ? drafted : getInitialCustomerType(tree);
       form.preset({customer_type: type});
-      onCustomerTypeChange(type, getCustomerTypeName(tree, type) ?? '');
+      onCustomerTypeChange(getCustomerTypeName(tree, type) ?? '');
       return tree;
     },
     defaultData: noTypes,
@@ -62,7 +62,7 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
     const type = chosen.split(',').map(Number);
     // The lines of the former type may not be open to this one.
     form.set({customer_type: type, product_ids: undefined});
-    onCustomerTypeChange(type, getCustomerTypeName(types.data, type) ?? '');
+    onCustomerTypeChange(getCustomerTypeName(types.data, type) ?? '');
   };
   return (
     <>

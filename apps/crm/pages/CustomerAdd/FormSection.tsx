@@ -33,7 +33,7 @@ export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node
 );
 
 /** What stands below a field whose choices are loaded. */
-export function loadHelp({loading, error, reload}: Requested<unknown>, loadingText: string): ReactNode {
+export function loadHelp({loading, error, reload}: Requested<unknown>, loadingText?: string): ReactNode {
   if (loading) return loadingText;
   if (error === undefined) return undefined;
   return (

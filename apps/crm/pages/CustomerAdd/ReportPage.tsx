@@ -56,7 +56,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
           isNameLocked={!!customer_id}
           draftValues={draftValues}
           collectFuncOperate={collectFuncOperate}
-          onCustomerTypeChange={(_type, label) => setCustomerTypeName(label)}
+          onCustomerTypeChange={setCustomerTypeName}
         />
         <IndustrySection form={form} />
         <ContactSection form={form} />

@@ -14,7 +14,7 @@ export type BasicInfoProps = {
   draftValues: ReportValues | undefined;
   collectFuncOperate: CollectOperation;
   /** With the name of the type, also of the one that is chosen at first. */
-  onCustomerTypeChange: (type: readonly number[], label: string) => void;
+  onCustomerTypeChange: (label: string) => void;
 };
 
 export type SectionProps = {form: ReportForm};
