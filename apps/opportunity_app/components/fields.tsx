@@ -25,7 +25,7 @@ type Row<Value> = {
 export const LABEL_WIDTH = 114;
 
 /** Binds rows to the fields of a record: `<FieldInput label="商机名称" {...field('name')} />`. */
-export const fieldsOf =
+export const bindFields =
   <Fields extends object>(value: Fields, onChange: (change: Partial<Fields>) => void) =>
   <Name extends keyof Fields>(name: Name) => ({
     value: value[name],

@@ -1,7 +1,7 @@
 import type {AppKey} from '@library/core/navigation';
 import {CustomerField} from '../../components/CustomerField';
 import {useState} from 'react';
-import {FieldDatePicker, FieldInput, fieldsOf, FieldTextArea, FiledSelect} from '../../components/fields';
+import {FieldDatePicker, FieldInput, bindFields, FieldTextArea, FiledSelect} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {withMode} from '../../opportunity/changes';
 import type {OpportunityBaseInfo, OpportunityFormValue, TirrelGroupInfo} from '../../opportunity/model';
@@ -35,7 +35,7 @@ export function BasicInfo({
   onOpportunityChange,
 }: BasicInfoProps) {
   const {stage = ''} = value;
-  const field = fieldsOf(value, onChange);
+  const field = bindFields(value, onChange);
   const isCar = isCarRecordType(recordType);
   const isInProgress = isCar && StageKey_ProgressArr.includes(stage);
   const [now] = useState(() => new Date());

@@ -1,4 +1,4 @@
-import {fieldsOf, FieldTextArea, FiledNumberInput, FiledSelect} from '../../components/fields';
+import {bindFields, FieldTextArea, FiledNumberInput, FiledSelect} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import type {BudgetRow} from '../../budget/model';
 import type {CompetitiveMediaInfo} from '../../opportunity/model';
@@ -15,7 +15,7 @@ const outline = (competitor: string) =>
 
 /** What the customer spends with two competitors, and why it is more than here. */
 export function CompetitiveBudgetForm({value, budgetList, onChange}: CompetitiveBudgetFormProps) {
-  const field = fieldsOf(value, onChange);
+  const field = bindFields(value, onChange);
   const isBelowCarHome = isBelow(budgetList, value.carHomeBudget);
   const isBelowYiChe = isBelow(budgetList, value.yiCheBudget);
   return (

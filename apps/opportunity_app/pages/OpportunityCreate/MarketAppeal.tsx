@@ -1,6 +1,6 @@
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
-import {FieldCascader, fieldsOf, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
+import {FieldCascader, bindFields, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {MerchantDrawer} from '../../components/MerchantDrawer';
 import {useCommonContext} from '../../context';
@@ -30,7 +30,7 @@ const none: readonly MerchantProject[] = [];
 /** What the customer wants to reach, and with which products. */
 export function MarketAppeal({value, recordType, id, opportunityType, onMarketingChange}: MarketAppealProps) {
   const {enumMap} = useCommonContext();
-  const field = fieldsOf(value, onMarketingChange);
+  const field = bindFields(value, onMarketingChange);
   const isCar = isCarRecordType(recordType);
   const isCdc = recordType === OPPORTUNITY_RT.CDC;
   const isMerchant = opportunityType === OPPORTUNITY_TYPE.BRAND_MERCHANT;
@@ -115,7 +115,7 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
 
 /** How goods and traffic are ordered. */
 function OrderFields({value, onMarketingChange}: Pick<MarketAppealProps, 'value' | 'onMarketingChange'>) {
-  const field = fieldsOf(value, onMarketingChange);
+  const field = bindFields(value, onMarketingChange);
   return (
     <>
       <FiledSelect required label="下单模式" enumKey="orderMode" {...field('orderMode')} />
