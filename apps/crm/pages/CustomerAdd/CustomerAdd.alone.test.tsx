@@ -7,6 +7,7 @@ import {Provider} from 'react-redux';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
 import {Provider as KitProvider} from 'vantel';
 import {customers} from '../../api/backends';
+import {approveSaveCustomer} from '../../report/checks';
 import {DRAFT_KEY} from '../../report/draft';
 import type {ReportForm} from '../../report/values';
 import {store} from '../../store';
@@ -118,4 +119,18 @@ it('begins a new report after one was saved', async () => {
   await screen.findByText('结果');
   expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('');
   expect(bodiesTo('/customer/operation/create/')[0]).toMatchObject({customer_id: 0, sale_id: 1000011});
+});
+
+it('keeps no draft of a report that was sent in spite of a warning, whatever still changes its form', async () => {
+  answers['/customer/operation/judge_duplicate/'] = {is_reject_report: false, items: [{customer_id: 60001}]};
+  const page = await open();
+  await screen.findByText('新客户');
+  typePhone('13900060001');
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+
+  await act(() => approveSaveCustomer());
+  fireEvent.click(screen.getByText('选择公司'));
+  page.unmount();
+  expect(await draft()).toBeNull();
 });

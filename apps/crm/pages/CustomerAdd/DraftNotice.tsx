@@ -1,10 +1,12 @@
 import {writeDate} from '@library/shared/dates';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {Reported} from '../../report/conversions';
 import {saveDraftNow, saveDraftSoon} from '../../report/draft';
 import type {ReportForm} from '../../report/values';
+import type {CrmState} from '../../store';
 
 export type DraftNoticeProps = {form: ReportForm; reported: Reported; customerName: string | undefined};
 
@@ -13,7 +15,12 @@ export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
   const looks = useTheme(noticeLooks);
   const [draftDate, setDraftDate] = useState('--');
   const {customer_id, sale_id} = reported;
+  const reportsSent = useSelector(({common}: CrmState) => common.refreshInfo.CustomerAdd);
+  const [sentBefore] = useState(reportsSent);
+  // Below the result page the form stays until the user comes back: late answers must not make a draft of it again.
+  const isSent = reportsSent !== sentBefore;
   useEffect(() => {
+    if (isSent) return;
     let kept = form.values();
     const stop = form.subscribe(() => {
       const value = form.values();
@@ -28,7 +35,7 @@ export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
       stop();
       saveDraftNow();
     };
-  }, [form, customer_id, sale_id, customerName]);
+  }, [form, customer_id, sale_id, customerName, isSent]);
   return (
     <View style={looks.bar}>
       <Text style={looks.text}>填写内容实时保存: {draftDate}</Text>
