@@ -5,14 +5,11 @@ import {useSelector} from 'react-redux';
 import {ActionSheet, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
 import type {DeptPerformanceAnswer} from '../../api/performance';
-import {useBasicRequest} from '../../home/useBasicRequest';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {type Dimension, DimensionSwitch, formatDeptName} from '../../kit';
 import type {BizState} from '../../store';
 import {isEcology} from '../../store/businessLines';
-import {type ContextProps, isWithoutScope} from '../../store/context';
 import {dateTypeOptions} from '../AchievementBoard/prediction';
-import {performanceFields} from '../AchievementBoard/useAchievement';
+import {type PerformanceOf, usePerformance} from '../AchievementBoard/useAchievement';
 import {CardFrame} from '../CardFrame';
 import type {BizCardProps} from '../withContext';
 import {DropdownCaretIcon, PerformanceBadgeIcon} from './icons';
@@ -47,31 +44,18 @@ const singleHelp = '自助为包含Corrib消耗取的现金消耗；渠道整体
 const nothing: DeptPerformanceAnswer = {};
 
 /** What each department has reached, beside who leads it, and how far that is from the target of all. */
-function PerformanceTable({isDouble, ...context}: ContextProps & {isDouble: boolean}) {
+function PerformanceTable(performance: PerformanceOf) {
   const looks = useTheme(cardLooks);
-  const day = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.achievement);
   const scope = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentText);
-  const isOfEcology = isEcology(context.contextVal.businessLines);
-  const request = useBasicRequest<DeptPerformanceAnswer>({
-    reqConfig: {
-      api: bizAnalysisApi.getDeptPerformance,
-      params: performanceFields(context.contextVal, isDouble),
-    },
+  const isOfEcology = isEcology(performance.contextVal.businessLines);
+  const {loading, data, error, reload} = usePerformance<DeptPerformanceAnswer>(performance, {
+    api: bizAnalysisApi.getDeptPerformance,
     defaultData: nothing,
-    contextVal: {loading: context.contextLoading},
-    isWithoutScope: isWithoutScope(context),
-    refresh: day,
   });
-  useRetryOnTick(request);
-  const {items = [], progress} = request.data;
-  if (request.loading) return <Skeleton height={152} blocks={tableBlocks} />;
+  const {items = [], progress} = data;
+  if (loading) return <Skeleton height={152} blocks={tableBlocks} />;
   return (
-    <LoadState
-      isSmall
-      hasFailed={Boolean(request.error)}
-      isEmpty={items.length === 0}
-      onRetry={() => void request.reload()}
-    >
+    <LoadState isSmall hasFailed={Boolean(error)} isEmpty={items.length === 0} onRetry={() => void reload()}>
       <LeaderTable
         rows={items.map(({perf_cost, chain_ratio, year_ratio, ...row}) => ({
           ...row,

@@ -1,13 +1,8 @@
 import {defaultTrendData, TrendChart, type TrendData} from '@library/shared/charts/TrendChart';
 import {LoadState} from '@library/shared/ui';
-import {useSelector} from 'react-redux';
 import {bizAnalysisApi} from '../../api/operations';
-import {useBasicRequest} from '../../home/useBasicRequest';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP} from '../../kit';
-import type {BizState} from '../../store';
-import {type ContextProps, isWithoutScope} from '../../store/context';
-import {performanceFields} from '../AchievementBoard/useAchievement';
+import {type PerformanceOf, usePerformance} from '../AchievementBoard/useAchievement';
 
 /** As the back end wants the values to be written. */
 function formatterOf({field_config}: TrendData) {
@@ -16,20 +11,11 @@ function formatterOf({field_config}: TrendData) {
 }
 
 /** What was reached on each day, beside the period before. */
-export function PerformanceTrend({isDouble, ...context}: ContextProps & {isDouble: boolean}) {
-  const day = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.achievement);
-  const request = useBasicRequest<TrendData>({
-    reqConfig: {
-      api: bizAnalysisApi.getPerformanceTrend,
-      params: performanceFields(context.contextVal, isDouble),
-    },
+export function PerformanceTrend(performance: PerformanceOf) {
+  const {loading, data, error, reload} = usePerformance<TrendData>(performance, {
+    api: bizAnalysisApi.getPerformanceTrend,
     defaultData: defaultTrendData,
-    contextVal: {loading: context.contextLoading},
-    isWithoutScope: isWithoutScope(context),
-    refresh: day,
   });
-  useRetryOnTick(request);
-  const {loading, data, error, reload} = request;
   return (
     <LoadState isSmall hasFailed={Boolean(error)} onRetry={() => void reload()}>
       <TrendChart
