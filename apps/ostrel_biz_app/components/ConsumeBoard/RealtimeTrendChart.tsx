@@ -33,10 +33,12 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
   const looks = useTheme(trendLooks);
   const {loading, trend, legendSuffix, hasFailed, retry} = useRealtimeTrend(context, costTrendType);
   if (loading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
-  if (hasFailed) return <LoadState isSmall hasFailed onRetry={retry} style={looks.failure} />;
 
   const valuesOf = (key: TrendSeries['key']) => trend.trend[key].map(({data}) => data);
   const [today, yesterday] = [valuesOf('today'), valuesOf('yesterday')];
+  if (today.length + yesterday.length === 0) {
+    return <LoadState isSmall isEmpty hasFailed={hasFailed} onRetry={retry} style={looks.nothing} />;
+  }
   const series = trend.legend_list.map((entry): TrendSeries => ({...entry, values: valuesOf(entry.key)}));
   const legend = {today: `今日${legendSuffix}`, yesterday: `昨日${legendSuffix}`};
   return (
@@ -70,7 +72,7 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
 
 const trendLooks = (theme: Theme) =>
   StyleSheet.create({
-    failure: {height: HEIGHT},
+    nothing: {height: HEIGHT},
     skeleton: {height: HEIGHT, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     legend: {flexDirection: 'row', justifyContent: 'flex-end', gap: 12, height: 24},
     entry: {flexDirection: 'row', alignItems: 'center', gap: 4},

@@ -45,7 +45,7 @@ it.each([
 it('offers to load a trend again that has failed', async () => {
   vi.spyOn(bizAnalysisApi.getCostTrend.backend, 'send')
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue({data: {}} as never);
+    .mockResolvedValue({data: {trend: {yesterday: [{dt: '2024-05-14 00:00:00', data: 5}]}}} as never);
   vi.spyOn(Toast, 'info').mockReturnValue(0);
   const context = mapContextStateToProps({
     CommonContext: {
