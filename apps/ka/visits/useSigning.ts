@@ -1,6 +1,7 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Toast} from 'vantel';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
@@ -37,8 +38,14 @@ type Signing = {
 
 /** Sends a visit once it is complete, one at a time, and leaves the page if the user hasn't. */
 export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Signing) {
-  const {check: isInFront} = usePageInFront();
+  const {isInFront} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'ka'>();
+  const [isSent, setSent] = useState(false);
+  // Under a picker that was opened meanwhile it waits, or the visit could be sent again.
+  const leave = useEffectEvent(() => navigatePrev());
+  useEffect(() => {
+    if (isSent && isInFront) leave();
+  }, [isSent, isInFront]);
   const [submit] = useOneAtATime(async (judged: Judged) => {
     const {locationInfo} = judged;
     if (!hasPlace(locationInfo)) locateAgain();
@@ -50,7 +57,7 @@ export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Sign
       onFailure?.();
       return;
     }
-    if (isInFront()) navigatePrev();
+    setSent(true);
     Toast.success(`${word}成功`);
     onSuccess?.();
   });
