@@ -8,6 +8,7 @@ import {configuration} from './configuration';
 import {incentive} from './incentive';
 import {localServices} from './localServices';
 import {crm} from './crm';
+import {customerData} from './customerData';
 import {customers} from './customers';
 import {followedCustomers} from './followedCustomers';
 import {home} from './home';
@@ -48,6 +49,7 @@ export const backends: readonly Backend[] = [
   resources,
   crm,
   customers,
+  customerData,
   businessAnalysis,
   planning,
   incentive,

@@ -51,6 +51,7 @@ export function SearchResultTabs({keyword}: {keyword: string}) {
         .map(tab => ({tabKey: tab.key, title: titleOf(tab), screen: screenOf(tab)}))
         .filter(({screen}) => screen)}
       activePage={currentTab}
+      lazy
       tabBarAlign="left"
       tabBarStyle={styles.bar}
       onTabChange={(_tab, key, previousKey) => {

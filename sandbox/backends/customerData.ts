@@ -1,0 +1,68 @@
+import {type Backend, businessEnvelope, Refusal} from '../backend';
+import type {World} from '../world';
+import {companies, type Company} from '../world/companies';
+import {customersOfCompany} from '../world/customers';
+
+/** 李娜, who leads the channel business, has no rights to customer data. */
+const WITHOUT_RIGHTS = 1000002;
+
+const companyRecord = (world: World, {id, name, status, industry}: Company) => ({
+  company_name: name,
+  company_status: status === 1 ? '注销' : '存续',
+  city: '上海',
+  reg_capital: `${(id % 9) + 1}00万人民币`,
+  reg_time: `20${10 + (id % 9)}-05-15`,
+  customer_info: {
+    direct_cus_num: customersOfCompany(world, id, 'direct').length,
+    virtual_cus_num: customersOfCompany(world, id, 'virtual').length,
+    agent_num: customersOfCompany(world, id, 'agent').length,
+  },
+  is_crm_customer: true,
+  is_opportunity: id === 5001,
+  is_kavplus: id === 5002,
+  is_ecom_shop: industry.name === '食品',
+});
+
+const shops = ['文华街', '长青路', '金桥大街'].map((street, at) => ({
+  poi_name: `晨光餐饮（${street}店）`,
+  poi_id: `680000${at + 1}`,
+  address: `上海市${street}${at + 1}号`,
+  is_sales_adopted: at === 0,
+  is_binded: at < 2,
+  is_poi: true,
+  is_groupbuy: at === 0,
+}));
+
+const users = [
+  {nickname: '晨光美妆官方旗舰店', uid_score: 60, cert_classify: '企业认证', is_business_page: true},
+  {nickname: '晨光小铺', uid_score: 59},
+].map((user, at) => ({
+  ...user,
+  user_id: `71000000000${at + 1}`,
+  jintra_id: `chenguang${at + 1}`,
+  is_user: true,
+}));
+
+/** What is known of companies, shops and users, whether they are customers or not. */
+export const customerData: Backend = {
+  name: 'customerData',
+  roots: ['/prod/customerData/apps/cdp/backend'],
+  settings: {customerSearch: '/prod/customerData', entityPages: '{pages}'},
+  needs: 'session',
+  ...businessEnvelope(1),
+  routes: {
+    'GET /information_parser/mobile/search'({query: {keyword = '', id_type = ''}, world, person}) {
+      if (person.id === WITHOUT_RIGHTS) throw new Refusal(30, '暂无权限');
+      const hits: Readonly<Record<string, () => readonly object[]>> = {
+        1: () =>
+          companies
+            .filter(({name}) => name.includes(keyword))
+            .map(company => ({company: companyRecord(world, company)})),
+        2: () => users.filter(({nickname}) => nickname.includes(keyword)).map(user => ({user})),
+        4: () => shops.filter(({poi_name}) => poi_name.includes(keyword)).map(poi => ({poi})),
+      };
+      const list = hits[id_type]?.() ?? [];
+      return {list, total: list.length};
+    },
+  },
+};
