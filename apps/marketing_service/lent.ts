@@ -8,4 +8,7 @@ export const lent: LentComponents = {
       async () => (await import('@library/common/module/Message/forApps')).MessageContentCard,
     ),
   },
+  homepage: {
+    lessonStatistics: lazyPage(async () => (await import('./lent/StudyTiles')).StudyTiles),
+  },
 };

@@ -1,4 +1,4 @@
-import type {RouteTable} from '@library/core/navigation';
+import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
 import type {Id, ShareCustomer} from './api/types';
 import type {MaterialRefreshListProps} from './components/materialListProps';
 
@@ -40,4 +40,13 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for its home card, too.
-export const routes: Partial<RouteTable<'marketing_service'>> = {};
+export const routes: Partial<RouteTable<'marketing_service'>> = {
+  MarketingBooks: lazyPage(
+    async () => (await import('./pages/MarketingBooks/MarketingBooks')).MarketingBooks,
+  ),
+  SubjectDetail: lazyPage(async () => (await import('./pages/SubjectDetail/SubjectDetail')).SubjectDetail),
+  AllTopics: lazyPage(async () => (await import('./pages/AllTopics/AllTopics')).AllTopics),
+  PellumoLessons: animationDisabledScreen(
+    lazyPage(async () => (await import('./pages/PellumoLessons/PellumoLessons')).PellumoLessons),
+  ),
+};

@@ -1,7 +1,7 @@
 import {footerMask} from '@library/components/FooterBar/mask';
 import {useOpenSheet} from '@library/shared/ui';
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {DropDown, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {FilterPanel} from './FilterPanel';
 import {
@@ -25,6 +25,8 @@ export type FilterBarProps = {
   portalRootName?: string;
   /** How many filters are set, beside the title of a form. */
   hasCount?: boolean;
+  /** Of that number. */
+  countStyle?: StyleProp<TextStyle>;
   hasDivider?: boolean;
   /** After the titles, such as the way to a search. */
   extra?: ReactNode;
@@ -41,6 +43,7 @@ export function FilterBar({
   onChange,
   portalRootName,
   hasCount = false,
+  countStyle,
   hasDivider = false,
   extra,
   style,
@@ -69,7 +72,7 @@ export function FilterBar({
         <Text numberOfLines={1} style={[look, looks.titleText]}>
           {title}
         </Text>
-        {hasBadge && count > 0 && <Text style={looks.count}>{count}</Text>}
+        {hasBadge && count > 0 && <Text style={[looks.count, countStyle]}>{count}</Text>}
         <Icon
           name={isPanelOpen ? 'up-filled' : 'down-filled'}
           size={12}

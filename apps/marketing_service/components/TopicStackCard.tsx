@@ -15,15 +15,22 @@ export type TopicStackCardProps = {
 export const topicCover = ({coverUrl, materials}: TopicRecord) =>
   coverUrl || (materials?.[0] ? getMaterialPoster(materials[0]).uri : '');
 
+/** Tells of the press, and opens the topic's materials. */
+export const openTopic = ({data: {id, name = ''}, navigate}: TopicStackCardProps) => {
+  learningEvents.collectCheckFullTopic(id, name);
+  navigate?.({routeName: 'SubjectDetail', params: {title: name, topicId: id}});
+};
+
 /** A topic as a stack of cards, which opens its materials. */
-export function TopicStackCard({data, navigate}: TopicStackCardProps) {
-  const {id, name = ''} = data;
-  const open = () => {
-    learningEvents.collectCheckFullTopic(id, name);
-    navigate?.({routeName: 'SubjectDetail', params: {title: name, topicId: id}});
-  };
+export function TopicStackCard(props: TopicStackCardProps) {
+  const {data} = props;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={name} style={styles.card} onPress={open}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={data.name}
+      style={styles.card}
+      onPress={() => openTopic(props)}
+    >
       <View style={[styles.sheet, styles.last]} />
       <View style={[styles.sheet, styles.middle]} />
       <FastImage source={{uri: topicCover(data)}} style={styles.cover} />

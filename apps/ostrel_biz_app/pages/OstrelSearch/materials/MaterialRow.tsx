@@ -1,33 +1,25 @@
-import {StyleSheet} from 'react-native';
-import {colors, Tag, View} from 'vantel';
-import {CARD_COVER_WIDTH, type CardPlace, MaterialCard} from './MaterialCard';
+import appEventBus from '@library/core/eventBus';
+import {MaterialRow as Cards} from '@library/shared/learning';
+import {useRef} from 'react';
+import {collectSearchResultPress} from '../tracking';
 import type {MaterialItem} from './materialApi';
 
-type MaterialRowProps = {data: readonly MaterialItem[]; place: CardPlace};
+/** Where a row stands. */
+export type RowPlace = {menuCode: string; name: string; keyword: string; index: number};
 
-/** Two cards side by side, and their tags on one line. */
-export const MaterialRow = ({data, place}: MaterialRowProps) => (
-  <View>
-    <View style={styles.row}>
-      {data.map(material => (
-        <MaterialCard key={material.id} data={material} place={place} />
-      ))}
-    </View>
-    <View style={styles.row}>
-      {data.map(({id, operationTags}) => (
-        <View key={id} style={styles.tags}>
-          {operationTags?.map(tag => (
-            <Tag key={tag} color={colors.grey_9}>
-              {tag}
-            </Tag>
-          ))}
-        </View>
-      ))}
-    </View>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  row: {flexDirection: 'row', justifyContent: 'space-between'},
-  tags: {flexDirection: 'row', gap: 6, width: CARD_COVER_WIDTH, marginTop: 6, overflow: 'hidden'},
-});
+/** Two learning materials, which a press opens. */
+export function MaterialRow({data, place}: {data: readonly MaterialItem[]; place: RowPlace}) {
+  const {menuCode, name, keyword, index} = place;
+  const presses = useRef(new Map<string, number>());
+  const press = ({id, title}: MaterialItem) => {
+    const count = (presses.current.get(id) ?? 0) + 1;
+    presses.current.set(id, count);
+    void collectSearchResultPress({searchText: keyword, name: id, channel: name, index, count, title, id});
+    appEventBus.appNavigate({
+      appKey: 'marketing_service',
+      routeName: 'MaterialDetail',
+      params: {currentName: 'OstrelSearch', id, menuCode},
+    });
+  };
+  return <Cards data={data} onPress={press} />;
+}

@@ -1,7 +1,8 @@
+import {inPairs} from '@library/shared/learning';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
-import {fetchMaterialList, type MaterialItem} from './materialApi';
+import {fetchMaterialList} from './materialApi';
 import {MaterialRow} from './MaterialRow';
 
 const PAGE_SIZE = 20;
@@ -11,9 +12,6 @@ const menuCodes: Readonly<Record<string, string>> = {
   PKT: 'menu.discover1.pkt',
   YXBD: 'menu.discover1.yxbd',
 };
-
-const inPairs = (items: readonly MaterialItem[]) =>
-  items.flatMap((_item, at) => (at % 2 === 0 ? [items.slice(at, at + 2)] : []));
 
 /** The materials of one learning column about the keyword, two to a row. */
 export function MaterialSearchTab({name, keyword, collectSearchResultInfo}: LocalSearchTabProps) {

@@ -1,20 +1,8 @@
 import {materials} from '../../../api/backends';
 import {call, callForBody, listOf} from '@library/shared/http';
-import type {TextPiece} from '@library/shared/ui';
+import type {MaterialSummary} from '@library/shared/learning';
 
-export type MaterialItem = {
-  id: string;
-  title: string;
-  highLightTitle?: readonly TextPiece[] | null;
-  /** 0 other, 1 picture, 2 video, 3 live. */
-  contextType: number;
-  businessExtraJsonObject?: {businessCoverUrl?: string; businessLiveStatus?: number} | null;
-  isTop?: boolean;
-  viewNum?: number;
-  shareNum?: number;
-  playInfos?: readonly {duration?: string}[] | null;
-  operationTags?: readonly string[] | null;
-};
+export type MaterialItem = MaterialSummary & {id: string; title: string};
 
 type MaterialQuery = {menuCode: string; keyword: string; page: number; size: number};
 

@@ -1,0 +1,15 @@
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {MaterialRefreshList} from '../../components/list/MaterialRefreshList';
+import {findMenu, MENU_CONFIG} from '../../content/menus';
+
+/** The materials of one menu, on a page of their own. */
+export function PellumoLessons() {
+  const params = useRouteParams<'marketing_service', 'PellumoLessons'>() ?? {};
+  const {menuCode = MENU_CONFIG.yxbd.menuCode} = params;
+  return (
+    <Container title={findMenu(menuCode)?.title ?? MENU_CONFIG.yxbd.title} useSafeFooter={false}>
+      <MaterialRefreshList {...params} menuCode={menuCode} />
+    </Container>
+  );
+}
