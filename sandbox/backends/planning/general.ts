@@ -1,5 +1,5 @@
 import type {Answer, Backend} from '../../backend';
-import {CHINA_SALES, childrenOf, findDepartment} from '../../world/departments';
+import {CHINA_SALES, childrenOf, findDepartment, fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {stages} from '../../world/enums/opportunities';
 import {industries} from '../../world/industries';
@@ -8,19 +8,21 @@ import {openIdOf} from '../messenger';
 
 type Node = {departmentId: number; departmentName: string; isVisible: boolean; childDepartments: Node[]};
 
-const nodeOf = (id: number): Node => ({
+const nodeOf = (id: number, nameOf: (id: number) => string): Node => ({
   departmentId: id,
-  departmentName: findDepartment(id)?.name ?? '',
+  departmentName: nameOf(id),
   isVisible: true,
-  childDepartments: childrenOf(id).map(child => nodeOf(child.id)),
+  childDepartments: childrenOf(id).map(child => nodeOf(child.id, nameOf)),
 });
 
 /** What a leader may look at; a salesperson's own department alone. */
-const tree: Answer = ({person}) => {
-  const roots = rootsOf(person);
-  if (roots.length > 0) return roots.map(nodeOf);
-  return person.department ? [{...nodeOf(person.department), childDepartments: []}] : [];
-};
+const tree =
+  (nameOf: (id: number) => string): Answer =>
+  ({person}) => {
+    const roots = rootsOf(person);
+    if (roots.length > 0) return roots.map(root => nodeOf(root, nameOf));
+    return person.department ? [{...nodeOf(person.department, nameOf), childDepartments: []}] : [];
+  };
 
 /** What can be chosen for the fields of an opportunity, in the form of the customer system. */
 const dictionary: Answer = () => {
@@ -42,8 +44,9 @@ const dictionary: Answer = () => {
 
 /** What all pages of the planning system ask for. */
 export const general: Backend['routes'] = {
-  'GET /general/default/departmentTree': tree,
-  'POST /general/special/departmentTree': tree,
+  'GET /general/default/departmentTree': tree(id => findDepartment(id)?.name ?? ''),
+  // Those that take part in projects, with all levels in their names.
+  'POST /general/special/departmentTree': tree(fullNameOf),
   'GET /general/special/is_sale': ({person}) => person.part === 'sells',
   // The departments that work with projects.
   'GET /general/businessLine': () => ({[CHINA_SALES]: true}),

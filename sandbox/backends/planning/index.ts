@@ -3,7 +3,10 @@ import {customers} from './customers';
 import {general} from './general';
 import {opportunities} from './opportunities';
 import {opportunityParts} from './opportunityParts';
-import {projectNotes} from './projects';
+import {projectCustomers} from './projectCustomers';
+import {projectIndexes} from './projectIndexes';
+import {projectLists} from './projects';
+import {projectTasks, taskOrders} from './projectTasks';
 
 /** Opportunities, projects, daily reports, strategies: a subject a file, and a name in this list. */
 export const planning: Backend = {
@@ -12,5 +15,15 @@ export const planning: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(0, 'message'),
-  routes: joinTables(general, customers, opportunities, opportunityParts, projectNotes),
+  routes: joinTables(
+    general,
+    customers,
+    opportunities,
+    opportunityParts,
+    projectLists,
+    projectCustomers,
+    projectIndexes,
+    projectTasks,
+  ),
+  orders: taskOrders,
 };

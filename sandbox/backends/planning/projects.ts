@@ -1,28 +1,194 @@
-import type {Backend} from '../../backend';
-import {addDays, dayOf} from '../../world/dates';
-import {projects, tasks} from '../../world/projects';
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage, isAmong} from '../../cut';
+import type {Account} from '../../world/accounts';
+import {addDays, dayOf, type Period} from '../../world/dates';
+import {
+  accountsOfProject,
+  findProject,
+  findSpecialProject,
+  followedProjects,
+  noted,
+  type Project,
+  projects,
+  relationGroupOf,
+  type SpecialProject,
+  specialProjects,
+  tasks,
+  venues,
+} from '../../world/projects';
+import {projectOf} from './projectSums';
+
+const datesOf = ({from, to}: Period) => ({startDate: from, endDate: to});
+
+const rowOf = (project: Project, {world, person}: Call) => ({
+  id: project.id,
+  name: project.name,
+  category: project.category,
+  showStatus: project.status,
+  markFlag: followedProjects(world, person.id).has(project.id),
+  customerItemType: project.granularity,
+  ...(project.specialId && {
+    specialId: project.specialId,
+    specialName: findSpecialProject(project.specialId)?.name,
+  }),
+  ...datesOf(project),
+  ...project.more,
+});
+
+const stageOf = (venue: (typeof venues)[number] | undefined, {from}: Project) =>
+  venue?.stages.find(stage => stage.from <= from && stage.to >= from);
+
+const byStart = (one: Period, other: Period) => one.from.localeCompare(other.from);
+
+const list: Answer = call => {
+  const {filter = {}, pageNumber, pageSize} = call.body ?? {};
+  const {name = '', markFlag, participationFlag, startDateLte, endDateGte, venue} = filter;
+  const held = venues.find(({code}) => code === venue);
+  const followed = followedProjects(call.world, call.person.id);
+  const found = projects.filter(project => {
+    const {id, category, status, specialId, staff = [], from, to, more = {}} = project;
+    return (
+      project.name.includes(name) &&
+      isAmong(filter.category, category) &&
+      isAmong(filter.specialId, specialId) &&
+      isAmong(filter.showStatusList, status) &&
+      isAmong(filter.specialTag, more['specialTag']) &&
+      isAmong(filter.activityType, more['activityType']) &&
+      isAmong(filter.customerType, ...[more['customerType'] ?? []].flat()) &&
+      isAmong(filter.customerCultivateLevelType, (id % 3) + 1) &&
+      isAmong(filter.promotionStageList, more['promotionStage']) &&
+      isAmong(filter.priorityList, more['priority']) &&
+      (!markFlag || followed.has(id)) &&
+      (!participationFlag || staff.includes(call.person.id)) &&
+      (!startDateLte || from <= startDateLte) &&
+      (!endDateGte || to >= endDateGte) &&
+      (!venue || (!!specialId && !!stageOf(held, project)))
+    );
+  });
+  const sorted = filter.startDateSort ? found.toSorted(byStart) : found;
+  return {
+    total: found.length,
+    items: cutPage(sorted, pageNumber, pageSize).map(project => ({
+      ...rowOf(project, call),
+      ...(held && {venueStage: stageOf(held, project)?.code}),
+    })),
+  };
+};
+
+const detail: Answer = call => {
+  const project = projectOf(call.query['projectId']);
+  return {
+    ...rowOf(project, call),
+    ownerList: [{employeeId: 1000021, employeeName: '林青'}],
+    industryCodes: [1901],
+  };
+};
+
+const mark: Answer = ({world, person, body}) => {
+  const {id} = projectOf(body?.projectId);
+  const followed = followedProjects(world, person.id);
+  if (body.markFlag) followed.add(id);
+  else followed.delete(id);
+};
+
+const specialRow = ({id, name, status, tags, categories, ...project}: SpecialProject) => ({
+  specialId: id,
+  name,
+  status,
+  tag: tags,
+  category: categories,
+  ...datesOf(project),
+  picUrl: '',
+  shareLink: `{pages}/documents/${id}`,
+  description: `${name}的活动介绍`,
+  cardDescription: `${name}：报名、投放、领取激励`,
+});
+
+const specialList: Answer = ({body}) => {
+  const {filter = {}, pageNumber, pageSize} = body ?? {};
+  const found = specialProjects.filter(({status}) => isAmong(filter.status, status));
+  const sorted = filter.startDateSort ? found.toSorted((one, other) => -byStart(one, other)) : found;
+  return {total: found.length, items: cutPage(sorted, pageNumber, pageSize).map(specialRow)};
+};
+
+const specialDetail: Answer = ({query}) => {
+  const special = findSpecialProject(query['specialId']);
+  if (!special) throw new Refusal(404, '活动不存在');
+  return specialRow(special);
+};
+
+/** Those in which a company takes part. */
+const ofCompany: Answer = call => {
+  const {companyId, type} = call.body ?? {};
+  const isOwn = ({company}: Account) => String(company?.id) === String(companyId);
+  const found = projects.filter(project => accountsOfProject(project).some(isOwn));
+  const [account] = found.flatMap(accountsOfProject).filter(isOwn);
+  const group = account && relationGroupOf(account);
+  const rows = found.map(project => {
+    const special = findSpecialProject(project.specialId);
+    return {
+      ...rowOf(project, call),
+      ...(special && {
+        specialProjectType: special.type,
+        specialProjectTag: special.tags,
+        specialProjectDescription: specialRow(special).description,
+        specialProjectCardDescription: specialRow(special).cardDescription,
+      }),
+    };
+  });
+  return {
+    projectInfo: rows.filter(({specialProjectType}) => isAmong(type, specialProjectType)),
+    groupName: account?.company?.group ?? '',
+    relatedGroupId: group?.id,
+    relatedGroupName: group?.name ?? '',
+  };
+};
 
 const SOON = 21;
 
-export const projectNotes: Backend['routes'] = {
-  'POST /project/note_list': ({body, world}) => {
-    const today = dayOf(world.now());
-    const running = projects.filter(({from, to}) => from <= today && to >= today);
-    return {
-      projectInfos: running.slice(0, body.count).map(({id, name, from, to, isSpecial = false}) => ({
-        id,
-        name,
-        startDate: from,
-        endDate: to,
-        isSpecialProject: isSpecial,
-      })),
-      endingSoonCount: running.filter(({to}) => to <= addDays(today, SOON)).length,
-    };
-  },
+/** What the home page shows. */
+const noteList: Answer = ({body, world}) => {
+  const today = dayOf(world.now());
+  const running = noted.filter(({from, to}) => from <= today && to >= today);
+  return {
+    projectInfos: running.slice(0, body.count).map(project => ({
+      id: project.id,
+      name: project.name,
+      ...datesOf(project),
+      isSpecialProject: 'categories' in project,
+    })),
+    endingSoonCount: running.filter(({to}) => to <= addDays(today, SOON)).length,
+  };
+};
+
+const documents = [
+  {id: 4_110_041, projectResultName: '五月冲量方案', href: '{pages}/documents/4110041'},
+  {id: 4_110_042, projectResultName: '激励规则', href: '{pages}/guide'},
+  {id: 4_110_043, projectResultName: '常见问题', href: '{pages}/guide'},
+];
+
+export const projectLists: Backend['routes'] = {
+  'POST /project/note_list': noteList,
+  'POST /project/list': list,
+  'GET /project/detail': detail,
+  'POST /project/mark': mark,
+  'POST /project/customer_analyze/list': ofCompany,
+  'GET /project/result/list': ({query}) => (projectOf(query['projectId']).id === 9001 ? documents : []),
+  'GET /project/venue/list': () =>
+    venues.map(({code, name, stages, isValid}) => ({
+      code,
+      name,
+      valid: isValid,
+      enums: stages.map(stage => ({code: stage.code, ...datesOf(stage)})),
+    })),
+  'POST /special/list': specialList,
+  'GET /special/detail': specialDetail,
   'POST /assigned_task/related/list': ({body}) =>
     tasks
-      .filter(({customerId}) => String(customerId) === String(body?.customerId))
-      .map(({id, project, name}) => ({assignedTaskId: id, projectName: project, assignedTaskName: name})),
-  // The figures that projects show.
-  'GET /index/config/v2': () => [],
+      .filter(({customerId}) => customerId && String(customerId) === String(body?.customerId))
+      .map(({id, project, name}) => ({
+        assignedTaskId: id,
+        projectName: findProject(project)?.name,
+        assignedTaskName: name,
+      })),
 };

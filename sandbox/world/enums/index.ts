@@ -1,5 +1,6 @@
 import {joinTables} from '../../backend';
 import {opportunityEnums} from './opportunities';
+import {projectEnums} from './projects';
 
 /** One choice of a list that the planning system keeps, as it sends it. */
 export type EnumItem = {
@@ -14,7 +15,7 @@ export type EnumItem = {
 /** By the name that the apps ask with. */
 export type Enums = Readonly<Record<string, readonly EnumItem[]>>;
 
-const enums: Enums = joinTables(opportunityEnums);
+const enums: Enums = joinTables(opportunityEnums, projectEnums);
 
 /** Names that nobody knows have no choices. */
 export const enumsNamed = (names: readonly string[] = []): Enums =>

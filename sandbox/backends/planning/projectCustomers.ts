@@ -1,0 +1,130 @@
+import type {Answer, Backend, Call} from '../../backend';
+import {cutPage} from '../../cut';
+import type {Account, AccountSet} from '../../world/accounts';
+import {fullNameOf} from '../../world/departments';
+import {enumsNamed} from '../../world/enums';
+import {FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
+import {findPerson} from '../../world/people';
+import {relationGroupOf} from '../../world/projects';
+import {columnsOf, formatOf, valueOf} from './projectIndexes';
+import {
+  accountsFor,
+  type CustomerFilter,
+  levelOf,
+  periodsOf,
+  projectOf,
+  rewardChance,
+  setsBy,
+  type Sums,
+  sumsFor,
+} from './projectSums';
+
+type Row = AccountSet & {sums: Sums};
+
+const REWARD = 0.02;
+
+/** By what an incentive activity measures: during it, and before. */
+const metrics = [
+  {key: 'incentiveCost', name: '消耗', unit: FORMAT.money, during: true, before: false, read: 'cost'},
+  {key: 'contrastCost', name: '消耗', unit: FORMAT.money, during: false, before: true, read: 'before'},
+  {key: 'costRatio', name: '消耗环比', unit: FORMAT.ratio, during: true, before: true, read: 'ratio'},
+] as const;
+
+/** Sorted by an index's id, or by a metric; by consumption, highest first, unless told otherwise. */
+function rowsFor(call: Call): Row[] {
+  const {filter = {}, orderBy} = call.body ?? {};
+  const project = projectOf(filter.projectId);
+  const column = columnsOf(project).find(({indexId}) => String(indexId) === orderBy?.orderByField);
+  const metric = metrics.find(({key}) => key === orderBy?.orderByField);
+  const worth = ({sums}: Row) => (column ? valueOf(column, sums) : sums[metric?.read ?? 'cost']);
+  const up = Number(orderBy?.order) === ORDER.ascending ? -1 : 1;
+  return setsBy(filter.customerItemType, accountsFor(call, filter))
+    .map(set => ({...set, sums: sumsFor(call, set.accounts, filter)}))
+    .toSorted((one, other) => up * (worth(other) - worth(one)));
+}
+
+function detailsOf(account: Account, granularity: number) {
+  const {company, customer, ownerId} = account;
+  const group = relationGroupOf(account);
+  const owner = findPerson(ownerId);
+  const second = company?.industry.children.find(({code}) => code === company.secondIndustry);
+  return {
+    ...(granularity === GRANULARITY.account && {accountId: account.id, accountName: account.name}),
+    ...(granularity >= GRANULARITY.customer && {customerId: customer.id, customerName: customer.name}),
+    ...(granularity >= GRANULARITY.company && {companyId: company?.id, companyName: company?.name}),
+    groupName: company?.group,
+    relationGroupId: group?.id,
+    relationGroupName: group?.name,
+    industryTagDesc: company?.industry.name,
+    secondIndustryTagDesc: second?.name,
+    customerSale: {
+      employeeId: ownerId,
+      employeeName: owner?.name,
+      departmentName: fullNameOf(owner?.department),
+    },
+  };
+}
+
+const chances = enumsNamed(['TODAY_REWARD_PROBABILITY'])['TODAY_REWARD_PROBABILITY'] ?? [];
+
+function rowOf({accounts, sums}: Row, filter: CustomerFilter) {
+  const project = projectOf(filter['projectId']);
+  const [first] = accounts;
+  const chance = chances.find(({code}) => code === rewardChance(accounts))?.desc;
+  const {period, before} = periodsOf(filter);
+  const days = ({from, to}: typeof period) => ({startDate: from, endDate: to});
+  return {
+    ...(first && detailsOf(first, Number(filter['customerItemType']))),
+    customerType: first?.product === '品牌' ? 1 : 2,
+    customerLevel: levelOf(accounts),
+    customerCultivateStatus: sums.cost > 0 ? 3 : 1,
+    indexItemList: columnsOf(project)
+      .filter(({part}) => part)
+      .map(column => ({
+        indexId: column.indexId,
+        indexKey: column.indexKey,
+        name: column.name,
+        formatType: formatOf(column),
+        value: column.indexKey === 'todayRewardProbabilityIndex' ? chance : valueOf(column, sums),
+      })),
+    extraIndexItemList: [
+      {key: 'merchantList', value: sums.brandCost > 0 ? ['夏日焕新招商包'] : []},
+      {key: 'quintarActivityAccountReachRewardAmount', value: Math.round(sums.cost * REWARD)},
+    ],
+    metricDataList: metrics.map(metric => ({
+      metricKey: metric.key,
+      metricName: metric.name,
+      unitType: metric.unit,
+      sortable: true,
+      value: Math.round(sums[metric.read] * 100) / 100,
+      metricUnit: {
+        ...(metric.during && {incentivePeriod: days(period)}),
+        ...(metric.before && {contrastPeriod: days(before)}),
+      },
+    })),
+  };
+}
+
+const list: Answer = call => {
+  const {filter = {}, pageNumber, pageSize} = call.body ?? {};
+  const rows = rowsFor(call);
+  return {total: rows.length, items: cutPage(rows, pageNumber, pageSize).map(row => rowOf(row, filter))};
+};
+
+/** By a part of the name: whoever takes part in anything. */
+const suggest: Answer = call => {
+  const {customerName = '', customerItemType, pageNumber, pageSize} = call.body ?? {};
+  const found = setsBy(customerItemType, accountsFor(call, {projectId: 9001})).filter(({name}) =>
+    name.includes(customerName),
+  );
+  return cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name}));
+};
+
+/** The rows of a project's table. */
+export const projectCustomers: Backend['routes'] = {
+  'POST /customer/list/v2': list,
+  'POST /activity/incentive/customer/list/v2': list,
+  // A page says nothing here: all that the filter finds are wanted.
+  'POST /customer/all_account_id': call => rowsFor(call).map(({id}) => id),
+  'POST /customer/suggest_name/v2': suggest,
+};

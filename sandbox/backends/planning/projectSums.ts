@@ -1,0 +1,131 @@
+import {type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {type Account, accountsBy, accountsIn, type AccountSet, type Dimension} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {addDays, daysOf, type Period} from '../../world/dates';
+import {CHANNEL, ENROLMENT, GRANULARITY} from '../../world/enums/projects';
+import {rootsOf} from '../../world/people';
+import {
+  accountsOfProject,
+  findProject,
+  incentiveGroups,
+  isEnrolled,
+  type Project,
+  relationGroupOf,
+  tasks,
+} from '../../world/projects';
+import {checkView} from '../scope';
+
+/** What the app's requests for a project's customers and figures have in common. */
+export type CustomerFilter = {readonly [field: string]: any};
+
+const dimensions: Readonly<Record<number, Dimension>> = {
+  [GRANULARITY.group]: 'group',
+  [GRANULARITY.company]: 'company',
+  [GRANULARITY.customer]: 'customer',
+  [GRANULARITY.account]: 'account',
+};
+
+/** The accounts of each customer, company … that takes part. */
+export function setsBy(granularity: unknown, accounts: readonly Account[]): AccountSet[] {
+  const dimension = dimensions[Number(granularity)];
+  if (dimension) return accountsBy(dimension, accounts);
+  return incentiveGroups
+    .map(({id, name}) => ({id, name, accounts: accounts.filter(one => relationGroupOf(one)?.id === id)}))
+    .filter(set => set.accounts.length > 0);
+}
+
+export function projectOf(id: unknown): Project {
+  const project = findProject(id);
+  if (!project) throw new Refusal(404, '项目不存在');
+  return project;
+}
+
+export const enrolTaskOf = ({id}: Project) =>
+  tasks.find(({project, channel}) => project === id && channel === CHANNEL.enroll);
+
+/** Without a department all that the caller may look at. */
+function visibleTo({person}: Call, departmentId: unknown): readonly Account[] {
+  if (departmentId) {
+    checkView({person}, {dept_id: Number(departmentId)});
+    return accountsIn({department: Number(departmentId)});
+  }
+  return accountsIn({department: rootsOf(person).length > 0 ? rootsOf(person) : person.department});
+}
+
+const names = (chosen: unknown) => [chosen ?? []].flat().filter(Boolean);
+
+/** The accounts that count for a filter. */
+export function accountsFor(call: Call, filter: CustomerFilter): readonly Account[] {
+  const project = projectOf(filter['projectId']);
+  const visible = new Set(visibleTo(call, filter['departmentId']));
+  const task = enrolTaskOf(project);
+  const wanted = filter['displayCustomerType'];
+  const customers = names(filter['customerNameList'] ?? filter['customerNameOrId']);
+  const companies = names(filter['companyNameOrId']);
+  const relationGroups = names(filter['relationGroupNameOrId']);
+  return accountsOfProject(project).filter(account => {
+    const {id, name, customer, company} = account;
+    const relationGroup = relationGroupOf(account);
+    return (
+      visible.has(account) &&
+      (!wanted ||
+        (task && isEnrolled(call.world, task.id, id)) === (Number(wanted) === ENROLMENT.enrolled)) &&
+      isAmong(customers, customer.name, customer.id, name, id, company?.name) &&
+      isAmong(filter['groupNameList'], company?.group) &&
+      isAmong(companies, company?.name, company?.id) &&
+      isAmong(filter['companyIdList'], company?.id) &&
+      isAmong(relationGroups, relationGroup?.name, relationGroup?.id) &&
+      isAmong(filter['relationGroupIdList'], relationGroup?.id) &&
+      isAmong(filter['customerLevel'], levelOf([account])) &&
+      isAmong(filter['todayRewardProbability'], rewardChance([account]))
+    );
+  });
+}
+
+const BIG = 1_000_000;
+const yesterday = (accounts: readonly Account[]) => accounts.reduce((sum, one) => sum + one.yesterday, 0);
+/** 1 big, 2 in the middle, 3 small. */
+export const levelOf = (accounts: readonly Account[]) =>
+  yesterday(accounts) >= BIG ? 1 : yesterday(accounts) > 0 ? 2 : 3;
+/** 1 high, 2 middling, 3 low: who spends more today has a chance. */
+export const rewardChance = (accounts: readonly Account[]) =>
+  accounts.some(one => one.today > one.yesterday) ? 1 : yesterday(accounts) > 0 ? 2 : 3;
+
+/** The days that a filter asks for, and those it compares with; else the project's own. */
+export function periodsOf(filter: CustomerFilter): {period: Period; before: Period} {
+  const {from, to} = projectOf(filter['projectId']);
+  const period = {from: filter['thisPeriodStartDate'] ?? from, to: filter['thisPeriodEndDate'] ?? to};
+  const length = daysOf(period).length;
+  return {
+    period,
+    before: {
+      from: filter['lastPeriodStartDate'] ?? addDays(period.from, -length),
+      to: filter['lastPeriodEndDate'] ?? addDays(period.from, -1),
+    },
+  };
+}
+
+export type Sums = {cost: number; before: number; ratio: number; active: number; brandCost: number};
+
+/** All that indexes show is made of these. */
+export function sumsFor(
+  {world}: Pick<Call, 'world'>,
+  accounts: readonly Account[],
+  filter: CustomerFilter,
+): Sums {
+  const {period, before} = periodsOf(filter);
+  const costs = costsAt(world.now());
+  const {cost, before: former, ratio} = costs.between(accounts, period, before);
+  const spending = accounts.filter(one => costs.inPeriod([one], period) > 0);
+  return {
+    cost,
+    before: former,
+    ratio,
+    active: new Set(spending.map(({customer}) => customer.id)).size,
+    brandCost: costs.inPeriod(
+      spending.filter(({product}) => product === '品牌'),
+      period,
+    ),
+  };
+}

@@ -1,0 +1,109 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {accounts, accountsIn} from '../../world/accounts';
+import {daysOf} from '../../world/dates';
+import {PROGRESS} from '../../world/enums/projects';
+import {
+  enrol,
+  enrolments,
+  findProject,
+  incentiveGroups,
+  isEnrolled,
+  type Task,
+  tasks,
+} from '../../world/projects';
+import {accountsFor, projectOf, setsBy, sumsFor} from './projectSums';
+
+const taskRow = ({id, project, name, channel, status, canCancel}: Task) => {
+  const of = findProject(project);
+  return {
+    assignedTaskId: id,
+    name,
+    projectName: of?.name,
+    startDate: of?.from,
+    endDate: of?.to,
+    channel,
+    status,
+    canCancelEnroll: canCancel === true,
+  };
+};
+
+const tasksOf = (projectId: unknown) => tasks.filter(({project}) => String(project) === String(projectId));
+
+/** What one customer of a project has to do, and has done. */
+const ofEntity: Answer = call => {
+  const {projectId, customerItemType, entityId} = call.body ?? {};
+  const sets = setsBy(customerItemType, accountsFor(call, {projectId}));
+  const own = sets.find(({id}) => String(id) === String(entityId))?.accounts ?? [];
+  return tasksOf(projectId).map(task => ({
+    ...taskRow(task),
+    description: task.description,
+    finish: own.length > 0 && own.every(({id}) => isEnrolled(call.world, task.id, id)),
+  }));
+};
+
+/** The accounts that a request names: none is a mistake, and never means all. */
+function namedIn({body}: Call) {
+  const {customerIds = [], companyIds = [], accountIds = []} = body ?? {};
+  const named = [
+    ...(customerIds.length > 0 ? accountsIn({customer: customerIds}) : []),
+    ...(companyIds.length > 0 ? accountsIn({company: companyIds}) : []),
+    ...(accountIds.length > 0 ? accountsIn({account: accountIds}) : []),
+  ];
+  if (named.length === 0) throw new Refusal(400, '请选择客户');
+  return named;
+}
+
+const changing =
+  (isIn: boolean): Answer =>
+  call => {
+    const named = namedIn(call);
+    const chosen = tasks.filter(({id}) => call.body.assignedTaskIds?.map(Number).includes(id));
+    if (chosen.length === 0 || chosen.some(({status}) => status !== PROGRESS.running))
+      throw new Refusal(400, '报名任务已结束');
+    if (!isIn && chosen.some(({canCancel}) => !canCancel)) throw new Refusal(400, '当前活动不可取消报名');
+    for (const {id} of chosen) enrol(call.world, id, named, isIn);
+  };
+
+const share: Answer = ({body}) => {
+  const group = incentiveGroups.find(({id}) => String(id) === String(body?.relationGroupId));
+  if (!group) throw new Refusal(404, '关联组不存在');
+  return {shareToken: `a+b=${group.id}`};
+};
+
+const steps = [1_000_000, 5_000_000, 20_000_000];
+
+/** How far an account has come on the way to its rewards. */
+const sprint: Answer = call => {
+  const {projectId, advId} = call.body ?? {};
+  const own = accounts.filter(({id}) => String(id) === String(advId));
+  const {cost} = sumsFor(call, own, {projectId});
+  const stages = steps.map((target, at) => ({name: `第${at + 1}阶段`, target, finish: cost >= target}));
+  return {cost, taskDone: stages.filter(({finish}) => finish).length, taskTotal: stages.length, stages};
+};
+
+const REWARD = 0.02;
+
+/** The reward for so much a day, until the activity ends. */
+const calculate: Answer = ({body}) => {
+  const dailyCost = Number(body?.dailyCost);
+  if (!(dailyCost > 0)) throw new Refusal(400, '请输入预计日均消耗');
+  return {reward: Math.round(dailyCost * daysOf(projectOf(body.projectId)).length * REWARD * 100) / 100};
+};
+
+export const projectTasks: Backend['routes'] = {
+  'GET /assigned_task/list': ({query}) => tasksOf(query['projectId']).map(taskRow),
+  'GET /assigned_task/relate/enroll_task/list': ({query}) =>
+    tasks.filter(({relatedTo}) => relatedTo && String(relatedTo) === query['assignedTaskId']).map(taskRow),
+  'POST /assigned_task/customer/taskDetail': ofEntity,
+  'POST /assigned_task/enroll': changing(true),
+  'POST /assigned_task/cancel_enroll': changing(false),
+  'POST /activity/incentive/share': share,
+  'POST /activity/incentive/sprint_process': sprint,
+  'POST /project/activity/calculate': calculate,
+  'POST /project/activity/notice': ({body}) => void projectOf(body?.projectId),
+};
+
+export const taskOrders: Backend['orders'] = {
+  /** After how many seconds an enrolment shows: {"seconds": 0}. */
+  enrolmentDelay: ({body, world}) => void (enrolments(world).delay = Number(body?.seconds) || 0),
+};
