@@ -138,7 +138,12 @@ export function createSandbox(clock: Clock) {
     write({method, path, status, ...(note && {note}), ...sent});
     if (body instanceof Response) sendResponse(response, body);
     else {
-      const text = JSON.stringify(body).replaceAll('{pages}', pagesUrl);
+      const places: Record<string, string> = {
+        '{pages}': pagesUrl,
+        '{strangers}': pagesUrl.replace('localhost', '127.0.0.1'),
+        '{app}': `http://${request.headers.host}`,
+      };
+      const text = JSON.stringify(body).replace(/\{(pages|strangers|app)\}/g, name => places[name] ?? name);
       send(request, response, {type: 'application/json; charset=utf-8', body: text});
     }
     return true;
@@ -182,7 +187,7 @@ export function createSandbox(clock: Clock) {
 
   return {
     handle,
-    /** Where the maker's web pages stand: "{pages}" in an answer. */
+    /** Where the maker's web pages stand: "{pages}" in an answer. "{strangers}" are the pages of others. */
     placePages: (url: string) => void (pagesUrl = url),
     reset,
     fail: faults.add,

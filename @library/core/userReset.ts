@@ -15,3 +15,14 @@ export function onUserReset(forget: () => void) {
     }
   });
 }
+
+let users = 0;
+onUserReset(() => {
+  users += 1;
+});
+
+/** For who waits for an answer that concerns the user: `const isSameUser = rememberUser()`. */
+export function rememberUser() {
+  const user = users;
+  return () => user === users;
+}

@@ -145,6 +145,9 @@ export const search: Backend = {
   },
 };
 
+/** Without it nothing with such a picture can be captured. */
+const anyOrigin = {'Access-Control-Allow-Origin': '*'};
+
 /** Players ask for parts of a film. */
 const showFilm: Answer = async ({headers}) => {
   const film = await readFile('sandbox/world/film.webm');
@@ -162,15 +165,18 @@ const showFilm: Answer = async ({headers}) => {
 export const images: Backend = {
   name: 'images',
   roots: ['/prod/images'],
-  settings: {caseImages: '/prod/images/origin/'},
+  settings: {caseImages: '/prod/images/origin/', renderedImages: '/prod/images/rendered/?uri='},
   needs: 'nothing',
   ...portalEnvelope,
   routes: {
     'GET /film.webm': showFilm,
+    // "<a picture's address>~<how it is cut>.png"
+    'GET /rendered/': ({query: {uri = ''}}) =>
+      new Response(null, {status: 302, headers: {...anyOrigin, Location: uri.replace(/~[^~]*$/, '')}}),
     ...Object.fromEntries(
       Object.entries(casePictures).map(([name, svg]) => [
         `GET /origin/${name}`,
-        () => new Response(svg, {headers: {'Content-Type': 'image/svg+xml'}}),
+        () => new Response(svg, {headers: {'Content-Type': 'image/svg+xml', ...anyOrigin}}),
       ]),
     ),
   },

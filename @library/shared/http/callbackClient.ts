@@ -1,7 +1,14 @@
 import {type AnswerBody, BackendFailure, failureText} from '@library/common/http';
 import type {AxiosResponse} from 'axios';
 import {alertGate} from './alertGate';
-import type {BodyForm, BusinessBackend, CallOptions, Headers, Method} from '@library/common/http/business';
+import type {
+  BodyForm,
+  BusinessBackend,
+  CallOptions,
+  Headers,
+  Method,
+  Operation,
+} from '@library/common/http/business';
 import {cleanFields} from './cleanFields';
 
 export type ParamsType = 'application/json' | 'form-data' | 'resource';
@@ -14,12 +21,11 @@ export type ApiEntry =
       method?: string;
       timeout?: number;
       paramsType?: ParamsType;
-      /** What stands for empty data: a record unless told otherwise. */
-      empty?: unknown;
     };
 
 export type FetchRequest = {
-  url?: ApiEntry;
+  /** Or an operation of the client's own back end, which says itself how it is asked. */
+  url?: ApiEntry | Operation<any, any>;
   /** A whole address in place of the entry's. */
   api?: string;
   data?: object | undefined;
@@ -85,25 +91,34 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
   } = options;
   const alert = alertGate();
 
-  async function ask<Data>(request: FetchRequest, how: FetchOptions<Data>) {
-    const {url = '', api, data: fields = {}, headers, timeout} = request;
+  function operationOf({url = '', api, headers, ...request}: FetchRequest): Operation<any, any> {
+    const own = {...(api && {path: api}), ...(headers && {headers})};
+    if (typeof url === 'object' && 'backend' in url) return {...url, ...own};
     const entry = typeof url === 'string' ? undefined : url;
     const form = entry ? (request.paramsType ?? entry.paramsType ?? usualForm) : 'form-data';
     const method = ((entry ? entry.method : request.method) || usualMethod).toUpperCase() as Method;
-    const operation = backend.operation(api ?? (typeof url === 'string' ? url : url.url), {
-      method,
-      body: forms[form],
-      ...(headers && {headers}),
-    });
+    return {
+      ...backend.operation(typeof url === 'string' ? url : url.url, {
+        method,
+        body: forms[form],
+        ...(entry?.timeout && {timeout: entry.timeout}),
+      }),
+      ...own,
+    };
+  }
+
+  async function ask<Data>(request: FetchRequest, how: FetchOptions<Data>) {
+    const {data: fields = {}, timeout} = request;
+    const operation = operationOf(request);
     how.beforeSend?.();
     const answer = await backend.exchange(operation, how.replaceNon ? cleanFields(fields) : fields, {
-      timeout: timeout ?? entry?.timeout,
+      timeout,
       onUploadProgress: how.onUploadProgress,
     });
     if (how.custom) return answer;
 
     const body = backend.read<Data>(answer, how.checkData);
-    const data = keepsBody ? body.data : body.data || (entry?.empty ?? {});
+    const data = keepsBody ? body.data : body.data || {};
     const result = {...body, data: data as Data};
     how.success?.(result);
     how.complete?.(result);

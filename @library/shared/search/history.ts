@@ -1,5 +1,5 @@
 import {appStorage} from '@library/common/session';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {sameContent} from 'vantel/inner';
 
 export type HistoryStore = Pick<typeof appStorage, 'getItem' | 'setItem' | 'removeItem'>;
@@ -37,12 +37,7 @@ export type HistoryOptions<Item> = {
 type Subscription = {store: HistoryStore; key: string; listen: (items: readonly any[]) => void};
 
 const subscriptions = new Set<Subscription>();
-/** A search that was made before the sign-out must not be written after it. */
-let users = 0;
-onUserReset(() => {
-  users += 1;
-  subscriptions.forEach(({listen}) => listen([]));
-});
+onUserReset(() => subscriptions.forEach(({listen}) => listen([])));
 
 let lastChange: Promise<unknown> = Promise.resolve();
 /** Each change waits for the one before it: two at once would keep only one search, or bring back a cleared one. */
@@ -96,10 +91,11 @@ export function createHistory<Item>({
   const tell = (items: readonly Item[]) =>
     subscriptions.forEach(one => one.store === store && one.key === key && one.listen(items));
   const change = (next: (items: readonly Item[]) => readonly Item[]): Promise<readonly Item[]> => {
-    const user = users;
+    const isSameUser = rememberUser();
     return inTurn(async () => {
       const items = next(await read());
-      if (user !== users) return [];
+      // A search that was made before the sign-out isn't written after it.
+      if (!isSameUser()) return [];
       // What can't be kept is forgotten: nobody's search fails for it.
       await store.setItem(key, codec.write(items)).catch(() => {});
       tell(items);

@@ -1,7 +1,9 @@
 import {type Backend, joinTables} from '../../backend';
+import {adCaseRoutes} from './cases';
 import {auditorRoutes, materialRoutes} from './materials';
 import {pictureRoutes} from './pictures';
 import {sharingRoutes} from './sharing';
+import {toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
 
@@ -11,7 +13,7 @@ const envelope: Pick<Backend, 'succeed' | 'refuse'> = {
   refuse: ({code, message}) => ({code, data: null, message}),
 };
 
-/** Learning materials, business cards and what is shared of them: one back end for the apps that sell. */
+/** Learning materials, ad cases, business cards and what is shared of them: one back end for the apps that sell. */
 export const salesTools: Backend = {
   name: 'salesTools',
   roots: ['/prod/tools', '/test/tools'],
@@ -20,11 +22,12 @@ export const salesTools: Backend = {
     materialTestHost: '/test/tools',
     salesToolsHost: '/prod/tools',
     salesToolsTestHost: '/test/tools',
+    defaultCaseCover: '/prod/tools/backend/common/image/?fileId=2-640x360',
   },
   needs: 'session',
   logsBodies: true,
   ...envelope,
-  routes: joinTables(materialRoutes, sharingRoutes, pictureRoutes),
+  routes: joinTables(materialRoutes, sharingRoutes, pictureRoutes, toolkitRoutes, adCaseRoutes),
 };
 
 /** Stands with the portal, but answers like the sales tools. */

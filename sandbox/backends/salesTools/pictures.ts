@@ -1,12 +1,15 @@
 import {readFile} from 'node:fs/promises';
 import createCode from 'qrcode-generator';
 import type {Answer, Backend} from '../../backend';
+import type {World} from '../../world';
 import {sharesIn} from '../../world/learning';
 
 const colors = ['#4C2FFB', '#FF7A00', '#3693FF', '#2BAF3D'];
 const texts = ['投放', '素材', '直播', '人群'];
 const DRAWN = /^(\d)-(\d+)x(\d+)$/;
 const CODE = /^code-(\w+)$/;
+const CASE_CODE = /^case-(\d+)-(\d+)$/;
+const LOGO = 'veltrane-logo.png';
 
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
@@ -40,17 +43,30 @@ function drawCode(text: string) {
   ).replace(/width="\d+" height="\d+"/, 'width="300" height="300"');
 }
 
+const logo = svg(
+  480,
+  130,
+  '<rect width="480" height="130" fill="#fff"/><text x="240" y="65" dy="0.35em" font-size="84" font-weight="700" font-family="sans-serif" text-anchor="middle" fill="#4C2FFB">Veltrane</text>',
+);
+
+/** The page that a code leads to: a shared material's, or a case's with the employee who shares it. */
+function pageOfCode(fileId: string, world: World): string | undefined {
+  const [, key = ''] = CODE.exec(fileId) ?? [];
+  if (sharesIn(world).has(key)) return `videoContainer/index?scene=k%3D${key}`;
+  const [, id, employee] = CASE_CODE.exec(fileId) ?? [];
+  return id && `cantleCase/index?scene=c%3D${id}%26m%3D${employee}`;
+}
+
 const anyOrigin = {'Access-Control-Allow-Origin': '*', 'Cross-Origin-Resource-Policy': 'cross-origin'};
 
 const showPicture: Answer = ({query, world, headers}) => {
   const fileId = query['fileId'] ?? '';
   const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
-  const [, key = ''] = CODE.exec(fileId) ?? [];
+  const page = pageOfCode(fileId, world);
   const drawing =
-    width && height
-      ? drawPicture(number ?? 0, width, height)
-      : sharesIn(world).has(key) &&
-        drawCode(`http://${headers['host']}/prod/tools/common/pages/videoContainer/index?scene=k%3D${key}`);
+    (width && height && drawPicture(number ?? 0, width, height)) ||
+    (page && drawCode(`http://${headers['host']}/prod/tools/common/pages/${page}`)) ||
+    (fileId === LOGO && logo);
   if (!drawing) return new Response('', {status: 404, headers: anyOrigin});
   return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});
 };

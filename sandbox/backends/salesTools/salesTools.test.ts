@@ -62,3 +62,58 @@ it('lets a salesperson choose among his customers, and shows the auditor ten mat
   });
   expect(shown.total).toBe(10);
 });
+
+const library = (fields: object = {}, id?: number) =>
+  openWorld(id)(salesTools, 'POST /backend/case/search/', {page: 1, limit: 20, ...fields});
+const asItOpens = {city: ['all'], industry: 'all', systemOriginList: [0, 12, 15, 24], imageMode: '5,15'};
+
+it.each<[string, object, number]>([
+  ['as the library opens', asItOpens, 45],
+  ['all styles', {city: ['all']}, 66],
+  ['a word', {...asItOpens, keyword: '晨光'}, 9],
+  ['a province', {...asItOpens, city: ['广州', '深圳']}, 14],
+  ['a city, as the list page writes it', {...asItOpens, city: [['广州']]}, 8],
+  ['a higher precision', {precision: 95}, 20],
+])('finds ad cases: %s', async (_what, query, total) => {
+  expect((await library(query)).total).toBe(total);
+});
+
+it('keeps favourites in categories, and counts them', async () => {
+  const ask = openWorld();
+  const tags = async () =>
+    (await ask(salesTools, 'GET /backend/case/tag/list/')).data.map(({tagVo, count}: any) => [
+      tagVo.name,
+      count,
+    ]);
+  expect(await tags()).toEqual([
+    ['全部', 23],
+    ['美妆', 5],
+    ['食品', 12],
+    ['汽车', 0],
+  ]);
+  await ask(salesTools, 'POST /backend/case/mark/', {caseId: '800003', caseCategory: '3'});
+  await ask(salesTools, 'POST /backend/case/tag/add/', {caseIdList: '[800003]', tagIdList: '[4171001]'});
+  const detail = {cantleCaseId: '800003'};
+  expect((await ask(salesTools, 'GET /backend/case/detail/', detail)).data).toMatchObject({
+    title: '晨光美妆人群策略',
+    remark: true,
+    remarkCount: 13,
+    shareCount: 3,
+    tagVOList: [{tagVo: {name: '美妆'}, count: 6}],
+  });
+  await ask(salesTools, 'POST /backend/case/unmark/', {caseIds: '[800003,800005]'});
+  expect((await tags()).map(([, count]: [string, number]) => count)).toEqual([22, 4, 11, 0]);
+  const colleague = openWorld(1000001);
+  expect((await colleague(salesTools, 'GET /backend/case/mine/', {page: 1, limit: 10})).total).toBe(100);
+  await expect(library({}, 1000016)).rejects.toMatchObject({code: -102});
+});
+
+it('counts what is shared of a case, and who opens it', async () => {
+  const ask = openWorld();
+  const report = {employeeId: 1000011, sourceType: 2, sourceForm: 2, sourceId: 800003, target: 2};
+  await ask(salesTools, 'POST /backend/share/report/', report);
+  await ask(salesTools, 'GET /common/pages/cantleCase/index', {scene: 'c=800003&m=1000011'});
+  const cases = {viewTypes: '[11]', sourceTypes: '[2]', sourceForms: '[1,2,3,4]', targets: '[1,2,3]'};
+  const counted = await ask(salesTools, 'GET /backend/dashboard/interactive/', cases);
+  expect(counted.data).toMatchObject({shareCount: 4, viewCount: 12});
+});

@@ -5,7 +5,7 @@ import {findPerson, type Person} from '../../world/people';
 
 /** Everybody has a card, and gets no other one here. */
 function own({person}: Call, id: unknown): Person {
-  if (String(id) !== String(person.id)) throw new Refusal(-101, '没有权限');
+  if (String(id) !== String(person.id)) throw new Refusal(-101, '权限校验失败');
   return person;
 }
 
@@ -63,9 +63,11 @@ export const sharingRoutes: Backend['routes'] = {
   // A template with one picture gives that picture.
   'POST /backend/share/img/getImgUrl/': ({body}) => {
     const slots = Object.values(body?.dynamicParams ?? {});
-    const picture = slots.find(value => typeof value === 'string' && /^(\/|https?:)/.test(value));
+    const picture = slots.find(
+      (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
+    );
     if (!picture) throw new Refusal(500, '图片生成失败');
-    return {data: {imgUrl: picture, imgUri: picture}};
+    return {data: {imgUrl: picture, imgUri: encodeURIComponent(picture)}};
   },
   'GET /backend/internal/businessCard/detail/': cardOf,
   'GET /backend/internal/businessCard/introduction/': call => {

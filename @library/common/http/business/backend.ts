@@ -148,7 +148,8 @@ export function businessBackend(options: BackendOptions) {
     const code = body.code ?? body['status_code'];
     if (accepts?.(body) === true || successes.includes(code)) return body;
     if (lacksRights(code)) appEventBus.appNoAuth();
-    const text = texts.codes[Number(code)] ?? writtenText(body, textFields);
+    const number = Number(code);
+    const text = texts.codes[number] ?? writtenText(body, textFields) ?? texts.silentCodes[number];
     throw failedAnswer('refused', text ?? (code === undefined ? texts.withoutCode : texts.refused), answer);
   }
 

@@ -8,6 +8,8 @@ export const usualTexts = {
   } as Readonly<Record<number, string>>,
   /** In place of what the back end writes of a refusal, by its code. */
   codes: {} as Readonly<Record<number, string>>,
+  /** For a refusal of which it writes nothing, by its code. */
+  silentCodes: {} as Readonly<Record<number, string>>,
   /** Other statuses of the caller's and of the server's making. */
   callerStatus: '抱歉，程序出了问题(%).',
   serverStatus: '服务器出错啦.',

@@ -1,0 +1,22 @@
+import {DeviceUtils} from '@library/common/nativeServices';
+import {type ReactNode, useEffect} from 'react';
+import {API, fetch} from './api';
+
+/** The sales tools learn on which phone their user works. */
+async function bindDevice() {
+  const deviceId = await DeviceUtils.getDeviceId();
+  if (!deviceId) return;
+  await fetch(
+    {url: API.bindToolKitsDevice, data: {deviceId}},
+    {
+      success: () => console.log('TOOLKITS_BIND_DEVICE'),
+      error: ({msg}) => console.log('TOOLKITS_BIND_DEVICE error', msg),
+    },
+  );
+}
+
+/** Stands around the pages, and around the customer radar where another app shows it. */
+export function ToolkitApp({children}: {children: ReactNode}) {
+  useEffect(() => void bindDevice(), []);
+  return children;
+}

@@ -1,0 +1,54 @@
+import {getCurrentPageId} from '@library/common/analytics';
+import {userInstance} from '@library/common/session';
+import {type AdCase, type Id, isNativeCase} from '../cases/model';
+import {SHARE_DATA_TYPE, SHARE_FORM_TYPE, SHARE_TARGET_TYPE} from '../constants/shareConstants';
+import {toolkitCollector} from './collector';
+import {onShareReport} from './shareReport';
+
+type Form = keyof typeof SHARE_FORM_TYPE;
+type Target = keyof typeof SHARE_TARGET_TYPE;
+type SharedCase = Pick<AdCase, 'id' | 'caseCategory'>;
+
+// The back end hears of a share first, then analytics.
+
+const sharingCase = (form: Form, target: Target, func_type: string) => (shared: SharedCase, page: string) => {
+  const {id, caseCategory} = shared;
+  const {employeeId = ''} = userInstance.getInfo();
+  const kind = isNativeCase(shared) ? SHARE_DATA_TYPE.UGC_CASE : SHARE_DATA_TYPE.CASE;
+  onShareReport(employeeId, kind, SHARE_FORM_TYPE[form], id, SHARE_TARGET_TYPE[target]);
+  const ext_info = {id, caseCategory, employeeId};
+  toolkitCollector.collect('func_operation', {source_page: page, func_type, ext_info});
+};
+
+export const caseShares = {
+  collectShareCaseWeixin: sharingCase('MINI_PROGRAM', 'WECHAT_FRIENDS', '微信好友'),
+  collectShareCaseTimeline: sharingCase('H5', 'MOMENTS', '朋友圈'),
+  collectSystemShareCase: sharingCase('H5', 'NO_TARGET', '系统分享'),
+  collectGoJintraShare: sharingCase('H5', 'JINTRA', 'Jintra录屏'),
+  collectShareCasePosterWeixin: sharingCase('POSTER', 'WECHAT_FRIENDS', '发微信'),
+  collectShareCasePosterTimeline: sharingCase('POSTER', 'MOMENTS', '发朋友圈'),
+  collectShareCasePosterSave: sharingCase('POSTER', 'NO_TARGET', '保存海报'),
+  collectShareCasePosterSystem: sharingCase('POSTER', 'NO_TARGET', '系统分享'),
+};
+
+const sharingCard =
+  (form: Form, target: Target, func_type: string, func_type_id: string) => (employeeId: Id) => {
+    const {BUSINESS_CARD} = SHARE_DATA_TYPE;
+    onShareReport(employeeId, BUSINESS_CARD, SHARE_FORM_TYPE[form], 0, SHARE_TARGET_TYPE[target]);
+    toolkitCollector.collect('func_operation', {
+      source_page: '工作台页',
+      func_type,
+      func_type_id,
+      ext_info: '',
+      current_page_id: getCurrentPageId() || 'PF0005',
+    });
+  };
+
+/** Of the employee's own card. */
+export const cardShares = {
+  collectSharePanelWeiXin: sharingCard('MINI_PROGRAM', 'WECHAT_FRIENDS', '分享名片到微信好友', 'FO0005010'),
+  collectSharePanelTimeLine: sharingCard('MINI_PROGRAM', 'MOMENTS', '分享名片到朋友圈', 'FO0005011'),
+  collectSharePanelPoster: sharingCard('MINI_PROGRAM', 'MOMENTS', '分享收藏海报', 'FO0005012'),
+  collectSharePanelCopy: sharingCard('H5', 'NO_TARGET', '复制链接', 'FO0005013'),
+  collectSystemShareCard: sharingCard('H5', 'NO_TARGET', '系统分享名片', 'FO0005014'),
+};

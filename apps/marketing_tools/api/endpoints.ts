@@ -1,0 +1,100 @@
+import type {AdCase, CaseTag, Id} from '../cases/model';
+import type {Region} from '../cases/filters/config';
+import type {
+  BusinessCard,
+  CaseCategory,
+  CoverImageRequest,
+  DashboardCounts,
+  IndustryNode,
+  ShareReportPayload,
+} from './types';
+import {toolkit} from './client';
+
+const get = <Fields extends object = object, Data = unknown>(path: string) =>
+  toolkit.operation<Fields, Data>(path);
+const post = <Fields extends object = object, Data = unknown>(path: string) =>
+  toolkit.operation<Fields, Data>(path, {method: 'POST'});
+const postJson = <Fields extends object = object, Data = unknown>(path: string) =>
+  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'json'});
+
+type Page = {page: number; limit: number};
+
+/** All that narrows a list of cases. The pages of the library each use their own part of it. */
+export type CaseQuery = Page & {
+  keyword?: string;
+  /** Values of regions, or a list that holds such a list. */
+  city?: readonly (string | readonly string[])[];
+  industry?: Id;
+  order?: number;
+  precision?: number;
+  systemOriginList?: readonly number[];
+  /** Codes beside each other: "5,15". */
+  systemOrigin?: string;
+  imageMode?: string;
+  landingType?: readonly number[];
+  externalAction?: readonly number[];
+};
+
+type Cases = readonly AdCase[];
+type CaseFile = {caseIdList: readonly Id[]; tagIdList: readonly number[]};
+type CodePicture = {fileId?: string};
+
+export const API = {
+  // The library of ad cases
+  searchCantleCaseList: postJson<CaseQuery, Cases>('/backend/case/search/'),
+  auditorSearchCantleCaseList: postJson<CaseQuery, Cases>('/backend/case/search/auditor/'),
+  searchNativeCaseList: postJson<CaseQuery, Cases>('/backend/case/search/native/'),
+  getCantleCaseDetail: get<{cantleCaseId: Id; itemId?: Id; caseCategory?: CaseCategory}, AdCase>(
+    '/backend/case/detail/',
+  ),
+  getNativeCantleCaseDetail: get<{ugcCaseId: Id}, AdCase>('/backend/case/native/detail/'),
+  buildPagePicture: post<{cantleCaseId: Id}>('/backend/case/picture/'),
+  addCasePlayCount: post<{caseId: Id; caseCategory: CaseCategory}>('/backend/case/play/'),
+  getSmallProgramCode: post<{cantleCaseId: Id; caseCategory?: CaseCategory}, CodePicture>(
+    '/backend/case/code/',
+  ),
+  getNativeCaseSmallProgramCode: post<{caseId: Id; caseCategory?: CaseCategory}, CodePicture>(
+    '/backend/case/native/code/',
+  ),
+
+  // Favourites and their categories
+  getMyCaseList: get<Page & {tagId?: number}, Cases>('/backend/case/mine/'),
+  markCase: post<{caseId: Id; caseCategory: CaseCategory; itemId?: Id}>('/backend/case/mark/'),
+  unMarkCase: post<{caseIds: readonly Id[]; allUnmark: false}>('/backend/case/unmark/'),
+  getTagList: get<object, readonly CaseTag[]>('/backend/case/tag/list/'),
+  addCaseTags: post<CaseFile>('/backend/case/tag/add/'),
+  deleteCaseTag: post<CaseFile>('/backend/case/tag/remove/'),
+  createTag: post<{name: string}, {id: number}>('/backend/case/tag/create/'),
+  renameTag: post<{id: number; name: string}>('/backend/case/tag/rename/'),
+  deleteTag: post<{id: number}>('/backend/case/tag/delete/'),
+  sortTags: post<{ids: readonly number[]}>('/backend/case/tag/sort/'),
+
+  // What its filters offer
+  getRegionList: get<object, readonly Region[]>('/backend/common/region/'),
+  getAdIndustryTree: get<object, readonly IndustryNode[]>('/backend/common/adIndustry/'),
+
+  // Sharing
+  getCardDetail: get<{employeeId: Id}, BusinessCard>('/backend/internal/businessCard/detail/'),
+  getShareUrl: get<{targetId: Id; shareType: string}, {shareUrl?: string}>('/backend/share/url/'),
+  getCoverImage: postJson<CoverImageRequest, {imgUri?: string; imgUrl?: string}>(
+    '/backend/share/img/getImgUrl/',
+  ),
+  shareReport: post<ShareReportPayload>('/backend/share/report/'),
+  postRemainShareCount: post<{type: 'add'}, {canShare?: boolean}>('/backend/share/remain/'),
+
+  // The toolkit's own start and home page
+  bindToolKitsDevice: post<{deviceId: string}>('/backend/device/bind/'),
+  getDashboardClueData: get<{employeeId: Id}, {addClueCount?: number; totalClueCount?: number}>(
+    '/backend/dashboard/clue/',
+  ),
+  getDashboardInteractiveData: get<
+    {
+      employeeId: Id;
+      viewTypes: readonly number[];
+      sourceTypes: readonly number[];
+      sourceForms: readonly number[];
+      targets: readonly number[];
+    },
+    DashboardCounts
+  >('/backend/dashboard/interactive/'),
+};

@@ -1,0 +1,3 @@
+export {fetch} from './client';
+export {API, type CaseQuery} from './endpoints';
+export type * from './types';

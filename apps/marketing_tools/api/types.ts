@@ -1,0 +1,44 @@
+import type {AdCase, Id} from '../cases/model';
+
+export type CaseCategory = NonNullable<AdCase['caseCategory']>;
+
+/** A trade of the ad database, with those that belong to it. */
+export type IndustryNode = {label: string; value: Id; children?: readonly IndustryNode[]};
+
+/** An employee's card. Pictures are ids of files. */
+export type BusinessCard = {
+  employeeId?: number;
+  employeeName?: string;
+  position?: string;
+  company?: string;
+  mobilePhone?: string;
+  email?: string;
+  weixinNo?: string;
+  weixinQrCode?: string;
+  profilePicture?: string;
+};
+
+/** Has a picture drawn from a template, whose slots are named "d" and five digits. */
+export type CoverImageRequest = {
+  templateId: number;
+  dynamicParams: Readonly<Record<string, string>>;
+  format?: string;
+};
+
+/** What an employee shares, in which form and where to: codes of `shareConstants`. */
+export type ShareReportPayload = {
+  employeeId: Id;
+  sourceType: number;
+  sourceForm: number;
+  /** 0 for his own card. */
+  sourceId: Id;
+  target: number;
+};
+
+/** Shares and views, today and in all. */
+export type DashboardCounts = {
+  shareCount?: number;
+  viewCount?: number;
+  totalShareCount?: number;
+  totalViewCount?: number;
+};

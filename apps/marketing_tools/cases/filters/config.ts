@@ -1,0 +1,45 @@
+import {IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL} from '../model';
+import {ALL, filterOptions, type SortOrder, sortOrders} from './options';
+
+/** A province with its cities. The first of them stands for all, and carries the province's own value. */
+export type Region = {
+  readonly label: string;
+  readonly value: string;
+  readonly children?: readonly Region[];
+};
+
+/** What the user has chosen above a list of cases, and what there is to choose from. */
+export type CaseFilterConfig = {
+  readonly city: {
+    readonly name: string;
+    readonly value: readonly string[];
+    readonly source: readonly Region[];
+  };
+  readonly sort: {readonly name: string; readonly value: number; readonly source: readonly SortOrder[]};
+  readonly filter: {
+    /** Lists of codes, [-1] for all. */
+    readonly caseType: readonly number[];
+    readonly caseStyle: readonly number[];
+    readonly adLandingType: readonly number[];
+    readonly externalAction: readonly number[];
+    readonly precision: number;
+    readonly recommendPrecision: number;
+    readonly source: typeof filterOptions;
+  };
+  readonly biz: {readonly name: string; readonly value: number | string};
+};
+
+export const initialFilterConfig: CaseFilterConfig = {
+  city: {name: '全国', value: ['all'], source: []},
+  sort: {name: '默认排序', value: 0, source: sortOrders},
+  filter: {
+    caseType: [ALL],
+    caseStyle: [IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL],
+    adLandingType: [ALL],
+    externalAction: [ALL],
+    precision: 80,
+    recommendPrecision: 80,
+    source: filterOptions,
+  },
+  biz: {name: '全部行业', value: 'all'},
+};

@@ -1,0 +1,18 @@
+import {useEffect, useMemo, useState} from 'react';
+import {useSelector} from 'react-redux';
+import type {ToolkitState} from '../../store';
+import {initFilterSheet} from '../../store/filters';
+import {initialFilterConfig} from './config';
+
+/** The filters of one page: they begin anew with it. The regions are the app's, and come when they come. */
+export function useFilterConfig() {
+  const regions = useSelector((state: ToolkitState) => state.cantleCaseManage.regions);
+  const [chosen, updateFilterConfig] = useState(initialFilterConfig);
+  // A sheet that finds no regions asks for them again.
+  useEffect(() => void initFilterSheet().catch(() => {}), []);
+  const filterConfig = useMemo(
+    () => ({...chosen, city: {...chosen.city, source: regions}}),
+    [chosen, regions],
+  );
+  return {filterConfig, updateFilterConfig};
+}

@@ -1,0 +1,26 @@
+/** What is shared, in which form, and where to. */
+export const SHARE_DATA_TYPE = {BUSINESS_CARD: 1, CASE: 2, PROPOSAL: 3, UGC_CASE: 4} as const;
+export const SHARE_FORM_TYPE = {H5: 1, MINI_PROGRAM: 2, POSTER: 3, LONG_PICTURE: 4} as const;
+export const SHARE_TARGET_TYPE = {NO_TARGET: 1, WECHAT_FRIENDS: 2, MOMENTS: 3, JINTRA: 4} as const;
+
+type Labels = Readonly<Record<number, string>>;
+
+export const businessLineCodeMap: Labels = {1: '工具包', 2: 'KQ', 3: 'Gastrel'};
+export const shareTargetTypeMap: Labels = {
+  1: '电子名片',
+  2: 'Cantle案例',
+  3: 'KQ小程序',
+  4: '商机诊断',
+  5: '提案Gastrel',
+  6: '裂变课程',
+};
+
+export const tagColor: Labels = {
+  1: '#6E55FC',
+  2: '#3693FF',
+  3: '#00B7DF',
+  4: '#14C99D',
+  5: '#FF7A00',
+  6: '#CA9171',
+};
+export const clueTagColor: Labels = {1: '#6E55FC', 2: '#00B7DF', 3: '#FF7A00'};

@@ -1,0 +1,17 @@
+import {startMicroApp} from '@library/shared/microApp';
+import {routes} from './routes';
+import {store} from './store';
+import {ToolkitApp} from './ToolkitApp';
+
+startMicroApp({
+  appKey: 'marketing_tools',
+  routes,
+  defaultRouteName: 'HomePage',
+  pages: {
+    CaseHub: {id: 'PF0046'},
+    CaseHubItemDetail: {id: 'PF0047'},
+    MyCaseHub: {id: 'PF0072'},
+  },
+  store,
+  Root: ToolkitApp,
+});

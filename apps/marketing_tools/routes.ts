@@ -1,0 +1,33 @@
+import type {RouteTable} from '@library/core/navigation';
+import type {CaseQuery} from './api';
+import type {AdCase, Id} from './cases/model';
+
+declare global {
+  interface MarketingToolsRoutes {
+    /** What the app opens with when it isn't told a page. */
+    HomePage: void;
+    /** A web page in a frame of ours. Without a title it has its own. */
+    GeneralWebview: {url: string; title?: string};
+    Settings: void;
+    /** A long picture that was made to be shared: of a case, or of a proposal. */
+    LongPicture: {
+      imgUrl: string;
+      cantleCaseId?: Id;
+      itemId?: Id;
+      caseCategory?: AdCase['caseCategory'];
+      pictureUrl?: string;
+      caseId?: Id;
+      collectType?: string;
+    };
+    /** How to keep cases from Jintra by a code word. */
+    KeepFromThirdPartyTutorial: void;
+    CaseCategoryManage: void;
+    CaseHubList: void;
+    /** The native cases that the query of a list finds, too. */
+    NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>} | void;
+    NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
+  }
+}
+
+// Loaded when they are opened: the host runs this bundle for what it lends, too.
+export const routes: Partial<RouteTable<'marketing_tools'>> = {};

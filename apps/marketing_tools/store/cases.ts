@@ -1,0 +1,104 @@
+import {userInstance} from '@library/common/session';
+import {rememberUser} from '@library/core/userReset';
+import {call, callForBody, cleanFields, listOf, type Operation} from '@library/shared/http';
+import {useSelector} from 'react-redux';
+import {API, type CaseCategory, type CaseQuery} from '../api';
+import type {AdCase, Id} from '../cases/model';
+import {type ToolkitState, store} from '.';
+import {CantleCaseActions, type Mark} from './cantleCaseManage';
+
+export type CasePage = {data: readonly AdCase[]; total: number};
+
+/** Loads cases, and has their marks shown wherever they stand. */
+async function withMarks<Answer>(
+  load: () => Promise<Answer>,
+  casesOf: (answer: Answer) => readonly AdCase[],
+) {
+  const isSameUser = rememberUser();
+  const asOf = store.getState().cantleCaseManage.changes;
+  const answer = await load();
+  if (isSameUser()) store.dispatch(CantleCaseActions.receiveMarks({cases: casesOf(answer), asOf}));
+  return answer;
+}
+
+const listCases = <Fields extends object>(operation: Operation<Fields, readonly AdCase[]>, query: Fields) =>
+  withMarks(
+    async (): Promise<CasePage> => {
+      const {data, total = 0} = await callForBody<any, readonly AdCase[]>(operation, query);
+      return {data: listOf<AdCase>(data), total};
+    },
+    ({data}) => data,
+  );
+
+/** A page of the ad database; the app-store auditor has a list of his own. */
+export const searchCantleCaseList = ({keyword = '', ...query}: CaseQuery) =>
+  listCases(userInstance.isAuditorRole ? API.auditorSearchCantleCaseList : API.searchCantleCaseList, {
+    ...query,
+    keyword: keyword.trim(),
+  });
+
+/** Of what was recorded on phones. Fields that say nothing are left out. */
+export const requestNativeCantleCaseList = (query: CaseQuery) =>
+  listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
+
+/** The first page also says how many native cases the same query finds: none where that can't be learned. */
+export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage & {nativeTotal?: number}> {
+  const cases = searchCantleCaseList(cleanFields(query) as CaseQuery);
+  if (query.page !== 1) return cases;
+  const natives = requestNativeCantleCaseList(query).catch(() => ({total: 0}));
+  return {...(await cases), nativeTotal: (await natives).total};
+}
+
+export const requestMyCaseList = (query: {page: number; limit: number; tagId?: number}) =>
+  listCases(API.getMyCaseList, query);
+
+/** How many favourites there are in all. */
+export async function countMyCases() {
+  const isSameUser = rememberUser();
+  const {total} = await requestMyCaseList({page: 1, limit: 1});
+  if (isSameUser()) store.dispatch(CantleCaseActions.updateMyCaseListTotal(total));
+}
+
+const detailOf = (load: () => Promise<AdCase | undefined>) =>
+  withMarks(load, found => (found ? [found] : []));
+
+export const getCantleCaseDetail = (which: {cantleCaseId: Id; itemId?: Id; caseCategory?: CaseCategory}) =>
+  detailOf(() => call(API.getCantleCaseDetail, which));
+
+export const getNativeCantleCaseDetail = (ugcCaseId: Id) =>
+  detailOf(() => call(API.getNativeCantleCaseDetail, {ugcCaseId}));
+
+const beingChanged = new Set<string>();
+
+/** Every change runs to its end, and a case has one at a time. Whether this one was made. */
+async function changeMarks(ids: readonly Id[], change: () => Promise<unknown>, keep: () => void) {
+  const names = ids.map(String);
+  if (names.some(name => beingChanged.has(name))) return false;
+  const isSameUser = rememberUser();
+  for (const name of names) beingChanged.add(name);
+  try {
+    await change();
+  } finally {
+    for (const name of names) beingChanged.delete(name);
+  }
+  if (isSameUser()) keep();
+  return isSameUser();
+}
+
+export const markCase = (fields: {caseId: Id; caseCategory: CaseCategory; itemId?: Id}) =>
+  changeMarks(
+    [fields.caseId],
+    () => call(API.markCase, fields),
+    () => store.dispatch(CantleCaseActions.updateCaseListByMark([fields.caseId])),
+  );
+
+export const unMarkCase = (caseIds: readonly Id[]) =>
+  changeMarks(
+    caseIds,
+    () => call(API.unMarkCase, {caseIds, allUnmark: false}),
+    () => store.dispatch(CantleCaseActions.updateCaseListByUnMark(caseIds)),
+  );
+
+/** The newest that is known of a case's star. */
+export const useMark = ({id, remark = false, remarkCount = 0}: AdCase): Mark =>
+  useSelector((state: ToolkitState) => state.cantleCaseManage.marks[id]) ?? {remark, remarkCount};

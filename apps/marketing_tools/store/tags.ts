@@ -1,0 +1,12 @@
+import {keepLatest} from '@library/core/store';
+import {call, listOf} from '@library/shared/http';
+import {API} from '../api';
+import type {CaseTag} from '../cases/model';
+import {store} from '.';
+import {CantleCaseActions} from './cantleCaseManage';
+
+/** The user's categories. Until the new ones are there, and after a failure, the former ones stay. */
+export const getTagList = keepLatest(
+  async () => listOf<CaseTag>(await call(API.getTagList)),
+  tags => store.dispatch(CantleCaseActions.receiveTagList(tags)),
+);

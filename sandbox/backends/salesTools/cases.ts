@@ -1,0 +1,192 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage, isAmong} from '../../cut';
+import {sharedPage} from '../../pages/shared';
+import {
+  type AdCase,
+  caseFor,
+  caseKinds,
+  changeFavourites,
+  databaseCases,
+  favouritesOf,
+  findCase,
+  nativeCases,
+  type Tag,
+  tagRecord,
+} from '../../world/cases';
+import {findPerson} from '../../world/people';
+import {viewedKinds, viewsIn} from '../../world/shares';
+import {forToolkit, listed} from './toolkit';
+
+/** The highest first, by the number that callers send. */
+const orders: Readonly<Record<string, (one: AdCase, call: Call) => number>> = {
+  1: ({cost}) => cost,
+  2: ({clickRate}) => clickRate,
+  3: ({age}) => -age,
+  4: (one, {world, person}) => caseFor(world, person, one).remarkCount,
+  5: (one, {world, person}) => caseFor(world, person, one).shareCount,
+};
+
+/** A list may name the codes of its callers' filters in either way. */
+function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
+  const {
+    keyword = '',
+    city,
+    industry,
+    order,
+    precision = 0,
+    systemOrigin,
+    systemOriginList,
+    imageMode,
+    landingType,
+    externalAction,
+  } = call.body ?? {};
+  const trade = listed(industry);
+  const found = all.filter(
+    ({record, ...one}) =>
+      record.title.includes(keyword) &&
+      isAmong(listed(city), one.city) &&
+      (trade.length === 0 || trade.some(code => code.startsWith(String(one.industry)))) &&
+      one.precision >= Number(precision) &&
+      (one.systemOrigin === undefined ||
+        isAmong(listed(systemOriginList ?? systemOrigin), one.systemOrigin)) &&
+      isAmong(listed(imageMode), record.imageMode) &&
+      (record.caseCategory === caseKinds.native ||
+        (isAmong(listed(landingType), record['adLandingType']) &&
+          isAmong(listed(externalAction), record['externalAction']))),
+  );
+  const by = orders[String(order)];
+  return by ? found.toSorted((one, other) => by(other, call) - by(one, call)) : found;
+}
+
+const pageOf = (found: readonly AdCase[], {world, person}: Call, {page, limit}: Record<string, unknown>) => ({
+  data: cutPage(found, page, limit).map(one => caseFor(world, person, one)),
+  total: found.length,
+});
+
+const listCases =
+  (all: readonly AdCase[]): Answer =>
+  call =>
+    pageOf(findCases(all, call), call, call.body ?? {});
+
+function caseOf(id: unknown): AdCase {
+  const found = findCase(id);
+  if (!found) throw new Refusal(404, '案例不存在');
+  return found;
+}
+
+const showCase =
+  (idField: string): Answer =>
+  ({query, world, person}) => ({data: caseFor(world, person, caseOf(query[idField]))});
+
+const listFavourites: Answer = call => {
+  const {cases, tags} = favouritesOf(call.world, call.person);
+  const tagId = Number(call.query['tagId'] ?? 0);
+  const ids = tagId === 0 ? cases : (tags.find(({id}) => id === tagId)?.cases ?? []);
+  return pageOf(
+    ids.flatMap(id => findCase(id) ?? []),
+    call,
+    call.query,
+  );
+};
+
+const mark: Answer = ({body, world, person}) => {
+  const {id} = caseOf(body?.caseId);
+  const {cases} = favouritesOf(world, person);
+  if (!cases.includes(id)) changeFavourites(world, person, {cases: [id, ...cases]});
+  return {};
+};
+
+const without = (ids: readonly number[], gone: readonly number[]) => ids.filter(id => !gone.includes(id));
+
+const unmark: Answer = ({body, world, person}) => {
+  const gone = listed(body?.caseIds).map(Number);
+  const {cases, tags} = favouritesOf(world, person);
+  changeFavourites(world, person, {
+    cases: without(cases, gone),
+    tags: tags.map(tag => ({...tag, cases: without(tag.cases, gone)})),
+  });
+  return {};
+};
+
+/** Changes the person's categories, or refuses to. */
+const changingTags =
+  (change: (tags: readonly Tag[], body: any) => readonly Tag[]): Answer =>
+  ({body, world, person}) => {
+    changeFavourites(world, person, {tags: change(favouritesOf(world, person).tags, body ?? {})});
+    return {};
+  };
+
+const filing = (fileIn: (cases: readonly number[], ids: readonly number[]) => readonly number[]) =>
+  changingTags((tags, {caseIdList, tagIdList}) => {
+    const ids = listed(caseIdList).map(Number);
+    const chosen = listed(tagIdList);
+    return tags.map(tag => (chosen.includes(String(tag.id)) ? {...tag, cases: fileIn(tag.cases, ids)} : tag));
+  });
+
+function checkName(tags: readonly Tag[], name: unknown): string {
+  const text = String(name ?? '').trim();
+  if (!text) throw new Refusal(400, '请输入分类名称');
+  if (tags.some(tag => tag.name === text)) throw new Refusal(400, '分类名称已存在');
+  return text;
+}
+
+const createTag: Answer = ({body, world, person}) => {
+  const {tags} = favouritesOf(world, person);
+  const name = checkName(tags, body?.name);
+  const ids = world.keep('ids of categories', () => ({last: 4_172_000}));
+  ids.last += 1;
+  changeFavourites(world, person, {tags: [...tags, {id: ids.last, name, cases: []}]});
+  return {data: {id: ids.last}};
+};
+
+const caseRoutes = forToolkit({
+  'POST /backend/case/search/': listCases(databaseCases),
+  'POST /backend/case/search/auditor/': listCases(databaseCases.slice(3, 8)),
+  'POST /backend/case/search/native/': listCases(nativeCases),
+  'GET /backend/case/detail/': showCase('cantleCaseId'),
+  'GET /backend/case/native/detail/': showCase('ugcCaseId'),
+  'GET /backend/case/mine/': listFavourites,
+  'POST /backend/case/mark/': mark,
+  'POST /backend/case/unmark/': unmark,
+  'GET /backend/case/tag/list/': ({world, person}) => {
+    const {cases, tags} = favouritesOf(world, person);
+    return {data: [{id: 0, name: '全部', cases}, ...tags].map(tagRecord)};
+  },
+  'POST /backend/case/tag/add/': filing((cases, ids) => [...new Set([...ids, ...cases])]),
+  'POST /backend/case/tag/remove/': filing(without),
+  'POST /backend/case/tag/create/': createTag,
+  'POST /backend/case/tag/rename/': changingTags((tags, {id, name}) => {
+    const others = tags.filter(tag => tag.id !== Number(id));
+    const text = checkName(others, name);
+    return tags.map(tag => (others.includes(tag) ? tag : {...tag, name: text}));
+  }),
+  'POST /backend/case/tag/delete/': changingTags((tags, {id}) => tags.filter(tag => tag.id !== Number(id))),
+  'POST /backend/case/tag/sort/': changingTags((tags, {ids}) => {
+    const order = listed(ids);
+    return tags.toSorted((one, other) => order.indexOf(String(one.id)) - order.indexOf(String(other.id)));
+  }),
+  'POST /backend/case/picture/': ({body}) => void caseOf(body?.cantleCaseId),
+  'POST /backend/case/play/': ({body}) => void caseOf(body?.caseId),
+  'POST /backend/case/code/': ({body, person}) => ({
+    data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`},
+  }),
+  'POST /backend/case/native/code/': ({body, person}) => ({
+    data: {fileId: `case-${caseOf(body?.caseId).id}-${person.id}`},
+  }),
+});
+
+/** What a customer sees. It counts for the employee who shared it. */
+const showSharedCase: Answer = ({query, world}) => {
+  const scene = new URLSearchParams(query['scene']);
+  const found = findCase(scene.get('c'));
+  if (!found) return sharedPage({title: '案例不存在'}, 404);
+  const sharer = findPerson(scene.get('m'));
+  if (sharer) viewsIn(world).push({employeeId: sharer.id, kind: viewedKinds.case, time: world.now()});
+  return sharedPage({title: found.record.title || '案例分享', sharer: sharer?.name});
+};
+
+/** The library of ad cases: what staff find, keep and share. */
+export const adCaseRoutes: Backend['routes'] = {
+  ...caseRoutes,
+  'GET /common/pages/cantleCase/index': {needs: 'nothing', answer: showSharedCase},
+};

@@ -1,0 +1,104 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {regions} from '../../world/cases';
+import {industries} from '../../world/industries';
+import {mayUse} from '../../world/rights';
+import {isToday, sharesIn, viewsIn} from '../../world/shares';
+
+/** Forms and queries write a list as JSON, or its values beside each other. -1 and "all" ask for all. */
+export function listed(value: unknown): readonly string[] {
+  const read: unknown = typeof value === 'string' && value.startsWith('[') ? JSON.parse(value) : value;
+  const values = typeof read === 'string' ? read.split(',') : [read ?? []].flat(2);
+  return values.map(String).filter(one => !['', '-1', 'all'].includes(one));
+}
+
+/** Each with the right that the whole toolkit asks for. The client has words of its own for who lacks it. */
+export const forToolkit = (routes: Readonly<Record<string, Answer>>): Record<string, Answer> =>
+  Object.fromEntries(
+    Object.entries(routes).map(([name, answer]) => [
+      name,
+      (call: Call) => {
+        if (!mayUse.toolkit(call.person)) throw new Refusal(-102, '');
+        return answer(call);
+      },
+    ]),
+  );
+
+const node = (label: string, value: string | number, children?: readonly object[]) => ({
+  label,
+  value,
+  ...(children && {children}),
+});
+
+const regionTree = [
+  node('全国', 'all'),
+  ...Object.entries(regions).map(([province, cities]) =>
+    node(
+      province,
+      province,
+      cities.map(city => node(city, city)),
+    ),
+  ),
+];
+
+const industryTree = industries.map(({name, code, children}) =>
+  node(
+    name,
+    code,
+    children.map(child => node(child.name, child.code)),
+  ),
+);
+
+/** Shares and views of the asked kinds, today and in all. */
+const interactions: Answer = ({query, world, person}) => {
+  const shares = sharesIn(world).filter(
+    one =>
+      one.employeeId === person.id &&
+      isAmong(listed(query['sourceTypes']), one.kind) &&
+      isAmong(listed(query['sourceForms']), one.form) &&
+      isAmong(listed(query['targets']), one.target),
+  );
+  const views = viewsIn(world).filter(
+    one => one.employeeId === person.id && isAmong(listed(query['viewTypes']), one.kind),
+  );
+  return {
+    data: {
+      shareCount: shares.filter(one => isToday(world, one)).length,
+      viewCount: views.filter(one => isToday(world, one)).length,
+      totalShareCount: shares.length,
+      totalViewCount: views.length,
+    },
+  };
+};
+
+const reportShare: Answer = ({body, world, person}) => {
+  const {sourceType, sourceForm, sourceId, target} = body ?? {};
+  if (!sourceType) throw new Refusal(400, '缺少分享类型');
+  sharesIn(world).push({
+    employeeId: person.id,
+    kind: Number(sourceType),
+    form: Number(sourceForm),
+    target: Number(target),
+    sourceId: Number(sourceId),
+    time: world.now(),
+  });
+  return {};
+};
+
+const SALESPERSON = 1000011;
+
+/** What the toolkit's pages share. */
+export const toolkitRoutes = forToolkit({
+  'POST /backend/device/bind/': ({body}) => {
+    if (!body?.deviceId) throw new Refusal(400, '缺少设备号');
+    return {};
+  },
+  'GET /backend/common/region/': () => ({data: regionTree, message: '成功'}),
+  'GET /backend/common/adIndustry/': () => ({data: industryTree, message: '成功'}),
+  'POST /backend/share/report/': reportShare,
+  'POST /backend/share/remain/': () => ({data: {canShare: true}}),
+  'GET /backend/dashboard/clue/': ({person}) => ({
+    data: person.id === SALESPERSON ? {addClueCount: 2, totalClueCount: 31} : {},
+  }),
+  'GET /backend/dashboard/interactive/': interactions,
+});

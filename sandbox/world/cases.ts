@@ -1,0 +1,211 @@
+import type {World} from '.';
+import {industries} from './industries';
+import {cases as searched} from './library';
+import type {Person} from './people';
+import {sharesOf} from './shares';
+
+/** Kinds of cases: of the ad database, recorded on a phone, kept by a code word from Jintra. */
+export const caseKinds = {database: 3, code: 4, native: 6} as const;
+const image = {video: 5, upright: 15};
+
+const FILM = '/prod/images/film.webm';
+
+/** By the place among all videos: 8 in 广州, 6 in 深圳. */
+const videoCity = (at: number) => (at < 8 ? '广州' : at < 14 ? '深圳' : otherCities[at % otherCities.length]);
+const otherCities = ['北京', '杭州', '上海', '宁波', '成都'];
+
+/** Each province with its cities. */
+export const regions: Readonly<Record<string, readonly string[]>> = {
+  北京: ['北京'],
+  上海: ['上海'],
+  广东: ['广州', '深圳'],
+  浙江: ['杭州', '宁波'],
+  四川: ['成都'],
+};
+
+/** What callers read of a case, and beside it what only the back end knows. */
+export type AdCase = {
+  id: number;
+  record: {title: string; imageMode: number; caseCategory: number; [field: string]: unknown};
+  city: string | undefined;
+  industry: number;
+  precision: number;
+  systemOrigin?: number;
+  /** By which lists are sorted. */
+  cost: number;
+  clickRate: number;
+  age: number;
+  /** When the company's day begins. */
+  favourites: number;
+  shares: number;
+};
+
+/** The trade of whom a title tells. */
+const trades = [
+  ['晨光', '美妆'],
+  ['汽车', '汽车'],
+  ['食品', '食品'],
+  ['餐饮', '餐饮'],
+] as const;
+const industryOf = (title: string) => {
+  const trade = trades.find(([word]) => title.includes(word))?.[1] ?? '其他';
+  return industries.find(({name}) => name === trade)?.code ?? 0;
+};
+
+const others = ['百味餐饮', '街角便利', '小店通', '星火服务', '启航教育'];
+const themes = ['新店开业', '周末套餐', '会员日', '老板探店', '顾客好评', '节日促销', '幕后故事'];
+const WITHOUT_PAGE = [804033, 805012];
+const WITHOUT_TITLE = 804034;
+
+const further = Array.from({length: 35}, (_, at) => ({
+  id: 804000 + at,
+  title: 804000 + at === WITHOUT_TITLE ? '' : `${others[at % others.length]}${themes[at % themes.length]}`,
+  appName: [['JintraAPP', 'BriscoAPP'], ['PasquilAPP'], ['WendleAPP', 'JintraAPP']][at % 3],
+  imageMode: at < 23 ? image.video : image.upright,
+  imageInfos: [{webUri: `case-${(at % 3) + 1}.svg`}],
+  posterUri: `{app}/prod/images/origin/case-${(at % 3) + 1}.svg`,
+  mainUrl: FILM,
+}));
+
+const landingPage = (id: number) => (WITHOUT_PAGE.includes(id) ? '' : `{strangers}/ads/${id}`);
+
+/** What isn't told by the maker of a case follows from its place. */
+const factsAt = (id: number, at: number, title: string) => ({
+  id,
+  industry: industryOf(title),
+  cost: (at * 37) % 100,
+  clickRate: (at * 53) % 100,
+  age: at,
+  favourites: {800003: 12, 804000: 98}[id] ?? (at * 7) % 50,
+  shares: id === 800003 ? 3 : (at * 3) % 20,
+});
+
+const isVideo = ({imageMode}: {imageMode: number}) =>
+  imageMode === image.video || imageMode === image.upright;
+const origins = [0, 12, 15, 24];
+
+type Found = {id: number; title: string; imageMode: number; mainUrl?: string};
+const all: readonly Found[] = [
+  ...searched.map(one => ({imageMode: image.video, ...one, id: Number(one.id)})),
+  ...further,
+];
+const videos = all.filter(isVideo);
+
+export const databaseCases: readonly AdCase[] = all.map((one, at) => {
+  const place = videos.indexOf(one);
+  return {
+    ...factsAt(one.id, at, one.title),
+    city: place < 0 ? otherCities[at % otherCities.length] : videoCity(place),
+    precision: place >= 0 && place % 9 < 4 ? 95 : 80 + (at % 15),
+    systemOrigin: origins[at % origins.length] ?? 0,
+    record: {
+      ...one,
+      ...(isVideo(one) && {mainUrl: one.mainUrl || FILM}),
+      caseCategory: caseKinds.database,
+      adLandingType: (at % 10) + 1,
+      externalAction: (at % 9) + 1,
+      webUrl: landingPage(one.id),
+    },
+  };
+});
+
+const recorders = ['晨光美妆', '百味餐饮', '街角便利', '小店通'];
+const platforms = [1, 2, 3, 4, 5, 6];
+
+export const nativeCases: readonly AdCase[] = Array.from({length: 12}, (_, at) => {
+  const id = 805001 + at;
+  const title = `${recorders[at % recorders.length]}${themes[at % themes.length]}录屏`;
+  return {
+    ...factsAt(id, at + 3, title),
+    city: ['广州', ...otherCities][at % 6],
+    precision: 80,
+    record: {
+      title,
+      imageMode: image.video,
+      caseCategory: caseKinds.native,
+      platform: platforms.slice(at % 3, (at % 3) + 2 + (at % 4)),
+      previewFileId: `${at % 4}-640x360`,
+      fileId: 'lesson',
+      // The others are played by their file.
+      playInfos: at % 2 === 0 ? [{mainUrl: '', backupUrl: FILM}] : [],
+      webUrl: landingPage(id),
+    },
+  };
+});
+
+const codeCase = (id: number, at: number): AdCase => ({
+  ...factsAt(id, at + 1, ''),
+  city: '北京',
+  precision: 80,
+  record: {
+    title: `Jintra爆款${themes[at % themes.length]}`,
+    imageMode: image.upright,
+    caseCategory: caseKinds.code,
+    itemId: String(7_300_000_000 + id),
+    appName: ['JintraAPP'],
+    imageInfos: [{webUri: `case-${(at % 3) + 1}.svg`}],
+    mainUrl: FILM,
+    webUrl: landingPage(id),
+  },
+});
+
+const idsFrom = (first: number, count: number) => Array.from({length: count}, (_, at) => first + at);
+
+/** The first two are 王芳's, too. */
+const codeCases = [...idsFrom(806001, 2), ...idsFrom(4_170_001, 20)].map(codeCase);
+const allCases = new Map([...databaseCases, ...nativeCases, ...codeCases].map(one => [one.id, one]));
+
+export const findCase = (id: unknown) => allCases.get(Number(id));
+
+export type Tag = {id: number; name: string; cases: readonly number[]};
+/** The latest first, as tags stand in the order that their owner gives them. */
+type Favourites = {cases: readonly number[]; tags: readonly Tag[]};
+
+const beauty = [800005, 800000, 800001, 800002, 800004];
+const food = [800005, 803000, 803001, ...idsFrom(804001, 9)];
+const unsorted = [806001, 806002, 805001, 805002, 804010, 804011, 801000];
+
+const first: Readonly<Record<number, Favourites>> = {
+  1000011: {
+    cases: [...new Set([...beauty, ...food, ...unsorted])],
+    tags: [
+      {id: 4_171_001, name: '美妆', cases: beauty},
+      {id: 4_171_002, name: '食品', cases: food},
+      {id: 4_171_003, name: '汽车', cases: []},
+    ],
+  },
+  1000001: {cases: [...allCases.keys()], tags: []},
+};
+
+const kept = (world: World) => world.keep('favourite cases', () => new Map<number, Favourites>());
+const startOf = ({id}: Person): Favourites => first[id] ?? {cases: [], tags: []};
+
+export const favouritesOf = (world: World, person: Person): Favourites =>
+  kept(world).get(person.id) ?? startOf(person);
+
+export const changeFavourites = (world: World, person: Person, change: Partial<Favourites>) =>
+  void kept(world).set(person.id, {...favouritesOf(world, person), ...change});
+
+/** How many have the case among their favourites by now. */
+function favouritesCount(world: World, {id, favourites}: AdCase): number {
+  const changes = [...kept(world)].map(
+    ([owner, {cases}]) => Number(cases.includes(id)) - Number(first[owner]?.cases.includes(id) ?? false),
+  );
+  return changes.reduce((sum, change) => sum + change, favourites);
+}
+
+/** Of a category, which is also told with the cases that are in it. */
+export const tagRecord = ({id, name, cases}: Tag) => ({tagVo: {id, name}, count: cases.length});
+
+/** A case as one person sees it. */
+export function caseFor(world: World, person: Person, one: AdCase) {
+  const {cases, tags} = favouritesOf(world, person);
+  return {
+    ...one.record,
+    id: one.id,
+    remark: cases.includes(one.id),
+    remarkCount: favouritesCount(world, one),
+    shareCount: one.shares + sharesOf(world, one.id),
+    tagVOList: tags.filter(tag => tag.cases.includes(one.id)).map(tagRecord),
+  };
+}
