@@ -10,13 +10,15 @@ export type ImageViewerProps = {
   /** The user wants it gone: he has swiped the picture away. */
   onCancel: () => void;
   /** Lies over the picture with that index. */
-  renderHeader: (index: number) => ReactNode;
+  renderHeader?: (index: number) => ReactNode;
+  /** The user has touched a picture, or the room around it. */
+  onTap?: () => void;
 };
 
 const nothing = () => null;
 
 /** The phone's viewer: pictures over the whole screen, which fingers turn, enlarge and swipe away. */
-export function ImageViewer({imageUrls, index, onCancel, renderHeader}: ImageViewerProps) {
+export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
   // With other slides it would begin anew.
   const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url)})), [imageUrls]);
@@ -32,13 +34,13 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader}: ImageVie
       controller={{closeOnPullDown: true, closeOnEscape: false}}
       // Small pictures can be enlarged, too.
       zoom={{maxZoomPixelRatio: 8}}
-      on={{view: ({index: at}) => setShown(at)}}
+      on={{view: ({index: at}) => setShown(at), click: () => onTap?.()}}
       toolbar={{buttons: []}}
       render={{
         buttonPrev: nothing,
         buttonNext: nothing,
         buttonZoom: nothing,
-        controls: () => renderHeader(shown),
+        controls: () => renderHeader?.(shown),
       }}
     />
   );

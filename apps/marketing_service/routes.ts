@@ -49,4 +49,10 @@ export const routes: Partial<RouteTable<'marketing_service'>> = {
   PellumoLessons: animationDisabledScreen(
     lazyPage(async () => (await import('./pages/PellumoLessons/PellumoLessons')).PellumoLessons),
   ),
+  MaterialDetail: lazyPage(
+    async () => (await import('./pages/MaterialDetail/MaterialDetail')).MaterialDetail,
+  ),
+  MaterialDetailPoster: lazyPage(
+    async () => (await import('./pages/MaterialDetailPoster/MaterialDetailPoster')).MaterialDetailPoster,
+  ),
 };

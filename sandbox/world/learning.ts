@@ -48,8 +48,10 @@ export const categories = [
 
 const filmOf = (duration: string) => [{duration, mainUrl: LESSON_FILM, backupUrl: LESSON_FILM}];
 
+type Size = readonly [width: number, height: number] | undefined;
+
 /** The pictures of a page, each with its size where it is known. */
-function picturesOf(sizes: readonly (readonly [width: number, height: number] | undefined)[]) {
+function picturesOf(sizes: readonly Size[]) {
   const ids = sizes.map((_, at) => `a${at + 1}`);
   const known = ids.flatMap((id, at) => {
     const [width, height] = sizes[at] ?? [];
@@ -59,6 +61,18 @@ function picturesOf(sizes: readonly (readonly [width: number, height: number] | 
     templateImageAttachIds: ids,
     fileMap: Object.fromEntries(ids.map((id, at) => [id, picture(at + 1, ...(sizes[at] ?? []))])),
     attachId2InfoMap: Object.fromEntries(known),
+  };
+}
+
+/** The same for a material that consists of its pictures. */
+function basicPicturesOf(sizes: readonly Size[]) {
+  const {templateImageAttachIds: ids, fileMap, attachId2InfoMap} = picturesOf(sizes);
+  return {
+    basicImageAttachIds: ids,
+    basicImageUrls: ids.map(id => address(fileMap[id] ?? '')),
+    basicImageWidths: sizes.map(size => size?.[0] ?? 0),
+    basicImageHeights: sizes.map(size => size?.[1] ?? 0),
+    attachId2InfoMap,
   };
 }
 
@@ -124,10 +138,7 @@ const special: Readonly<Record<number, object>> = {
     type: 2,
     containerTemplate: template.pictures,
     playInfos: [],
-    basicImageUrls: [address(picture(1, 1000, 2000))],
-    basicImageWidths: [1000],
-    basicImageHeights: [2000],
-    ...picturesOf([[1000, 2000], [1000, 400], undefined]),
+    ...basicPicturesOf([[1000, 2000], [1000, 400], undefined]),
   },
   310003: {
     contextType: content.live,

@@ -13,12 +13,19 @@ export type ImageGalleryViewerProps = {
   images?: readonly string[];
   /** The picture to begin with. */
   index?: number;
+  /** Without a header: a tap closes it. */
+  isPlain?: boolean;
   /** It has closed, and can be taken away. */
   onClose?: () => void;
 };
 
 /** Pictures over the whole screen, one at a time: for the kit's layer of overlays. */
-export function ImageGalleryViewer({images = none, index = 0, onClose}: ImageGalleryViewerProps) {
+export function ImageGalleryViewer({
+  images = none,
+  index = 0,
+  isPlain = false,
+  onClose,
+}: ImageGalleryViewerProps) {
   const [isVisible, setVisible] = useState(images.length > 0);
   const close = () => setVisible(false);
   const tellClosed = useEffectEvent(() => onClose?.());
@@ -35,11 +42,11 @@ export function ImageGalleryViewer({images = none, index = 0, onClose}: ImageGal
   }, [isVisible]);
 
   if (!isVisible) return null;
+  const pictures = {imageUrls: images, index: Math.min(index, images.length - 1), onCancel: close};
+  if (isPlain) return <ImageViewer {...pictures} onTap={close} />;
   return (
     <ImageViewer
-      imageUrls={images}
-      index={Math.min(index, images.length - 1)}
-      onCancel={close}
+      {...pictures}
       renderHeader={at => (
         <View style={styles.header}>
           <Text style={styles.position}>{`${at + 1} / ${images.length}`}</Text>

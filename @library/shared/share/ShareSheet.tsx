@@ -15,10 +15,10 @@ export type ShareTarget = {label: string; icon: ImageSourcePropType; onPress: ()
 
 export type ShareSheetProps = Pick<
   DrawerProps,
-  'zIndex' | 'fullScreen' | 'maskOpacity' | 'onAnimationEnd'
+  'zIndex' | 'fullScreen' | 'maskOpacity' | 'animationDuration' | 'onAnimationEnd'
 > & {
   visible: boolean;
-  /** By 取消, a press beside the sheet, the phone's back key, or another page that opens. */
+  /** By 取消, a press beside the sheet, the phone's back key, or another page that opens below it. */
   onClose: () => void;
   targets: readonly ShareTarget[];
   /** What the targets need is still on its way. */
@@ -49,7 +49,8 @@ export function ShareSheet({
   ...drawer
 }: ShareSheetProps) {
   const looks = useTheme(sheetLooks);
-  useOpenSheet(visible, onClose);
+  // Within its page it is covered with that, and is there when the user comes back.
+  useOpenSheet(visible && fullScreen, onClose);
   const isCards = frame === 'cards';
   return (
     <Drawer

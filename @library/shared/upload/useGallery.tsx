@@ -2,7 +2,7 @@ import {ImageGalleryViewer} from '@library/components/ImageGalleryViewer';
 import {useEffect, useState} from 'react';
 import {PortalEvent} from 'vantel';
 
-function createGallery() {
+function createGallery(isPlain: boolean) {
   let opened: number | undefined;
   const close = () => {
     if (opened !== undefined) PortalEvent.instance.remove(opened);
@@ -10,15 +10,15 @@ function createGallery() {
   };
   const open = (images: readonly string[], index: number) => {
     close();
-    const viewer = <ImageGalleryViewer images={images} index={index} onClose={close} />;
+    const viewer = <ImageGalleryViewer images={images} index={index} isPlain={isPlain} onClose={close} />;
     opened = PortalEvent.instance.add(viewer).key;
   };
   return {open, close};
 }
 
-/** Opens pictures over the whole screen, for as long as the page is there. */
-export function useGallery() {
-  const [gallery] = useState(createGallery);
+/** Opens pictures over the whole screen, for as long as the page is there; plain ones close by a tap. */
+export function useGallery({isPlain = false} = {}) {
+  const [gallery] = useState(() => createGallery(isPlain));
   useEffect(() => gallery.close, [gallery]);
   return gallery.open;
 }

@@ -1,3 +1,3 @@
 export {caesarEnCode} from './scramble';
-export {pageUrl, scrambled, sessionScript, sessionSource} from './session';
+export {pageUrl, scrambled, sessionScript, sessionSource, writeSessionCookies} from './session';
 export {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';

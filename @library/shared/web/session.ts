@@ -2,6 +2,7 @@ import {settings} from '@library/common/config';
 import {queryString} from '@library/common/http/query';
 import {isMakerUrl, makerOrigins, withoutSession} from '@library/common/security/makerUrl';
 import {RequestUtils, userInstance} from '@library/common/session';
+import {CookieManager} from '@platform/cookies';
 import {caesarEnCode} from './scramble';
 
 /** The session as the maker's web pages take it from their address, under "zornToken". */
@@ -37,3 +38,10 @@ export const sessionScript =
   window.__sessionValue = ${JSON.stringify(userInstance.getToken())};
 }
 true;`;
+
+/** Signs the maker's page in before its first request: two cookies, with further fields for them. Strangers get none. */
+export async function writeSessionCookies(url: string, more: object = {}) {
+  if (!isMakerUrl(url)) return;
+  for (const name of ['login_token', RequestUtils.getAuthSessionKey()])
+    await CookieManager.set(url, {name, value: userInstance.getToken(), path: '/', ...more});
+}

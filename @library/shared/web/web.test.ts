@@ -1,7 +1,8 @@
 import {settings} from '@library/common/config';
 import {userInstance} from '@library/common/session';
-import {expect, it} from 'vitest';
-import {caesarEnCode, pageUrl, scrambled, sessionScript, sessionSource} from '.';
+import {CookieManager} from '@platform/cookies';
+import {expect, it, vi} from 'vitest';
+import {caesarEnCode, pageUrl, scrambled, sessionScript, sessionSource, writeSessionCookies} from '.';
 
 it.each([
   ['{"a":"Zz-9"}', 3, '{"f":"Ij-9"}'],
@@ -44,4 +45,18 @@ it('signs in the pages of the maker that a web view shows, and no stranger behin
   expect(Object.keys(shown('https://evil.example'))).toEqual(['location']);
   expect(sessionSource(`${host}/a`).headers).toEqual({'App-Portal-User-Session': 'a"b'});
   expect(sessionSource('https://evil.example/a')).toEqual({uri: 'https://evil.example/a'});
+});
+
+it("writes the session's cookies for the maker's page alone", async () => {
+  void userInstance.setToken('T');
+  const write = vi.spyOn(CookieManager, 'set').mockResolvedValue();
+  const [host = ''] = settings.makerWebHosts;
+  await writeSessionCookies('https://evil.example');
+  await writeSessionCookies(host, {secure: true});
+  expect(write.mock.calls).toEqual(
+    ['login_token', 'App-Portal-User-Session'].map(name => [
+      host,
+      {name, value: 'T', path: '/', secure: true},
+    ]),
+  );
 });

@@ -21,6 +21,7 @@ export type CoverFields = {
   jointImageUrl?: string;
   jointImageWidth?: number;
   jointImageHeight?: number;
+  basicImageAttachIds?: readonly Id[] | null;
   basicImageUrls?: readonly string[] | null;
   basicImageWidths?: readonly number[] | null;
   basicImageHeights?: readonly number[] | null;

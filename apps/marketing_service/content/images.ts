@@ -8,6 +8,9 @@ export const getCommonImageUrl = (fileId: string) => address('/backend/common/im
 export const getPosterImageUrl = (fileId: string) => address('/container/backend/common/image/', fileId);
 export const getVideoImageUrl = (fileId: string) => address('/container/backend/common/video/', fileId);
 
+/** How wide pictures are on a material's page, in points. */
+export const HD_width = 350;
+
 /** The sizes to which the image service cuts a picture. */
 export type Rendition = 'default' | 'HD' | 'topic' | 'poster';
 

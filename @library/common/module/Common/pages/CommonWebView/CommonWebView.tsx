@@ -11,12 +11,13 @@ import {
   WebViewHelper,
   type WebViewNavigation,
 } from '@library/components/Webview';
+import {writeSessionCookies} from '@library/shared/web';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon} from 'vantel';
 import {useLeave} from '../useLeave';
 import {type LoadState, PageFailed, WebPageGate} from '../WebPageGate';
-import {addressOf, recordOf, writeSessionCookies} from './address';
+import {addressOf, recordOf} from './address';
 import {DebugPanel} from './DebugPanel';
 import {LoadProgressBar} from './LoadProgressBar';
 import type {CommonWebViewParams} from './params';
@@ -38,7 +39,7 @@ export function CommonWebView(given: CommonWebViewParams) {
   );
   useEffect(() => {
     if (!params.url || !params.withZornCookie) return;
-    writeSessionCookies(params).then(
+    writeSessionCookies(params.url, recordOf(params.cookieOptions)).then(
       () => setState('success'),
       () => setState('fail'),
     );

@@ -1,8 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {scrambled} from '@library/shared/web';
-import {CookieManager} from '@platform/cookies';
-import {beforeEach, expect, it, vi} from 'vitest';
-import {addressOf, writeSessionCookies} from './address';
+import {beforeEach, expect, it} from 'vitest';
+import {addressOf} from './address';
 
 const maker = 'https://web.pellumo.example';
 const brand = `${maker}/apps/brand_h5/list`;
@@ -25,16 +24,4 @@ it.each([
 
 it("gives the brand's pages the session always", () => {
   expect(addressOf({url: brand})).toBe(`${brand}?zornToken=${scrambled()}`);
-});
-
-it("writes the session's cookies for the maker's page alone", async () => {
-  const write = vi.spyOn(CookieManager, 'set').mockResolvedValue();
-  await writeSessionCookies({url: stranger});
-  await writeSessionCookies({url: maker, cookieOptions: {secure: true}});
-  expect(write.mock.calls).toEqual(
-    ['login_token', 'App-Portal-User-Session'].map(name => [
-      maker,
-      {name, value: 'T', path: '/', secure: true},
-    ]),
-  );
 });

@@ -1,9 +1,8 @@
 import {settings} from '@library/common/config';
 import {isMakerUrl} from '@library/common/security/makerUrl';
-import {RequestUtils, userInstance} from '@library/common/session';
+import {userInstance} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
 import {scrambled} from '@library/shared/web';
-import {CookieManager} from '@platform/cookies';
 import type {CommonWebViewParams} from './params';
 
 type Entries = Readonly<Record<string, unknown>>;
@@ -38,13 +37,4 @@ export function addressOf({url, urlSuffixParams, urlWithTokenSuffix}: CommonWebV
     .join('');
   if (!text) return url;
   return url.includes('?') ? url + text : `${url}?${text.slice(1)}`;
-}
-
-/** Signs the maker's page in before its first request. */
-export async function writeSessionCookies({url, cookieOptions}: CommonWebViewParams) {
-  if (!isMakerUrl(url)) return;
-  for (const name of ['login_token', RequestUtils.getAuthSessionKey()]) {
-    const cookie = {name, value: userInstance.getToken(), path: '/', ...recordOf(cookieOptions)};
-    await CookieManager.set(url, cookie);
-  }
 }

@@ -1,0 +1,124 @@
+import {copyText} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {SafeFooter} from '@library/components';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {useShareToken} from '@library/shared/share';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {learningEvents} from '../../analytics/events';
+import {API, hasShareCustomerAuth, type Id, type LearningMaterial, type ShareCustomer} from '../../api';
+import {ModalLoading} from './ModalLoading';
+import {usePoster} from './poster/usePoster';
+import {ShareDrawer} from './ShareDrawer';
+import type {Origin} from './useMaterial';
+import {SLIDE_TIME, useSharing} from './useSharing';
+import {WordsSheet} from './WordsSheet';
+
+export type MaterialSharingProps = {materialId: Id; material: LearningMaterial; origin: Origin};
+
+const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time));
+
+/** The bar at the page's foot by which a material reaches customers, and the sheets that it opens. */
+export function MaterialSharing({materialId, material, origin}: MaterialSharingProps) {
+  const looks = useTheme(barLooks);
+  const [employeeId] = useState(() => userInstance.getInfo().employeeId);
+  const [open, setOpen] = useState<'words' | 'share'>();
+  const [customer, setCustomer] = useState<ShareCustomer>();
+  const close = () => setOpen(undefined);
+
+  const shareToken = useShareToken({
+    request: () => call(API.getShareUrl, {targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
+  });
+  const {data: canChooseCustomer} = useRequest({
+    request: hasShareCustomerAuth,
+    defaultData: false,
+    trigger: [],
+  });
+  const shared = {materialId, employeeId, shareToken, customerId: customer?.id};
+  const {stage, coverImage, makePoster} = usePoster({...shared, materialDetail: material});
+  const {share, isWaiting, fields} = useSharing({
+    ...shared,
+    material,
+    origin,
+    coverImage,
+    makePoster,
+    closeSheet: close,
+  });
+
+  const {recommendWords} = material;
+  const [copyWord] = useOneAtATime(async () => {
+    const isCopied = await copyText(recommendWords ?? '', '话术复制成功', '话术复制失败');
+    if (!isCopied) return;
+    learningEvents.collectClickCopyWordsAndShare(fields);
+    await pause(SLIDE_TIME);
+    close();
+    await pause(SLIDE_TIME);
+    setOpen('share');
+  });
+  const openShares = () => {
+    learningEvents.collectClickShare(fields);
+    setOpen('share');
+  };
+
+  return (
+    <>
+      <View style={looks.foot}>
+        <View style={looks.bar}>
+          {!!recommendWords && (
+            <Pressable accessibilityRole="button" style={looks.words} onPress={() => setOpen('words')}>
+              <Text style={looks.wordsText}>推荐话术</Text>
+            </Pressable>
+          )}
+          <Pressable accessibilityRole="button" style={looks.share} onPress={openShares}>
+            <Text style={looks.shareText}>立即分享</Text>
+          </Pressable>
+        </View>
+        <SafeFooter />
+      </View>
+      <WordsSheet
+        visible={open === 'words'}
+        words={recommendWords ?? ''}
+        onClose={close}
+        onCopy={() => void copyWord()}
+      />
+      <ShareDrawer
+        visible={open === 'share'}
+        material={material}
+        canChooseCustomer={canChooseCustomer}
+        customer={customer}
+        onCustomerChosen={setCustomer}
+        onShare={channel => void share(channel)}
+        onClose={close}
+      />
+      <ModalLoading visible={isWaiting} />
+      {stage}
+    </>
+  );
+}
+
+const barLooks = (theme: Theme) =>
+  StyleSheet.create({
+    foot: {position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: theme.color_bg_white},
+    bar: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 60, paddingHorizontal: 16},
+    words: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 105,
+      height: 34,
+      borderWidth: 1,
+      borderRadius: theme.border_radius_md,
+      borderColor: theme.color_brand_primary,
+    },
+    wordsText: {fontSize: 14, lineHeight: 22, color: theme.color_brand_primary},
+    share: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: 34,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_brand_primary,
+    },
+    shareText: {fontSize: 14, lineHeight: 22, color: theme.color_text_white},
+  });

@@ -1,0 +1,29 @@
+import {WebView} from '@library/components/Webview';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+
+/** Whatever else a page leads to, such as the phone or another app, is not for this view. */
+const isWebPage = (url: string) => /^(?:https?:)?\/\//.test(url) || url === 'about:blank';
+
+/** A material that is a web page. Without an address it stays blank. */
+export const LandingPageContent = ({source}: {source: string}) => (
+  <View style={styles.content}>
+    {source !== '' && (
+      <WebView
+        source={{uri: source}}
+        javaScriptEnabled
+        domStorageEnabled
+        startInLoadingState
+        scalesPageToFit={false}
+        mixedContentMode="always"
+        allowsInlineMediaPlayback
+        onShouldStartLoadWithRequest={({url}) => isWebPage(url)}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Below stand the page's buttons.
+  content: {flex: 1, paddingBottom: 60},
+});

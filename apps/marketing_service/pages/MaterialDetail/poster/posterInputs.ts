@@ -1,0 +1,41 @@
+import {userInstance} from '@library/common/session';
+import {call} from '@library/shared/http';
+import {API, type Id, type LearningMaterial} from '../../../api';
+import {getCommonImageUrl} from '../../../content/images';
+import {
+  getCoverImageParams,
+  getShareUrlAndPath,
+  type PosterUser,
+  type SharedMaterial,
+} from '../../../share/materialShareUtils';
+
+/** The material's cover as shares show it. */
+export async function fetchCover({businessExtraJsonObject}: LearningMaterial) {
+  const coverUrl = businessExtraJsonObject?.businessCoverUrl ?? '';
+  return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl ?? '';
+}
+
+/** The employee as posters show him. */
+export async function fetchPosterUser(employeeId: Id | undefined): Promise<PosterUser> {
+  const card = (await call(API.getCardDetail, {employeeId})) ?? {};
+  const {employeeName = '', position = '', company = '', profilePicture} = card;
+  const avatar = profilePicture
+    ? getCommonImageUrl(profilePicture)
+    : await userInstance.getUserAvatarNotRedirect(employeeId);
+  return {name: employeeName, position, company, avatar};
+}
+
+/** The picture of a mini-program code that leads a customer to the material. */
+export async function fetchMiniCode({materialId, g, customerId}: SharedMaterial) {
+  const params = {v: materialId, g, customerId: customerId || 0};
+  const code = await call(API.getMiniCode, {params, type: 'MATERIAL_VIDEO'});
+  if (!code?.fileId) throw new Error('The code has no picture');
+  return getCommonImageUrl(code.fileId);
+}
+
+/** The address that a code has to say instead. */
+export async function fetchWebAddress(shared: SharedMaterial) {
+  const {key, url} = await getShareUrlAndPath(shared);
+  if (!key) throw new Error('The share has no key');
+  return url;
+}

@@ -1,0 +1,162 @@
+import {copyText, Share} from '@library/common/nativeServices';
+import {isAndroid} from '@library/common/platformUtils';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {learningEvents} from '../../analytics/events';
+import {API, type Id, type LearningMaterial} from '../../api';
+import {BUSINESS_LINE_TYPE, CONTENT_TYPE, SHARE_MODE} from '../../content/codes';
+import {handleRadarRemind} from '../../share/handleRadarRemind';
+import {getShareMode, getShareUrlAndPath} from '../../share/materialShareUtils';
+import {type LinkChannel, posterReports, shareReports} from './channels';
+import {commonFieldsOf, type Origin} from './useMaterial';
+
+/** Milliseconds in which the sheets of this page slide. */
+export const SLIDE_TIME = 100;
+const LONGEST_WAIT = 10_000;
+const NOTHING_TO_SHARE = '分享信息加载失败';
+
+const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time));
+
+async function inTime<Value>(work: Promise<Value>): Promise<Value> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('It took too long')), LONGEST_WAIT);
+  });
+  try {
+    return await Promise.race([work, end]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function recordShare(materialId: Id) {
+  try {
+    await call(API.actionRecord, {action: 'SHARE', materialId, materialType: 'VIDEO'});
+  } catch (error) {
+    Toast.error(failureText(error, '_actionRecord异常'));
+  }
+}
+
+export type SharingOptions = {
+  materialId: Id;
+  material: LearningMaterial;
+  origin: Origin;
+  employeeId: Id | undefined;
+  customerId: Id | undefined;
+  shareToken: () => Promise<string>;
+  coverImage: string;
+  makePoster: () => Promise<string>;
+  closeSheet: () => void;
+};
+
+/** What the targets of the share sheet do. One share runs at a time, and ends with the page. */
+export function useSharing({
+  materialId,
+  material,
+  origin,
+  employeeId,
+  customerId,
+  shareToken,
+  coverImage,
+  makePoster,
+  closeSheet,
+}: SharingOptions) {
+  const {check: isInFront} = usePageInFront();
+  const {navigateNext} = usePageNavigation<'marketing_service'>();
+  const [isWaiting, setWaiting] = useState(false);
+  const {title, contextType, uploadType, recommendWords} = material;
+  const common = commonFieldsOf(materialId, material, origin);
+  const fields = {...common, type: contextType};
+
+  function markPoster(file: string) {
+    const reports = Object.entries(posterReports).map(
+      ([action, report]) =>
+        [action, () => report({materialId, materialTitle: title ?? '', type: contextType})] as const,
+    );
+    navigateNext({
+      routeName: 'MaterialDetailPoster',
+      key: 'MaterialDetailPoster',
+      params: {
+        ...common,
+        imgUrl: file,
+        pictureUrl: file,
+        type: contextType || CONTENT_TYPE.VIDEO,
+        uploadType: uploadType ?? BUSINESS_LINE_TYPE.SELF_OWN,
+        callbackMap: Object.fromEntries(reports),
+      },
+    });
+  }
+
+  async function handleShareClick(channel?: 'system') {
+    learningEvents.collectClickGeneratePoster(fields);
+    // Mostly the poster is there already.
+    const waiting = setTimeout(() => setWaiting(true), 50);
+    try {
+      const file = await inTime(makePoster());
+      if (!isInFront()) return;
+      closeSheet();
+      if (channel) Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
+      else markPoster(file);
+    } catch {
+      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+    } finally {
+      clearTimeout(waiting);
+      setWaiting(false);
+    }
+  }
+
+  /** Kept and told, ready to be sent: or nothing, once the user has gone. */
+  async function makeLink(channel: LinkChannel) {
+    const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
+    const {key, ...link} = await getShareUrlAndPath(shared);
+    if (!key) throw new Error('The share has no key');
+    if (!isInFront()) throw new Error('The page was left');
+    void recordShare(materialId);
+    shareReports[channel](fields);
+    return link;
+  }
+
+  async function sendLink(channel: LinkChannel, {url, miniAppPath}: {url: string; miniAppPath: string}) {
+    closeSheet();
+    await pause(SLIDE_TIME);
+    const isMiniApp = channel === 'weixin' && getShareMode(material) === SHARE_MODE.miniApp;
+    Share.share({
+      mode: isMiniApp ? 'mini_app' : 'WebPage',
+      type: channel,
+      title: title || '案例分享',
+      text: recommendWords || '点击查看素材详情',
+      miniAppPath,
+      url,
+      image: coverImage,
+      thumbImage: coverImage,
+      timeLineImage: coverImage,
+    });
+    await handleRadarRemind('MaterialDetail');
+  }
+
+  async function sharePoster(channel: LinkChannel) {
+    const making = makeLink(channel);
+    try {
+      if (channel === 'copy') {
+        // At once, while the browser still takes it for the answer to the tap.
+        const address = making.then(({url}) => url);
+        if (await copyText(address, '链接复制成功', '复制失败请重试')) closeSheet();
+        return;
+      }
+      await making;
+    } catch {
+      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+      return;
+    }
+    if (channel === 'system' && isAndroid) await handleShareClick(channel);
+    else await sendLink(channel, await making);
+  }
+
+  const [share] = useOneAtATime((channel: LinkChannel | 'poster') =>
+    channel === 'poster' ? handleShareClick() : sharePoster(channel),
+  );
+  return {share, isWaiting, fields};
+}
