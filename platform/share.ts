@@ -31,7 +31,7 @@ function showCard(channel: string, options: ShareOptions) {
   const {dialog, close} = openSystemDialog('system-alert system-share', () => close());
   dialog.append(textElement('h2', `分享到${channel}`));
   const card = document.createElement('article');
-  const picture = options.image ?? options.thumbImage ?? options.timeLineImage;
+  const picture = options.image || options.thumbImage || options.timeLineImage;
   if (picture) card.append(Object.assign(document.createElement('img'), {src: plainPath(picture), alt: ''}));
   for (const line of [options.title, options.text, options.url]) {
     if (line) card.append(textElement('p', line));

@@ -7,6 +7,9 @@ export const lent: LentComponents = {
     zornImShareMessageCard: lazyPage(
       async () => (await import('@library/common/module/Message/forApps')).MessageContentCard,
     ),
+    zornAuthorityShareMessageCard: lazyPage(
+      async () => (await import('./lent/AuthorityMessageCard')).AuthorityMessageCard,
+    ),
   },
   homepage: {
     lessonStatistics: lazyPage(async () => (await import('./lent/StudyTiles')).StudyTiles),

@@ -55,4 +55,5 @@ export const routes: Partial<RouteTable<'marketing_service'>> = {
   MaterialDetailPoster: lazyPage(
     async () => (await import('./pages/MaterialDetailPoster/MaterialDetailPoster')).MaterialDetailPoster,
   ),
+  ShareReport: lazyPage(async () => (await import('./pages/ShareReport/ShareReport')).ShareReport),
 };

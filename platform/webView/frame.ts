@@ -307,6 +307,7 @@ export class Frame implements WebViewHandle {
   private openLink(url: string) {
     // Others' pages open something only under the user's finger, as in any browser.
     if (!this.isTrusted && !(this.hasFocus() && navigator.userActivation?.isActive)) return;
+    if (this.props.originWhitelist?.includes('*') && !this.mayLoad(url)) return;
     Linking.openURL(url).catch(error => console.warn(error));
   }
 

@@ -56,7 +56,6 @@ type PhoneOnly = {
   mediaPlaybackRequiresUserAction?: boolean;
   mixedContentMode?: 'never' | 'always' | 'compatibility';
   nestedScrollEnabled?: boolean;
-  originWhitelist?: readonly string[];
   overScrollMode?: 'always' | 'content' | 'never';
   scalesPageToFit?: boolean;
   sharedCookiesEnabled?: boolean;
@@ -82,6 +81,8 @@ export type WebViewProps = PhoneOnly & {
   startInLoadingState?: boolean;
   renderLoading?: () => ReactNode;
   renderError?: (domain: string | undefined, code: number, description: string) => ReactNode;
+  /** With "*" the decision below is asked for also of links to the phone and to other apps, which open outside. */
+  originWhitelist?: readonly string[];
   /** False keeps the web view where it is. */
   onShouldStartLoadWithRequest?: (request: ShouldStartLoadRequest) => boolean;
   onLoadStart?: (event: WebViewEvent) => void;

@@ -22,6 +22,7 @@ export const salesTools: Backend = {
     materialTestHost: '/test/tools',
     salesToolsHost: '/prod/tools',
     salesToolsTestHost: '/test/tools',
+    reportThumbnail: '/prod/tools/backend/common/image/?fileId=2-320x256',
     defaultCaseCover: '/prod/tools/backend/common/image/?fileId=2-640x360',
   },
   needs: 'session',

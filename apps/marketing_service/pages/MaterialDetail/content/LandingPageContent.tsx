@@ -17,6 +17,7 @@ export const LandingPageContent = ({source}: {source: string}) => (
         scalesPageToFit={false}
         mixedContentMode="always"
         allowsInlineMediaPlayback
+        originWhitelist={['*']}
         onShouldStartLoadWithRequest={({url}) => isWebPage(url)}
       />
     )}

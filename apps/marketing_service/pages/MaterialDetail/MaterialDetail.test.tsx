@@ -1,0 +1,120 @@
+import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {startMicroApp} from '@library/shared/microApp';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {learning, portal} from '../../api/client';
+import type {LearningMaterial} from '../../api';
+import {learningMaterial} from '../../material.sample';
+import {MaterialDetail} from './MaterialDetail';
+
+const answers: Record<string, () => unknown> = {};
+let asked: string[] = [];
+const timesAsked = (name: string) => asked.filter(path => path.includes(name)).length;
+
+const usual = (material: Partial<LearningMaterial>) => ({
+  details: () => learningMaterial({shareMode: 0, ...material}),
+  'share/url': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+  businessCard: () => ({employeeName: '王芳', profilePicture: 'p'}),
+  getImgUrl: () => ({imgUrl: 'https://a.example/cover.png'}),
+  'create/kv': () => ({key: `k${timesAsked('create/kv')}`}),
+  action_record: () => null,
+});
+
+beforeEach(() => {
+  asked = [];
+  userInstance.setInfo({employeeId: 1000011});
+  // No picture loads here by itself.
+  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    this.decode = async () => {};
+    setTimeout(() => this.onload?.(new Event('load')));
+  });
+  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async () => `/poster${timesAsked('create/kv')}.png`);
+  vi.spyOn(portal, 'send').mockResolvedValue({code: 0, data: {hasAuth: false}});
+  vi.spyOn(learning, 'send').mockImplementation(async ({path}) => {
+    asked.push(path);
+    const name = Object.keys(answers).find(part => path.includes(part)) ?? '';
+    return {code: 1, data: (await answers[name]?.()) as never};
+  });
+});
+
+async function openPage(material: Partial<LearningMaterial> = {}) {
+  for (const name of Object.keys(answers)) delete answers[name];
+  Object.assign(answers, usual(material));
+  startMicroApp({
+    appKey: 'marketing_service',
+    routes: {
+      MaterialDetail,
+      MaterialDetailPoster: () => <p>海报页</p>,
+      AllTopics: () => <p>别的页面</p>,
+    },
+  });
+  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <Host />
+      </Provider>
+    </StoreProvider>,
+  );
+  const go = (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action));
+  await go(
+    navActions.appNavigate({appKey: 'marketing_service', routeName: 'MaterialDetail', params: {id: 310000}}),
+  );
+  await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
+  fireEvent.click(await screen.findByText('立即分享'));
+  return {leave: () => go(navActions.navigate({routeName: 'AllTopics'}))};
+}
+const press = (label: string) => fireEvent.click(screen.getByText(label));
+
+it('makes one share of two taps, tells when there is no link, and sends none over another page', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const {leave} = await openPage();
+  const before = timesAsked('create/kv');
+
+  answers['create/kv'] = () => ({});
+  press('朋友圈');
+  await screen.findByText('分享信息加载失败');
+  expect([timesAsked('create/kv') - before, timesAsked('action_record')]).toEqual([1, 0]);
+
+  answers['create/kv'] = () => ({key: 'k'});
+  press('朋友圈');
+  press('微信好友');
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(share.mock.lastCall).toMatchObject([
+    {mode: 'WebPage', type: 'timeline', text: '点击查看素材详情', image: 'https://a.example/cover.png'},
+  ]);
+  expect(timesAsked('action_record')).toBe(1);
+
+  let answer = (_data: object) => {};
+  answers['create/kv'] = () => new Promise<object>(resolve => (answer = resolve));
+  press('立即分享');
+  press('朋友圈');
+  await leave();
+  await act(async () => answer({key: 'late'}));
+  expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);
+});
+
+it('says that a link is copied once it is, and keeps the sheet for another try', async () => {
+  await openPage();
+  const copy = vi.spyOn(Clipboard, 'setString').mockRejectedValueOnce(new Error('closed'));
+  press('复制链接');
+  await screen.findByText('复制失败请重试');
+  copy.mockResolvedValueOnce();
+  press('复制链接');
+  await screen.findByText('链接复制成功');
+});
+
+it('asks again only for what the poster lacks', async () => {
+  vi.mocked(ViewShot.captureRef).mockRejectedValueOnce(new Error('A picture is missing'));
+  await openPage();
+  const before = timesAsked('getImgUrl');
+  press('生成海报');
+  await screen.findByText('海报页');
+  expect([before, timesAsked('getImgUrl'), timesAsked('create/kv')]).toEqual([1, 1, 1]);
+});

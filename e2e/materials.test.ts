@@ -1,0 +1,63 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const {button, text} = phone;
+
+const open = (routeName: string, params: object) =>
+  phone.open({appKey: 'marketing_service', routeName, params});
+const web = () => phone.page.frameLocator('iframe').last();
+/** What was kept of the latest share. */
+const latestShare = () => phone.asked('/common/create/kv/object').at(-1)?.body as {params: object};
+
+it('leads a customer from a shared material to its page, and back to who shared it', async () => {
+  const {page} = phone;
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await open('MaterialDetail', {id: '310000'});
+  await button('立即分享').click();
+  await phone.see('请选择此次分享的客户');
+  await button('微信好友').click();
+  await phone.see('分享到微信');
+  expect(latestShare().params).toMatchObject({v: '310000', m: 1000011, g: 'wf9c', vt: '晨光美妆投放复盘'});
+  await button('关闭').click();
+  await button('好的').click();
+
+  await button('推荐话术').click();
+  await button('复制话术并分享').click();
+  await button('复制链接').click();
+  await phone.see('链接复制成功');
+  const customer = await page.context().newPage();
+  await customer.goto(await page.evaluate(() => navigator.clipboard.readText()));
+  await customer.getByText('王芳 分享给您').waitFor();
+  await customer.close();
+
+  // With a page of its own for a code.
+  await open('MaterialDetail', {id: '310004'});
+  await web().getByText('电话咨询').click();
+  await button('立即分享').click();
+  await button('生成海报').click();
+  const poster = page.getByLabel('海报').locator('img');
+  await expect.poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(300);
+});
+
+it('opens a report signed in, shares it and goes back, and hands on an authority letter', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  const report = {url: `${phone.pagesUrl}/learning/report`, title: '晨光报告'};
+  await open('ShareReport', {...report, preview: '1'});
+  await web().getByText('login_token').waitFor();
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  await open('ShareReport', report);
+  await phone.see('分享到微信');
+  await button('关闭').click();
+  await phone.seeTab('首页');
+
+  await phone.tab('消息').click();
+  await text('授权中心').click();
+  await text('立即分享').click();
+  await button('企业微信').click();
+  await phone.see('分享到企业微信');
+});
