@@ -5,6 +5,7 @@ import {isAndroid} from '@library/common/platformUtils';
 import {BottomActionSheet} from '@library/components';
 import {PageContext} from '@library/core/navigation';
 import {shareIcons} from '@library/shared/share';
+import {useOpenSheet} from '@library/shared/ui';
 import {useContext, useState} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {Toast} from 'vantel';
@@ -26,6 +27,8 @@ export function AuthorityMessageCard(props: LentProps['SystemMessagePage']) {
   const {message, contentData} = props;
   const page = useContext(PageContext);
   const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
 
   function share(type: Target) {
     try {
@@ -59,7 +62,7 @@ export function AuthorityMessageCard(props: LentProps['SystemMessagePage']) {
       />
       <BottomActionSheet
         visible={isOpen}
-        onRequestClose={() => setOpen(false)}
+        onRequestClose={close}
         actions={targets.map(({type, text}) => ({
           text,
           icon: <Image source={shareIcons[type]} style={styles.icon} />,

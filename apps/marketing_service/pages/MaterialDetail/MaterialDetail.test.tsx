@@ -1,6 +1,12 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {
+  createAppNavigator,
+  navActions,
+  navigationReducers,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
@@ -12,8 +18,21 @@ import type {LearningMaterial} from '../../api';
 import {learningMaterial} from '../../material.sample';
 import {MaterialDetail} from './MaterialDetail';
 
+const Poster = () => <p>海报页{useRouteParams<'marketing_service', 'MaterialDetailPoster'>().imgUrl}</p>;
+
+function CustomerChoice() {
+  const {onSelect} = useRouteParams<'marketing_service', 'CustomerSelectList'>() ?? {};
+  const {navigatePrev} = usePageNavigation<'marketing_service'>();
+  const choose = () => {
+    onSelect?.({id: 60005, customerName: '美妆客户05'});
+    navigatePrev();
+  };
+  return <button onClick={choose}>选择</button>;
+}
+
 const answers: Record<string, () => unknown> = {};
 let asked: string[] = [];
+let kept: unknown[] = [];
 const timesAsked = (name: string) => asked.filter(path => path.includes(name)).length;
 
 const usual = (material: Partial<LearningMaterial>) => ({
@@ -27,6 +46,7 @@ const usual = (material: Partial<LearningMaterial>) => ({
 
 beforeEach(() => {
   asked = [];
+  kept = [];
   userInstance.setInfo({employeeId: 1000011});
   // No picture loads here by itself.
   vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
@@ -34,9 +54,10 @@ beforeEach(() => {
     setTimeout(() => this.onload?.(new Event('load')));
   });
   vi.spyOn(ViewShot, 'captureRef').mockImplementation(async () => `/poster${timesAsked('create/kv')}.png`);
-  vi.spyOn(portal, 'send').mockResolvedValue({code: 0, data: {hasAuth: false}});
-  vi.spyOn(learning, 'send').mockImplementation(async ({path}) => {
+  vi.spyOn(portal, 'send').mockResolvedValue({code: 0, data: {hasAuth: true}});
+  vi.spyOn(learning, 'send').mockImplementation(async ({path}, fields) => {
     asked.push(path);
+    if (path.includes('create/kv')) kept.push((fields as {params: object}).params);
     const name = Object.keys(answers).find(part => path.includes(part)) ?? '';
     return {code: 1, data: (await answers[name]?.()) as never};
   });
@@ -49,8 +70,9 @@ async function openPage(material: Partial<LearningMaterial> = {}) {
     appKey: 'marketing_service',
     routes: {
       MaterialDetail,
-      MaterialDetailPoster: () => <p>海报页</p>,
-      AllTopics: () => <p>别的页面</p>,
+      MaterialDetailPoster: Poster,
+      AllTopics: () => null,
+      CustomerSelectList: CustomerChoice,
     },
   });
   const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
@@ -115,6 +137,16 @@ it('asks again only for what the poster lacks', async () => {
   await openPage();
   const before = timesAsked('getImgUrl');
   press('生成海报');
-  await screen.findByText('海报页');
+  await screen.findByText(/^海报页/);
   expect([before, timesAsked('getImgUrl'), timesAsked('create/kv')]).toEqual([1, 1, 1]);
+});
+
+it('makes the poster anew for the customer who was chosen, and waits for that', async () => {
+  await openPage();
+  press('请选择此次分享的客户');
+  press('选择');
+  await screen.findByText('美妆客户05');
+  press('生成海报');
+  await screen.findByText('海报页/poster2.png');
+  expect(kept).toMatchObject([{g: 'wf9c'}, {g: 'wf9c', customerId: 60005}]);
 });

@@ -38,7 +38,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
   });
   const shared = {materialId, employeeId, shareToken, customerId: customer?.id};
   const {stage, coverImage, makePoster} = usePoster({...shared, materialDetail: material});
-  const {share, isWaiting, fields} = useSharing({
+  const {share, isWaiting, isLinking, fields} = useSharing({
     ...shared,
     material,
     origin,
@@ -85,6 +85,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
       />
       <ShareDrawer
         visible={open === 'share'}
+        loading={isLinking}
         material={material}
         canChooseCustomer={canChooseCustomer}
         customer={customer}

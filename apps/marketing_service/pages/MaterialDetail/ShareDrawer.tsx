@@ -13,6 +13,8 @@ const isOwnVideo = ({uploadType, contextType}: LearningMaterial) =>
 
 export type ShareDrawerProps = {
   visible: boolean;
+  /** The link is still on its way. */
+  loading: boolean;
   material: LearningMaterial;
   /** Where the user may name one. */
   canChooseCustomer: boolean;
@@ -25,6 +27,7 @@ export type ShareDrawerProps = {
 /** Where the material can go, and for whom that is meant. */
 export function ShareDrawer({
   visible,
+  loading,
   material,
   canChooseCustomer,
   customer,
@@ -39,6 +42,7 @@ export function ShareDrawer({
   return (
     <ShareSheet
       visible={visible}
+      loading={loading}
       // The customers are chosen on a page that covers it.
       fullScreen={false}
       animationDuration={SLIDE_TIME}

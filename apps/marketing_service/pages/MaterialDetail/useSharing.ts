@@ -32,6 +32,17 @@ async function inTime<Value>(work: Promise<Value>): Promise<Value> {
   }
 }
 
+/** Shows that something takes its time, once it does. */
+async function showing<Value>(show: (isRunning: boolean) => void, work: Promise<Value>): Promise<Value> {
+  const timer = setTimeout(() => show(true), 100);
+  try {
+    return await work;
+  } finally {
+    clearTimeout(timer);
+    show(false);
+  }
+}
+
 async function recordShare(materialId: Id) {
   try {
     await call(API.actionRecord, {action: 'SHARE', materialId, materialType: 'VIDEO'});
@@ -67,6 +78,7 @@ export function useSharing({
   const {check: isInFront} = usePageInFront();
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const [isWaiting, setWaiting] = useState(false);
+  const [isLinking, setLinking] = useState(false);
   const {title, contextType, uploadType, recommendWords} = material;
   const common = commonFieldsOf(materialId, material, origin);
   const fields = {...common, type: contextType};
@@ -92,19 +104,14 @@ export function useSharing({
 
   async function handleShareClick(channel?: 'system') {
     learningEvents.collectClickGeneratePoster(fields);
-    // Mostly the poster is there already.
-    const waiting = setTimeout(() => setWaiting(true), 50);
     try {
-      const file = await inTime(makePoster());
+      const file = await showing(setWaiting, inTime(makePoster()));
       if (!isInFront()) return;
       closeSheet();
       if (channel) Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
       else markPoster(file);
     } catch {
       if (isInFront()) Toast.error(NOTHING_TO_SHARE);
-    } finally {
-      clearTimeout(waiting);
-      setWaiting(false);
     }
   }
 
@@ -138,7 +145,7 @@ export function useSharing({
   }
 
   async function sharePoster(channel: LinkChannel) {
-    const making = makeLink(channel);
+    const making = showing(setLinking, makeLink(channel));
     try {
       if (channel === 'copy') {
         // At once, while the browser still takes it for the answer to the tap.
@@ -158,5 +165,5 @@ export function useSharing({
   const [share] = useOneAtATime((channel: LinkChannel | 'poster') =>
     channel === 'poster' ? handleShareClick() : sharePoster(channel),
   );
-  return {share, isWaiting, fields};
+  return {share, isWaiting, isLinking, fields};
 }

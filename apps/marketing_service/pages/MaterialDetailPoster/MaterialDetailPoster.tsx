@@ -3,6 +3,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {PosterBar} from '@library/shared/share';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
+import {Placeholder} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {POSTER_STYLE} from '../MaterialDetail/poster/MaterialPosterView';
 
@@ -32,6 +33,14 @@ export function MaterialDetailPoster() {
     learningEvents.collectMaterialDetailPosterPV(fields);
   });
   useEffect(() => tellOfView(), []);
+  // A link can't bring a picture.
+  if (!params.imgUrl) {
+    return (
+      <Container title="生成海报">
+        <Placeholder title="暂无海报" />
+      </Container>
+    );
+  }
   return (
     <Container title="生成海报" useSafeFooter={false} style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
