@@ -117,6 +117,9 @@ declare global {
 const dailyAnalysis = lazyPage(
   async () => (await import('./pages/DailyAnalysis/DailyAnalysis')).DailyAnalysis,
 );
+const selfDailyAnalysis = lazyPage(
+  async () => (await import('./pages/SelfDailyAnalysis/SelfDailyAnalysis')).SelfDailyAnalysis,
+);
 
 /** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
 export const routes: Partial<RouteTable<'ka'>> = {
@@ -152,6 +155,18 @@ export const routes: Partial<RouteTable<'ka'>> = {
     async () => (await import('./pages/IndustryAnalysis/IndustryAnalysis')).IndustryAnalysis,
   ),
   AuditData: lazyPage(async () => (await import('./pages/AuditData/AuditData')).AuditData),
+  SelfDailyAnalysis: selfDailyAnalysis,
+  SelfDailyAnalysisTab: animationDisabledScreen(selfDailyAnalysis),
+  CommonPage: lazyPage(async () => (await import('./pages/CommonPage/CommonPage')).CommonPage),
+  CompanyDetails: lazyPage(
+    async () => (await import('./pages/CompanyDetails/CompanyDetails')).CompanyDetails,
+  ),
+  Report: lazyPage(async () => (await import('./pages/Report/Report')).Report),
+  ReportDetail: lazyPage(async () => (await import('./pages/ReportDetail/ReportDetail')).ReportDetail),
+  ReportHistory: lazyPage(async () => (await import('./pages/ReportHistory/ReportHistory')).ReportHistory),
+  FollowRecordList: lazyPage(
+    async () => (await import('./pages/FollowRecordList/FollowRecordList')).FollowRecordList,
+  ),
 };
 
 export const DEFAULT_PAGE = 'AboutApp';

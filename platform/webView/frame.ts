@@ -145,7 +145,10 @@ export class Frame implements WebViewHandle {
     this.tellProgress(0.1);
     if ((headers || before) && isTrusted?.(uri))
       await prepare({id: this.id, url: uri, headers, script: before});
-    if (opening === this.openings && this.element) element.src = uri;
+    if (opening !== this.openings || !this.element) return;
+    // Another address takes the place of the one before: Back would lead to what the app shows no more.
+    if (element.src) element.contentWindow?.location.replace(uri);
+    else element.src = uri;
   }
 
   reload() {

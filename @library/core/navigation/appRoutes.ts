@@ -137,6 +137,8 @@ declare global {
     GastrelProposal: void;
     OpportunityList: void;
     CustomerTrends: void;
+    /** The tab by its number or its name. */
+    ClueDetail: {clueId: Id; defaultTab?: Id};
   }
 
   interface MarketingServiceRoutes {

@@ -1,0 +1,39 @@
+import {PageContext, usePageNavigation} from '@library/core/navigation';
+import {useContext} from 'react';
+import {settings} from '../../settings';
+import {analysisUrl, inPreRelease, inTests, sessionEntry} from './address';
+import {AnalysisPage, type AnalysisPageProps} from './AnalysisPage';
+
+type Passed = Readonly<Record<string, unknown>>;
+
+export type CompanyPageProps = Omit<AnalysisPageProps, 'uri'> & {
+  path: string;
+  /** Which version is shown before its release. */
+  lane: 'companyDetailsLane' | 'reportLane' | 'reportDetailLane' | 'followRecordListLane';
+  /** What the address tells beside all that the page was opened with. */
+  query?: object;
+};
+
+/** An analysis page about one company. */
+export function CompanyPage({path, lane, query, ...page}: CompanyPageProps) {
+  const params = useContext(PageContext)?.params;
+  const uri = analysisUrl({
+    path,
+    query: {
+      ...sessionEntry(path),
+      ppeEnv: inPreRelease(settings.in('preRelease')[lane]),
+      quenbyEnv: inTests(settings.in('test')[lane]),
+      ...params,
+      ...query,
+    },
+  });
+  return <AnalysisPage {...page} uri={uri} needsChinaNode loadingText="加载中..." />;
+}
+
+type PageWithData = 'Report' | 'ReportDetail' | 'ReportHistory' | 'FollowRecordList' | 'CreateFollowRecord';
+
+/** `opens('Report')` opens that page with all that the web page has handed over. */
+export function useOpens() {
+  const {navigateNext} = usePageNavigation<'ka'>();
+  return (routeName: PageWithData) => (params: Passed) => navigateNext({routeName, key: routeName, params});
+}
