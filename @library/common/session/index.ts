@@ -7,6 +7,7 @@ export {ALL_ROLES_ID_MAP} from './roles';
 export {appLogin, autoLogin} from './signIn';
 export {appLogout, ssoLogout} from './signOut';
 export {
+  changeObjectItem,
   default as appStorage,
   getObjectItem,
   rememberObject,

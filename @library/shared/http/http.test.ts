@@ -86,13 +86,14 @@ it.each<[string, Answer, object]>([
     {kind: 'refused', code: 7, data: {id: 1}},
   ],
   ['a silent refusal', {data: {code: 7}}, {kind: 'refused', message: '接口处理异常，未返回业务处理信息。'}],
+  ['a code that speaks for itself', {data: {code: 8}}, {kind: 'refused', message: '没有权限'}],
   ['a web page', {data: '<html>'}, {kind: 'refused', message: '该服务暂未返回业务响应信息。'}],
   ['418', {status: 418}, {kind: 'status', status: 418, message: '抱歉，程序出了问题(418).'}],
   ['a lost connection', lost(false), {kind: 'offline', message: '网络异常, 请确保网络连接未断开。'}],
   ['no answer in time', lost(true), {kind: 'timeout', message: '网络异常，请求超时。', errorType: 'timeout'}],
 ])('fails in one way: %s', async (_what, answer, failure) => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  const {backend} = answerWith(answer, {toasts: ['refused']});
+  const {backend} = answerWith(answer, {toasts: ['refused'], texts: {silentCodes: {8: '没有权限'}}});
   const operation = backend.operation('/x');
   await expect(call(operation, {}, {quiet: true})).rejects.toMatchObject(failure);
   expect(toast).not.toHaveBeenCalled();
@@ -112,6 +113,21 @@ it('leaves some failures to a notice of the app', async () => {
   expect([tellsItself.mock.calls.length, toast.mock.calls.length]).toEqual([1, 0]);
   await ask(1);
   expect(toast).toHaveBeenCalledWith('拒绝');
+});
+
+it('asks where its back end was moved to, which gets the session only if it is ours', async () => {
+  const at = async (root: string) => {
+    const movedTo = async () => ({root, timeout: 99});
+    const {backend, received} = answerWith({data: {code: 0}}, {movedTo});
+    await call(backend.operation('/a', {method: 'GET'}));
+    await call(backend.operation(`${HOST}/a`, {method: 'GET'}));
+    return received.map(({url, timeout, headers}) => [url, timeout, headers.has('App-Portal-User-Session')]);
+  };
+  expect(await at('https://elsewhere.example/v2')).toEqual([
+    ['https://elsewhere.example/v2/a', 99, false],
+    [`${HOST}/a`, 99, true],
+  ]);
+  expect(await at(`${HOST}/test`)).toContainEqual([`${HOST}/test/a`, 99, true]);
 });
 
 it('gives data alone or the whole body, and long ids as texts', async () => {

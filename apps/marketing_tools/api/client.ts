@@ -1,6 +1,7 @@
 import {settings} from '@library/common/config';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {businessBackend, callbackClient} from '@library/shared/http';
+import {placeOfToolkit} from './globalApiConfig';
 
 /** The sales tools, of which the toolkit is the largest part. */
 export const toolkit = businessBackend({
@@ -13,6 +14,7 @@ export const toolkit = businessBackend({
   lanes: {preRelease: settings.preReleaseLane},
   textFields: ['msg', 'message'],
   texts: {silentCodes: {[-101]: '-101权限校验失败。', [-102]: '您没有工具包权限，请联系管理员。'}},
+  movedTo: placeOfToolkit,
   prepare: fields => ({...fields, version: DeviceUtils.getAppVersion()}),
 });
 

@@ -9,3 +9,17 @@ export function extractCaseText(text: string): readonly string[] {
 /** The time of day so many seconds after midnight: ["00", "01", "05"]. */
 export const secondToISOString = (seconds: number): readonly string[] =>
   new Date((seconds || 0) * 1000).toISOString().slice(11, 19).split(':');
+
+const written = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+
+/** "key=value" pairs, of which only the values are encoded. */
+export const getQueryString = (record: object): string =>
+  Object.entries(record)
+    .map(([key, value]) => `${key}=${encodeURIComponent(written(value))}`)
+    .join('&');
+
+/** "138 0013 8000", as people read it. */
+export function formatPhone(phone?: string | null, emptyText = '暂未填写手机号'): string {
+  if (!phone) return emptyText;
+  return phone.length < 7 ? phone : `${phone.slice(0, 3)} ${phone.slice(3, -4)} ${phone.slice(-4)}`;
+}

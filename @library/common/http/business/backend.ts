@@ -32,6 +32,8 @@ export type BackendOptions = EnvironmentOptions & {
   query?: QueryOptions;
   /** Milliseconds; 0 waits for ever. */
   timeout?: number;
+  /** Where somebody on this phone has moved it to, if so: asked before each request. */
+  movedTo?: () => Promise<{root: string; timeout?: number | undefined} | undefined>;
   /** The last thing done to the fields of every request: fixed fields are added here, empty ones left out. */
   prepare?: (fields: object) => object;
   /** Where answers keep their text, in this order. */
@@ -109,13 +111,14 @@ export function businessBackend(options: BackendOptions) {
   async function requestOf(operation: AnyOperation, fields: object, call: CallOptions) {
     const {path, method = options.method ?? 'POST', body = options.body ?? 'json'} = operation;
     const lists = operation.lists ?? options.lists ?? 'text';
-    const address = place.address(path);
+    const moved = await options.movedTo?.();
+    const address = place.address(path, moved?.root);
     const isOwn = place.isOwn(address);
     const sent = fields instanceof FormData || !options.prepare ? fields : options.prepare(fields);
     const request: AxiosRequestConfig = {
       method,
       url: address,
-      timeout: call.timeout ?? operation.timeout ?? timeout,
+      timeout: call.timeout ?? operation.timeout ?? moved?.timeout ?? timeout,
       headers: {...(isOwn && place.headers()), ...operation.headers, ...call.headers},
       autoInjectAuthTokenHeader: isOwn,
       ...(call.signal && {signal: call.signal}),
@@ -169,7 +172,7 @@ export function businessBackend(options: BackendOptions) {
     /** The host's page for that is open: nothing more need be said. */
     hasNoRights,
     /** The whole address of a path, for pictures and pages that lie beside the back end. */
-    address: place.address,
+    address: (path: string) => place.address(path),
     isProduction: place.isProduction,
     /** The whole body of a success; whatever else happens rejects with a `BackendFailure`. */
     async send<Data>(

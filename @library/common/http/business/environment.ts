@@ -57,8 +57,12 @@ export function environmentOf(options: EnvironmentOptions) {
   return {
     proxy,
     isProduction,
-    /** The whole address of a path. One that is whole already stays, unless it names this back end elsewhere. */
-    address(path: string) {
+    /**
+     * The whole address of a path, also where the back end was moved. One that is whole already stays, unless it names
+     * this back end elsewhere.
+     */
+    address(path: string, movedTo?: string) {
+      if (movedTo !== undefined && !isWhole(path)) return movedTo + path;
       const here = isProduction();
       const [root, otherRoot] = [host + prefix, testHost + testPrefix];
       const [own, other] = here ? [root, otherRoot] : [otherRoot, root];

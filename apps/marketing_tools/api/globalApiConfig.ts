@@ -1,0 +1,79 @@
+import {environment, settings} from '@library/common/config';
+import {changeObjectItem, getObjectItem} from '@library/common/session';
+import {onUserReset} from '@library/core/userReset';
+import {listOf} from '@library/shared/http';
+
+/** A place where the sales tools can be asked. */
+export type ApiConfigEntry = {
+  readonly host: string;
+  /** Stands between host and path. */
+  readonly apiPrefix?: string;
+  readonly timeout?: number;
+  readonly name?: string;
+  readonly selected?: boolean;
+};
+
+type Configs = readonly ApiConfigEntry[];
+type Stored = {readonly apiConfigs?: Configs};
+
+const KEY = 'custom-debug-store';
+
+const defaultConfig = {apiPrefix: '', timeout: 15_000};
+const isTest = environment === 'test';
+const onLineConfig = {...defaultConfig, name: '线上', host: settings.salesToolsHost, selected: !isTest};
+const testConfig = {...defaultConfig, name: '测试', host: settings.salesToolsTestHost, selected: isTest};
+const initial: Configs = [onLineConfig, testConfig];
+
+const isConfig = (one: unknown) => typeof (one as ApiConfigEntry | null)?.host === 'string';
+
+let configs: Promise<Configs> | undefined;
+onUserReset(() => (configs = undefined));
+
+async function initConfigs(): Promise<Configs> {
+  const {apiConfigs} = await getObjectItem<Stored>(KEY, {});
+  const stored = listOf<ApiConfigEntry>(apiConfigs).filter(isConfig);
+  return stored.length > 0 ? stored : initial;
+}
+
+const getApiConfigs = () => (configs ??= initConfigs());
+
+const parseApiConfig = (list: Configs) => list.find(({selected}) => selected) ?? list[0];
+
+async function keep(list: Configs): Promise<Configs> {
+  configs = Promise.resolve(list);
+  // Others may keep more in the same record.
+  await changeObjectItem<Stored>(KEY, {}, stored => ({...stored, apiConfigs: list}));
+  return list;
+}
+
+const select = (list: Configs, entry?: ApiConfigEntry) =>
+  keep(
+    list.map(one =>
+      entry && one.host === entry.host ? {...entry, selected: true} : {...one, selected: false},
+    ),
+  );
+
+/** Where the toolkit's requests go on this phone: testers add places of their own. */
+export const globalApiConfig = {
+  getApiConfigs,
+  parseApiConfig,
+  getApiConfig: async () => parseApiConfig(await getApiConfigs()),
+  /** Takes the place of those with its host, and is asked from now on. */
+  setApiConfig: async (entry: ApiConfigEntry) => select(await getApiConfigs(), entry),
+  async addApiConfig(entry: ApiConfigEntry) {
+    const whole = {...defaultConfig, ...entry};
+    return select([...(await getApiConfigs()), whole], whole);
+  },
+  /** The first of the others is asked then. */
+  async deleteApiConfig({host, name}: ApiConfigEntry) {
+    const list = await getApiConfigs();
+    return select(list.filter(one => one.host !== host || one.name !== name));
+  },
+};
+
+/** Nothing as long as the toolkit stands where the app was built for. */
+export async function placeOfToolkit() {
+  const {host, apiPrefix = '', timeout} = (await globalApiConfig.getApiConfig()) ?? {};
+  const usual = isTest ? testConfig : onLineConfig;
+  return host === undefined || host === usual.host ? undefined : {root: host + apiPrefix, timeout};
+}
