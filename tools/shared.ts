@@ -51,6 +51,7 @@ export const sharedModules = [
   '@library/components/VideoPlayer',
   '@library/components/Webview',
   '@library/shared/analytics',
+  '@library/shared/cases',
   '@library/shared/charts',
   '@library/shared/charts/TrendChart',
   '@library/shared/data',

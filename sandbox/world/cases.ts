@@ -102,6 +102,8 @@ export const databaseCases: readonly AdCase[] = all.map((one, at) => {
       ...one,
       ...(isVideo(one) && {mainUrl: one.mainUrl || FILM}),
       caseCategory: caseKinds.database,
+      // Its video in Jintra, where there is one.
+      itemId: at % 3 === 0 ? String(7_300_000_000 + one.id) : '0',
       adLandingType: (at % 10) + 1,
       externalAction: (at % 9) + 1,
       webUrl: landingPage(one.id),

@@ -15,9 +15,18 @@ export type CantleCaseManage = {
   /** The user's categories, after the one for all favourites. */
   readonly tagList: readonly CaseTag[];
   readonly regions: readonly Region[];
+  /** Unknown until it was asked for. */
+  readonly ifCanWeChatShareFlag: boolean | null;
 };
 
-const initial: CantleCaseManage = {marks: {}, changes: 0, myCaseListTotal: 0, tagList: [], regions: []};
+const initial: CantleCaseManage = {
+  marks: {},
+  changes: 0,
+  myCaseListTotal: 0,
+  tagList: [],
+  regions: [],
+  ifCanWeChatShareFlag: null,
+};
 
 const field = fieldsOf<CantleCaseManage>();
 
@@ -39,6 +48,7 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
     'updateMyCaseListTotal',
     'receiveTagList',
     'receiveRegions',
+    'receivePostRequestRemainShareCount',
   ],
   'CantleCase',
   types => ({
@@ -63,6 +73,7 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
     [types.updateMyCaseListTotal]: field('myCaseListTotal'),
     [types.receiveTagList]: field('tagList'),
     [types.receiveRegions]: field('regions'),
+    [types.receivePostRequestRemainShareCount]: field('ifCanWeChatShareFlag'),
   }),
   initial,
 );

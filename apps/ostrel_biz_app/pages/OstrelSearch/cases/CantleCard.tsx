@@ -2,12 +2,12 @@ import appEventBus from '@library/core/eventBus';
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
+import {Placements} from '@library/shared/cases';
 import {Highlight} from '@library/shared/ui';
 import type {AdCase} from '../searchApi';
 import {collectSearchResultPress} from '../tracking';
 import {CaseMedia, CasePictures, FirstPicture} from './media';
 import {CANTLE_IMAGE_MODE} from './imageModes';
-import {Placements} from './placements';
 
 type CantleCardProps = {data: AdCase; keyword: string; index: number};
 
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   card: {gap: 12, padding: 16, backgroundColor: colors.white},
   row: {flexDirection: 'row'},
   beside: {flex: 2},
-  head: {flexGrow: 1},
+  head: {flexGrow: 1, gap: 8},
   title: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
 });

@@ -1,0 +1,1 @@
+export {hasPlacementIcon, PlacementIcon, Placements} from './Placements';

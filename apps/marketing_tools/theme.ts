@@ -1,0 +1,12 @@
+import {appStorage} from '@library/common/session';
+
+type Told = (error: unknown, theme?: string | null) => void;
+
+/** The theme that is kept on the phone. */
+export const ThemeProvider = {
+  getTheme: (callback: Told) =>
+    void appStorage.getItem('theme').then(
+      theme => callback(null, theme),
+      error => callback(error),
+    ),
+};
