@@ -1,4 +1,4 @@
-import type {RouteTable} from '@library/core/navigation';
+import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CaseQuery} from './api';
 import type {AdCase, Id} from './cases/model';
 
@@ -30,4 +30,6 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for what it lends, too.
-export const routes: Partial<RouteTable<'marketing_tools'>> = {};
+export const routes: Partial<RouteTable<'marketing_tools'>> = {
+  HomePage: lazyPage(async () => (await import('./pages/HomePage/HomePage')).HomePage),
+};

@@ -1,0 +1,29 @@
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+
+export type FigureProps = {
+  label: string;
+  value: number | string;
+  /** On the brand's colour, or in it. */
+  tone?: 'plain' | 'onBrand' | 'brand';
+};
+
+/** A label above its number. */
+export function Figure({label, value, tone = 'plain'}: FigureProps) {
+  const looks = useTheme(figureLooks);
+  return (
+    <View accessible accessibilityLabel={`${label} ${value}`} style={looks.figure}>
+      <Text style={[looks.label, tone === 'onBrand' && looks.onBrand]}>{label}</Text>
+      <Text style={[looks.value, tone !== 'plain' && looks[tone]]}>{value}</Text>
+    </View>
+  );
+}
+
+const figureLooks = (theme: Theme) =>
+  StyleSheet.create({
+    figure: {flex: 1, gap: 4},
+    label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    value: {fontSize: 24, lineHeight: 32, fontWeight: '600', color: theme.color_text_title},
+    onBrand: {color: theme.color_bg_white},
+    brand: {color: theme.color_brand_primary},
+  });

@@ -1,0 +1,51 @@
+import {userInstance} from '@library/common/session';
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {API} from '../../api';
+import {SHARE_DATA_TYPE, SHARE_FORM_TYPE, SHARE_TARGET_TYPE} from '../../constants/shareConstants';
+
+/** What customers looked at. */
+const VIEW_CONTENT_TYPE = {BUSINESS_CARD: 1, CANTLE_CASE: 11} as const;
+
+const {NO_TARGET, WECHAT_FRIENDS, MOMENTS} = SHARE_TARGET_TYPE;
+
+const employeeId = () => userInstance.getInfo().employeeId ?? '';
+
+const loadClues = () => call(API.getDashboardClueData, {employeeId: employeeId()});
+
+const loadCounts = (viewType: number, sourceType: number) => () =>
+  call(API.getDashboardInteractiveData, {
+    employeeId: employeeId(),
+    viewTypes: [viewType],
+    sourceTypes: [sourceType],
+    sourceForms: Object.values(SHARE_FORM_TYPE),
+    targets: [NO_TARGET, WECHAT_FRIENDS, MOMENTS],
+  });
+const loadCard = loadCounts(VIEW_CONTENT_TYPE.BUSINESS_CARD, SHARE_DATA_TYPE.BUSINESS_CARD);
+const loadCases = loadCounts(VIEW_CONTENT_TYPE.CANTLE_CASE, SHARE_DATA_TYPE.CASE);
+
+/** What can't be loaded keeps its figures. Where there have never been any, there is no zero either. */
+function useFigures<Figures extends object>(request: () => Promise<Figures | undefined>) {
+  const {data, error, reload} = useRequest<Figures | undefined>({
+    request,
+    defaultData: undefined,
+    trigger: [],
+    keepData: true,
+  });
+  return {figures: data, missing: error && !data ? '--' : 0, hasFailed: !!error, reload};
+}
+
+/** The figures of the home page, each part loaded by itself. */
+export function useDashboard() {
+  const clues = useFigures(loadClues);
+  const card = useFigures(loadCard);
+  const cases = useFigures(loadCases);
+  const parts = [clues, card, cases];
+  return {
+    clues,
+    card,
+    cases,
+    hasFailed: parts.some(part => part.hasFailed),
+    refresh: () => Promise.all(parts.map(({reload}) => reload({isSilent: true}))),
+  };
+}
