@@ -4,6 +4,8 @@ import type {Person} from './world/people';
 /** A request, read and, where it was sealed, opened. */
 export type Call = {
   query: Record<string, string>;
+  /** All values of a field that the address repeats; `query` has the last one. */
+  every(name: string): readonly string[];
   /** JSON and forms as records, else the text; a form's files are `File`s. */
   body: any;
   headers: Record<string, string | undefined>;

@@ -16,14 +16,23 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(parts);
 }
 
+/** Of a field that a form repeats, all values. */
+function recordOf(form: FormData): Record<string, unknown> {
+  const names = [...new Set(form.keys())];
+  return Object.fromEntries(
+    names.map(name => {
+      const values = form.getAll(name);
+      return [name, values.length > 1 ? values : values[0]];
+    }),
+  );
+}
+
 /** The body as its type says: a record for JSON and for forms, whose files are `File`s, else the text. */
 export async function parseBody(bytes: Buffer, type = ''): Promise<unknown> {
   if (bytes.length === 0) return undefined;
   if (type.includes('json')) return JSON.parse(bytes.toString());
   if (!type.includes('form')) return bytes.toString();
-  return Object.fromEntries(
-    await new Response(new Uint8Array(bytes), {headers: {'Content-Type': type}}).formData(),
-  );
+  return recordOf(await new Response(new Uint8Array(bytes), {headers: {'Content-Type': type}}).formData());
 }
 
 /** As they were written: other servers of this machine leave theirs here, too. */

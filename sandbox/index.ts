@@ -93,6 +93,7 @@ export function createSandbox(clock: Clock) {
     }
     return {
       ...opened,
+      every: name => urlOf(request).searchParams.getAll(name),
       headers,
       cookies: parseCookies(headers['cookie']),
       world,

@@ -1,5 +1,6 @@
 import type {Backend} from '../backend';
 import {account} from './account';
+import {agency} from './agency';
 import {analysisSite} from './analysisSite';
 import {analytics} from './analytics';
 import {businessAnalysis} from './businessAnalysis';
@@ -78,4 +79,5 @@ export const backends: readonly Backend[] = [
   web,
   account,
   analysisSite,
+  agency,
 ];

@@ -43,6 +43,8 @@ export type BackendOptions = EnvironmentOptions & {
   /** The last status that isn't a failure: 399, or 299. */
   lastGoodStatus?: number;
   texts?: Partial<FailureTexts>;
+  /** What it writes beside a bad status is told, in place of the status's own text. */
+  wordsStatuses?: boolean;
   /** Of which failures users hear at once. Unless told otherwise of none: the page says it. */
   toasts?: readonly FailureKind[];
   /** Tells users of some failures in a way of its own, and says whether it did: no toast follows. */
@@ -108,6 +110,15 @@ export function businessBackend(options: BackendOptions) {
     debugConfig: {saveRequest: true, saveResponse: true, proxyConfig: place.proxy},
   });
 
+  function queryOf(fields: object): string {
+    try {
+      return queryString(fields, options.query);
+    } catch (error) {
+      if (error instanceof URIError) throw new BackendFailure('refused', texts.unsendable);
+      throw error;
+    }
+  }
+
   async function requestOf(operation: AnyOperation, fields: object, call: CallOptions) {
     const {path, method = options.method ?? 'POST', body = options.body ?? 'json'} = operation;
     const lists = operation.lists ?? options.lists ?? 'text';
@@ -125,7 +136,7 @@ export function businessBackend(options: BackendOptions) {
       ...(call.onUploadProgress && {onUploadProgress: call.onUploadProgress}),
     };
     if (method === 'GET') {
-      const query = queryString(sent, options.query);
+      const query = queryOf(sent);
       if (query) request.url = `${address}${address.includes('?') ? '&' : '?'}${query}`;
     } else request.data = body === 'json' ? sent : await toForm(sent, body, lists);
     return request;
@@ -142,7 +153,8 @@ export function businessBackend(options: BackendOptions) {
       throw lostRequest(error, texts);
     });
     if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
-    throw failedAnswer('status', statusText(answer.status, texts), answer);
+    const written = options.wordsStatuses ? writtenText(answer.data, textFields) : undefined;
+    throw failedAnswer('status', written ?? statusText(answer.status, texts), answer);
   }
 
   /** The body of an answer that tells of a success, by its code or by a test of the caller's own. */

@@ -18,6 +18,8 @@ export type EnvironmentOptions = {
   lanes?: {test?: Lane; preRelease?: Lane};
   /** Sent in every environment. */
   headers?: Headers;
+  /** What the debug tools call the two environments. */
+  names?: readonly [production: string, test: string];
 };
 
 const laneHeaders = (lane: Lane | undefined, flag: string): Headers =>
@@ -32,7 +34,7 @@ const ownOrigins = new Set([hosts.host, hosts.bffHost, hosts.passportHost].map(o
 
 /** Where a back end is at the moment: as the app was built, or as the debug tools say. */
 export function environmentOf(options: EnvironmentOptions) {
-  const {title, host, testHost, prefix = '', testPrefix = prefix, lanes = {}, headers} = options;
+  const {title, host, testHost, prefix = '', testPrefix = prefix, lanes = {}, headers, names} = options;
   for (const one of [host, testHost]) ownOrigins.add(originOf(one));
 
   const headersOf = (isProduction: boolean): Headers => {
@@ -40,6 +42,7 @@ export function environmentOf(options: EnvironmentOptions) {
     return API_HOST_PPE_SWITCH ? laneHeaders(lanes.preRelease, 'x-use-ppe') : {};
   };
   const nameOf = (isProduction: boolean) => {
+    if (names) return names[isProduction ? 0 : 1];
     if (!isProduction) return 'Quenby';
     return API_HOST_PPE_SWITCH ? 'PPE' : '线上';
   };

@@ -17,6 +17,8 @@ export const usualTexts = {
   refused: '接口处理异常，未返回业务处理信息。',
   /** An answer without a code, such as a web page. */
   withoutCode: '该服务暂未返回业务响应信息。',
+  /** Fields that no address can hold, such as half a sign of a keyboard. */
+  unsendable: '请求参数非法，请检查您的输入',
   offline: '网络异常, 请确保网络连接未断开。',
   timeout: '网络异常，请求超时。',
   lost: '网络异常，请重试',

@@ -1,0 +1,54 @@
+import {agency} from './client';
+import type {Id, ListAnswer, Paging, Period, Sorting, Value} from './lists';
+
+/** An advertiser's account. Today's figures have names of their own; those of a period have the others. */
+export type AgentAccountRow = {
+  advId: Id;
+  advName?: string;
+  /** The user follows it. */
+  top?: boolean;
+  totalBalance?: Value;
+  yesCost?: Value;
+  yesCashCost?: Value;
+
+  todayCost?: Value;
+  todayConvertCnt?: Value;
+  todayCostPerConvert?: Value;
+
+  salesCost?: Value;
+  salesConvertCnt?: Value;
+  salesConvertCost?: Value;
+};
+
+export type AccountQuery = Paging &
+  Sorting & {companyId?: Id; advId?: Id; optimizerAccountType?: string; accountSource?: number};
+
+/** A point of a trend: a finished hour of a day, or a whole day as "2024-05-15". */
+export type TrendRow = {hour?: number; date?: string; value?: Value};
+export type TrendQuery = Period & {advId: Id; metric: 'cost' | 'convertCnt' | 'convertCost'};
+type ById = {advId: Id};
+
+const path = '/optimize/adv-manage/adv-list';
+const read = {method: 'GET'} as const;
+
+export const accountApis = {
+  accountList: agency.operation<AccountQuery, ListAnswer<AgentAccountRow>>(`${path}/realtime/`, read),
+  accountListHistory: agency.operation<AccountQuery & Period, ListAnswer<AgentAccountRow>>(
+    `${path}/history/`,
+    read,
+  ),
+  /** Each list has its own way to follow an account. */
+  accountListRealtimeTop: agency.operation<ById>(`${path}/realtime/top/add/`),
+  accountListRealtimeTopDelete: agency.operation<ById>(`${path}/realtime/top/delete/`),
+  accountListHistoryTop: agency.operation<ById>(`${path}/history/top/add/`),
+  accountListHistoryTopDelete: agency.operation<ById>(`${path}/history/top/delete/`),
+  /** By hour, in spite of its name. */
+  accountDetailMetricDailyTrend: agency.operation<TrendQuery, readonly TrendRow[]>(
+    '/optimize/adv-account/metric-hour-trend/',
+    read,
+  ),
+  accountDetailMetricTrend: agency.operation<TrendQuery, readonly TrendRow[]>(
+    '/optimize/adv-account/metric-trend/',
+    read,
+  ),
+};

@@ -1,0 +1,64 @@
+import {agency} from './client';
+import type {Id, ListAnswer, Paging, Period, Sorting, Value} from './lists';
+
+export type PlanRecord = {
+  adId: Id;
+  adName?: string;
+  advertiserId?: Id;
+  advertiserName?: string;
+  /** As people read it. */
+  status?: string;
+  /** 0 runs, 1 is paused, 2 is frozen. */
+  optStatus?: number;
+  /** In yuan; nothing where it is unlimited. */
+  budget?: Value;
+  bid?: Value;
+  budgetMode?: number | string;
+  /** How many days ago the plan began. */
+  budgetStartTime?: Value;
+  pricing?: string;
+
+  cost?: Value;
+  showCnt?: Value;
+  convertCnt?: Value;
+  conversionCost?: Value;
+  conversionRate?: Value;
+  cpm?: Value;
+  clickCnt?: Value;
+  cpc?: Value;
+  ctr?: Value;
+};
+
+export type PlanQuery = Paging &
+  Sorting &
+  Period & {
+    advertiserId?: readonly Id[] | Id;
+    companyId?: Id;
+    adId?: Id;
+    landingType?: readonly string[];
+    status?: string;
+    pricing?: readonly string[];
+  };
+
+/** How a change of one plan has ended: 0 is done. */
+export type PlanResult = {code?: number | string; data?: Id; msg?: string};
+type Change<Fields> = Fields & {adId: readonly Id[]};
+
+const path = '/optimize/ad-manage';
+const read = {method: 'GET'} as const;
+
+export const planApis = {
+  planList: agency.operation<PlanQuery, ListAnswer<PlanRecord>>(`${path}/ad-list`, read),
+  /** The accounts whose plans are shown to whoever names none. */
+  adListDefaultAdvList: agency.operation<object, readonly {advId: Id; advName?: string}[]>(
+    `${path}/top-adv-list`,
+    read,
+  ),
+  adBatchUpdateStatus: agency.operation<Change<{optStatus: 'enable' | 'disable'}>, readonly PlanResult[]>(
+    `${path}/ad-update-status`,
+  ),
+  adUpdateBudget: agency.operation<Change<{budget: number}>, readonly PlanResult[]>(
+    `${path}/ad-update-budget`,
+  ),
+  adUpdateBid: agency.operation<Change<{bid: number}>, readonly PlanResult[]>(`${path}/ad-update-bid`),
+};

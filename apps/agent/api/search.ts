@@ -1,0 +1,15 @@
+import {agency} from './client';
+import type {Id} from './lists';
+
+export type Found = {id: Id; name: string};
+export type SearchAnswer = {
+  companies?: readonly Found[];
+  advertisers?: readonly Found[];
+  ads?: readonly Found[];
+};
+
+export const agentSearchApis = {
+  search: agency.operation<{keyword: string}, SearchAnswer>('/optimize/adv-manage/adv-list/app-search', {
+    method: 'GET',
+  }),
+};

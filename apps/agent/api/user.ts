@@ -1,0 +1,28 @@
+import {agency} from './client';
+import type {Id} from './lists';
+
+export type AgencyUser = {
+  /** What the user may do: "func.optimize.write" is to change plans. */
+  authCodes?: readonly string[];
+  employeeId?: Id;
+  employeeName?: string;
+  /** 0 works for the company itself, 1 for an agency. */
+  employeeType?: number;
+  companyId?: Id;
+  companyName?: string;
+};
+
+/** Who looks after the agency. */
+export type LeaderSale = {
+  leaderSaleId?: Id;
+  leaderSaleName?: string;
+  leaderSaleDepId?: Id;
+  leaderSaleDepName?: string;
+};
+
+export const userApis = {
+  fetchUserInfo: agency.operation<object, AgencyUser>('/user/user-info/', {method: 'GET'}),
+  fetchLeaderSale: agency.operation<object, LeaderSale>('/user/leader-sale', {method: 'GET'}),
+  /** Whoever goes on to the ad platform's app with a plan. */
+  saveUserLog: agency.operation<{userId: Id; advid: Id; planid: Id}>('/app/log/redirect', {body: 'json'}),
+};

@@ -1,0 +1,57 @@
+import {useNav} from '@library/core/navigation';
+import {appEvents} from '@library/shared/analytics';
+import {writeDate} from '@library/shared/dates';
+import {useEffect, useEffectEvent, useState} from 'react';
+import type {AgencyUser, LeaderSale} from './api/user';
+import {encXor} from './nameScrambler';
+import {settings} from './settings';
+
+const {collect, configure} = appEvents({
+  appId: 1695,
+  appName: settings.agencyAnalyticsApp,
+  common: () => ({reportDate: writeDate(new Date())}),
+});
+
+const textOf = (id: unknown) => (id ? String(id) : '');
+
+/** The events are from now on those of this user. */
+export function describeUser(user: AgencyUser, sale: LeaderSale) {
+  const employee = textOf(user.employeeId);
+  const leader = textOf(sale.leaderSaleId);
+  configure(
+    {
+      company_id: user.companyId,
+      company_name: user.companyName,
+      employee_id: user.employeeId,
+      employee_name: encXor(user.employeeName ?? '', employee),
+      employee_type: user.employeeType ?? 1,
+      channel_leader_sale_id: leader,
+      channel_leader_sale_name: encXor(sale.leaderSaleName ?? '', leader),
+      channel_leader_sale_depId: textOf(sale.leaderSaleDepId),
+      channel_leader_sale_depName: sale.leaderSaleDepName,
+    },
+    {user_id: user.employeeId, user_unique_id: `${textOf(user.companyId)}_${employee}`},
+  );
+}
+
+/** What a page tells of: `page` once when it is shown, the others by their functions. */
+export type PageEvents = Readonly<Record<string, string>> & {readonly page: string};
+
+/** Reporters of what the user does on a page, after the page's own visit. Events that vary go through `operate`. */
+export function usePageEvents<const Events extends PageEvents>(events: Events) {
+  const {currentName} = useNav();
+  const [reporters] = useState(() => {
+    const tell = (event_type: 'page' | 'operate') => (event_content: string) =>
+      collect('agent_app', {event_type, event_content, router: currentName});
+    const operate = tell('operate');
+    const own = Object.entries(events).map(([name, content]) => [name, () => operate(content)]);
+    return {
+      ...(Object.fromEntries(own) as {readonly [Name in Exclude<keyof Events, 'page'>]: () => void}),
+      page: () => tell('page')(events.page),
+      operate,
+    };
+  });
+  const tellVisit = useEffectEvent(() => reporters.page());
+  useEffect(() => tellVisit(), []);
+  return reporters;
+}

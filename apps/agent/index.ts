@@ -1,0 +1,12 @@
+import {startMicroApp} from '@library/shared/microApp';
+import {routes} from './routes';
+import {store} from './store';
+import {UserInfoLoader} from './UserInfoLoader';
+
+startMicroApp({
+  appKey: 'agent',
+  routes,
+  defaultRouteName: 'CustomerList',
+  store,
+  Root: UserInfoLoader,
+});

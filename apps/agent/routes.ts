@@ -1,0 +1,22 @@
+import type {RouteTable} from '@library/core/navigation';
+import type {Id} from './api/lists';
+
+/** A hand-over from another page. Its time makes it a new one, also with the same ids. */
+type HandOver<Scope> = Scope & {timeStamp: number};
+export type CompanyScope = {companyId: Id; customerName: string};
+
+declare global {
+  interface AgentRoutes {
+    /** The accounts of all customers, or of one. */
+    AccountList: {account?: HandOver<CompanyScope>} | void;
+    AccountDetail: {advId: Id};
+    CustomerList: void;
+    CustomerDetail: {companyId: Id};
+    /** The plans of the accounts that cost most, or those of one customer or account. */
+    PlanList: {plan?: HandOver<CompanyScope | {advertiserId: Id; advName: string}>} | void;
+    PlanDetail: {adId: Id};
+    SearchList: void;
+  }
+}
+
+export const routes: Partial<RouteTable<'agent'>> = {};

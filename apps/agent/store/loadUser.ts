@@ -1,0 +1,21 @@
+import {keepLatest} from '@library/core/store';
+import {call, listOf} from '@library/shared/http';
+import {type AgencyUser, userApis} from '../api/user';
+import {describeUser} from '../events';
+import {store} from '.';
+import {userActions} from './user';
+
+const loadRights = keepLatest(
+  async (): Promise<AgencyUser> => (await call(userApis.fetchUserInfo)) ?? {},
+  ({authCodes}) => store.dispatch(userActions.updatePriviledge({authCodes: listOf<string>(authCodes)})),
+);
+
+const loadLeaderSale = keepLatest(
+  async (_user: AgencyUser) => (await call(userApis.fetchLeaderSale)) ?? {},
+  (sale, user) => describeUser(user, sale),
+);
+
+/** What the user may change, and then for analytics who looks after his agency. */
+export async function loadUser() {
+  await loadLeaderSale(await loadRights());
+}

@@ -1,0 +1,105 @@
+import type {Answer} from '../../backend';
+import {isAmong} from '../../cut';
+import {type AgencyAccount, followedIn} from '../../world/agency';
+import {isActive} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {daysOf} from '../../world/dates';
+import {type Figures, figuresFor, standingOf} from './figures';
+import {accountsOf, listPage, withId} from './lists';
+
+const todayFields = (figures: Figures) => ({
+  todayCost: figures.cost,
+  todayConvertCnt: figures.convertCnt,
+  todayCostPerConvert: figures.convertCost,
+});
+const periodFields = (figures: Figures) => ({
+  salesCost: figures.cost,
+  salesConvertCnt: figures.convertCnt,
+  salesConvertCost: figures.convertCost,
+});
+
+const standing = (accounts: readonly AgencyAccount[]) => {
+  const {yesterday, cash, balance} = standingOf(accounts);
+  return {yesCost: yesterday, yesCashCost: cash, totalBalance: balance};
+};
+
+const accountList =
+  (fieldsOf: (figures: Figures) => object): Answer =>
+  call => {
+    const {query, world, person} = call;
+    const followed = followedIn(world, person.id);
+    const kinds: Record<string, (account: AgencyAccount) => boolean> = {
+      ACTIVE: ({spender}) => isActive(spender),
+      ATTENTION: ({id}) => followed.has(id),
+    };
+    const isWanted = kinds[query['optimizerAccountType'] ?? ''] ?? (() => true);
+    const ofCompany = withId(accountsOf(call), query['companyId'], ({company}) => company.id);
+    const accounts = withId(ofCompany, query['advId'], ({id}) => id).filter(
+      account => isWanted(account) && isAmong(query['accountSource'], account.source),
+    );
+    const figures = figuresFor(call, fieldsOf === periodFields ? query : {});
+    return listPage(accounts, query, {
+      figures,
+      row: ({item: account, figures: own}) => ({
+        advId: account.id,
+        advName: account.name,
+        top: followed.has(account.id),
+        ...standing([account]),
+        ...fieldsOf(own),
+      }),
+      summary: all => ({...standing(accounts), ...fieldsOf(all)}),
+    });
+  };
+
+const follow =
+  (isFollowed: boolean): Answer =>
+  call => {
+    const {body, world, person} = call;
+    const [account] = withId(accountsOf(call), body?.advId ?? 'none', ({id}) => id);
+    followedIn(world, person.id)[isFollowed ? 'add' : 'delete'](account?.id ?? '');
+  };
+
+const metricOf = (figures: Figures, metric = 'cost') =>
+  figures[(metric in figures ? metric : 'cost') as keyof Figures];
+
+/** By finished hours of one day. */
+const hourTrend: Answer = call => {
+  const {query, world} = call;
+  const costs = costsAt(world.now());
+  const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
+  const day = query['beginDate'] ?? costs.today;
+  return Array.from({length: day === costs.today ? costs.hours : 24}, (_, hour) => {
+    // The hour's cost as that of a whole day of its own.
+    const ofHour = accounts.map(({n, spender}) => {
+      const cost = costs.ofHour([spender], day, hour);
+      return {n, spender: {today: cost, yesterday: cost}};
+    });
+    const inOneDay = figuresFor(call, {beginDate: costs.yesterday, endDate: costs.yesterday});
+    return {hour, value: metricOf(inOneDay(ofHour), query['metric'])};
+  });
+};
+
+const dayTrend: Answer = call => {
+  const {query} = call;
+  const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
+  return daysOf({from: query['beginDate'] ?? '', to: query['endDate'] ?? ''}).map(date => ({
+    date,
+    value: metricOf(figuresFor(call, {beginDate: date, endDate: date})(accounts), query['metric']),
+  }));
+};
+
+const path = '/optimize/adv-manage/adv-list';
+
+export const accounts = {
+  [`GET ${path}/realtime/`]: accountList(todayFields),
+  [`GET ${path}/history/`]: accountList(periodFields),
+  // One list of followed accounts under two addresses.
+  ...Object.fromEntries(
+    ['realtime', 'history'].flatMap(list => [
+      [`POST ${path}/${list}/top/add/`, follow(true)],
+      [`POST ${path}/${list}/top/delete/`, follow(false)],
+    ]),
+  ),
+  'GET /optimize/adv-account/metric-hour-trend/': hourTrend,
+  'GET /optimize/adv-account/metric-trend/': dayTrend,
+};

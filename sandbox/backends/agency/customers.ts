@@ -1,0 +1,94 @@
+import type {Answer, Call} from '../../backend';
+import type {AgencyAccount} from '../../world/agency';
+import {followedIn} from '../../world/agency';
+import {isActive} from '../../world/accounts';
+import type {Company} from '../../world/companies';
+import {type Figures, figuresFor, standingOf} from './figures';
+import {accountsOf, listPage, withId} from './lists';
+
+type Customer = {company: Company; accounts: readonly AgencyAccount[]};
+
+function customersOf(call: Call): Customer[] {
+  const customers = new Map<number, Customer & {accounts: AgencyAccount[]}>();
+  for (const account of accountsOf(call)) {
+    const {company} = account;
+    const customer = customers.get(company.id) ?? {company, accounts: []};
+    customer.accounts.push(account);
+    customers.set(company.id, customer);
+  }
+  return [...customers.values()];
+}
+
+/** Today's figures and those of a period have names of their own. */
+const todayFields = (figures: Figures) => ({
+  advertiserCompanyTodayCost: figures.cost,
+  advertiserCompanyTodayConvertCnt: figures.convertCnt,
+  advertiserCompanyTodayCostPerConvert: figures.convertCost,
+  advertiserCompanyTodayClickCnt: figures.clickCnt,
+  advertiserCompanyTodayCostPerClick: figures.clickCost,
+  advertiserCompanyTodayClickRatio: figures.clickRate,
+  advertiserCompanyTodayShowCnt: figures.showCnt,
+  advertiserCompanyTodayCostPerThousandShow: figures.showCost,
+});
+const periodFields = (figures: Figures) => ({
+  advertiserCompanyCost: figures.cost,
+  advertiserCompanyConvertCnt: figures.convertCnt,
+  advertiserCompanyAvgConvertCnt: figures.convertCost,
+  advertiserCompanyClickCnt: figures.clickCnt,
+  advertiserCompanyAvgClickCost: figures.clickCost,
+  advertiserCompanyClickRate: figures.clickRate,
+  advertiserCompanyShowCnt: figures.showCnt,
+  advertiserCompanyAvgShowCost: figures.showCost,
+});
+
+const standing = (accounts: readonly AgencyAccount[]) => {
+  const {yesterday, cash, balance} = standingOf(accounts);
+  return {
+    advertiserCompanyYesCost: yesterday,
+    advertiserCompanyYesCashCost: cash,
+    totalBalance: balance,
+  };
+};
+
+const customerList =
+  (fieldsOf: (figures: Figures) => object): Answer =>
+  call => {
+    const {body = {}, world, person} = call;
+    const followed = followedIn(world, person.id);
+    const kinds: Record<string, (customer: Customer) => boolean> = {
+      ACTIVE: ({accounts}) => accounts.some(({spender}) => isActive(spender)),
+      ATTENTION: ({company}) => followed.has(String(company.id)),
+    };
+    const isWanted = kinds[body.optimizerAccountType] ?? (() => true);
+    const customers = withId(customersOf(call), body.companyId, ({company}) => company.id).filter(isWanted);
+    const figures = figuresFor(call, fieldsOf === periodFields ? body : {});
+    return listPage(customers, body, {
+      figures: some => figures(some.flatMap(({accounts}) => accounts)),
+      row: ({item: {company, accounts}, figures: own}) => ({
+        companyId: company.id,
+        companyName: company.name,
+        top: followed.has(String(company.id)),
+        ...standing(accounts),
+        ...fieldsOf(own),
+      }),
+      summary: all => ({...standing(customers.flatMap(({accounts}) => accounts)), ...fieldsOf(all)}),
+    });
+  };
+
+const follow =
+  (isFollowed: boolean): Answer =>
+  call => {
+    const {body, world, person} = call;
+    const [customer] = withId(customersOf(call), body?.companyId ?? 'none', ({company}) => company.id);
+    const followed = followedIn(world, person.id);
+    followed[isFollowed ? 'add' : 'delete'](String(customer?.company.id));
+  };
+
+const path = 'POST /optimize/adv-company-manage/company-list';
+
+export const customers = {
+  [`${path}/realtime/`]: customerList(todayFields),
+  [`${path}/history/`]: customerList(periodFields),
+  [`${path}/top/add/`]: follow(true),
+  [`${path}/top/delete/`]: follow(false),
+};

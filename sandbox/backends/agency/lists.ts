@@ -1,0 +1,64 @@
+import {type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {type AgencyAccount, agencyAccounts} from '../../world/agency';
+import type {Figures} from './figures';
+
+/** Of the agency that the caller works for. */
+export function accountsOf({person}: Call): readonly AgencyAccount[] {
+  if (!person.agent) throw notYours();
+  return agencyAccounts(person.agent);
+}
+
+export const notYours = () => new Refusal(403, '无权限查看');
+
+/** Refuses ids of which none is the agency's own. Without an id all are meant. */
+export function withId<Row>(rows: readonly Row[], wanted: unknown, idOf: (row: Row) => unknown): Row[] {
+  const ids = [wanted ?? []]
+    .flat()
+    .filter(id => id !== '')
+    .map(String);
+  if (ids.length === 0) return [...rows];
+  const found = rows.filter(row => ids.includes(String(idOf(row))));
+  if (found.length === 0) throw notYours();
+  return found;
+}
+
+/** By which figure a list is sorted that names one of its fields. */
+const figureOf = (field: string): keyof Figures => {
+  if (/rate|ratio|ctr/i.test(field)) return 'clickRate';
+  // "AvgConvertCnt" is what a conversion costs.
+  if (/avgconvert|convertcost|conversioncost|perconvert|cpa/i.test(field)) return 'convertCost';
+  if (/convertcnt/i.test(field)) return 'convertCnt';
+  if (/showcnt/i.test(field)) return 'showCnt';
+  return 'cost';
+};
+
+type Listed<Item> = {item: Item; figures: Figures};
+
+/** A page of rows in the order that the request names, behind the row that sums up all of them. */
+export function listPage<Item>(
+  items: readonly Item[],
+  fields: Record<string, any>,
+  {
+    figures,
+    row,
+    summary,
+  }: {
+    figures: (items: readonly Item[]) => Figures;
+    row: (listed: Listed<Item>) => object;
+    summary: (figures: Figures) => object;
+  },
+) {
+  const {sortField = '', sortDir = 'descend', page, size} = fields;
+  const by = figureOf(String(sortField));
+  const sign = sortDir === 'ascend' ? 1 : -1;
+  // Whoever has no such figure comes last.
+  const worst = sign * Infinity;
+  const sorted = items
+    .map(item => ({item, figures: figures([item])}))
+    .toSorted((one, other) => {
+      const [a, b] = [one.figures[by] ?? worst, other.figures[by] ?? worst];
+      return a === b ? 0 : sign * (a < b ? -1 : 1);
+    });
+  return {total: sorted.length, data: [summary(figures(items)), ...cutPage(sorted, page, size).map(row)]};
+}

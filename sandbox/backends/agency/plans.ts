@@ -1,0 +1,104 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {agencyPlans, type Plan} from '../../world/agency';
+import {type Figures, figuresFor} from './figures';
+import {accountsOf, listPage, withId} from './lists';
+import {mayChange} from './user';
+
+const DEFAULT_ADVERTISERS = 25;
+
+const plansOf = ({world, person}: Call) => agencyPlans(world, person.agent);
+
+/** The accounts that have cost most come first. */
+const topAdvertisers: Answer = call =>
+  accountsOf(call)
+    .toSorted((one, other) => other.spender.today - one.spender.today)
+    .slice(0, DEFAULT_ADVERTISERS)
+    .map(({id, name}) => ({advId: id, advName: name}));
+
+/** By `optStatus`: the code that filters name, and the text that people read. */
+const statuses = [
+  ['DELIVERY_OK', '投放中'],
+  ['DISABLE', '暂停'],
+  ['CAMPAIGN_DISABLE', '已被广告组暂停'],
+] as const;
+
+const figureFields = (figures: Figures) => ({
+  cost: figures.cost,
+  showCnt: figures.showCnt,
+  convertCnt: figures.convertCnt,
+  conversionCost: figures.convertCost,
+  conversionRate: figures.convertRate,
+  cpm: figures.showCost,
+  clickCnt: figures.clickCnt,
+  cpc: figures.clickCost,
+  ctr: figures.clickRate,
+});
+
+const planRow = ({item: plan, figures}: {item: Plan; figures: Figures}) => ({
+  adId: plan.id,
+  adName: plan.name,
+  advertiserId: plan.account.id,
+  advertiserName: plan.account.name,
+  status: statuses[plan.optStatus][1],
+  optStatus: plan.optStatus,
+  budget: plan.budget,
+  bid: plan.bid,
+  budgetMode: 0,
+  budgetStartTime: plan.age,
+  pricing: plan.pricing,
+  ...figureFields(figures),
+});
+
+const planList: Answer = call => {
+  const {query, every} = call;
+  const accounts = withId(accountsOf(call), query['companyId'], ({company}) => company.id);
+  const wanted = new Set(withId(accounts, every('advertiserId'), ({id}) => id).map(({id}) => id));
+  const plans = withId(plansOf(call), query['adId'], ({id}) => id).filter(
+    ({account, optStatus, landingType, pricing}) =>
+      wanted.has(account.id) &&
+      isAmong(query['status'], statuses[optStatus][0]) &&
+      isAmong(every('landingType'), landingType) &&
+      isAmong(every('pricing'), pricing),
+  );
+  const figures = figuresFor(call, query);
+  return listPage(plans, query, {
+    figures: some => figures(some.map(({account: {n}, spender}) => ({n, spender}))),
+    row: planRow,
+    summary: figureFields,
+  });
+};
+
+/** Tells for each plan whether it was changed; `change` gives the reason if it wasn't. */
+const changing =
+  (change: (plan: Plan, fields: any) => string | undefined): Answer =>
+  call => {
+    if (!mayChange(call.person)) throw new Refusal(403, '无操作权限');
+    return withId(plansOf(call), call.body?.adId ?? 'none', ({id}) => id).map(plan => {
+      const reason = plan.optStatus === 2 ? '计划已冻结' : change(plan, call.body);
+      return {code: reason ? 1 : 0, data: plan.id, msg: reason ?? 'success'};
+    });
+  };
+
+function setStatus(plan: Plan, {optStatus}: {optStatus?: string}) {
+  if (optStatus === 'enable' && plan.obstacle) return plan.obstacle;
+  plan.optStatus = optStatus === 'enable' ? 0 : 1;
+  return undefined;
+}
+
+const setAmount = (field: 'budget' | 'bid') => (plan: Plan, fields: Record<string, unknown>) => {
+  const amount = Number(fields[field]);
+  if (!(amount > 0)) return '金额不正确';
+  plan[field] = amount;
+  return undefined;
+};
+
+const path = '/optimize/ad-manage';
+
+export const plans = {
+  [`GET ${path}/top-adv-list`]: topAdvertisers,
+  [`GET ${path}/ad-list`]: planList,
+  [`POST ${path}/ad-update-status`]: changing(setStatus),
+  [`POST ${path}/ad-update-budget`]: changing(setAmount('budget')),
+  [`POST ${path}/ad-update-bid`]: changing(setAmount('bid')),
+};

@@ -1,0 +1,27 @@
+import type {Answer} from '../../backend';
+import {agencyPlans} from '../../world/agency';
+import {accountsOf} from './lists';
+
+type Found = {id: number | string; name: string};
+
+/** One list of what has the text in its name, or exactly this id. */
+function find(all: readonly Found[], keyword: string): Found[] {
+  const found = all.filter(({id, name}) => name.includes(keyword) || String(id) === keyword);
+  return [...new Map(found.map(({id, name}) => [String(id), {id, name}])).values()];
+}
+
+const search: Answer = call => {
+  const keyword = (call.query['keyword'] ?? '').trim();
+  const accounts = accountsOf(call);
+  if (!keyword) return {companies: [], advertisers: [], ads: []};
+  return {
+    companies: find(
+      accounts.map(({company}) => company),
+      keyword,
+    ),
+    advertisers: find(accounts, keyword),
+    ads: find(agencyPlans(call.world, call.person.agent), keyword),
+  };
+};
+
+export const found = {'GET /optimize/adv-manage/adv-list/app-search': search};
