@@ -28,3 +28,17 @@ it('counts what is shared, and keeps its figures when a refresh fails', async ()
   await pull();
   await phone.see('刷新成功');
 });
+
+it("shows a stranger's page under its own title, and the way out of the app", async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  const url = `${phone.pagesUrl.replace('localhost', '127.0.0.1')}/ads/800003`;
+  await phone.open({appKey: 'marketing_tools', routeName: 'GeneralWebview', params: {url}});
+  await phone.seePage('限时优惠 立即咨询');
+  await phone.page.frameLocator('iframe[src*="/ads/"]').getByText('打开应用领取').waitFor();
+
+  await phone.open({appKey: 'marketing_tools', routeName: 'Settings'});
+  await phone.see('王芳 (1000011)');
+  await phone.button('退出登录').click();
+  await phone.page.getByText('SSO登录').waitFor();
+});

@@ -23,13 +23,19 @@ export type MenuRowProps = {
   /** Stands before the arrow. */
   detail?: ReactNode;
   hasArrow?: boolean;
-  onPress: () => void;
+  /** A row without it only tells something. */
+  onPress?: () => void;
 };
 
 export function MenuRow({name, icon, detail, hasArrow = true, onPress}: MenuRowProps) {
   const looks = useTheme(rowLooks);
   return (
-    <Pressable accessibilityRole="button" style={looks.row} onPress={onPress}>
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      style={looks.row}
+      onPress={onPress}
+    >
       {icon}
       <Text style={looks.name}>{name}</Text>
       {detail}

@@ -1,0 +1,24 @@
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {LoadingWebView} from '../../components/LoadingWebView';
+import {titleIn} from './pageTitle';
+
+/** Any web page, under the title that its opener gives or under its own. */
+export function GeneralWebview() {
+  const [{url, title}] = useState(useRouteParams<'marketing_tools', 'GeneralWebview'>());
+  const [pageTitle, setPageTitle] = useState('');
+  const keepTitle = (told: string) => told && setPageTitle(told);
+  return (
+    <Container useBackHeader headerProps={{title: title || pageTitle}}>
+      <LoadingWebView
+        loading
+        scrollEnabled
+        source={{uri: url}}
+        // A page without a title gives its address.
+        onLoadEnd={({nativeEvent: page}) => keepTitle(page.title === page.url ? '' : page.title)}
+        onMessage={({nativeEvent}) => keepTitle(titleIn(nativeEvent.data))}
+      />
+    </Container>
+  );
+}
