@@ -1,4 +1,5 @@
 import {copyText} from '@library/common/nativeServices';
+import {logger} from '@library/common/monitoring';
 import {userInstance} from '@library/common/session';
 import {SafeFooter} from '@library/components';
 import {useOneAtATime, useRequest} from '@library/shared/data';
@@ -13,12 +14,11 @@ import {ModalLoading} from './ModalLoading';
 import {usePoster} from './poster/usePoster';
 import {ShareDrawer} from './ShareDrawer';
 import type {Origin} from './useMaterial';
-import {SLIDE_TIME, useSharing} from './useSharing';
+import {useSharing} from './useSharing';
+import {slide} from './waits';
 import {WordsSheet} from './WordsSheet';
 
 export type MaterialSharingProps = {materialId: Id; material: LearningMaterial; origin: Origin};
-
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time));
 
 /** The bar at the page's foot by which a material reaches customers, and the sheets that it opens. */
 export function MaterialSharing({materialId, material, origin}: MaterialSharingProps) {
@@ -30,6 +30,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
 
   const shareToken = useShareToken({
     request: () => call(API.getShareUrl, {targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
+    onMissing: () => logger.warn('未获取到g参数', {position: 'MaterialDetail'}),
   });
   const {data: canChooseCustomer} = useRequest({
     request: hasShareCustomerAuth,
@@ -52,9 +53,9 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
     const isCopied = await copyText(recommendWords ?? '', '话术复制成功', '话术复制失败');
     if (!isCopied) return;
     learningEvents.collectClickCopyWordsAndShare(fields);
-    await pause(SLIDE_TIME);
+    await slide();
     close();
-    await pause(SLIDE_TIME);
+    await slide();
     setOpen('share');
   });
   const openShares = () => {

@@ -5,7 +5,7 @@ import {Icon, Text, type Theme, useTheme} from 'vantel';
 import type {LearningMaterial, ShareCustomer} from '../../api';
 import {BUSINESS_LINE_TYPE, CONTENT_TYPE} from '../../content/codes';
 import {type LinkChannel, shareConfig} from './channels';
-import {SLIDE_TIME} from './useSharing';
+import {SLIDE_TIME} from './waits';
 
 const isOwnVideo = ({uploadType, contextType}: LearningMaterial) =>
   (uploadType ?? BUSINESS_LINE_TYPE.SELF_OWN) === BUSINESS_LINE_TYPE.SELF_OWN &&

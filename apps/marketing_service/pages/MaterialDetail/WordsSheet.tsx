@@ -1,7 +1,7 @@
 import {SafeFooter} from '@library/components';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Drawer, Icon, Text, type Theme, useTheme} from 'vantel';
-import {SLIDE_TIME} from './useSharing';
+import {SLIDE_TIME} from './waits';
 
 export type WordsSheetProps = {visible: boolean; words: string; onClose: () => void; onCopy: () => void};
 

@@ -12,36 +12,9 @@ import {handleRadarRemind} from '../../share/handleRadarRemind';
 import {getShareMode, getShareUrlAndPath} from '../../share/materialShareUtils';
 import {type LinkChannel, posterReports, shareReports} from './channels';
 import {commonFieldsOf, type Origin} from './useMaterial';
+import {inTime, showing, slide} from './waits';
 
-/** Milliseconds in which the sheets of this page slide. */
-export const SLIDE_TIME = 100;
-const LONGEST_WAIT = 10_000;
 const NOTHING_TO_SHARE = '分享信息加载失败';
-
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time));
-
-async function inTime<Value>(work: Promise<Value>): Promise<Value> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('It took too long')), LONGEST_WAIT);
-  });
-  try {
-    return await Promise.race([work, end]);
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
-/** Shows that something takes its time, once it does. */
-async function showing<Value>(show: (isRunning: boolean) => void, work: Promise<Value>): Promise<Value> {
-  const timer = setTimeout(() => show(true), 100);
-  try {
-    return await work;
-  } finally {
-    clearTimeout(timer);
-    show(false);
-  }
-}
 
 async function recordShare(materialId: Id) {
   try {
@@ -128,7 +101,7 @@ export function useSharing({
 
   async function sendLink(channel: LinkChannel, {url, miniAppPath}: {url: string; miniAppPath: string}) {
     closeSheet();
-    await pause(SLIDE_TIME);
+    await slide();
     const isMiniApp = channel === 'weixin' && getShareMode(material) === SHARE_MODE.miniApp;
     Share.share({
       mode: isMiniApp ? 'mini_app' : 'WebPage',
