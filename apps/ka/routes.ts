@@ -167,6 +167,11 @@ export const routes: Partial<RouteTable<'ka'>> = {
   FollowRecordList: lazyPage(
     async () => (await import('./pages/FollowRecordList/FollowRecordList')).FollowRecordList,
   ),
+  CreateFollowRecord: lazyPage(
+    async () => (await import('./pages/CreateFollowRecord/CreateFollowRecord')).CreateFollowRecord,
+  ),
+  CreateContact: lazyPage(async () => (await import('./pages/CreateContact/CreateContact')).CreateContact),
+  ROICalculator: lazyPage(async () => (await import('./pages/ROICalculator/ROICalculator')).ROICalculator),
 };
 
 export const DEFAULT_PAGE = 'AboutApp';
@@ -235,7 +240,7 @@ const titles: Titles = {
   ReportHistory: '历史分享报告',
   FollowRecordList: '全部跟进记录',
   CreateFollowRecord: '添加跟进记录',
-  CreateContact: '添加联系人',
+  CreateContact: '新建联系人',
 };
 
 export function titleOf(routeName: string, params: object = {}): string {

@@ -8,6 +8,7 @@ type Trigger = Omit<PickerFieldProps, 'text' | 'onPress'> & {
   trigger?: (toggle: () => void) => ReactNode;
   /** Stands below the options. */
   below?: (toggle: () => void) => ReactNode;
+  onOpen?: () => void;
 };
 
 type Own = 'visible' | 'onClose' | 'children' | 'onConfirm';
@@ -26,11 +27,15 @@ export function OptionField<Value extends OptionValue>({
   textStyle,
   trigger,
   below,
+  onOpen,
   onChange,
   ...sheet
 }: OptionFieldProps<Value>) {
   const [isOpen, setOpen] = useState(false);
-  const toggle = () => setOpen(open => !open);
+  const toggle = () => {
+    if (!isOpen) onOpen?.();
+    setOpen(!isOpen);
+  };
   const text = [sheet.value ?? []]
     .flat()
     .map(one => labelOf(sheet.options, one as Value))

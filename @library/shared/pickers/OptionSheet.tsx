@@ -25,6 +25,8 @@ export type SingleOptionProps<Value extends OptionValue> = Look & {
   isCentred?: boolean;
   /** Without a text there is no row to cancel. */
   cancelText?: string;
+  /** It stands beside the title instead. */
+  isCancelAbove?: boolean;
   onConfirm: (value: Value | undefined, option: Option<Value> | undefined) => void;
 };
 
@@ -83,6 +85,7 @@ function SingleOption<Value extends OptionValue>({
   canClear = false,
   isCentred = false,
   cancelText = '取消',
+  isCancelAbove = false,
   description,
   children,
   onConfirm,
@@ -96,7 +99,7 @@ function SingleOption<Value extends OptionValue>({
     sheet.onClose();
   };
   return (
-    <BottomSheet {...sheet} cancelText="">
+    <BottomSheet {...sheet} cancelText={isCancelAbove ? cancelText : ''}>
       <Options isEmpty={options.length === 0} description={description} below={children}>
         {options.map(option => (
           <OptionRow
@@ -108,7 +111,7 @@ function SingleOption<Value extends OptionValue>({
           />
         ))}
       </Options>
-      {cancelText !== '' && (
+      {cancelText !== '' && !isCancelAbove && (
         <>
           <View style={looks.gap} />
           <Pressable accessibilityRole="button" style={looks.cancel} onPress={sheet.onClose}>

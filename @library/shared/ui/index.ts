@@ -7,6 +7,7 @@ export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type T
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FormRow, type FormRowProps} from './FormRow';
+export {FormSection} from './FormSection';
 export {MenuRow, type MenuRowProps, MenuRows} from './MenuRows';
 export {ExpandableText, type ExpandableTextProps} from './ExpandableText';
 export {type InfoRow, InfoRows, type InfoRowsProps} from './InfoRows';

@@ -1,8 +1,5 @@
-import {Container} from '@library/components';
-import {usePageNavigation} from '@library/core/navigation';
-import {useKeyboard} from '@library/shared/ui';
 import type {ReactNode} from 'react';
-import {ScrollView} from 'react-native';
+import {FormPage} from '../components/form/FormPage';
 
 type VisitPageProps = {
   title: string;
@@ -12,27 +9,6 @@ type VisitPageProps = {
   children: ReactNode;
 };
 
-const ROOM_BELOW = 120;
-
-/** A visit's form, with room below to scroll the remark above the keyboard. */
-export function VisitPage({title, leaveText = '取消', actionText, onAction, children}: VisitPageProps) {
-  const {navigatePrev} = usePageNavigation<'ka'>();
-  const {keyboardHeight} = useKeyboard();
-  return (
-    <Container
-      useHeader
-      headerProps={{
-        title,
-        leftNode: [{text: leaveText, handler: () => navigatePrev()}],
-        rightNode: [{text: actionText, handler: onAction}],
-      }}
-    >
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{paddingBottom: ROOM_BELOW + keyboardHeight}}
-      >
-        {children}
-      </ScrollView>
-    </Container>
-  );
-}
+export const VisitPage = ({leaveText = '取消', actionText, onAction, ...page}: VisitPageProps) => (
+  <FormPage {...page} leaveText={leaveText} action={{text: actionText, handler: onAction}} />
+);

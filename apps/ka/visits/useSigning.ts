@@ -1,8 +1,8 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
-import {useEffect, useEffectEvent, useState} from 'react';
 import {Toast} from 'vantel';
+import {useOnceInFront} from '../hooks/useOnceInFront';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
@@ -38,14 +38,9 @@ type Signing = {
 
 /** Sends a visit once it is complete, one at a time, and leaves the page if the user hasn't. */
 export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Signing) {
-  const {isInFront} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'ka'>();
-  const [isSent, setSent] = useState(false);
-  // Under a picker that was opened meanwhile it waits, or the visit could be sent again.
-  const leave = useEffectEvent(() => navigatePrev());
-  useEffect(() => {
-    if (isSent && isInFront) leave();
-  }, [isSent, isInFront]);
+  // The visit could be sent again from a form that stays.
+  const onceInFront = useOnceInFront();
   const [submit] = useOneAtATime(async (judged: Judged) => {
     const {locationInfo} = judged;
     if (!hasPlace(locationInfo)) locateAgain();
@@ -57,7 +52,7 @@ export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Sign
       onFailure?.();
       return;
     }
-    setSent(true);
+    onceInFront(navigatePrev);
     Toast.success(`${word}成功`);
     onSuccess?.();
   });

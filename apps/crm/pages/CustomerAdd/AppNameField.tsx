@@ -6,7 +6,7 @@ import {FormRow} from '@library/shared/ui';
 import {Toast} from 'vantel';
 import type {DictionaryItem} from '../../api/customers';
 import {reportApi} from '../../api/report';
-import {RowChoice} from './FormSection';
+import {RowChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];

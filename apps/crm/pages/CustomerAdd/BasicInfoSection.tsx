@@ -1,12 +1,12 @@
 import {Field, useFormValue} from '@library/shared/forms';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {TextInput} from 'vantel';
 import {AppNameField} from './AppNameField';
 import {CertificateSection} from './CertificateSection';
 import {CustomerNameField} from './CustomerNameField';
 import {CustomerTypeFields} from './CustomerTypeFields';
-import {atTheEnd, FormSection} from './FormSection';
+import {atTheEnd} from './rows';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import type {BasicInfoProps} from './sections';
 

@@ -9,7 +9,7 @@ import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
 import type {ReportForm} from '../../report/values';
 import type {CrmState} from '../../store';
-import {loadHelp, RowChoice} from './FormSection';
+import {loadHelp, RowChoice} from './rows';
 
 const rules = [required('品牌信息为必选项')];
 type Brand = {label: string; value: number | string};

@@ -7,7 +7,7 @@ import {StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, useTheme} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {certificateFits} from '../../report/certificate';
-import {atTheEnd, loadHelp, RowChoice, TreeChoice} from './FormSection';
+import {atTheEnd, loadHelp, RowChoice, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const registryRules = [required('证件注册地为必选项')];

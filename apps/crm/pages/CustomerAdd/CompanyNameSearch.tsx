@@ -8,7 +8,7 @@ import type {CollectOperation} from '../../events';
 import {searchSelect, enterpriseSearchClick} from '../../report/events';
 import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../report/values';
 import {CompanyResultList} from './CompanyResultList';
-import {atTheEnd} from './FormSection';
+import {atTheEnd} from './rows';
 
 export type CompanyNameSearchProps = {
   value: CustomerNameInfo | undefined;

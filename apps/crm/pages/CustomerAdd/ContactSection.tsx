@@ -1,7 +1,7 @@
 import {Field, matches, required, type Rule} from '@library/shared/forms';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, FormSection} from '@library/shared/ui';
 import {TextInput, type TextInputProps} from 'vantel';
-import {atTheEnd, FormSection} from './FormSection';
+import {atTheEnd} from './rows';
 import type {SectionProps} from './sections';
 
 const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;

@@ -5,7 +5,7 @@ import {FormRow} from '@library/shared/ui';
 import {useRef} from 'react';
 import {commonApi, type DictionaryItem, type TypeNode} from '../../api/customers';
 import {getCustomerTypeName, getInitialCustomerType, getInitialProductLines} from '../../report/choices';
-import {loadHelp, RowChoice, TreeChoice} from './FormSection';
+import {loadHelp, RowChoice, TreeChoice} from './rows';
 import type {BasicInfoProps} from './sections';
 
 const rules = [required('请完善必填选项')];

@@ -10,7 +10,7 @@ import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
 import type {ReportForm, ReportValues} from '../../report/values';
 import type {CrmState} from '../../store';
-import {loadHelp} from './FormSection';
+import {loadHelp} from './rows';
 
 const rules = [required('集团客户类型为必选项')];
 type GroupType = {name: string; desc?: string};

@@ -1,13 +1,13 @@
 import {useRequest} from '@library/shared/data';
 import {Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, FormSection} from '@library/shared/ui';
 import {useSelector} from 'react-redux';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {leadsTo} from '../../report/choices';
 import type {CrmState} from '../../store';
 import {BrandsField} from './BrandsField';
-import {FormSection, loadHelp, TreeChoice} from './FormSection';
+import {loadHelp, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('行业为必选项')];

@@ -1,8 +1,8 @@
+import {FormSection} from '@library/shared/ui';
 import {usePageNavigation} from '@library/core/navigation';
 import {useFormValue} from '@library/shared/forms';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
-import {FormSection} from './FormSection';
 import type {RelationGroupProps} from './sections';
 
 /** The group that the report brings its customer into, if any. */

@@ -1,10 +1,10 @@
+import {FormSection} from '@library/shared/ui';
 import {Field} from '@library/shared/forms';
 import {ImageGrid} from '@library/shared/upload';
 import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {storeAttachment, storeLicense} from '../../report/pictures';
-import {FormSection} from './FormSection';
 import type {AttachmentProps} from './sections';
 
 const fields = [

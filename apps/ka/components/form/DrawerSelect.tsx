@@ -1,0 +1,15 @@
+import {OptionField, type OptionFieldProps, type OptionValue} from '@library/shared/pickers';
+import {StyleSheet, View} from 'react-native';
+
+/** What is chosen in a form, from a low drawer: long lists scroll in it. */
+export const DrawerSelect = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
+  <View style={styles.field}>
+    <OptionField
+      minHeight={280}
+      maxHeight={320}
+      {...(props.multiple ? props : {isCancelAbove: true, ...props})}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({field: {flex: 1}});

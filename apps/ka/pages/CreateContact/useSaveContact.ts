@@ -1,0 +1,69 @@
+import {usePageNavigation, useAppPages} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {useEffect, useRef} from 'react';
+import {Dialog, Toast} from 'vantel';
+import {accountApi, type Contact, PRE_CHECK_STATUS} from '../../api/account';
+import {useOnceInFront} from '../../hooks/useOnceInFront';
+import {collectCreateContact} from '../CreateFollowRecord/events';
+
+type Id = number | string;
+export type ContactFields = {name: string; phone: string; [more: string]: unknown};
+
+/** A question that goes with its page, which then counts as "no". */
+function useQuestion() {
+  const withdraw = useRef(() => {});
+  useEffect(() => () => withdraw.current(), []);
+  return (content: string) =>
+    new Promise<boolean>(answer => {
+      const key = Dialog.confirm({content, onOk: () => answer(true), onCancel: () => answer(false)});
+      withdraw.current = () => {
+        Dialog.remove(key);
+        answer(false);
+      };
+    });
+}
+
+/** On to the form for follow-up records with the new contact: the one that has led here keeps all that is in it. */
+function useWayOn(params: KaRoutes['CreateContact']) {
+  const {navigatePrev, navigateReplace} = usePageNavigation<'ka'>();
+  const cameFromForm = useAppPages().some(({routeName}) => routeName === 'CreateFollowRecord');
+  return (contactInfo: Contact) => {
+    const form = {routeName: 'CreateFollowRecord', params: {...params, contactInfo}} as const;
+    if (cameFromForm) navigatePrev(form);
+    else navigateReplace({...form, key: 'CreateFollowRecord'});
+  };
+}
+
+export function useSaveContact(params: KaRoutes['CreateContact']) {
+  const companyId: Id = params.company_id ?? '';
+  const ask = useQuestion();
+  const goOn = useWayOn(params);
+  const onceInFront = useOnceInFront();
+
+  async function mayBeSaved(phone: string) {
+    const {data: status} = await accountApi.preCheckPhone({companyId, phone});
+    if (Number(status) === PRE_CHECK_STATUS.WARNING) return ask('该手机号已存在，是否继续？');
+    if (Number(status) !== PRE_CHECK_STATUS.REJECTED) return true;
+    Toast.error('该手机号不可用');
+    return false;
+  }
+
+  return useOneAtATime(async (fields: ContactFields) => {
+    const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
+    let toast: number | undefined;
+    try {
+      if (!(await mayBeSaved(fields.phone))) return;
+      toast = Toast.loading({content: '保存中', duration: 0});
+      const {data: contact} = await accountApi.saveContact({...filled, companyId});
+      Toast.success('新建成功');
+      if (!contact?.contactId) return;
+      collectCreateContact(contact.contactId);
+      onceInFront(() => goOn(contact));
+    } catch (error) {
+      console.log('CreateContact', error);
+      Toast.error('新建失败，请重试');
+    } finally {
+      if (toast !== undefined) Toast.remove(toast);
+    }
+  });
+}

@@ -1,0 +1,146 @@
+import {failureText} from '@library/common/http';
+import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {FormSection} from '@library/shared/ui';
+import {ImageGrid, type StoredImage} from '@library/shared/upload';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {accountApi, FOLLOW_TYPE, type StoredFile} from '../../api/account';
+import {CountedInput} from '../../components/form/CountedInput';
+import {DrawerSelect} from '../../components/form/DrawerSelect';
+import {FieldRow} from '../../components/form/FieldRow';
+import {FormPage} from '../../components/form/FormPage';
+import {submitAction} from '../../components/form/submitAction';
+import {useOnceInFront} from '../../hooks/useOnceInFront';
+import {collectCreateFollowRecord} from './events';
+import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
+import {useContacts} from './useContacts';
+
+type Id = number | string;
+
+const means = [
+  {label: '微信', value: FOLLOW_TYPE.WECHAT},
+  {label: '电话', value: FOLLOW_TYPE.PHONE},
+  {label: '邮件', value: FOLLOW_TYPE.EMAIL},
+  {label: '其他', value: FOLLOW_TYPE.OTHERS},
+];
+
+const pagesWithRecords: readonly string[] = ['FollowRecordList', 'CompanyDetails'];
+
+/** Back to the page that shows the records, which hears that there is one more. Opened by a link, there is none. */
+function useWayBack() {
+  const {navigatePrev} = usePageNavigation<'ka'>();
+  const opener = useAppPages().findLast(({routeName}) => pagesWithRecords.includes(routeName));
+  return () =>
+    opener
+      ? navigatePrev({routeName: opener.routeName as 'CompanyDetails', params: {followRecordReload: true}})
+      : navigatePrev();
+}
+
+/** What was talked about with a company's people. */
+export function CreateFollowRecord() {
+  const looks = useTheme(pageLooks);
+  const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
+  const {company_id: companyId = ''} = params;
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const [contactId, setContactId] = useState<Id>();
+  const [followType, setFollowType] = useState<number>();
+  const [content, setContent] = useState('');
+  const [pictures, setPictures] = useState<readonly StoredImage<StoredFile>[]>([]);
+  const [uploading, setUploading] = useState(0);
+  const {options, tryAgain} = useContacts(companyId, setContactId);
+  const goBack = useWayBack();
+  const onceInFront = useOnceInFront();
+
+  const [submit, isSaving] = useOneAtATime(async () => {
+    if (contactId === undefined || followType === undefined) return;
+    const toast = Toast.loading({content: '提交中', duration: 0});
+    try {
+      const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
+      await accountApi.createFollowRecord({companyId, contactId, followType, content, files});
+    } catch (error) {
+      Toast.error(failureText(error));
+      return;
+    } finally {
+      Toast.remove(toast);
+    }
+    collectCreateFollowRecord();
+    Toast.success('提交成功');
+    onceInFront(goBack);
+  });
+
+  const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';
+  return (
+    <FormPage
+      title="添加跟进记录"
+      action={submitAction('提交', isComplete && uploading === 0 && !isSaving, submit)}
+    >
+      <FormSection title="跟进信息">
+        <FieldRow required label="跟进联系人">
+          <DrawerSelect
+            title="跟进联系人"
+            placeholder="请选择联系人"
+            options={options}
+            value={contactId}
+            onOpen={tryAgain}
+            onChange={setContactId}
+          />
+        </FieldRow>
+        <FieldRow required label="跟进方式">
+          <DrawerSelect
+            title="跟进方式"
+            placeholder="请选择跟进方式"
+            options={means}
+            value={followType}
+            onChange={setFollowType}
+          />
+        </FieldRow>
+      </FormSection>
+      <View style={looks.hint}>
+        <Text style={looks.faint}>没有找到联系人？</Text>
+        <Text
+          accessibilityRole="link"
+          style={looks.link}
+          onPress={() => navigateNext({routeName: 'CreateContact', key: 'CreateContact', params})}
+        >
+          新建联系人
+        </Text>
+      </View>
+      <FormSection>
+        <FieldRow required label="跟进内容" placeholder="" style={looks.heading} />
+        <CountedInput
+          label="跟进内容"
+          placeholder="请输入跟进内容"
+          maxLength={500}
+          value={content}
+          onChange={setContent}
+        />
+      </FormSection>
+      <FormSection title="图片">
+        <ImageGrid<StoredFile>
+          max={MOST_PICTURES}
+          check={upTo10MB}
+          picker={asJpeg}
+          upload={storePicture}
+          style={looks.pictures}
+          onChange={setPictures}
+          onUploading={setUploading}
+        />
+        <Text style={looks.below}>{`最多${MOST_PICTURES}张，每张不超过10MB`}</Text>
+      </FormSection>
+    </FormPage>
+  );
+}
+
+const pageLooks = (theme: Theme) => {
+  const small = {fontSize: theme.font_size_tip, lineHeight: theme.line_height_tip};
+  return StyleSheet.create({
+    hint: {flexDirection: 'row', justifyContent: 'center', paddingTop: theme.padding_md},
+    faint: {...small, color: theme.color_text_placeholder},
+    link: {...small, color: theme.color_brand_primary},
+    heading: {borderBottomWidth: 0},
+    pictures: {paddingTop: theme.padding_md},
+    below: {...small, paddingVertical: theme.padding_sm, color: theme.color_text_placeholder},
+  });
+};

@@ -1,0 +1,11 @@
+import {saleCoreCollector} from '../../events';
+
+/** What salespeople note about their customers. */
+export const {collectCreateFollowRecord, collectCreateContact} = saleCoreCollector.reporters({
+  collectCreateFollowRecord: {source: '添加跟进记录页', func_type: '添加跟进记录'},
+  collectCreateContact: (contactId: number | string = '-') => ({
+    source: '经营分析',
+    func_type: '添加联系人',
+    ext_info: contactId,
+  }),
+});
