@@ -99,6 +99,13 @@ export const unMarkCase = (caseIds: readonly Id[]) =>
     () => store.dispatch(CantleCaseActions.updateCaseListByUnMark(caseIds)),
   );
 
-/** The newest that is known of a case's star. */
-export const useMark = ({id, remark = false, remarkCount = 0}: AdCase): Mark =>
-  useSelector((state: ToolkitState) => state.cantleCaseManage.marks[id]) ?? {remark, remarkCount};
+const newest = ({remark = false, remarkCount = 0}: AdCase, known: Mark | undefined): Mark =>
+  known ?? {remark, remarkCount};
+
+/** The newest that is known of a case's star: for who draws it, and for who acts on a press. */
+export const useMark = (one: AdCase) =>
+  newest(
+    one,
+    useSelector((state: ToolkitState) => state.cantleCaseManage.marks[one.id]),
+  );
+export const markOf = (one: AdCase) => newest(one, store.getState().cantleCaseManage.marks[one.id]);

@@ -1,0 +1,64 @@
+import {failureText} from '@library/shared/http';
+import {Alert} from 'react-native';
+import {Toast} from 'vantel';
+import {caseEvents} from '../analytics/caseEvents';
+import {markCase, markOf, unMarkCase} from '../store/cases';
+import {type AdCase, CASE_CATEGORY, type Id} from './model';
+
+/** Asks before cases leave the favourites. */
+export const askToUnMark = (unMark: () => void) =>
+  Alert.alert('提示', '取消收藏后，将不在我的收藏下展示。', [
+    {text: '取消', style: 'cancel'},
+    {text: '我知道了', style: 'destructive', onPress: unMark},
+  ]);
+
+/** Takes cases out of the favourites and says how that ended. Whether they have gone by this call. */
+export async function dropFavourites(ids: readonly Id[]): Promise<boolean> {
+  try {
+    const hasGone = await unMarkCase(ids);
+    if (hasGone) Toast.show('取消收藏成功');
+    return hasGone;
+  } catch (failure) {
+    Toast.show(failureText(failure));
+    return false;
+  }
+}
+
+export type CaseStarOptions = {
+  /** It has become a favourite: time to file it. */
+  onMarked?: (marked: AdCase) => void;
+  onUnMarked?: (unmarked: AdCase) => void;
+  /** Before a case leaves the favourites. */
+  asks?: boolean;
+  /** What analytics hears of a press. */
+  events?: {mark: (id: Id) => void; unMark: (id: Id) => void};
+};
+
+const inLists = {
+  mark: caseEvents.collectChangeCaseHubListRemark,
+  unMark: (id: Id) => caseEvents.collectChangeCaseHubListUnRemark(id),
+};
+
+/** What a press of a case's star does. */
+export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: CaseStarOptions) {
+  async function mark(pressed: AdCase) {
+    const {id: caseId, caseCategory = CASE_CATEGORY.DATABASE, itemId} = pressed;
+    events.mark(caseId);
+    try {
+      if (await markCase({caseId, caseCategory, itemId})) onMarked?.(pressed);
+    } catch (failure) {
+      Toast.show(failureText(failure));
+    }
+  }
+
+  async function unMark(pressed: AdCase) {
+    events.unMark(pressed.id);
+    if (await dropFavourites([pressed.id])) onUnMarked?.(pressed);
+  }
+
+  return (pressed: AdCase) => {
+    if (!markOf(pressed).remark) void mark(pressed);
+    else if (asks) askToUnMark(() => void unMark(pressed));
+    else void unMark(pressed);
+  };
+}

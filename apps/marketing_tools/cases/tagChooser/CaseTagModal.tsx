@@ -1,0 +1,101 @@
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {BottomSheet, LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {API} from '../../api';
+import type {ToolkitState} from '../../store';
+import {getTagList} from '../../store/tags';
+import type {CaseTag} from '../model';
+import {ChosenTags, CreateEntry, OfferedTags} from './tagParts';
+
+export type CaseTagModalProps = {
+  visible: boolean;
+  title?: string;
+  /** Ids of the categories that are ticked at first. Later changes don't touch the user's own choice. */
+  ticked: readonly number[];
+  onCancel: () => void;
+  onConfirm: (chosen: readonly number[]) => void;
+};
+
+/** Without the first one, which holds all favourites. */
+const useOwnTags = (): readonly CaseTag[] =>
+  useSelector((state: ToolkitState) => state.cantleCaseManage.tagList).slice(1);
+
+const isThere = (tags: readonly CaseTag[], id: number) => tags.some(({tagVo}) => tagVo.id === id);
+
+/** Sorts favourites into the user's categories, to which he can add new ones. */
+export function CaseTagModal({
+  visible,
+  title = '收藏成功，选择分类',
+  ticked,
+  onCancel,
+  onConfirm,
+}: CaseTagModalProps) {
+  const looks = useTheme(modalLooks);
+  const tags = useOwnTags();
+  const {loading, error, reload} = useRequest({request: getTagList, defaultData: [], trigger: []});
+  const [typed, setTyped] = useState('');
+  const [chosen, setChosen] = useState(ticked);
+  const name = typed.trim();
+
+  const choose = (id: number) => setChosen(before => [...before.filter(one => one !== id), id]);
+  const drop = (id: number) => setChosen(before => before.filter(one => one !== id));
+  const toggle = (id: number) => (chosen.includes(id) ? drop(id) : choose(id));
+
+  const [create] = useOneAtATime(async () => {
+    const known = tags.find(({tagVo}) => tagVo.name === name);
+    try {
+      const id = known?.tagVo.id ?? (await call(API.createTag, {name}))?.id;
+      if (!known) await getTagList();
+      if (id !== undefined) choose(id);
+      setTyped('');
+    } catch (failure) {
+      Toast.show(failureText(failure));
+    }
+  });
+
+  const isEmpty = tags.length === 0 && name === '';
+  return (
+    <BottomSheet
+      visible={visible}
+      title={title}
+      height={window => window * 0.8}
+      onClose={onCancel}
+      // One that was deleted meanwhile can't be meant.
+      onConfirm={() => onConfirm(chosen.filter(id => isThere(tags, id)))}
+    >
+      <View style={looks.field}>
+        <TextInput value={typed} placeholder="输入分类名称" maxLength={20} onChangeText={setTyped} />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+        {name !== '' && <CreateEntry name={name} onPress={() => void create()} />}
+        <LoadState
+          isLoading={isEmpty && loading}
+          hasFailed={isEmpty && !!error}
+          isEmpty={isEmpty}
+          emptyText="暂无分类"
+          onRetry={() => void reload()}
+        >
+          <ChosenTags tags={tags.filter(({tagVo}) => chosen.includes(tagVo.id))} onDrop={drop} />
+          <OfferedTags tags={tags} chosen={chosen} name={name} onPress={toggle} />
+        </LoadState>
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const modalLooks = (theme: Theme) =>
+  StyleSheet.create({
+    field: {
+      marginTop: 20,
+      marginHorizontal: 16,
+      paddingHorizontal: 14,
+      paddingVertical: 8,
+      borderRadius: 6,
+      backgroundColor: theme.color_bg_base,
+    },
+    content: {gap: 16, paddingHorizontal: 16, paddingTop: 14, paddingBottom: 50},
+  });

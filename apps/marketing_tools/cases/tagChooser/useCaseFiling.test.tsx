@@ -1,0 +1,86 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider, Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {store} from '../../store';
+import {useCaseFiling} from './useCaseFiling';
+
+const tags = ['全部', '美妆', '食品', '汽车'].map((name, id) => ({tagVo: {id, name}}));
+const sent: unknown[] = [];
+let refusal: Error | undefined;
+
+beforeEach(() => {
+  refusal = undefined;
+  sent.length = 0;
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
+    if (path.endsWith('/tag/list/')) return {data: tags};
+    if (refusal) throw refusal;
+    sent.push([path.split('/').at(-2), fields]);
+    return {data: null};
+  });
+});
+
+/** A page whose only button files a case of 美妆 and 食品. */
+function openPage(delay: number) {
+  const Page = () => {
+    const {fileCases, chooser} = useCaseFiling();
+    return (
+      <>
+        <button onClick={() => fileCases([800005], [1, 2], delay)}>file</button>
+        {chooser}
+      </>
+    );
+  };
+  const Navigator = createAppNavigator({Page, Other: () => null} as never, 'Page' as never);
+  const host = storeFactory(navigationReducers);
+  render(
+    <Provider store={host} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  fireEvent.click(screen.getByText('file'));
+  return host;
+}
+
+it('moves a case to the categories that are ticked, and keeps the choice when that fails', async () => {
+  const toast = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  openPage(0);
+  fireEvent.click(await screen.findByRole('checkbox', {name: '汽车'}));
+  fireEvent.click(screen.getByRole('button', {name: '移除美妆'}));
+  refusal = new BackendFailure('refused', '分类已删除');
+  fireEvent.click(screen.getByText('完成'));
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('分类已删除'));
+
+  refusal = undefined;
+  fireEvent.click(screen.getByText('完成'));
+  const caseIdList = [800005];
+  await vi.waitFor(() =>
+    expect(sent).toEqual([
+      ['remove', {caseIdList, tagIdList: [1]}],
+      ['add', {caseIdList, tagIdList: [2, 3]}],
+    ]),
+  );
+});
+
+it('opens after its delay, unless another page has come meanwhile', async () => {
+  vi.useFakeTimers();
+  const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
+  const host = openPage(2000);
+  expect(screen.queryByText('完成')).toBeNull();
+  act(() => void host.dispatch(navActions.navigate({routeName: 'Other'})));
+  await wait();
+  expect(screen.queryByText('完成')).toBeNull();
+
+  await act(async () => void host.dispatch(navActions.navigateBack(undefined)));
+  fireEvent.click(screen.getByText('file'));
+  await wait();
+  expect(screen.queryByText('完成')).not.toBeNull();
+});

@@ -1,0 +1,72 @@
+import {usePageInFront} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {useEffect, useRef, useState} from 'react';
+import {Toast} from 'vantel';
+import {API} from '../../api';
+import {getTagList} from '../../store/tags';
+import type {Id} from '../model';
+import {CaseTagModal} from './CaseTagModal';
+
+type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
+
+export type FilingOptions = {
+  /** The cases stand in other categories now. */
+  onFiled?: () => void;
+  onCancel?: () => void;
+  onConfirm?: () => void;
+};
+
+/** Lets the user sort cases into his categories. Draw `chooser` on the page. */
+export function useCaseFiling({onFiled, onCancel, onConfirm}: FilingOptions = {}) {
+  const {check} = usePageInFront();
+  const [filing, setFiling] = useState<Filing>();
+  const [isOpen, setOpen] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  /** `ticked` are the categories that the cases have in common: one that is unticked loses them. */
+  function fileCases(cases: readonly Id[], ticked: readonly number[] = [], delay = 0) {
+    clearTimeout(timer.current);
+    const open = () => {
+      // Another page may have come meanwhile.
+      if (!check()) return;
+      setFiling(before => ({number: (before?.number ?? 0) + 1, cases, ticked}));
+      setOpen(true);
+    };
+    if (delay > 0) timer.current = setTimeout(open, delay);
+    else open();
+  }
+
+  const [confirm] = useOneAtATime(async (chosen: readonly number[]) => {
+    if (!filing) return;
+    onConfirm?.();
+    const {cases: caseIdList, ticked} = filing;
+    const gone = ticked.filter(id => !chosen.includes(id));
+    try {
+      if (gone.length > 0) await call(API.deleteCaseTag, {caseIdList, tagIdList: gone});
+      if (chosen.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: chosen});
+    } catch (failure) {
+      // The choice stays there for another try.
+      return void Toast.show(failureText(failure));
+    }
+    setOpen(false);
+    if (gone.length + chosen.length === 0) return;
+    void getTagList().catch(() => {});
+    onFiled?.();
+  });
+
+  const chooser = filing && (
+    <CaseTagModal
+      key={filing.number}
+      visible={isOpen}
+      ticked={filing.ticked}
+      onCancel={() => {
+        setOpen(false);
+        onCancel?.();
+      }}
+      onConfirm={chosen => void confirm(chosen)}
+    />
+  );
+  return {fileCases, chooser};
+}
