@@ -42,3 +42,38 @@ it("shows a stranger's page under its own title, and the way out of the app", as
   await phone.button('退出登录').click();
   await phone.page.getByText('SSO登录').waitFor();
 });
+
+it('finds ad cases by word and region, and keeps one in a category', async () => {
+  const {page} = phone;
+  const lastSearch = () => phone.asked('/case/search/').at(-1)?.body;
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CaseHub'});
+  await phone.see('安全提醒');
+  await phone.button('我知道了').click();
+
+  await phone.button('全国').click();
+  await phone.button('广东').click();
+  await page.getByRole('radio', {name: '全部'}).click();
+  await expect.poll(lastSearch).toMatchObject({city: ['广州', '深圳'], imageMode: '5,15', page: 1});
+  const field = page.getByPlaceholder('请输入广告案例关键词');
+  await field.fill('人群');
+  await field.press('Enter');
+  await expect.poll(lastSearch).toMatchObject({city: ['广州', '深圳'], keyword: '人群'});
+  await field.click();
+  await phone.button('人群').click();
+
+  await phone.button('收藏 12').click();
+  await phone.button('取消收藏 13').waitFor();
+  await page.getByRole('checkbox', {name: '美妆'}).click();
+  await phone.text('完成').click();
+  await expect
+    .poll(() => phone.asked('/case/tag/add/'))
+    .toMatchObject([{body: {caseIdList: '[800003]', tagIdList: '[4171001]'}}]);
+
+  await phone.button('取消收藏 13').click();
+  await phone.see('取消收藏后，将不在我的收藏下展示。');
+  await phone.button('我知道了').click();
+  await phone.see('取消收藏成功');
+  await phone.button('收藏 12').waitFor();
+});

@@ -35,5 +35,6 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   GeneralWebview: lazyPage(
     async () => (await import('./pages/GeneralWebview/GeneralWebview')).GeneralWebview,
   ),
+  CaseHub: lazyPage(async () => (await import('./pages/CaseHub/CaseHub')).CaseHub),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
 };

@@ -1,1 +1,2 @@
+export {missingMedia} from './missingMedia';
 export {hasPlacementIcon, PlacementIcon, Placements} from './Placements';

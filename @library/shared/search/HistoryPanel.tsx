@@ -12,6 +12,8 @@ export type HistoryPanelProps<Item> = {
   /** Shown when there are no searches; without it nothing is. */
   emptyText?: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** In the place of the bin. */
+  clearText?: string;
   binIcon?: IconProps;
   removeIcon?: IconProps;
   onChosen: (item: Item) => void;
@@ -39,6 +41,7 @@ export function HistoryPanel<Item>({
   lines,
   emptyText,
   titleStyle,
+  clearText,
   binIcon,
   removeIcon,
   onChosen,
@@ -63,11 +66,15 @@ export function HistoryPanel<Item>({
         {onClear && items.length > 0 && (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={`清空${title}`}
+            accessibilityLabel={clearText ?? `清空${title}`}
             hitSlop={12}
             onPress={() => void clear()}
           >
-            <Icon name="trash" size={16} color={looks.faint.color} {...binIcon} />
+            {clearText ? (
+              <Text style={looks.faint}>{clearText}</Text>
+            ) : (
+              <Icon name="trash" size={16} color={looks.faint.color} {...binIcon} />
+            )}
           </Pressable>
         )}
       </View>

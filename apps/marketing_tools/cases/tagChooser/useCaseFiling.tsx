@@ -1,7 +1,7 @@
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
-import {useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {API} from '../../api';
 import {getTagList} from '../../store/tags';
@@ -26,17 +26,20 @@ export function useCaseFiling({onFiled, onCancel, onConfirm}: FilingOptions = {}
   useEffect(() => () => clearTimeout(timer.current), []);
 
   /** `ticked` are the categories that the cases have in common: one that is unticked loses them. */
-  function fileCases(cases: readonly Id[], ticked: readonly number[] = [], delay = 0) {
-    clearTimeout(timer.current);
-    const open = () => {
-      // Another page may have come meanwhile.
-      if (!check()) return;
-      setFiling(before => ({number: (before?.number ?? 0) + 1, cases, ticked}));
-      setOpen(true);
-    };
-    if (delay > 0) timer.current = setTimeout(open, delay);
-    else open();
-  }
+  const fileCases = useCallback(
+    (cases: readonly Id[], ticked: readonly number[] = [], delay = 0) => {
+      clearTimeout(timer.current);
+      const open = () => {
+        // Another page may have come meanwhile.
+        if (!check()) return;
+        setFiling(before => ({number: (before?.number ?? 0) + 1, cases, ticked}));
+        setOpen(true);
+      };
+      if (delay > 0) timer.current = setTimeout(open, delay);
+      else open();
+    },
+    [check],
+  );
 
   const [confirm] = useOneAtATime(async (chosen: readonly number[]) => {
     if (!filing) return;

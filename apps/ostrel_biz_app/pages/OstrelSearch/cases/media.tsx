@@ -1,9 +1,8 @@
 import {FastImage} from '@library/common/nativeServices';
 import {VideoPlayer} from '@library/components/VideoPlayer';
+import {missingMedia} from '@library/shared/cases';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
-import casePicture from '../../../assets/casePicture.svg';
-import caseVideo from '../../../assets/caseVideo.svg';
 import {settings} from '../../../settings';
 import type {AdCase} from '../searchApi';
 import {CANTLE_IMAGE_MODE} from './imageModes';
@@ -15,7 +14,7 @@ const addressOf = (picture?: {webUri?: string}) =>
 
 type PictureProps = {uri?: string; missing?: string; style: StyleProp<ImageStyle>};
 
-const Picture = ({uri, missing = casePicture, style}: PictureProps) =>
+const Picture = ({uri, missing = missingMedia.picture, style}: PictureProps) =>
   uri ? (
     <FastImage source={{uri}} resizeMode="cover" style={style} />
   ) : (
@@ -42,7 +41,13 @@ export function CaseMedia({data}: MediaProps) {
   const isPicture = imageMode === CANTLE_IMAGE_MODE.large;
   const thumbnail = posterUri || addressOf(imageInfos?.[0]);
   if (isPicture || !thumbnail) {
-    return <Picture uri={thumbnail} missing={isPicture ? casePicture : caseVideo} style={styles.large} />;
+    return (
+      <Picture
+        uri={thumbnail}
+        missing={isPicture ? missingMedia.picture : missingMedia.video}
+        style={styles.large}
+      />
+    );
   }
   return <VideoPlayer id={id} borderRadius={6} source={mainUrl || backupUrl || ''} thumbnail={thumbnail} />;
 }

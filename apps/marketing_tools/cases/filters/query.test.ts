@@ -1,0 +1,29 @@
+import {expect, it} from 'vitest';
+import {type CaseFilterConfig, initialFilterConfig as initial} from './config';
+import {searchOf} from './query';
+
+const all = {
+  keyword: '晨光',
+  city: ['all'],
+  industry: 'all',
+  order: 0,
+  systemOriginList: [0, 12, 15, 24],
+  externalAction: [],
+};
+const filter = (changes: Partial<CaseFilterConfig['filter']>) => ({filter: {...initial.filter, ...changes}});
+
+it.each<[string, Partial<CaseFilterConfig>, object]>([
+  ['at first', {}, {...all, imageMode: '5,15'}],
+  [
+    'for a whole province',
+    {city: {name: '全部', value: ['广东全部', '广州', '深圳'], source: []}},
+    {...all, city: ['广州', '深圳'], imageMode: '5,15'},
+  ],
+  [
+    'for what was chosen',
+    filter({caseType: [12, 15], caseStyle: [-1], adLandingType: [1], externalAction: [2], precision: 95}),
+    {...all, systemOriginList: [12, 15], landingType: [1], externalAction: [2], precision: 95},
+  ],
+])('asks %s', (_when, changes, query) => {
+  expect(searchOf({...initial, ...changes}, '晨光')).toEqual(query);
+});

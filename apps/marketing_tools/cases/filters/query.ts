@@ -1,0 +1,31 @@
+import type {CaseQuery} from '../../api';
+import {type CaseFilterConfig, initialFilterConfig} from './config';
+import {ALL, filterOptions} from './options';
+
+export type CaseSearch = Omit<CaseQuery, 'page' | 'limit'>;
+
+const isAll = (codes: readonly number[]) => codes.length === 1 && codes[0] === ALL;
+const isChosen = (codes: readonly number[]) => codes.length > 0 && !isAll(codes);
+
+const everyType = filterOptions.caseTypeSource.flatMap(({value}) => (value === ALL ? [] : value));
+
+/** A province as a whole stands before its cities, but has no value for the back end. */
+export const cityValues = ({name, value}: CaseFilterConfig['city']) =>
+  name.includes('全部') ? value.slice(1) : value;
+
+/** What the filters of the library's page ask for. */
+export function searchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: string): CaseSearch {
+  const {caseType, caseStyle, adLandingType, externalAction, precision} = filter;
+  return {
+    keyword,
+    city: cityValues(city),
+    industry: biz.value,
+    order: sort.value,
+    systemOriginList: isChosen(caseType) ? caseType : everyType,
+    externalAction: isAll(externalAction) ? [] : externalAction,
+    ...(isChosen(caseStyle) && {imageMode: caseStyle.join(',')}),
+    ...(!isAll(adLandingType) && {landingType: adLandingType}),
+    // Until the user moves it, it is the back end's affair.
+    ...(precision !== initialFilterConfig.filter.precision && {precision}),
+  };
+}

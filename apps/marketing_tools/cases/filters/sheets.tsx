@@ -1,0 +1,139 @@
+import {useRequest} from '@library/shared/data';
+import {call, failureText, listOf} from '@library/shared/http';
+import {OptionRow, TwoLevelList} from '@library/shared/pickers';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {API, type IndustryNode} from '../../api';
+import {initFilterSheet} from '../../store/filters';
+import type {CaseFilterConfig, Region} from './config';
+
+export type SheetProps = {
+  config: CaseFilterConfig;
+  /** What was chosen takes its place in the configuration. */
+  onChosen: (change: Partial<CaseFilterConfig>) => void;
+};
+
+const holds = ({children = []}: Region, value: string | undefined) =>
+  children.some(child => child.value === value);
+
+/** Provinces on the left, the cities of one on the right. */
+export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
+  const looks = useTheme(sheetLooks);
+  const {source} = city;
+  const [chosen] = city.value;
+  const [opened, open] = useState(() => source.find(region => holds(region, chosen))?.value);
+  const {loading, error, reload} = useRequest({
+    request: initFilterSheet,
+    defaultData: [],
+    trigger: [],
+    skip: source.length > 0,
+  });
+  const cities = source.find(({value}) => value === opened)?.children ?? [];
+
+  const choose = ({label, value}: Region) => {
+    const values = value.includes('全部') ? cities.map(one => one.value) : [value];
+    onChosen({city: {name: label, value: values, source}});
+  };
+  return (
+    <LoadState
+      isLoading={source.length === 0 && loading}
+      hasFailed={source.length === 0 && !!error}
+      onRetry={() => void reload()}
+    >
+      <View style={looks.columns}>
+        <ScrollView style={looks.provinces}>
+          {source.map(region => (
+            <Pressable
+              key={region.value}
+              accessibilityRole="button"
+              style={[looks.cell, region.value === opened && looks.opened]}
+              onPress={() => open(region.value)}
+            >
+              <Text numberOfLines={1} style={[looks.text, holds(region, chosen) && looks.chosen]}>
+                {region.label}
+              </Text>
+            </Pressable>
+          ))}
+        </ScrollView>
+        <ScrollView style={looks.cities}>
+          {cities.map(one => (
+            <Pressable
+              key={one.value}
+              accessibilityRole="radio"
+              aria-checked={one.value === chosen}
+              style={looks.cell}
+              onPress={() => choose(one)}
+            >
+              <Text numberOfLines={1} style={[looks.text, one.value === chosen && looks.chosen]}>
+                {one.label}
+              </Text>
+              {one.value === chosen && <Icon name="check" size={20} color={looks.chosen.color} />}
+            </Pressable>
+          ))}
+        </ScrollView>
+      </View>
+    </LoadState>
+  );
+}
+
+type Trade = {id: number | string; name: string; children: readonly Trade[]};
+const tradeOf = ({label, value, children = []}: IndustryNode): Trade => ({
+  id: value,
+  name: label,
+  children: children.map(tradeOf),
+});
+
+export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
+  const {data, loading, error, reload} = useRequest<readonly Trade[]>({
+    request: async () => listOf<IndustryNode>(await call(API.getAdIndustryTree)).map(tradeOf),
+    defaultData: [],
+    trigger: [],
+  });
+  return (
+    <LoadState
+      isLoading={loading}
+      hasFailed={!!error}
+      failedText={failureText(error)}
+      onRetry={() => void reload()}
+    >
+      <TwoLevelList
+        groups={data}
+        value={biz.value}
+        onChosen={(_group, {id, name}) => onChosen({biz: {name, value: id}})}
+      />
+    </LoadState>
+  );
+}
+
+export const CaseSortOptions = ({config: {sort}, onChosen}: SheetProps) => (
+  <>
+    {sort.source.map(({label, subLabel, value}) => (
+      <OptionRow
+        key={value}
+        label={label + subLabel}
+        isChosen={value === sort.value}
+        onPress={() => onChosen({sort: {...sort, name: label, value}})}
+      />
+    ))}
+  </>
+);
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    columns: {flex: 1, flexDirection: 'row'},
+    provinces: {flex: 2, borderRightWidth: 1, borderColor: theme.color_divider_line},
+    cities: {flex: 3},
+    cell: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingLeft: 16,
+      paddingRight: 8,
+      paddingVertical: 13,
+    },
+    opened: {backgroundColor: theme.color_bg_base},
+    text: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    chosen: {color: theme.color_brand_primary},
+  });

@@ -1,0 +1,74 @@
+import {appStorage} from '@library/common/session';
+import {usePageInFront} from '@library/core/navigation';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Button, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
+
+const KEY = 'caseHubLegalModalVisible';
+const DELAY = 500;
+
+/** Reminds of how confidential the cases are, until the user doesn't want to read it any more. */
+export function LegalNotice() {
+  const looks = useTheme(noticeLooks);
+  const {check} = usePageInFront();
+  const [isShown, setShown] = useState(false);
+  const [isEnough, setEnough] = useState(true);
+  const show = useEffectEvent(() => setShown(check()));
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let hasLeft = false;
+    const look = async () => {
+      const stored = await appStorage.getItem(KEY).catch(() => null);
+      if (!hasLeft && !Number(stored)) timer = setTimeout(show, DELAY);
+    };
+    void look();
+    return () => {
+      hasLeft = true;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  const close = () => {
+    setShown(false);
+    if (isEnough) void appStorage.setItem(KEY, '1').catch(() => {});
+  };
+  return (
+    <Modal visible={isShown} style={looks.box}>
+      <Icon name="eyes" size={64} color={looks.icon.color} />
+      <Text style={looks.title}>安全提醒</Text>
+      <View style={looks.lines}>
+        <Text style={looks.text}>案例内容仅供参考，请勿外泄或抄袭！</Text>
+        <Text style={looks.text}>（正常客户沟通分享除外）</Text>
+      </View>
+      <Button title="我知道了" onPress={close} />
+      <Pressable
+        accessibilityRole="checkbox"
+        aria-checked={isEnough}
+        style={looks.enough}
+        onPress={() => setEnough(!isEnough)}
+      >
+        <View style={looks.tick}>{isEnough && <Icon name="check" size={12} color={looks.icon.color} />}</View>
+        <Text style={looks.text}>不再提示</Text>
+      </Pressable>
+    </Modal>
+  );
+}
+
+const noticeLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    box: {
+      width: 240,
+      height: 293,
+      alignItems: 'center',
+      justifyContent: 'space-evenly',
+      borderRadius: 8,
+      backgroundColor: theme.color_bg_white,
+    },
+    title: {fontSize: 16, fontWeight: '600', color: theme.color_text_title},
+    lines: {alignItems: 'center', gap: 4},
+    text: {fontSize: 12, color: theme.color_text_content},
+    enough: {flexDirection: 'row', alignItems: 'center', gap: 6},
+    tick: {width: 14, height: 14, borderWidth: 1, borderRadius: 2, borderColor: theme.color_brand_primary},
+  }),
+  icon: {color: theme.color_brand_primary},
+});
