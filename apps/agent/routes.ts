@@ -1,4 +1,4 @@
-import type {RouteTable} from '@library/core/navigation';
+import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {Id} from './api/lists';
 
 /** A hand-over from another page. Its time makes it a new one, also with the same ids. */
@@ -19,4 +19,6 @@ declare global {
   }
 }
 
-export const routes: Partial<RouteTable<'agent'>> = {};
+export const routes: Partial<RouteTable<'agent'>> = {
+  CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
+};

@@ -1,7 +1,7 @@
 import type {Figure} from '@library/shared/format';
 
 /** A number, or a text where it has too many digits; nothing where there is none. */
-export type Value = Figure | null | undefined;
+export type Value = Figure;
 /** As it arrives: long ones are texts. */
 export type Id = number | string;
 

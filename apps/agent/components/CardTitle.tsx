@@ -1,0 +1,34 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {StarIcon} from './icons';
+
+export type CardTitleProps = {title?: ReactNode; description?: string; showStar?: boolean};
+
+/** What a card tells of: a customer, an account, a plan. Those that the user follows have a star. */
+export function CardTitle({title, description, showStar = false}: CardTitleProps) {
+  const looks = useTheme(titleLooks);
+  return (
+    <View style={looks.block}>
+      <View style={looks.line}>
+        <Text style={looks.title}>{title || '--'}</Text>
+        {showStar && <StarIcon />}
+      </View>
+      {description ? <Text style={looks.description}>{description}</Text> : null}
+    </View>
+  );
+}
+
+const titleLooks = (theme: Theme) =>
+  StyleSheet.create({
+    block: {flexShrink: 1, gap: theme.padding_xxs},
+    line: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
+    title: {
+      flexShrink: 1,
+      color: theme.color_text_title,
+      fontSize: 16,
+      lineHeight: 22,
+      fontWeight: theme.font_weight_medium,
+    },
+    description: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 16},
+  });

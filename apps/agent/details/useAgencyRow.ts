@@ -1,0 +1,42 @@
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import type {PeriodName} from '../filters/periods';
+
+/**
+ * What a detail page shows of one row. Its figures are those of the chosen period, or none: never those of the period
+ * before. Its name, its state and its amounts hold in any period, and stay.
+ */
+export function useAgencyRow<Row extends object>(load: (period: PeriodName) => Promise<Row | undefined>) {
+  const [chosen, choose] = useState<{period: PeriodName}>({period: 'TODAY'});
+  const {period} = chosen;
+  const {
+    data: figures,
+    loading,
+    error,
+    reload,
+  } = useRequest<Row | undefined>({
+    request: async () => {
+      const row = await load(period);
+      if (!row) throw {message: '暂无数据'};
+      return row;
+    },
+    defaultData: undefined,
+    trigger: [period],
+    refresh: chosen,
+    onError: failure => void Toast.error(failureText(failure)),
+  });
+  const [known, setKnown] = useState(figures);
+  if (figures && figures !== known) setKnown(figures);
+  return {
+    period,
+    /** Loads also when it is the same. */
+    choose: (next: PeriodName) => choose({period: next}),
+    figures,
+    row: figures ?? known,
+    loading,
+    hasFailed: error !== undefined,
+    reload,
+  };
+}

@@ -1,0 +1,72 @@
+import {usePagedRows} from '@library/shared/data';
+import {type FilterCollections, type FilterValues, getFilterInitialValue} from '@library/shared/filters';
+import {useRef, useState} from 'react';
+import type {FetchPageResult} from 'vantel/inner';
+import {type ListAnswer, rowsOf} from '../api/lists';
+import {isRealTime} from '../filters/periods';
+import {requestFields, type RequestRules} from '../filters/request';
+
+export type AgencyListOptions<Row> = Pick<RequestRules, 'filterNames'> & {
+  /** The filters with the keys `date`, `sort` and `filter`. Today's figures may be sorted in their own ways. */
+  collections: (isRealTime: boolean) => FilterCollections;
+  request: (fields: object, isRealTime: boolean) => Promise<ListAnswer<Row> | undefined>;
+  /** The field without which a row is the summary. */
+  idKey: keyof Row;
+  /** Fields that narrow the list beside its filters, such as the customer's id. */
+  scope?: object;
+  /** Today is a period like the others: it has no ways to sort of its own, and another date keeps the order. */
+  datesToday?: boolean;
+  onError?: (error: unknown) => void;
+};
+
+type Page<Row> = FetchPageResult<Row> & {load: number};
+
+/** The lists of customers, accounts and plans: what is chosen above them, and the rows that it gives. */
+export function useAgencyList<Row>({
+  collections: collectionsFor,
+  filterNames,
+  request,
+  idKey,
+  scope = {},
+  datesToday = false,
+  onError,
+}: AgencyListOptions<Row>) {
+  const startOf = (values: FilterValues) => getFilterInitialValue(collectionsFor(isRealTime(values['date'])));
+  const [{values, changes}, setChosen] = useState(() => ({
+    values: startOf({date: 'TODAY'}),
+    changes: 0,
+  }));
+  const hasTodayFields = isRealTime(values['date']);
+  const loads = useRef(0);
+
+  const list = usePagedRows<Row, Page<Row>>({
+    trigger: [values, scope, changes],
+    async request({page, limit, previous}) {
+      const fields = requestFields({...values, ...scope}, {filterNames, datesToday});
+      const answer = await request({...fields, page, size: limit}, hasTodayFields);
+      if (page === 1) loads.current += 1;
+      return {
+        data: rowsOf(answer, idKey),
+        hasMore: page * limit < (answer?.total ?? 0),
+        load: previous?.load ?? loads.current,
+      };
+    },
+    ...(onError && {onError}),
+  });
+
+  return {
+    ...list,
+    collections: collectionsFor(hasTodayFields),
+    values,
+    isRealTime: hasTodayFields,
+    /** Takes what the filter bar tells. The list loads anew also when the same is chosen again. */
+    change(next: FilterValues, key: string) {
+      const sort = key === 'date' && !datesToday ? startOf(next)['sort'] : next['sort'];
+      setChosen({values: {...next, sort}, changes: changes + 1});
+    },
+    /** Another one after each load of the first page: rows are then made anew, with their actions closed. */
+    keyOf: (row: Row) => `${list.answer?.load}-${String(row[idKey])}`,
+  };
+}
+
+export type AgencyList<Row> = ReturnType<typeof useAgencyList<Row>>;
