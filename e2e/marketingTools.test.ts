@@ -77,3 +77,26 @@ it('finds ad cases by word and region, and keeps one in a category', async () =>
   await phone.see('取消收藏成功');
   await phone.button('收藏 12').waitFor();
 });
+
+it('shows a case with its landing page, and tells the list of its star', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CaseHub'});
+  await phone.see('安全提醒');
+  await phone.button('我知道了').click();
+  await phone.text('晨光美妆人群策略').click();
+  await phone.seePage('Cantle案例');
+  const landingPage = phone.page.frameLocator('iframe[src*="/ads/800003"]');
+  await landingPage.getByText('限时优惠').waitFor();
+
+  await phone.button('收藏 12').click();
+  await phone.button('编辑分类 >').waitFor();
+  await phone.pressBack();
+  await phone.see('海量广告');
+  await phone.button('取消收藏 13').waitFor();
+
+  const gone = {cantleCaseId: 1, isFromCode: true};
+  await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: gone});
+  await phone.seePage('口令收藏案例');
+  await phone.button('刷新').waitFor();
+});

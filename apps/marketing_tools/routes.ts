@@ -36,5 +36,11 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () => (await import('./pages/GeneralWebview/GeneralWebview')).GeneralWebview,
   ),
   CaseHub: lazyPage(async () => (await import('./pages/CaseHub/CaseHub')).CaseHub),
+  CaseHubItemDetail: lazyPage(
+    async () => (await import('./pages/CaseDetail/CaseHubItemDetail')).CaseHubItemDetail,
+  ),
+  NativeCaseHubItemDetail: lazyPage(
+    async () => (await import('./pages/CaseDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
+  ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
 };

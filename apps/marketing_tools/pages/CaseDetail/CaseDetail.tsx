@@ -1,0 +1,138 @@
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
+import {caseStar} from '../../cases/caseStar';
+import type {AdCase, Id} from '../../cases/model';
+import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
+import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
+import {markOf} from '../../store/cases';
+import {getTagList} from '../../store/tags';
+import {CaseHead} from './CaseHead';
+import {LandingPage} from './LandingPage';
+
+const CHOOSER_DELAY = 2000;
+
+export type CaseDetailProps = {
+  /** What analytics calls the page. */
+  page: string;
+  load: () => Promise<AdCase | undefined>;
+  titleOf: (one: AdCase | undefined) => string;
+  rightOf?: (one: AdCase) => ReactNode;
+  /** Before the case leaves the favourites. */
+  asks?: boolean;
+  /** The opener hears of a changed star. */
+  callback?: (changed: AdCase) => void;
+};
+
+const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id);
+
+/** One ad with its landing page: the frame of the pages for every kind of case. */
+export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}: CaseDetailProps) {
+  const looks = useTheme(detailLooks);
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const [isScrolled, setScrolled] = useState(false);
+  const {
+    data: one,
+    loading,
+    error,
+    reload,
+  } = useRequest<AdCase | undefined>({
+    request: load,
+    defaultData: undefined,
+    trigger: [],
+    keepData: true,
+    onError: failure => void Toast.error(failureText(failure)),
+  });
+  const refresh = () => void reload({isSilent: true});
+
+  const tell = (report: (where: string, id: Id, title: string) => void, where = MY_CASE) =>
+    one && report(where, one.id, one.title ?? '');
+  const {fileCases, chooser} = useCaseFiling({
+    onFiled: refresh,
+    onCancel: () => tell(caseEvents.collectCancelEditlabel),
+    onConfirm: () => tell(caseEvents.collectSubmitEditlabel),
+  });
+  const changed = (pressed: AdCase) => {
+    refresh();
+    void getTagList().catch(() => {});
+    callback?.({...pressed, ...markOf(pressed)});
+  };
+  const star = caseStar({
+    asks,
+    events: {
+      mark: id => caseEvents.collectCaseDetailRemark(id, page),
+      unMark: id => caseEvents.collectCaseDetailUnRemark(id, page),
+    },
+    onMarked(pressed) {
+      fileCases([pressed.id], tagIds(pressed), CHOOSER_DELAY);
+      changed(pressed);
+    },
+    onUnMarked: changed,
+  });
+
+  const openLandingPage = (url: string) =>
+    navigateNext({routeName: 'GeneralWebview', key: 'GeneralWebview', params: {url, title: '案例详情'}});
+
+  // The ad's own title takes the place of the page's once it has left the screen.
+  const title = (isScrolled && one?.title) || titleOf(one);
+  return (
+    <Container title={title} right={one && rightOf?.(one)}>
+      <LoadState
+        isLoading={!one && loading}
+        hasFailed={!one && !!error}
+        isEmpty={!one}
+        failedText={failureText(error)}
+        emptyText="案例不存在"
+        retryText="刷新"
+        onRetry={() => void reload()}
+      >
+        {one && (
+          <>
+            <ScrollView
+              scrollEventThrottle={100}
+              onScroll={({nativeEvent: {contentOffset, contentSize}}) =>
+                setScrolled(contentOffset.y > contentSize.height / 4)
+              }
+            >
+              <CaseHead
+                one={one}
+                onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, page)}
+                onEditTags={() => {
+                  tell(caseEvents.collectStartEditlabel, page);
+                  fileCases([one.id], tagIds(one));
+                }}
+              />
+              <LandingPage url={one.webUrl} />
+            </ScrollView>
+            <View style={looks.footer}>
+              {!!one.webUrl && (
+                <Pressable
+                  accessibilityRole="button"
+                  style={looks.whole}
+                  onPress={() => openLandingPage(one.webUrl ?? '')}
+                >
+                  <Text style={looks.link}>点击查看完整版落地页</Text>
+                </Pressable>
+              )}
+              <CaseItemFooter one={one} onStar={star} />
+            </View>
+          </>
+        )}
+      </LoadState>
+      {chooser}
+    </Container>
+  );
+}
+
+const detailLooks = (theme: Theme) =>
+  StyleSheet.create({
+    footer: {backgroundColor: theme.color_bg_white},
+    whole: {alignItems: 'center', justifyContent: 'center', height: 29},
+    link: {fontSize: 12, color: theme.color_brand_primary},
+  });

@@ -1,0 +1,43 @@
+import {openLink} from '@library/common/links';
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {Pressable} from 'react-native';
+import {Text, Toast} from 'vantel';
+import {CASE_DETAIL, caseEvents} from '../../analytics/caseEvents';
+import {type AdCase, isCodeCase} from '../../cases/model';
+import {getCantleCaseDetail} from '../../store/cases';
+import {CaseDetail} from './CaseDetail';
+
+async function openInJintra({itemId}: AdCase) {
+  caseEvents.collectGobackToCodeCase();
+  const hasOpened = await openLink(`pordex1128://Jintra/detail/${encodeURIComponent(itemId ?? '')}`).catch(
+    () => false,
+  );
+  if (!hasOpened) Toast.show('请您先安装Jintra');
+}
+
+const jintraLink = (one: AdCase) =>
+  isCodeCase(one) && (
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={() => void openInJintra(one)}>
+      <Text>跳转Jintra</Text>
+    </Pressable>
+  );
+
+/** A case of the ad database, or one that the user has kept by a code word. */
+export function CaseHubItemDetail() {
+  const [{cantleCaseId, caseCategory, itemId, isFromCode, callback}] =
+    useState(useRouteParams<'marketing_tools', 'CaseHubItemDetail'>());
+  const code = isCodeCase({caseCategory}) && {itemId, caseCategory};
+  return (
+    <CaseDetail
+      page={CASE_DETAIL}
+      load={() => getCantleCaseDetail({cantleCaseId, ...code})}
+      titleOf={one =>
+        // A link brings it as a text.
+        String(isFromCode) === 'true' || (one && isCodeCase(one)) ? '口令收藏案例' : 'Cantle案例'
+      }
+      rightOf={jintraLink}
+      callback={callback}
+    />
+  );
+}

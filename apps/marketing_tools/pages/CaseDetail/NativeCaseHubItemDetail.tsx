@@ -1,0 +1,19 @@
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {NATIVE_CASE_DETAIL} from '../../analytics/caseEvents';
+import {getNativeCantleCaseDetail} from '../../store/cases';
+import {CaseDetail} from './CaseDetail';
+
+/** A case that was recorded on a phone. */
+export function NativeCaseHubItemDetail() {
+  const [{ugcCaseId, callback}] = useState(useRouteParams<'marketing_tools', 'NativeCaseHubItemDetail'>());
+  return (
+    <CaseDetail
+      page={NATIVE_CASE_DETAIL}
+      load={() => getNativeCantleCaseDetail(ugcCaseId)}
+      titleOf={() => NATIVE_CASE_DETAIL}
+      asks={false}
+      callback={callback}
+    />
+  );
+}
