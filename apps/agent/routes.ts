@@ -20,5 +20,8 @@ declare global {
 }
 
 export const routes: Partial<RouteTable<'agent'>> = {
+  CustomerDetail: lazyPage(
+    async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,
+  ),
   CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
 };

@@ -34,7 +34,13 @@ export function Metrics<Row extends object>({metrics, row, look = 'large', colum
 
 const metricLooks = (theme: Theme) =>
   StyleSheet.create({
-    grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: theme.padding_sm},
+    grid: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      rowGap: theme.padding_sm,
+      // The last column has no room on its right.
+      marginRight: -theme.padding_sm,
+    },
     cell: {paddingRight: theme.padding_sm},
     box: {padding: theme.padding_sm, borderRadius: theme.border_radius_xs, backgroundColor: theme.grey_1},
     value: {fontSize: 16, lineHeight: 22},

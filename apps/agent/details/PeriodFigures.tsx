@@ -1,0 +1,33 @@
+import {LoadState} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {DataRangePicker} from '../components/DataRangePicker';
+import {Metrics} from '../components/Metrics';
+import type {Metric} from '../figures';
+import type {useAgencyRow} from './useAgencyRow';
+
+export type PeriodFiguresProps<Row extends object> = {
+  detail: ReturnType<typeof useAgencyRow<Row>>;
+  metrics: readonly Metric<Row>[];
+};
+
+/** The figures of a detail page, and the period that they are of. */
+export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFiguresProps<Row>) {
+  const looks = useTheme(figureLooks);
+  return (
+    <>
+      <View style={looks.line}>
+        <Text style={looks.caption}>数据详情</Text>
+        <DataRangePicker value={detail.period} onChange={detail.choose} />
+      </View>
+      <Metrics look="boxes" metrics={metrics} row={detail.figures} />
+      {detail.hasFailed && <LoadState isSmall hasFailed onRetry={() => void detail.reload()} />}
+    </>
+  );
+}
+
+const figureLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    caption: {color: theme.color_text_placeholder, fontSize: 13, lineHeight: 20},
+  });

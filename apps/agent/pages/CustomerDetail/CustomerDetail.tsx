@@ -1,0 +1,49 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {call} from '@library/shared/http';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Card, type Theme, useTheme} from 'vantel';
+import {type AgentCustomerRow, customerApis} from '../../api/customers';
+import {rowsOf} from '../../api/lists';
+import {CardTitle} from '../../components/CardTitle';
+import {LinkRow} from '../../components/LinkRow';
+import {PeriodFigures} from '../../details/PeriodFigures';
+import {useAgencyRow} from '../../details/useAgencyRow';
+import {usePageEvents} from '../../events';
+import {isRealTime} from '../../filters/periods';
+import {requestFields} from '../../filters/request';
+import {metrics} from './metrics';
+
+const {customerRealtimeList, customerHistoryList} = customerApis;
+
+/** One customer's figures for a period, and the way to its accounts. */
+export function CustomerDetail() {
+  const {companyId} = useRouteParams<'agent', 'CustomerDetail'>();
+  const {navigateReset} = usePageNavigation<'agent'>();
+  const looks = useTheme(pageLooks);
+  const events = usePageEvents({page: '客户详情页', clickAccount: '客户详情页查看账户'});
+  const detail = useAgencyRow<AgentCustomerRow>(async date => {
+    const list = isRealTime(date) ? customerRealtimeList : customerHistoryList;
+    return rowsOf(await call(list, requestFields({companyId, date})), 'companyId')[0];
+  });
+  const showAccounts = () => {
+    events.clickAccount();
+    const customerName = detail.row?.companyName ?? '';
+    const account = {companyId, customerName, timeStamp: Date.now()};
+    navigateReset({routeName: 'AccountList', params: {account}});
+  };
+  return (
+    <Container title="客户详情页">
+      <ScrollView contentContainerStyle={looks.page}>
+        <Card style={looks.card}>
+          <CardTitle title={detail.row?.companyName} showStar={detail.row?.top} />
+          <PeriodFigures detail={detail} metrics={metrics(isRealTime(detail.period))} />
+          <LinkRow label="查看其客户下账户" onPress={showAccounts} />
+        </Card>
+      </ScrollView>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({page: {padding: theme.padding_md}, card: {gap: theme.padding_md}});
