@@ -7,6 +7,7 @@ const press = (text: string) => phone.text(text).click();
 
 it("shows an agency what its customers spend, and never one period's figures under another", async () => {
   await phone.start(2000001);
+  await phone.tab('客户').click();
   await phone.see('渠道客户120');
   await phone.see('72,000.00');
   await press('今日数据');
@@ -16,8 +17,7 @@ it("shows an agency what its customers spend, and never one period's figures und
   await press('渠道客户120');
   await phone.see('客户详情页');
   await phone.see('72,000.00');
-  const history = '/prod/agency/agent/optimize/adv-company-manage/company-list/history/';
-  phone.sandbox.fail({path: history, status: 500, body: {code: 1, msg: '服务繁忙'}});
+  phone.sandbox.fail({path: '/company-list/history/', status: 500, body: {code: 1, msg: '服务繁忙'}});
   const choose = async (period: string) => {
     await phone.page.getByRole('radio', {name: period}).filter({visible: true}).click();
     await press('确定设置');
