@@ -95,6 +95,10 @@ it('shows a case with its landing page, and tells the list of its star', async (
   await phone.see('海量广告');
   await phone.button('取消收藏 13').waitFor();
 
+  const kept = {cantleCaseId: 806001, isFromCode: true, caseCategory: 4};
+  await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: kept});
+  await phone.button('跳转Jintra').click();
+  await phone.see('请您先安装Jintra');
   const gone = {cantleCaseId: 1, isFromCode: true};
   await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: gone});
   await phone.seePage('口令收藏案例');

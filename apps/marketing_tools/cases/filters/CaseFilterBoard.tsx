@@ -1,7 +1,7 @@
 import {useOpenSheet} from '@library/shared/ui';
 import {type ComponentType, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import type {CaseFilterConfig} from './config';
 import {ALL} from './options';
@@ -57,29 +57,31 @@ export type CaseFilterBoardProps = {
 /** The filters above a list of cases: a row of headers, each with its sheet below. */
 export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFilterBoardProps) {
   const looks = useTheme(boardLooks);
-  const [opened, open] = useState<FilterType>();
-  const close = () => open(undefined);
-  useOpenSheet(!!opened, close);
-  const header = headers.find(({type}) => type === opened);
+  // The sheet that was open last is still there while it goes.
+  const [{isOpen, type: last}, show] = useState<{isOpen: boolean; type?: FilterType}>({isOpen: false});
+  const close = () => show({isOpen: false, type: last});
+  useOpenSheet(isOpen, close);
+  const opened = isOpen ? last : undefined;
+  const header = headers.find(({type}) => type === last);
 
   return (
     <View style={looks.frame}>
       <View style={looks.row}>
         {headers.map(({type, read}) => {
           const [name, isChanged] = read(config);
-          const isOpen = type === opened;
+          const isOwn = type === opened;
           return (
             <Pressable
               key={type}
               accessibilityRole="button"
-              aria-expanded={isOpen}
+              aria-expanded={isOwn}
               style={looks.header}
-              onPress={() => open(isOpen ? undefined : type)}
+              onPress={() => show({isOpen: !isOwn, type})}
             >
-              <Text numberOfLines={1} style={[looks.name, (isOpen || isChanged) && looks.marked]}>
+              <Text numberOfLines={1} style={[looks.name, (isOwn || isChanged) && looks.marked]}>
                 {name}
               </Text>
-              <Icon name={isOpen ? 'up-filled' : 'down-filled'} size={10} />
+              <Icon name={isOwn ? 'up-filled' : 'down-filled'} size={10} />
             </Pressable>
           );
         })}
@@ -96,21 +98,27 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
       </View>
       <View style={looks.content}>
         {children}
-        {header && (
-          <>
-            <Pressable accessibilityLabel="收起筛选" style={looks.mask} onPress={close} />
-            <View style={[looks.sheet, {height: header.height}]}>
-              <header.Sheet
-                config={config}
-                onChosen={change => {
-                  report(change);
-                  updateConfig({...config, ...change});
-                  close();
-                }}
-              />
-            </View>
-          </>
-        )}
+        <Drawer
+          visible={isOpen}
+          drawerPosition="top"
+          drawerHeight={header?.height}
+          maskOpacity={0.4}
+          animationDuration={200}
+          style={looks.sheet}
+          onMaskPress={close}
+        >
+          {header && (
+            <header.Sheet
+              key={header.type}
+              config={config}
+              onChosen={change => {
+                report(change);
+                updateConfig({...config, ...change});
+                close();
+              }}
+            />
+          )}
+        </Drawer>
       </View>
     </View>
   );
@@ -131,12 +139,7 @@ const boardLooks = (theme: Theme) =>
     name: {flexShrink: 1, fontSize: 14, color: theme.color_text_placeholder},
     marked: {color: theme.color_brand_primary},
     content: {flex: 1},
-    mask: {...StyleSheet.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, 0.4)'},
     sheet: {
-      position: 'absolute',
-      left: 0,
-      right: 0,
-      top: 0,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderColor: theme.color_divider_line,
       backgroundColor: theme.color_bg_white,
