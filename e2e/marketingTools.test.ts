@@ -104,3 +104,23 @@ it('shows a case with its landing page, and tells the list of its star', async (
   await phone.seePage('口令收藏案例');
   await phone.button('刷新').waitFor();
 });
+
+it('takes several favourites of a category out at once', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'MyCaseHub'});
+  await phone.seePage('我的案例库(23)');
+  await phone.tab('食品').click();
+  await expect.poll(() => phone.asked('/case/mine/').length).toBeGreaterThan(2);
+  await phone.button('批量操作').click();
+  await phone.button('取消收藏').click();
+  await phone.see('请选择案例');
+  await phone.page.getByRole('checkbox', {name: '全选'}).click();
+  await phone.see('已选：10');
+  await phone.button('取消收藏').click();
+  await phone.button('我知道了').click();
+  await phone.see('取消收藏成功');
+  await phone.seePage('我的案例库(13)');
+  await phone.tab('汽车').click();
+  await phone.see('暂无收藏案例');
+});

@@ -42,5 +42,6 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   NativeCaseHubItemDetail: lazyPage(
     async () => (await import('./pages/CaseDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
   ),
+  MyCaseHub: lazyPage(async () => (await import('./pages/MyCaseHub/MyCaseHub')).MyCaseHub),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
 };

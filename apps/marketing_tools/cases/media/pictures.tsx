@@ -16,11 +16,8 @@ const Picture = ({uri, fit = 'stretch', style}: PictureProps & {style: StyleProp
     <FastImage source={{uri: missingMedia.picture}} resizeMode="center" style={[style, styles.missing]} />
   );
 
-/** Across the screen. */
-export function LargePicture(props: PictureProps) {
-  const {width} = useWindowDimensions();
-  return <Picture {...props} style={[styles.large, {height: 0.56 * width}]} />;
-}
+/** Across the row. */
+export const LargePicture = (props: PictureProps) => <Picture {...props} style={styles.large} />;
 
 /** One of several, or beside a title: it shares the width with them. */
 export function SmallPicture(props: PictureProps) {
@@ -29,7 +26,7 @@ export function SmallPicture(props: PictureProps) {
 }
 
 const styles = StyleSheet.create({
-  large: {width: '100%'},
+  large: {width: '100%', aspectRatio: 1 / 0.56},
   small: {flex: 1},
   missing: {backgroundColor: colors.grey_2},
 });
