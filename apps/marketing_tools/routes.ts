@@ -24,7 +24,7 @@ declare global {
     CaseCategoryManage: void;
     CaseHubList: void;
     /** The native cases that the query of a list finds, too. */
-    NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>} | void;
+    NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>};
     NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
   }
 }
@@ -43,5 +43,8 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () => (await import('./pages/CaseDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
   ),
   MyCaseHub: lazyPage(async () => (await import('./pages/MyCaseHub/MyCaseHub')).MyCaseHub),
+  NativeCaseHubList: lazyPage(
+    async () => (await import('./pages/NativeCaseHubList/NativeCaseHubList')).NativeCaseHubList,
+  ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
 };

@@ -8,6 +8,9 @@ import {getTagList} from '../../store/tags';
 import type {Id} from '../model';
 import {CaseTagModal} from './CaseTagModal';
 
+/** After a star, in milliseconds. */
+export const CHOOSER_DELAY = 2000;
+
 type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
 
 export type FilingOptions = {

@@ -10,13 +10,11 @@ import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {caseStar} from '../../cases/caseStar';
 import type {AdCase, Id} from '../../cases/model';
 import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
-import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
+import {CHOOSER_DELAY, useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
 import {CaseHead} from './CaseHead';
 import {LandingPage} from './LandingPage';
-
-const CHOOSER_DELAY = 2000;
 
 export type CaseDetailProps = {
   /** What analytics calls the page. */

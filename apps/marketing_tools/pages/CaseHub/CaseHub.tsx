@@ -7,19 +7,16 @@ import {Icon, Tabs, type Theme, useTheme, View} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import type {CaseQuery} from '../../api';
 import {CaseList} from '../../cases/CaseList';
-import {caseStar} from '../../cases/caseStar';
 import {CaseFilterBoard} from '../../cases/filters/CaseFilterBoard';
 import {CaseFilterDrawer} from '../../cases/filters/CaseFilterDrawer';
 import type {CaseFilterConfig} from '../../cases/filters/config';
 import {searchOf} from '../../cases/filters/query';
 import {useFilterConfig} from '../../cases/filters/useFilterConfig';
 import {type AdCase, isCodeCase} from '../../cases/model';
-import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
+import {useListStar} from '../../cases/useListStar';
 import {requestNativeCantleCaseList, searchCantleCaseList} from '../../store/cases';
 import {LegalNotice} from './LegalNotice';
 import {caseSearches} from './searchHistory';
-
-const CHOOSER_DELAY = 2000;
 
 /** A press in the panel must not take the focus away first: the panel would go with it. */
 const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as ViewProps;
@@ -42,11 +39,7 @@ export function CaseHub() {
   const searches = useHistory(caseSearches);
   const {filterConfig, updateFilterConfig} = useFilterConfig();
   const [isDrawerOpen, openDrawer] = useState(false);
-  const {fileCases, chooser} = useCaseFiling();
-  const onStar = useMemo(
-    () => caseStar({onMarked: ({id}) => fileCases([id], [], CHOOSER_DELAY)}),
-    [fileCases],
-  );
+  const {onStar, chooser} = useListStar();
 
   const search = (typed: string) => {
     const text = typed.replace(/\u200B/g, '').trim();
