@@ -1,11 +1,11 @@
 import {IMAGE_MODE_LARGE} from '../model';
 import {CaseVideo, type CaseVideoProps} from './CaseVideo';
 import {LargePicture} from './pictures';
-import {coverOf} from './sources';
+import {coverOf, videosOf} from './sources';
 
-/** The large picture or the video of a case. */
+/** The large picture or the video of a case; its cover where the video has no address. */
 export const CaseMedia = (props: CaseVideoProps) =>
-  props.one.imageMode === IMAGE_MODE_LARGE ? (
+  props.one.imageMode === IMAGE_MODE_LARGE || videosOf(props.one).length === 0 ? (
     <LargePicture uri={coverOf(props.one)} />
   ) : (
     <CaseVideo {...props} />

@@ -31,7 +31,7 @@ export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoP
     setFailed(false);
     setTries(tries + 1);
   };
-  const isLast = tries % Math.max(videos.length, 1) === videos.length - 1;
+  const isLast = (tries + 1) % videos.length === 0;
 
   return (
     <View>

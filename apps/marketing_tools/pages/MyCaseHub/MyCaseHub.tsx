@@ -67,6 +67,10 @@ export function MyCaseHub() {
 
   const {fileCases, chooser} = useCaseFiling({onFiled: reload});
   const onStar = caseStar({
+    onMarked() {
+      Toast.show('收藏成功');
+      loadAround();
+    },
     onUnMarked: reload,
     events: {
       mark: caseEvents.collectChangeCaseHubListRemark,
