@@ -65,3 +65,28 @@ it('calculates what advertising brings, and shows no figure that was refused', a
   await phone.see('请填写客单价');
   expect(await page.getByText('3.12').count()).toBe(0);
 });
+
+it('keeps what was written while the phone is out of the network, and asks for the node that a page needs', async () => {
+  const {page} = phone;
+  await phone.tell('portal/network', {node: 'overseas'});
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 5001}});
+  await phone.seePage('客户经营分析');
+  await phone.see('请将Marlo切换至中国节点后查看');
+  await phone.tell('portal/network', {node: 'cn'});
+  await web().getByText('添加跟进记录').click();
+  await page.getByLabel('跟进内容').fill('已发秋季方案');
+  await phone.tell('portal/network', {innerNet: false});
+  // The phone looks when the user comes back to the app.
+  await page.evaluate(async () => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', {value: state, configurable: true});
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await phone.see('请连接内网');
+  await phone.tell('portal/network', {innerNet: true});
+  await phone.text('提交').waitFor();
+  expect(await page.getByLabel('跟进内容').inputValue()).toBe('已发秋季方案');
+});

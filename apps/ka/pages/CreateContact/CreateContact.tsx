@@ -21,7 +21,7 @@ type TextField = {
   label: string;
   isRequired?: boolean;
   rules?: readonly Rule<unknown>[];
-  input?: Pick<TextInputProps, 'keyboardType' | 'maxLength'>;
+  input?: Pick<TextInputProps, 'keyboardType'>;
 };
 
 const fields: readonly TextField[] = [
@@ -31,7 +31,7 @@ const fields: readonly TextField[] = [
     label: '手机号',
     isRequired: true,
     rules: [required('请输入手机号'), matches(/^1\d{10}$/, '手机号格式错误')],
-    input: {keyboardType: 'phone-pad', maxLength: 11},
+    input: {keyboardType: 'phone'},
   },
   {name: 'position', label: '职位'},
 ];
@@ -47,6 +47,7 @@ export function CreateContact() {
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,
     trigger: [companyId],
+    skip: companyId === '',
     onError: error => console.log('CreateContact: company', error),
   });
   const [save, isSaving] = useSaveContact(params);

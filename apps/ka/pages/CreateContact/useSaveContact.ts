@@ -1,4 +1,4 @@
-import {usePageNavigation, useAppPages} from '@library/core/navigation';
+import {useAppPages, usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
@@ -9,10 +9,11 @@ import {collectCreateContact} from '../CreateFollowRecord/events';
 type Id = number | string;
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
-/** A question that goes with its page, which then counts as "no". */
+/** A question that goes when another page comes, which counts as "no". */
 function useQuestion() {
+  const {isInFront} = usePageInFront();
   const withdraw = useRef(() => {});
-  useEffect(() => () => withdraw.current(), []);
+  useEffect(() => (isInFront ? () => withdraw.current() : undefined), [isInFront]);
   return (content: string) =>
     new Promise<boolean>(answer => {
       const key = Dialog.confirm({content, onOk: () => answer(true), onCancel: () => answer(false)});

@@ -29,6 +29,7 @@ export function useContacts(companyId: Id, onCreated: (contactId: Id) => void) {
     request: async () => (await accountApi.getContactList({companyId})).data,
     defaultData: none,
     trigger: [companyId],
+    skip: companyId === '',
     keepData: true,
     onError: reason => console.log('CreateFollowRecord: contacts', reason),
   });

@@ -1,4 +1,5 @@
 import {failureText} from '@library/common/http';
+import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -17,15 +18,9 @@ const remove = ({current}: {current: number | undefined}) => {
 /** The service calculates. What it answers goes with the page, as does the toast that would stay for ever. */
 export function useCalculation() {
   const [result, setResult] = useState<RoiResult>({});
-  const isOpen = useRef(true);
+  const {check: isInFront} = usePageInFront();
   const toast = useRef<number>(undefined);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-      remove(toast);
-    };
-  }, []);
+  useEffect(() => () => remove(toast), []);
 
   const [calculate, isCalculating] = useOneAtATime(async (figures: Figures) => {
     toast.current = Toast.loading({content: '计算中', duration: 0});
@@ -38,7 +33,7 @@ export function useCalculation() {
       console.log('ROICalculator', error);
       setResult({});
       remove(toast);
-      if (isOpen.current) Toast.error(failureText(error));
+      if (isInFront()) Toast.error(failureText(error));
     }
   });
   return {result, calculate, isCalculating};

@@ -1,0 +1,13 @@
+import {expect, it, vi} from 'vitest';
+import {accountApi} from '../../api/account';
+import {storePicture} from './pictures';
+
+it.each([
+  ['IMG_1.HEIC', 'IMG_1.jpg'],
+  ['photo', 'photo.jpg'],
+  ['a.b.png', 'a.jpg'],
+])('stores %s as %s', async (name, stored) => {
+  const upload = vi.spyOn(accountApi, 'uploadFile').mockResolvedValueOnce({code: 0, data: {fileKey: 'f1'}});
+  expect(await storePicture({name, uri: '/cache/1', type: 'image/jpeg', size: 1})).toEqual({fileKey: 'f1'});
+  expect(upload.mock.lastCall?.[0]?.file.name).toBe(stored);
+});

@@ -1,0 +1,29 @@
+import {expect, it} from 'vitest';
+import {isFigure, profitRateOf, requestOf} from './inputs';
+
+it('sends "0" for all that nobody has filled in', () => {
+  const empty = requestOf({});
+  expect([Object.keys(empty).length, new Set(Object.values(empty))]).toEqual([10, new Set(['0'])]);
+  expect(requestOf({product_avg_price_per_customer: '200', product_avg_cost: '80'})).toMatchObject({
+    product_avg_price_per_customer: '200',
+    return_rate_pre_sale: '0',
+    product_profit_rate: '60.00',
+  });
+});
+
+it.each([
+  ['', '80', ''],
+  ['.', '', ''],
+  ['3', '', '100.00'],
+  ['3', '4', '-33.33'],
+])('finds the profit of a price %j at a cost %j: %j', (price, cost, rate) => {
+  expect(profitRateOf({product_avg_price_per_customer: price, product_avg_cost: cost})).toBe(rate);
+});
+
+it.each([
+  ['12.5', true],
+  ['.', true],
+  ['-1', false],
+  ['1.2.3', false],
+  ['1e5', false],
+])('takes %j as a figure: %s', (text, isTaken) => expect(isFigure(text)).toBe(isTaken));
