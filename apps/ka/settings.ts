@@ -5,8 +5,6 @@ export const settings = appSettings({
   planningTestLane: '',
   /** The web pages that customers see, too: those of incentive activities. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
-  /** The office messenger's documents, which open in it. */
-  messengerDocumentsHost: 'https://documents.pellumo.example',
   /** Which version of an analysis page is shown before its release: none, in tests, in the pre-release. */
   dailyAnalysisLane: ['', '', ''],
   selfDailyAnalysisLane: ['', '', ''],

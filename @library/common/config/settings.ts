@@ -40,6 +40,7 @@ const defaults = {
   avatarHost: 'https://crm-web.pellumo.example',
   /** The office messenger: its chats and documents, and the pictures of its users. */
   messengerHost: 'https://messenger.pellumo.example',
+  messengerDocumentsHost: 'https://documents.pellumo.example',
   /** The picture of a user who has none. */
   defaultAvatar: '/icon.svg',
   /** The legal documents, the government's register of apps, and this app's number in it. */

@@ -1,4 +1,5 @@
 export {useDeepCompareMemo, useDeepEffect} from './deep';
+export {oncePerUser} from './oncePerUser';
 export {useStoredValues} from './storedValues';
 export {type CursorRowsOptions, useCursorRows} from './useCursorRows';
 export {

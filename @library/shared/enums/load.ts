@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {onUserReset} from '@library/core/userReset';
+import {oncePerUser} from '../data/oncePerUser';
 import type {SystemEnumItem} from './label';
 
 /** By the names of the enumerations. One that the back end doesn't know is missing. */
@@ -16,16 +16,5 @@ const listsOf = (answer: unknown): EnumLists =>
  * The enumerations of an app: asked for once, whoever needs them, and again after a failure. `fetchLists` answers with
  * the back end's map.
  */
-export function enumSource(fetchLists: () => Promise<unknown>) {
-  let loading: Promise<EnumLists> | undefined;
-  onUserReset(() => (loading = undefined));
-  return (): Promise<EnumLists> => {
-    if (loading) return loading;
-    const mine = fetchLists().then(listsOf);
-    loading = mine;
-    mine.catch(() => {
-      if (loading === mine) loading = undefined;
-    });
-    return mine;
-  };
-}
+export const enumSource = (fetchLists: () => Promise<unknown>) =>
+  oncePerUser(async (): Promise<EnumLists> => listsOf(await fetchLists()));

@@ -22,5 +22,6 @@ export {
 } from './callbackClient';
 export {type CallbackAction, type Callbacks, createCallbackAction, requestTask} from './callbackActions';
 export {cleanFields, withoutAbsent} from './cleanFields';
+export {getHttpError} from './httpError';
 export {pooledClient, type PooledOptions} from './pooledClient';
 export {type SystemOptions, type SystemRequest, systems} from './systems';

@@ -2,7 +2,6 @@ import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {settings as hostSettings} from '@library/common/config';
 import {Linking} from 'react-native';
 import {describe, expect, it, vi} from 'vitest';
-import {settings} from '../settings';
 import * as utils from './commonUtils';
 
 /** Each row says what a call gives. */
@@ -81,12 +80,12 @@ it('tells what is empty, and names chosen codes', () => {
 });
 
 const inApp = `${hostSettings.documentsHost}/zorn_static_page/openToPellumo.html`;
-const document = `${settings.messengerDocumentsHost}/wiki/1`;
+const document = `${hostSettings.messengerDocumentsHost}/wiki/1`;
 it.each([
   [document, `phone ${hostSettings.messengerHost}/client/docs/open?url=${document}`],
   [
-    `${settings.messengerDocumentsHost}.evil.example/1`,
-    `phone ${settings.messengerDocumentsHost}.evil.example/1`,
+    `${hostSettings.messengerDocumentsHost}.evil.example/1`,
+    `phone ${hostSettings.messengerDocumentsHost}.evil.example/1`,
   ],
   [
     `${inApp}?route=ka/ProjectDetail&projectId=9006&app=crm#top`,

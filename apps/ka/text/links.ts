@@ -1,18 +1,11 @@
 import {settings as hostSettings} from '@library/common/config';
 import {parseQueryString} from '@library/common/http';
-import {appLink, type LinkRule, openLink} from '@library/common/links';
-import {settings} from '../settings';
+import {appLink, type LinkRule, messengerDocument, openLink} from '@library/common/links';
 
 const OPEN_IN_APP = `${hostSettings.documentsHost}/zorn_static_page/openToPellumo.html`;
 
 /** The web page that leads from elsewhere into the app. */
 export const isZornLink = (link = ''): boolean => link.startsWith(OPEN_IN_APP);
-
-/** The messenger shows its own documents; it takes the address as it is. */
-const messengerDocument: LinkRule = link =>
-  link.startsWith(`${settings.messengerDocumentsHost}/`)
-    ? `${hostSettings.messengerHost}/client/docs/open?url=${link}`
-    : undefined;
 
 /** Within the app there is no need for that web page: "?route=ka/ProjectDetail&projectId=9006". */
 const pageOfApp: LinkRule = link => {

@@ -48,6 +48,14 @@ export const general: Backend['routes'] = {
   // Those that take part in projects, with all levels in their names.
   'POST /general/special/departmentTree': tree(fullNameOf),
   'GET /general/special/is_sale': ({person}) => person.part === 'sells',
+  'GET /general/userInfo': ({person}) => {
+    const employee = {
+      employeeId: person.id,
+      name: person.name,
+      deptName: findDepartment(person.department)?.name ?? '',
+    };
+    return {authEmployee: employee, optEmployee: employee};
+  },
   // The departments that work with projects.
   'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
   'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),

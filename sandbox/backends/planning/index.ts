@@ -7,6 +7,7 @@ import {projectCustomers} from './projectCustomers';
 import {projectIndexes} from './projectIndexes';
 import {projectLists} from './projects';
 import {projectTasks, taskOrders} from './projectTasks';
+import {strategyRoutes} from './strategies';
 
 /** Opportunities, projects, daily reports, strategies: a subject a file, and a name in this list. */
 export const planning: Backend = {
@@ -24,6 +25,7 @@ export const planning: Backend = {
     projectCustomers,
     projectIndexes,
     projectTasks,
+    strategyRoutes,
   ),
   orders: taskOrders,
 };

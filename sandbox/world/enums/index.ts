@@ -1,6 +1,7 @@
 import {joinTables} from '../../backend';
 import {opportunityEnums} from './opportunities';
 import {projectEnums} from './projects';
+import {strategyEnums} from './strategies';
 
 /** One choice of a list that the planning system keeps, as it sends it. */
 export type EnumItem = {
@@ -15,7 +16,7 @@ export type EnumItem = {
 /** By the name that the apps ask with. */
 export type Enums = Readonly<Record<string, readonly EnumItem[]>>;
 
-const enums: Enums = joinTables(opportunityEnums, projectEnums);
+const enums: Enums = joinTables(opportunityEnums, projectEnums, strategyEnums);
 
 /** Names that nobody knows have no choices. */
 export const enumsNamed = (names: readonly string[] = []): Enums =>

@@ -1,4 +1,4 @@
-import {BackendFailure} from '@library/shared/http';
+import {BackendFailure} from '@library/common/http';
 
 /**
  * For reports of a load that failed; nothing where no answer came. What was sent is left out: it holds people's

@@ -1,0 +1,30 @@
+import type {SearchTabProps} from '@library/shared/search';
+import {DETAIL_FORM_TYPE} from './api/records';
+import {StrategyCard} from './list/StrategyCard';
+import {StrategyRows} from './list/StrategyRows';
+import {useStrategyList} from './list/useStrategyList';
+
+/** What the global search finds among the strategies. */
+export function StrategySearchResultList({
+  keyword,
+  collectSearchResultInfo,
+  collectSearchResultPress,
+}: SearchTabProps) {
+  const list = useStrategyList({query: {filter: {keywords: [keyword]}}, onLoaded: collectSearchResultInfo});
+  return (
+    <StrategyRows
+      list={list}
+      formType={DETAIL_FORM_TYPE.searchPage}
+      renderItem={(strategy, index) => (
+        <StrategyCard
+          strategy={strategy}
+          formType={DETAIL_FORM_TYPE.searchPage}
+          onPress={() => {
+            const {name = '', strategyId = ''} = strategy;
+            collectSearchResultPress({searchText: keyword, name, id: String(strategyId), index});
+          }}
+        />
+      )}
+    />
+  );
+}

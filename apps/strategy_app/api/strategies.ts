@@ -1,0 +1,101 @@
+import {settings as hostSettings} from '@library/common/config';
+import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
+import {businessBackend, call, type OperationOptions, usualTexts} from '@library/shared/http';
+import {settings} from '../settings';
+import type {OperateAction, StrategyRecord, StrategyTopicRecord} from './records';
+
+type Id = number | string;
+
+export type StrategyFilter = Readonly<Record<string, unknown>>;
+export type StrategyListQuery = {
+  pageNumber: number;
+  pageSize: number;
+  filter?: StrategyFilter;
+  orderBy?: {order: 2; orderByField: string};
+};
+export type StrategyPage = {total?: number; items?: readonly StrategyRecord[] | null};
+export type StrategyDetail = StrategyRecord & {
+  readonly docUrl?: string;
+  /** 1: also readers outside the company may see it. */
+  readonly outsideVisible?: number;
+};
+export type StrategyUser = {
+  authEmployee?: {employeeId?: Id; name?: string; deptName?: string};
+  optEmployee?: {employeeId?: Id};
+};
+export type AdapterCustomer = {customerId: Id; customerName: string};
+
+const texts = {
+  statuses: {...usualTexts.statuses, 406: '参数错误.'},
+  refused: '网络异常，请重试',
+  withoutCode: '网络异常，请重试',
+};
+
+const planning = businessBackend({
+  title: '策略接口请求',
+  host: hostSettings.salesHost,
+  testHost: hostSettings.businessTestHost,
+  prefix: '/apps/planning/backend',
+  lanes: {
+    test: settings.strategyTestLane || hostSettings.testLane,
+    preRelease: hostSettings.preReleaseLane,
+  },
+  lastGoodStatus: 299,
+  textFields: ['msg', 'message'],
+  texts,
+  reports: false,
+});
+const salesTools = businessBackend({
+  title: '策略分享接口请求',
+  host: hostSettings.salesToolsHost,
+  testHost: hostSettings.salesToolsTestHost,
+  successCode: 1,
+  lastGoodStatus: 299,
+  textFields: ['msg', 'message'],
+  texts,
+  reports: false,
+});
+
+const GET: OperationOptions = {method: 'GET'};
+const at = <Fields extends object = object, Data = unknown>(path: string, how?: OperationOptions) =>
+  planning.operation<Fields, Data>(path, how);
+
+export const strategyApi = {
+  getStrategyList: at<StrategyListQuery, StrategyPage>('/strategy/list'),
+  getStrategyDetail: at<{strategyId: Id}, StrategyDetail>('/strategy/detail', GET),
+  getStrategyTopicList: at<{firstIndustry: readonly Id[]}, readonly StrategyTopicRecord[]>(
+    '/strategy/topic/list',
+  ),
+  getStrategyIndustryTree: at<object, readonly SystemEnumItem[]>('/strategy/industry/tree', GET),
+  sendMsgStrategyTirrel: at<{strategyId: Id}>('/strategy/sendMsg'),
+  recordUserAction: at<{strategyId: Id; actionType: OperateAction}>('/strategy/user_action'),
+  getAdapterCustomerList: at<
+    {strategyId: Id; customerLevel?: Id; pageNumber: number; pageSize: number},
+    {total?: number; items?: readonly AdapterCustomer[] | null}
+  >('/strategy/customer/list'),
+  getRelatedStrategyList: at<{strategyId: Id; pageNumber: number; pageSize: number}, StrategyPage>(
+    '/strategy/related/list',
+  ),
+  getStrategySearchTop: at<{pageSize: number}, readonly string[]>('/strategy/search_top', GET),
+  cancelStrategyCollect: at<{allFlag: boolean; strategyIds: readonly Id[]}>('/strategy/cancel/collect'),
+  getWechatShareGid: salesTools.operation<{targetId: Id; shareType: number}, {shareUrl?: string}>(
+    '/backend/share/url/',
+    GET,
+  ),
+} as const;
+
+export const strategyGeneralApi = {
+  getUserInfo: at<object, StrategyUser>('/general/userInfo', GET),
+  getSysEnums: at<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
+} as const;
+
+/** A page of strategies as lists take it. */
+export async function strategyPage(load: Promise<StrategyPage | null | undefined>) {
+  const {items, total = 0} = (await load) ?? {};
+  const data = items ?? [];
+  // An empty page is the last one, whatever the total says.
+  return {data, total: data.length > 0 ? total : 0};
+}
+
+export const fetchStrategies = (query: StrategyListQuery) =>
+  strategyPage(call(strategyApi.getStrategyList, query));

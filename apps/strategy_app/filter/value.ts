@@ -1,0 +1,93 @@
+import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
+import {useState} from 'react';
+import type {StrategyFilter} from '../api/strategies';
+import {useApp} from '../start/startUp';
+
+type Code = number | string;
+type Codes = readonly Code[];
+
+export type SortField = 'comprehensive' | 'updateTime';
+
+/** The groups of customers that a strategy fits. */
+export const customerGroups = [
+  {label: '客户类型', key: 'customerType', enumType: 'strategyCustomerType'},
+  {label: '营销场景', key: 'marketingScenario', enumType: 'strategyMarketingScenario'},
+  {label: '选品类型', key: 'productType', enumType: 'strategyProductType'},
+  {label: '客户层级', key: 'customerLevel', enumType: 'strategyCustomerLevel'},
+  {label: '商家类型', key: 'merchantType', enumType: 'strategyMerchantType'},
+  {label: '开户类型', key: 'openType', enumType: 'strategyOpenType'},
+] as const;
+
+export type CustomerGroup = (typeof customerGroups)[number]['key'];
+type FilterKey = CustomerGroup | 'secondIndustry' | 'categoryList' | 'operationTag' | 'strategyType';
+
+/** What a list of strategies is narrowed to, and its order. */
+export type StrategyFilterValue = {readonly [Key in FilterKey]?: Codes} & {readonly sortField?: SortField};
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+type PageScope = {firstIndustry?: Code | undefined; topicId?: Code | undefined};
+
+/** As the list is asked for it. */
+export function convertFetchParams({sortField, firstIndustry, ...value}: StrategyFilterValue & PageScope): {
+  filter: StrategyFilter;
+  orderBy?: {order: 2; orderByField: string};
+} {
+  const filter = {...value, firstIndustry: isEmpty(firstIndustry) ? [] : [firstIndustry]};
+  return {
+    filter: Object.fromEntries(Object.entries(filter).filter(([, one]) => !isEmpty(one))),
+    ...(sortField && {orderBy: {order: 2, orderByField: sortField}}),
+  };
+}
+
+/** The codes of the leaves below a node; of all leaves without a code. */
+export function getCategoryByCode(nodes: readonly SystemEnumItem[] = [], code?: unknown): Code[] {
+  return nodes.flatMap(node => {
+    const isMeant = code === undefined || node.code === code;
+    if (node.children?.length) return getCategoryByCode(node.children, isMeant ? undefined : code);
+    return isMeant ? [node.code] : [];
+  });
+}
+
+/** Links write codes as texts, and lists of them as JSON. The library's codes are numbers. */
+export function readCodes(given: unknown): Codes {
+  let value = given;
+  if (typeof value === 'string') {
+    try {
+      value = JSON.parse(value);
+    } catch {
+      return [];
+    }
+  }
+  return [value].flat().flatMap(code => {
+    const number = typeof code === 'string' && code !== '' ? Number(code) : code;
+    return typeof number === 'number' && Number.isFinite(number) ? [number] : [];
+  });
+}
+
+const plainKeys: readonly FilterKey[] = [
+  ...customerGroups.map(({key}) => key),
+  'secondIndustry',
+  'operationTag',
+  'strategyType',
+];
+
+export function startValue(params: object, enumMap: EnumLists): StrategyFilterValue {
+  const given = params as Readonly<Record<string, unknown>>;
+  const categories = readCodes(given['categoryList']).flatMap(code =>
+    getCategoryByCode(enumMap['strategyCategory'], code),
+  );
+  const others = plainKeys.flatMap(key => (given[key] === undefined ? [] : [[key, readCodes(given[key])]]));
+  return {
+    sortField: 'comprehensive',
+    ...Object.fromEntries(others),
+    ...(categories.length > 0 && {categoryList: [...new Set(categories)]}),
+  };
+}
+
+/** A page's filter, which begins with what the page was opened with. Its frame has loaded the enumerations. */
+export function useStrategyFilter(params: object) {
+  const {enumMap} = useApp();
+  return useState(() => startValue(params, enumMap));
+}

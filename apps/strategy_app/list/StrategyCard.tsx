@@ -1,0 +1,105 @@
+import {useOpenPage} from '@library/core/navigation';
+import {Image, Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {parseStrategyDescription, type StrategyRecord} from '../api/records';
+import {StrategyOperateTag} from './StrategyOperateTag';
+
+type Props = {
+  strategy: StrategyRecord;
+  /** Where it stands: one of `DETAIL_FORM_TYPE`. */
+  formType: number;
+  /** Besides that its page opens. */
+  onPress?: () => void;
+};
+
+const counters: readonly {name: string; icon: IconName; count: keyof StrategyRecord}[] = [
+  {name: '点赞', icon: 'like-outline', count: 'likeCnt'},
+  {name: '收藏', icon: 'collect', count: 'collectibleCnt'},
+  {name: '分享', icon: 'share', count: 'shareCnt'},
+];
+
+/** How many have liked, collected and shared it. */
+const StrategyNumberList = ({strategy}: Pick<Props, 'strategy'>) => (
+  <View style={[styles.row, styles.numbers]}>
+    {counters.map(({name, icon, count}) => (
+      <View key={name} accessibilityLabel={name} style={[styles.row, styles.number]}>
+        <Icon name={icon} size={14} color={colors.grey_10} />
+        <Text style={styles.count}>{Number(strategy[count] ?? 0)}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+export const useOpenStrategy = () => {
+  const openPage = useOpenPage('strategy_app');
+  return ({strategyId, name}: StrategyRecord, formType: number, key?: string) => {
+    if (strategyId === undefined) return;
+    openPage({routeName: 'StrategyDetail', key, params: {strategyId, strategyName: name, formType}});
+  };
+};
+
+export function StrategyCard({strategy, formType, onPress}: Props) {
+  const looks = useTheme(cardLooks);
+  const open = useOpenStrategy();
+  const {name, picUrl, tags, description, operationTag} = strategy;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      style={styles.card}
+      onPress={() => {
+        open(strategy, formType, String(Date.now()));
+        onPress?.();
+      }}
+    >
+      <View style={[styles.row, styles.head]}>
+        <StrategyOperateTag type={operationTag?.[0]} />
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </View>
+      {!!tags?.length && (
+        <View style={[styles.row, styles.tags]}>
+          {tags.map(tag => (
+            <Text key={tag} style={looks.tag}>
+              {tag}
+            </Text>
+          ))}
+        </View>
+      )}
+      <View style={[styles.row, styles.content]}>
+        <Text numberOfLines={picUrl ? 3 : 2} style={styles.text}>
+          {parseStrategyDescription(description)}
+        </Text>
+        {!!picUrl && <Image source={{uri: picUrl}} style={styles.picture} />}
+      </View>
+      <StrategyNumberList strategy={strategy} />
+    </Pressable>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    tag: {
+      paddingHorizontal: 4,
+      borderRadius: 2,
+      overflow: 'hidden',
+      fontSize: 10,
+      lineHeight: 16,
+      color: theme.color_brand_primary,
+      backgroundColor: '#EEEBFF',
+    },
+  });
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  head: {gap: 4},
+  name: {flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  tags: {flexWrap: 'wrap', gap: 4, marginTop: 4},
+  content: {alignItems: 'flex-start', gap: 12, marginTop: 8},
+  text: {flex: 1, fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  picture: {width: 110, height: 62, borderRadius: 4},
+  numbers: {gap: 12, marginTop: 12},
+  number: {gap: 4, minWidth: 28},
+  count: {fontSize: 10, lineHeight: 14, color: colors.grey_10},
+});

@@ -1,0 +1,24 @@
+import {StatusTag} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+
+const tags: Readonly<Record<number, {text: string; color: string; backgroundColor: string}>> = {
+  1: {text: '置顶', color: '#FFFFFF', backgroundColor: '#4C2FFB'},
+  2: {text: '精选', color: '#FFFFFF', backgroundColor: '#FF7A00'},
+  3: {text: '热门', color: '#FFFFFF', backgroundColor: '#F44F52'},
+  4: {text: '最新', color: '#FFFFFF', backgroundColor: '#2BAF3D'},
+};
+
+/** What the library's editors say of a strategy: the first of its marks. */
+export function StrategyOperateTag({type = 0}: {type?: number}) {
+  const {text, ...look} = tags[type] ?? {};
+  return (
+    <StatusTag
+      text={text}
+      table={text ? {[text]: look as (typeof tags)[number]} : {}}
+      style={styles.tag}
+      textStyle={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({tag: {alignSelf: 'center'}, text: {fontSize: 10, lineHeight: 16}});

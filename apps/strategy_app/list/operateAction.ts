@@ -1,0 +1,30 @@
+import appEventBus from '@library/core/eventBus';
+import {call} from '@library/shared/http';
+import {useEffect, useEffectEvent} from 'react';
+import type {OperateAction} from '../api/records';
+import {strategyApi} from '../api/strategies';
+
+type Id = number | string;
+
+/** Tells open lists what the user has done with a strategy. */
+export const OPERATE_ACTION_EVENT_NAME = 'strategy_app_user_operate_action_event_name';
+export type StrategyOperateEvent = {strategyId: Id; actionType: OperateAction};
+
+export function useOperateEvents(onAction: (event: StrategyOperateEvent) => void) {
+  const hear = useEffectEvent(onAction);
+  useEffect(() => {
+    const listening = appEventBus.addEventListener(OPERATE_ACTION_EVENT_NAME, (event: StrategyOperateEvent) =>
+      hear(event),
+    );
+    return () => listening.remove();
+  }, []);
+}
+
+export const tellOperated = (event: StrategyOperateEvent) =>
+  appEventBus.emit(OPERATE_ACTION_EVENT_NAME, event);
+
+/** Does something with one strategy: it is recorded first, then told. */
+export async function operate(event: StrategyOperateEvent) {
+  await call(strategyApi.recordUserAction, event);
+  tellOperated(event);
+}

@@ -1,0 +1,50 @@
+import {usePagedRows} from '@library/shared/data';
+import {useState} from 'react';
+import {type StrategyRecord, updateStrategyOpInfo} from '../api/records';
+import {fetchStrategies, type StrategyListQuery} from '../api/strategies';
+import {type StrategyOperateEvent, useOperateEvents} from './operateAction';
+
+type Page = {data: readonly StrategyRecord[]; total: number};
+export type StrategyListOptions = {
+  /** What is asked for, beside the page. */
+  query: Omit<StrategyListQuery, 'pageNumber' | 'pageSize'>;
+  /** It isn't known yet what to ask for. */
+  skip?: boolean;
+  /** Another list than the library's. */
+  load?: (page: {pageNumber: number; pageSize: number}) => Promise<Page>;
+  onLoaded?: (page: Page, pageNumber: number) => void;
+  /** What the user has done with one of them, also on other pages. */
+  onAction?: (event: StrategyOperateEvent) => void;
+};
+
+const PAGE_SIZE = 10;
+
+/** Strategies page by page. They follow what the user does with them elsewhere. */
+export function useStrategyList({query, skip, load, onLoaded, onAction}: StrategyListOptions) {
+  const [rows, setRows] = useState<readonly StrategyRecord[]>([]);
+  const list = usePagedRows<StrategyRecord, Page>({
+    async request({page}) {
+      const asked = {pageNumber: page, pageSize: PAGE_SIZE};
+      const answer = await (load ? load(asked) : fetchStrategies({...asked, ...query}));
+      onLoaded?.(answer, page);
+      return answer;
+    },
+    trigger: [query],
+    skip,
+    limit: PAGE_SIZE,
+    held: {rows, keep: setRows},
+  });
+
+  useOperateEvents(event => {
+    const isMeant = ({strategyId}: StrategyRecord) => String(strategyId) === String(event.strategyId);
+    if (!rows.some(isMeant)) return;
+    setRows(kept => {
+      const at = kept.findIndex(isMeant);
+      return at < 0 ? kept : kept.with(at, updateStrategyOpInfo(kept[at] ?? {}, event.actionType));
+    });
+    onAction?.(event);
+  });
+  return list;
+}
+
+export type StrategyList = ReturnType<typeof useStrategyList>;

@@ -1,0 +1,147 @@
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useEffect, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {Button, colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {OPERATE_ACTION, type StrategyRecord, updateStrategyOpInfo} from '../../api/records';
+import {strategyApi, type StrategyDetail as Detail} from '../../api/strategies';
+import {operate, useOperateEvents} from '../../list/operateAction';
+import {StrategyPageContainer} from '../../start/StrategyPageContainer';
+import {AdapterCustomers} from './AdapterCustomers';
+import {RelatedStrategyList} from './RelatedStrategyList';
+import {StrategyBody} from './StrategyBody';
+
+type Id = number | string;
+
+const TITLE_FROM = 200;
+
+/** One strategy: what it says, whom it fits, and others like it. */
+export function StrategyDetail() {
+  const {
+    strategyId,
+    strategyName = '策略详情',
+    formType,
+  } = useRouteParams<'strategy_app', 'StrategyDetail'>();
+  const [isScrolled, setScrolled] = useState(false);
+  return (
+    <StrategyPageContainer
+      routeName="StrategyDetail"
+      pvExtInfo={{strategyId, strategyName, formType}}
+      useBackHeader
+      headerProps={{
+        title: isScrolled ? strategyName : '',
+        style: isScrolled ? styles.whiteBg : styles.transparentBg,
+      }}
+      safeHeaderStyle={isScrolled ? styles.whiteBg : styles.transparentBg}
+      style={styles.linearGradientBg}
+    >
+      <Content key={strategyId} strategyId={strategyId} onScrolled={y => setScrolled(y > TITLE_FROM)} />
+    </StrategyPageContainer>
+  );
+}
+
+const tabs = ['适配客户', '相关策略'] as const;
+
+function Content({strategyId, onScrolled}: {strategyId: Id; onScrolled: (y: number) => void}) {
+  const looks = useTheme(tabLooks);
+  const {navigateNext} = usePageNavigation<'strategy_app'>();
+  const [tab, setTab] = useState<(typeof tabs)[number]>('适配客户');
+  // What the user has done since the strategy was loaded.
+  const [actions, setActions] = useState<readonly number[]>([]);
+  const {data, loading, error, reload} = useRequest<Detail | undefined>({
+    request: () => call(strategyApi.getStrategyDetail, {strategyId}),
+    defaultData: undefined,
+    trigger: [strategyId],
+  });
+  useOperateEvents(event => {
+    if (String(event.strategyId) === String(strategyId)) setActions(all => [...all, event.actionType]);
+  });
+  useEffect(() => void operate({strategyId, actionType: OPERATE_ACTION.scan}).catch(() => {}), [strategyId]);
+
+  const [send, isSending] = useOneAtATime(async () => {
+    try {
+      await call(strategyApi.sendMsgStrategyTirrel, {strategyId});
+      Toast.success('发送成功');
+    } catch (failure) {
+      Toast.show(failureText(failure, '发送失败，请重试'));
+    }
+  });
+  const strategy = data && actions.reduce<StrategyRecord>(updateStrategyOpInfo, data);
+  return (
+    <LoadState
+      isLoading={loading}
+      hasFailed={error !== undefined || !strategy}
+      failedText={failureText(error, '加载失败')}
+      retryText="刷新"
+      onRetry={() => void reload()}
+    >
+      <ScrollView
+        style={styles.body}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) => onScrolled(nativeEvent.contentOffset.y)}
+      >
+        {strategy && <StrategyBody strategy={strategy} />}
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {tabs.map(name => (
+            <Pressable
+              key={name}
+              accessibilityRole="tab"
+              aria-selected={name === tab}
+              onPress={() => setTab(name)}
+            >
+              <Text style={[styles.tabText, name === tab && styles.activeTabText]}>{name}</Text>
+              <View style={[styles.tabUnderLine, name === tab && looks.activeTabUnderLine]} />
+            </Pressable>
+          ))}
+        </View>
+        {tab === '适配客户' ? (
+          <AdapterCustomers strategyId={strategyId} />
+        ) : (
+          <RelatedStrategyList strategyId={strategyId} />
+        )}
+      </ScrollView>
+      <View style={styles.detailButtons}>
+        <Button
+          title="发送到Tirrel"
+          type="outline"
+          loading={isSending}
+          style={styles.button}
+          onPress={() => void send()}
+        />
+        {!!data?.docUrl && (
+          <Button
+            title="查看详情"
+            style={styles.button}
+            onPress={() =>
+              navigateNext({
+                routeName: 'StrategyTirrelDoc',
+                params: {docUrl: data.docUrl ?? '', title: data.name, veskParams: {strategyId}},
+              })
+            }
+          />
+        )}
+      </View>
+    </LoadState>
+  );
+}
+
+const tabLooks = (theme: Theme) =>
+  StyleSheet.create({activeTabUnderLine: {backgroundColor: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  linearGradientBg: {
+    backgroundColor: '#FAFAFA',
+    backgroundImage: 'linear-gradient(#E4E0FF, #FAFAFA 305px)',
+  } as ViewStyle,
+  whiteBg: {backgroundColor: colors.white},
+  transparentBg: {backgroundColor: 'transparent'},
+  body: {flex: 1},
+  tabs: {flexDirection: 'row', gap: 24, marginTop: 10, paddingHorizontal: 16},
+  tabText: {fontSize: 15, lineHeight: 24, color: colors.grey_7},
+  activeTabText: {fontWeight: '500', color: colors.grey_11},
+  tabUnderLine: {alignSelf: 'center', width: 20, height: 2, marginTop: 6},
+  detailButtons: {flexDirection: 'row', gap: 16, padding: 12, backgroundColor: colors.white},
+  button: {flex: 1},
+});

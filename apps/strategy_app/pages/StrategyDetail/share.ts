@@ -1,0 +1,60 @@
+import {appLink} from '@library/common/links';
+import {FileHandler} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {call, failureText} from '@library/shared/http';
+import {type ShareChannel, type ShareContent, tokenOf} from '@library/shared/share';
+import {pageUrl} from '@library/shared/web';
+import {Toast} from 'vantel';
+import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
+import {strategyApi, type StrategyDetail} from '../../api/strategies';
+import {operate} from '../../list/operateAction';
+import {settings} from '../../settings';
+
+/** Readers outside the company may see it. */
+const OUTSIDE = 1;
+export const isForOutside = ({outsideVisible}: StrategyDetail) => outsideVisible === OUTSIDE;
+
+const savePicture = async (picUrl: string | undefined) => {
+  try {
+    Toast.show((await FileHandler.saveImage(picUrl || settings.crmLogo)) ? '保存成功' : '保存失败');
+  } catch {
+    Toast.show('保存失败');
+  }
+};
+
+/** How a strategy is handed on. One that stays within the company leads colleagues into the app. */
+export function shareOf(strategy: StrategyDetail) {
+  const {strategyId = '', name = '', picUrl, description} = strategy;
+  const image = picUrl || settings.crmLogo;
+  const content = {title: name, text: parseStrategyDescription(description), image, thumbImage: image};
+  const count = () => void operate({strategyId, actionType: OPERATE_ACTION.share}).catch(() => {});
+
+  async function shareConfig(channel: ShareChannel): Promise<ShareContent> {
+    if (!isForOutside(strategy)) {
+      const url = appLink('StrategyDetail', {strategyId, strategyName: name}, 'strategy_app');
+      count();
+      return {...content, url};
+    }
+    try {
+      const {shareUrl} =
+        (await call(strategyApi.getWechatShareGid, {
+          targetId: userInstance.getInfo().employeeId ?? '',
+          shareType: Number(settings.strategyShareType),
+        })) ?? {};
+      const g = tokenOf(shareUrl);
+      count();
+      return {
+        ...content,
+        url: pageUrl({host: settings.customerInsightHost, path: '/strategy', query: {id: strategyId, g}}),
+      };
+    } catch (error) {
+      Toast.show(failureText(error, channel === 'copyLink' ? '复制失败' : '分享失败，请重试'));
+      throw error;
+    }
+  }
+  return {
+    shareConfig,
+    shareTypeArr: isForOutside(strategy) ? undefined : (['tirrel'] as const),
+    onClick: (channel: ShareChannel) => channel === 'download' && void savePicture(picUrl),
+  };
+}

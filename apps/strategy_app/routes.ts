@@ -1,0 +1,27 @@
+import {lazyPage, type RouteTable} from '@library/core/navigation';
+
+type Id = number | string;
+
+declare global {
+  interface StrategyRoutes {
+    StrategySearch: void;
+    /** Its list may be narrowed from the start, by the names of its filters. */
+    StrategyTopic: {topicId: Id; firstIndustry?: Id; [filter: string]: unknown};
+    StrategyCollect: {onCancelCollect?: (ids: readonly Id[], areAll: boolean) => void} | void;
+    StrategyTirrelDoc: {
+      docUrl: string;
+      title?: string;
+      useHeader?: boolean | string;
+      veskParams?: Readonly<Record<string, unknown>>;
+    };
+  }
+}
+
+export const routes: RouteTable<'strategy_app'> = {
+  StrategyHomePage: lazyPage(async () => (await import('./pages/StrategyHomePage')).StrategyHomePage),
+  StrategyDetail: lazyPage(async () => (await import('./pages/StrategyDetail')).StrategyDetail),
+  StrategySearch: lazyPage(async () => (await import('./pages/StrategySearch')).StrategySearch),
+  StrategyTopic: lazyPage(async () => (await import('./pages/StrategyTopic')).StrategyTopic),
+  StrategyCollect: lazyPage(async () => (await import('./pages/StrategyCollect')).StrategyCollect),
+  StrategyTirrelDoc: lazyPage(async () => (await import('./pages/StrategyTirrelDoc')).StrategyTirrelDoc),
+};

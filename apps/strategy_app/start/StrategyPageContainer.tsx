@@ -1,0 +1,51 @@
+import {Container, type ContainerProps} from '@library/components';
+import {useDeepEffect} from '@library/shared/data';
+import {Loading} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Placeholder, View} from 'vantel';
+import {collectPv} from '../events';
+import {useApp} from './startUp';
+
+export type StrategyPageContainerProps = ContainerProps & {
+  routeName: string;
+  loading?: boolean;
+  hasEmpty?: boolean;
+  emptyDescription?: string;
+  noAuth?: boolean;
+  noAuthDescription?: string;
+  pvExtInfo?: Readonly<Record<string, unknown>>;
+  children: ReactNode;
+};
+
+/** The frame of the library's pages. What they all need must be there first, and the user must have an industry. */
+export function StrategyPageContainer({
+  loading = false,
+  hasEmpty = false,
+  emptyDescription = '暂无数据',
+  noAuth = false,
+  noAuthDescription = '暂无权限, 请联系管理员~',
+  pvExtInfo,
+  children,
+  ...container
+}: StrategyPageContainerProps) {
+  const app = useApp();
+  const {routeName} = container;
+  useDeepEffect(() => collectPv({pageName: routeName, extInfo: pvExtInfo}), [routeName, pvExtInfo]);
+
+  const content = () => {
+    if (app.loading || loading) return <Loading style={styles.centre} />;
+    if (app.hasFailed) return <Placeholder title="加载失败" buttonText="刷新" onPress={app.reload} />;
+    if (hasEmpty) return <Placeholder title="" description={emptyDescription} />;
+    if (noAuth || app.industryTree.length === 0)
+      return <Placeholder type="noAuth" title="" description={noAuthDescription} />;
+    return children;
+  };
+  return (
+    <Container {...container}>
+      <View style={styles.body}>{content()}</View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({body: {flex: 1}, centre: {flex: 1}});

@@ -1,0 +1,62 @@
+import {expect, it} from 'vitest';
+import {OPERATE_ACTION, parseStrategyDescription, updateStrategyOpInfo} from './api/records';
+import {transformEnum} from './filter/options';
+import {convertFetchParams, startValue} from './filter/value';
+
+it.each([
+  [{clearContent: 'abc'}, 'abc'],
+  ['<div>abc</div>', 'abc'],
+  ['<div>a\nbc</div>', '--'],
+  ['<div></div>', '--'],
+  [7, '--'],
+  [null, '--'],
+])('reads the description %j as %s', (stored, text) =>
+  expect(parseStrategyDescription(JSON.stringify(stored))).toBe(text),
+);
+
+it('counts what the user does with a strategy, without touching the old record', () => {
+  const liked = {likeCnt: 1, likeFlag: true, shareCnt: 3};
+  expect(updateStrategyOpInfo(liked, OPERATE_ACTION.cancel_like)).toEqual({
+    likeCnt: 0,
+    likeFlag: false,
+    shareCnt: 3,
+  });
+  expect(updateStrategyOpInfo(liked, OPERATE_ACTION.scan)).toBe(liked);
+  expect(liked.likeCnt).toBe(1);
+});
+
+it('asks only for filters that are set', () =>
+  expect(
+    convertFetchParams({sortField: 'updateTime', firstIndustry: 12, categoryList: [], topicId: 7}),
+  ).toEqual({
+    filter: {firstIndustry: [12], topicId: 7},
+    orderBy: {order: 2, orderByField: 'updateTime'},
+  }));
+
+const categories = [
+  {
+    code: 1,
+    desc: '预算',
+    children: [
+      {code: 11, desc: '出价'},
+      {code: 12, desc: '放量', children: [{code: 121, desc: '新户', children: [{code: 5, desc: '深'}]}]},
+    ],
+  },
+  {code: 2, desc: '人群'},
+];
+
+it.each([
+  ['a JSON text', {categoryList: '[1]'}, {categoryList: [11, 5]}],
+  ['one number, twice', {categoryList: [12, 5]}, {categoryList: [5]}],
+  ['no JSON', {categoryList: 'x'}, {}],
+  ['a code that nobody knows', {categoryList: 9}, {}],
+  ['other filters as texts', {customerLevel: '["2"]', sortField: 'updateTime'}, {customerLevel: [2]}],
+])('begins with the filters of a link: %s', (_what, params, expected) =>
+  expect(startValue(params, {strategyCategory: categories})).toEqual({
+    sortField: 'comprehensive',
+    ...expected,
+  }),
+);
+
+it('offers three levels', () =>
+  expect(transformEnum(categories)[0]?.children?.[1]?.children).toEqual([{value: 121, label: '新户'}]));

@@ -1,0 +1,173 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutPage, isAmong} from '../../cut';
+import {customersIn} from '../../world/customers';
+import {industries} from '../../world/industries';
+import {
+  addTo,
+  countOf,
+  findStrategy,
+  strategies,
+  type Strategy,
+  strategyMarks,
+  topics,
+  updatedAt,
+} from '../../world/strategies';
+
+const WU_DI = 1000016;
+
+const rowOf = (strategy: Strategy, {world, person}: Call) => {
+  const {likes, collections} = strategyMarks(world, person.id);
+  return {
+    strategyId: strategy.id,
+    name: strategy.name,
+    picUrl: strategy.picture ?? '',
+    tags: strategy.tags,
+    description: JSON.stringify(
+      strategy.id % 2 ? {clearContent: strategy.text} : `<div>${strategy.text}</div>`,
+    ),
+    operationTag: strategy.operationTag ? [strategy.operationTag] : [],
+    updateTime: updatedAt(world, strategy),
+    likeCnt: countOf(world, strategy, 'likes'),
+    likeFlag: likes.has(strategy.id),
+    collectibleCnt: countOf(world, strategy, 'collections'),
+    collectibleFlag: collections.has(strategy.id),
+    shareCnt: countOf(world, strategy, 'shares'),
+  };
+};
+
+const topKinds: Readonly<Record<number, 'likes' | 'shares' | 'views'>> = {
+  1: 'likes',
+  2: 'shares',
+  3: 'views',
+};
+
+const holds = ({name, tags}: Strategy, word: string) => name.includes(word) || tags.includes(word);
+
+const list: Answer = call => {
+  const {filter = {}, orderBy, pageNumber, pageSize} = call.body ?? {};
+  const {keywords = [], topType, collectFlag, topicId} = filter;
+  const {collections} = strategyMarks(call.world, call.person.id);
+  const topic = topics.find(one => String(one.topicId) === String(topicId));
+  const found = strategies.filter(
+    one =>
+      keywords.every((word: string) => holds(one, word)) &&
+      (!collectFlag || collections.has(one.id)) &&
+      (!topicId || !!topic?.strategies.includes(one)) &&
+      isAmong(filter.firstIndustry, one.industry.code) &&
+      isAmong(filter.secondIndustry, one.secondIndustry) &&
+      isAmong(filter.categoryList, one.category) &&
+      isAmong(filter.operationTag, one.operationTag) &&
+      isAmong(filter.strategyType, one.type) &&
+      isAmong(filter.customerLevel, one.level) &&
+      ['customerType', 'marketingScenario', 'productType', 'merchantType', 'openType'].every(key =>
+        isAmong(filter[key], (one.id % 3) + 1),
+      ),
+  );
+  const kind = topKinds[topType];
+  const sorted = kind
+    ? found.toSorted((one, other) => other[kind] - one[kind])
+    : orderBy?.orderByField === 'updateTime'
+      ? found.toSorted((one, other) => one.age - other.age)
+      : found;
+  return {total: found.length, items: cutPage(sorted, pageNumber, pageSize).map(one => rowOf(one, call))};
+};
+
+function asked(id: unknown): Strategy {
+  const strategy = findStrategy(id);
+  if (!strategy) throw new Refusal(404, '策略不存在');
+  return strategy;
+}
+
+const related: Answer = call => {
+  const {strategyId, pageNumber, pageSize} = call.body ?? {};
+  const {id, industry} = asked(strategyId);
+  const found = strategies.filter(one => one.industry === industry && one.id !== id);
+  return {total: found.length, items: cutPage(found, pageNumber, pageSize).map(one => rowOf(one, call))};
+};
+
+/** By the code of the action: what is counted, and whether it is taken back. */
+const actions: Readonly<Record<number, readonly ['likes' | 'collections' | 'shares', 1 | -1]>> = {
+  1: ['likes', 1],
+  2: ['collections', 1],
+  3: ['shares', 1],
+  4: ['likes', -1],
+  5: ['collections', -1],
+};
+
+/** A like that there is already changes nothing. */
+function mark({world, person}: Call, id: number, action: number) {
+  const [kind, by] = actions[action] ?? [];
+  if (!kind || !by) return;
+  if (kind !== 'shares') {
+    const marked = strategyMarks(world, person.id)[kind];
+    if (marked.has(id) === by > 0) return;
+    if (by > 0) marked.add(id);
+    else marked.delete(id);
+  }
+  addTo(world, id, kind, by);
+}
+
+const forgetCollected: Answer = call => {
+  const {allFlag, strategyIds = []} = call.body ?? {};
+  const {collections} = strategyMarks(call.world, call.person.id);
+  for (const id of allFlag ? [...collections] : strategyIds) mark(call, Number(id), 5);
+};
+
+const customersFor: Answer = ({world, body}) => {
+  const {strategyId, customerLevel, pageNumber, pageSize} = body ?? {};
+  const {industry} = asked(strategyId);
+  const fitting = customersIn(world).filter(
+    ({company, kind}) => kind === 'direct' && company?.industry.code === industry.code,
+  );
+  const found = fitting.filter(({id}) => isAmong(customerLevel, (id % 3) + 1));
+  return {
+    total: found.length,
+    items: cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name})),
+  };
+};
+
+/** The library of strategies. 吴迪 has no industry in it. */
+export const strategyRoutes: Backend['routes'] = {
+  'POST /strategy/list': list,
+  'POST /strategy/related/list': related,
+  'GET /strategy/detail': call => {
+    const strategy = asked(call.query['strategyId']);
+    return {
+      ...rowOf(strategy, call),
+      outsideVisible: strategy.isOutside ? 1 : 2,
+      docUrl: `{pages}/strategy?id=${strategy.id}`,
+    };
+  },
+  'POST /strategy/topic/list': ({body, world}) =>
+    topics
+      .filter(({industry}) =>
+        industries.some(({code, name}) => name === industry && isAmong(body?.firstIndustry, code)),
+      )
+      .map(({topicId, topicName, description, strategies: listed}) => ({
+        topicId,
+        topicName,
+        description,
+        strategyListItems: listed.map(one => ({
+          strategyId: one.id,
+          name: one.name,
+          operationTag: one.operationTag ? [one.operationTag] : [],
+          updateTime: updatedAt(world, one),
+        })),
+      })),
+  'GET /strategy/industry/tree': ({person}) =>
+    person.id === WU_DI
+      ? []
+      : industries.slice(0, 3).map(({code, name, children}) => ({
+          code,
+          desc: name,
+          children: children.map(child => ({code: child.code, desc: child.name})),
+        })),
+  'GET /strategy/search_top': () => ['618', '晨光', '达人直播', '冷启动', '放量', '远山'],
+  'POST /strategy/user_action': call => {
+    const {strategyId, actionType} = call.body ?? {};
+    mark(call, asked(strategyId).id, Number(actionType));
+  },
+  'POST /strategy/sendMsg': ({body}) => void asked(body?.strategyId),
+  'POST /strategy/customer/list': customersFor,
+  'POST /strategy/cancel/collect': forgetCollected,
+};
