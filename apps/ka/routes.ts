@@ -91,7 +91,8 @@ declare global {
       assignedTaskId: Id;
       refreshTable?: Changed;
     };
-    CultivateList: Passed | void;
+    /** The tab to begin with, and the picture above the courses. */
+    CultivateList: {tab?: string; headUrl?: string} | void;
     ProjectDynamics: {companyId: Id; companyName?: string};
 
     BrandManagement: void;
@@ -143,6 +144,8 @@ export const routes: Partial<RouteTable<'ka'>> = {
   VisitRecordDetail: lazyPage(
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
   ),
+
+  CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),
 
   BrandManagement: lazyPage(
     async () => (await import('./pages/BrandManagement/BrandManagement')).BrandManagement,

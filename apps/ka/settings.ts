@@ -14,6 +14,7 @@ export const settings = appSettings({
   /** Of a single report and of those shared before. */
   reportDetailLane: ['', '', ''],
   followRecordListLane: ['', '', ''],
+  industryOpportunityLane: ['', '', ''],
   selfDailyAnalysisTitle: '自助日常分析',
   /** Who looks after the brands of each unit. */
   firstUnitContact: '',
@@ -22,4 +23,6 @@ export const settings = appSettings({
   fourthUnitContact: '',
   /** How brands are looked after: a document on the office messenger. */
   brandGuide: 'https://docs.pellumo.example/brand-guide',
+  /** What customer lessons have brought: a page in the office messenger. */
+  cultivateDashboard: 'https://messenger.pellumo.example/client/mini_program/open?appId=cultivate',
 });
