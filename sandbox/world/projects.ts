@@ -146,7 +146,7 @@ const kinds = [
 ] as const;
 
 const months = [
-  {from: '2024-06-01', to: '2024-06-30', status: STATUS.running},
+  {from: '2024-05-01', to: '2024-06-30', status: STATUS.running},
   {from: '2024-04-01', to: '2024-04-30', status: STATUS.ended},
   {from: '2024-03-01', to: '2024-03-31', status: STATUS.ended},
 ] as const;
