@@ -7,17 +7,22 @@ export type SortableListProps<Item extends {id: Id; name: string}> = {
   renderItem: (item: Item, at: number) => ReactNode;
   /** Lies over the end of each row; a touch on it takes the row up. */
   handle: ReactNode;
+  /** The whole row is taken up, by a finger that stays on it. */
+  longPress?: boolean;
   onGrabbed?: (item: Item) => void;
   onSorted: (items: readonly Item[]) => void;
 };
 
-type RowProps = {id: Id; name: string; handle: ReactNode; children: ReactNode};
+type RowProps = {id: Id; name: string; handle: ReactNode; longPress: boolean; children: ReactNode};
 
-function Row({id, name, handle, children}: RowProps) {
+const LONG_PRESS = {delay: 300, tolerance: 8};
+
+function Row({id, name, handle, longPress, children}: RowProps) {
   const {setNodeRef, setActivatorNodeRef, listeners, transform, transition, isDragging} = useSortable({id});
   return (
     <div
       ref={setNodeRef}
+      {...(longPress && listeners)}
       style={{
         position: 'relative',
         backgroundColor: '#FFFFFF',
@@ -30,10 +35,10 @@ function Row({id, name, handle, children}: RowProps) {
       {children}
       <div
         ref={setActivatorNodeRef}
-        {...listeners}
+        {...(!longPress && listeners)}
         role="button"
         aria-label={`拖动${name}`}
-        // The page doesn't scroll under a finger that drags.
+        // The page doesn't scroll under a finger that drags at once.
         style={{
           display: 'flex',
           alignItems: 'center',
@@ -41,7 +46,7 @@ function Row({id, name, handle, children}: RowProps) {
           top: 0,
           bottom: 0,
           right: 0,
-          touchAction: 'none',
+          touchAction: longPress ? 'manipulation' : 'none',
           cursor: 'grab',
         }}
       >
@@ -56,6 +61,7 @@ export function SortableList<Item extends {id: Id; name: string}>({
   items,
   renderItem,
   handle,
+  longPress = false,
   onGrabbed,
   onSorted,
 }: SortableListProps<Item>) {
@@ -63,11 +69,13 @@ export function SortableList<Item extends {id: Id; name: string}>({
     <SortableArea
       items={items}
       strategy={verticalListSortingStrategy}
+      touch={longPress ? LONG_PRESS : undefined}
+      mouse={longPress ? LONG_PRESS : undefined}
       onGrabbed={onGrabbed}
       onSorted={onSorted}
     >
       {items.map((item, at) => (
-        <Row key={item.id} id={item.id} name={item.name} handle={handle}>
+        <Row key={item.id} id={item.id} name={item.name} handle={handle} longPress={longPress}>
           {renderItem(item, at)}
         </Row>
       ))}

@@ -15,6 +15,9 @@ export const settings = appSettings({
   reportDetailLane: ['', '', ''],
   followRecordListLane: ['', '', ''],
   industryOpportunityLane: ['', '', ''],
+  /** Salespeople, by their ids with commas between them, who see all of China's sales. */
+  specialUsers: '',
+  chinaSaleDepId: 120293,
   selfDailyAnalysisTitle: '自助日常分析',
   /** Who looks after the brands of each unit. */
   firstUnitContact: '',

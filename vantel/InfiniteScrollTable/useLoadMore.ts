@@ -49,7 +49,9 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
     setKnown({rows, total});
     const isAnew = rows < known.rows;
     const isOther = total !== undefined && total !== known.total;
-    if ((isAnew || isOther) && loadStatus === 'loaded')
+    // Another first page: what has failed before it is of no interest.
+    if (isAnew && loadStatus === 'fail') setStatus('');
+    else if ((isAnew || isOther) && loadStatus === 'loaded')
       setStatus(total === undefined || total > rows ? '' : 'loaded');
     else if (isOther && loadStatus === '' && total <= rows) setStatus('loaded');
   }

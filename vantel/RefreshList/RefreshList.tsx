@@ -143,7 +143,7 @@ export function makeRefreshList(
 
     // The platform's list reports an end also while it is empty.
     const loadMore = () => {
-      if (status === LoadingStatus.Loaded && !isEmpty) paging.loadMore();
+      if (status === LoadingStatus.Loaded && !isEmpty) void paging.loadMore();
     };
     const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       onScroll?.(event);

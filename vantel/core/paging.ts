@@ -104,15 +104,16 @@ export class Paging<Row> {
   }
 
   /** For an end that was reached: nothing while a request runs, or after an empty page. */
-  loadMore() {
-    if (!this.running && !this.isPaused) void this.request('next', {status: LoadingStatus.Loading});
+  loadMore(): Promise<Ending> | undefined {
+    if (this.running || this.isPaused) return undefined;
+    return this.request('next', {status: LoadingStatus.Loading});
   }
 
   /** The user himself scrolls at the end: an empty page holds nothing up any longer. */
   scrollOn() {
     if (!this.isPaused) return;
     this.isPaused = false;
-    this.loadMore();
+    void this.loadMore();
   }
 
   /** Asks again for what has failed. */

@@ -43,6 +43,8 @@ export type PagedRows<Row, Answer> = {
   sortBy: (sort?: RowSort) => void;
   /** The next page; whether there was one to ask for. */
   more: () => boolean;
+  /** The same for the kit's scrolling table: whether it brought rows and more remain. Rejects when it fails. */
+  reachEnd: () => Promise<boolean>;
   /** The first page again; the rows stay until it is there. */
   refresh: () => void;
   /** From an empty list. */
@@ -133,8 +135,17 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
 
   const hasMore = status !== LoadingStatus.AllLoaded;
   const more = () => {
-    if (hasMore) paging.loadMore();
+    if (hasMore) void paging.loadMore();
     return hasMore;
+  };
+  const reachEnd = async () => {
+    if (!hasMore) return false;
+    const ending = await paging.loadMore();
+    const now = paging.getState();
+    if (ending === 'failed') throw now.error;
+    // Of another query's rows, nobody has reached the end yet.
+    if (ending === 'superseded') return true;
+    return now.status !== LoadingStatus.AllLoaded && !!now.answer?.data?.length;
   };
   return {
     phase: status === LoadingStatus.Loaded && !answer ? 'waiting' : phases[status],
@@ -146,6 +157,7 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
     sort,
     sortBy,
     more,
+    reachEnd,
     refresh: () => void paging.refresh(),
     startOver: () => void paging.startOver(),
     retry: () => paging.retry(),

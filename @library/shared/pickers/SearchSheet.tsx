@@ -29,8 +29,10 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConf
   renderItem?: (item: Item, state: FoundState) => ReactNode;
   /** How the keyword is marked in the labels. */
   marks?: Matching;
-  /** Without a keyword, what is chosen stands first. */
+  /** Without a keyword, what is chosen when the search begins stands first, found or not. */
   chosenFirst?: boolean;
+  /** Above the rows, such as the titles of their columns. */
+  header?: ReactNode;
   /** A line above the rows tells how many are chosen, with a text that takes them all back. */
   countText?: (count: number) => string;
   resetText?: string;
@@ -54,6 +56,7 @@ export function SearchSheet<Item>({
   renderItem,
   marks,
   chosenFirst = false,
+  header,
   countText,
   resetText = '重置',
   emptyText,
@@ -62,14 +65,15 @@ export function SearchSheet<Item>({
 }: SearchSheetProps<Item>) {
   const looks = useTheme(sheetLooks);
   const [chosen, setChosen] = useDraft(value, frame.visible);
-  const isChosen = (item: Item) => chosen.some(one => isSameValue(idOf(one), idOf(item)));
+  const isSame = (one: Item, other: Item) => isSameValue(idOf(one), idOf(other));
+  const isChosen = (item: Item) => chosen.some(one => isSame(one, item));
   const confirm = (items: readonly Item[]) => {
     onConfirm(items);
     frame.onClose();
   };
   const press = (item: Item) => {
     if (!multiple) confirm([item]);
-    else if (isChosen(item)) setChosen(chosen.filter(one => !isSameValue(idOf(one), idOf(item))));
+    else if (isChosen(item)) setChosen(chosen.filter(one => !isSame(one, item)));
     else setChosen([...chosen, item]);
   };
   const row = (item: Item, keyword: string) => {
@@ -87,14 +91,15 @@ export function SearchSheet<Item>({
       />
     );
   };
+  const searchAll = async (keyword: string) => {
+    const first = chosenFirst && keyword === '' ? chosen : none;
+    const found = await search?.(keyword);
+    return found && [...first, ...found.filter(item => !first.some(one => isSame(one, item)))];
+  };
   const rows = (found: readonly Item[], keyword: string) => (
     <FlatList
       style={looks.list}
-      data={
-        chosenFirst && keyword === ''
-          ? [...value, ...found.filter(item => !value.some(one => isSameValue(idOf(one), idOf(item))))]
-          : found
-      }
+      data={found}
       extraData={chosen}
       keyExtractor={item => String(idOf(item))}
       keyboardShouldPersistTaps="handled"
@@ -115,8 +120,9 @@ export function SearchSheet<Item>({
               </Pressable>
             </View>
           )}
+          {header}
           {search ? (
-            <Found search={search} keyword={keyword}>
+            <Found search={searchAll} keyword={keyword}>
               {found => rows(found, keyword)}
             </Found>
           ) : (

@@ -9,6 +9,7 @@ import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from '../api/user'
 import {describeUser} from '../events';
 import {store} from '../store';
 import {actions} from '../store/homePage';
+import {INIT_FAILED} from '../text/notices';
 
 /** A choice of an opportunity's field. A stage also has its `stageType`. */
 export type OpportunityDictItem = {
@@ -31,8 +32,6 @@ const nothing: StartUp = {userPhase: 'loading', authCodes: [], enumMap: {}};
 /** What all pages know of the user. It stays for the run: who opens the app again sees its pages at once. */
 export const startUp = new StoreEmitter(nothing);
 const change = (fields: Partial<StartUp>) => startUp.emit({...startUp.value, ...fields});
-
-const INIT_FAILED = '系统初始化失败，请退出APP后重试';
 
 const userLoads = latest();
 const dictionaryLoads = latest();

@@ -128,7 +128,7 @@ export function useRankingRows({
       afterCommit(() => void paging.refresh());
     },
     more() {
-      if (rows.length > 0 && status !== LoadingStatus.AllLoaded) paging.loadMore();
+      if (rows.length > 0 && status !== LoadingStatus.AllLoaded) void paging.loadMore();
     },
     retry: () => paging.retry(),
   };

@@ -10,6 +10,8 @@ export type ShownHiddenListProps<Item extends Entry> = {
   hidden: readonly Item[];
   /** So many of the first can be neither moved nor hidden. */
   fixedCount?: number;
+  /** A row is moved by a long press anywhere on it, and not at once by its handle. */
+  longPress?: boolean;
   shownHead?: ReactNode;
   hiddenHead?: ReactNode;
   onHide: (item: Item) => void;
@@ -51,6 +53,7 @@ export function ShownHiddenList<Item extends Entry>({
   shown,
   hidden,
   fixedCount = 0,
+  longPress,
   shownHead,
   hiddenHead,
   onHide,
@@ -69,6 +72,7 @@ export function ShownHiddenList<Item extends Entry>({
       {shown.length > fixedCount && (
         <SortableList
           items={shown.slice(fixedCount)}
+          longPress={longPress}
           handle={
             <View style={looks.handle}>
               <Icon name="drag" size={20} color={colors.grey_9} />

@@ -1,7 +1,46 @@
-import type {ConsumeCompanyRow, ConsumeType, SaleListItem} from '../../api/consume';
+import type {DeptNode} from '@library/shared/org';
+import type {SaleListItem} from '../../api/consume';
+import type {AuthCodeItem, SaleEmployee} from '../../api/user';
 
-type Id = number | string;
+export type Id = number | string;
 export type Option = {readonly value: Id; readonly label: string; readonly children?: readonly Option[]};
+
+/** The code of the business lines whose companies are ranked by their value. */
+export const BIG_FIVE = 'BIG_FIVE';
+
+/** What is known of the user before any list can be asked for. */
+export type ConsumeBaseInfo = {
+  readonly isLeader: boolean;
+  /** Who is signed in. */
+  readonly userInfo?: SaleEmployee;
+  /** Whose customers the lists show. */
+  readonly authEmployee?: SaleEmployee;
+  readonly authCodes: readonly AuthCodeItem[];
+  /** Those whose figures a leader may see. */
+  readonly departmentData: readonly DeptNode[];
+  readonly industryTree: readonly Option[];
+};
+
+export const initialBaseInfo: ConsumeBaseInfo = {
+  isLeader: false,
+  authCodes: [],
+  departmentData: [],
+  industryTree: [],
+};
+
+/** What all lists on the host's customer pages share, in the host's own store. */
+export type CustomerPageStore = {
+  readonly loaded?: boolean;
+  readonly baseInfo?: ConsumeBaseInfo;
+  /** The way to the chosen department, and the names that make up its title. */
+  readonly idList?: readonly Id[];
+  readonly nameList?: readonly string[];
+};
+
+export type SharedStore = {
+  store: CustomerPageStore;
+  updateStore: (change: CustomerPageStore) => void;
+};
 
 /** Whose consumption a list shows: a leader's department, or a salesperson. */
 export type Scope = {
@@ -11,8 +50,12 @@ export type Scope = {
   readonly business_line: readonly string[];
   readonly industryTree: readonly Option[];
   /** When the figures were asked for: who sets it anew asks again. */
-  readonly currentTime: string;
+  readonly currentTime: number;
 };
+
+export const CompanyStatusEnum = {Error: 1, Warming: 2, Normal: 3} as const;
+/** Nothing is left, or it won't last a week. */
+export const BalanceStatusEnum = {Zero: 1, Lack: 2} as const;
 
 export type ConsumeFilterValue = {
   readonly company_status: readonly number[];
@@ -24,23 +67,9 @@ export type ConsumeFilterValue = {
   readonly keyword?: string;
 };
 
-export type ConsumeRowsQuery = {
-  type: ConsumeType;
-  scope: Scope;
-  filters: ConsumeFilterValue;
-  /** Only this group's companies. */
-  group_name?: string;
-};
-
-/** The rows of a list, as cards, tables and drawers draw them. */
-export type ConsumeRows = {
-  /** "waiting": nobody knows yet whose figures to ask for. */
-  readonly phase: 'waiting' | 'loading' | 'ready' | 'failed';
-  readonly items: readonly ConsumeCompanyRow[];
-  readonly total: number;
-  readonly sort: {readonly key: string; readonly order?: 1 | 2};
-  /** Whether it brought rows and more remain; rejects when the page has failed. */
-  more(): Promise<boolean>;
-  sortBy(key: string, order?: 1 | 2): void;
-  retry(): void;
+export const initialValue: ConsumeFilterValue = {
+  company_status: [],
+  balance_status: [],
+  query_sales_ids: [],
+  industry: [],
 };

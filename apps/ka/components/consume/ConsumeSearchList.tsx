@@ -1,0 +1,41 @@
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import type {ConsumeType} from '../../api/consume';
+import {useConsumeBaseInfo} from './baseInfo';
+import {ConsumeDataList} from './ConsumeDataList';
+import {initialValue, type SharedStore} from './model';
+import {DimensionAnalysisContext, useScope} from './scope';
+
+type ConsumeSearchListProps = SharedStore & {
+  type: ConsumeType;
+  /** What was searched last, in whichever tab. */
+  keyword: string;
+  isActive: boolean;
+};
+
+/** Finds companies or groups by their names. A leader searches the first of his departments. */
+export function ConsumeSearchList({type, keyword, isActive, store, updateStore}: ConsumeSearchListProps) {
+  const base = useConsumeBaseInfo({store, updateStore});
+  const {loaded, hasFailed, isLeader, departmentData, authEmployee} = base;
+  const [currentTime] = useState(Date.now);
+  const owner = isLeader ? {dept_id: departmentData[0]?.value} : {sales_id: authEmployee?.employee_id};
+  const scope = useScope(base, owner, currentTime);
+
+  // An empty search leaves the rows of the former one.
+  const [filters, setFilters] = useState(initialValue);
+  if (isActive && keyword !== '' && keyword !== filters.keyword) setFilters({...filters, keyword});
+  if (filters.keyword === undefined) return null;
+  return (
+    <DimensionAnalysisContext value={scope}>
+      <LoadState
+        isLoading={!loaded && !hasFailed}
+        hasFailed={hasFailed}
+        failedText="获取数据失败"
+        retryText="刷新"
+        onRetry={base.reload}
+      >
+        <ConsumeDataList type={type} filterParams={filters} />
+      </LoadState>
+    </DimensionAnalysisContext>
+  );
+}

@@ -1,0 +1,47 @@
+import {BottomSheet} from '@library/shared/ui';
+import {useMemo} from 'react';
+import {ConsumeTypeEnum} from '../../../api/consume';
+import {type ConsumeRows, useConsumeRows} from '../rows';
+import {ConsumeTable} from '../table/ConsumeTable';
+import {useColumns} from '../useColumns';
+import {useOpenCompany} from '../useOpenCompany';
+
+type GroupCompanyDrawerProps = {
+  visible: boolean;
+  onClose: () => void;
+  /** Nothing is asked for before there is one. */
+  groupName: string;
+};
+
+/** The companies of a group, which are still there when it is opened again. */
+export function GroupCompanyDrawer({visible, onClose, groupName}: GroupCompanyDrawerProps) {
+  const rows = useConsumeRows({type: ConsumeTypeEnum.COMPANY, group_name: groupName});
+  return (
+    <BottomSheet
+      visible={visible}
+      title={groupName}
+      cancelText="关闭"
+      height={window => window * 0.87}
+      zIndex={5000}
+      onClose={onClose}
+    >
+      <Companies rows={rows} onLeave={onClose} />
+    </BottomSheet>
+  );
+}
+
+/** With the columns that the user has chosen for lists of companies by now. */
+function Companies({rows, onLeave}: {rows: ConsumeRows; onLeave: () => void}) {
+  const open = useOpenCompany();
+  const actions = useMemo(
+    () => ({
+      openCompany(id: number | string) {
+        onLeave();
+        open(id);
+      },
+    }),
+    [open, onLeave],
+  );
+  const {showList} = useColumns(ConsumeTypeEnum.COMPANY, actions);
+  return <ConsumeTable rows={rows} columns={showList} rowKey="id" />;
+}

@@ -1,0 +1,33 @@
+import {useRequest} from '@library/shared/data';
+import {createContext, useMemo} from 'react';
+import {consumeApi} from '../../api/consume';
+import type {ConsumeBaseInfo, Id, Scope} from './model';
+
+const nothing: readonly never[] = [];
+
+/** For all that a list consists of. */
+export const DimensionAnalysisContext = createContext<Scope>({
+  isLeader: false,
+  business_line: nothing,
+  industryTree: nothing,
+  currentTime: 0,
+});
+
+/** The scope of a list: without an id nothing can be asked for. */
+export function useScope(
+  {isLeader, industryTree}: ConsumeBaseInfo,
+  {dept_id, sales_id}: {dept_id?: Id; sales_id?: Id},
+  currentTime: number,
+): Scope {
+  const {data: business_line} = useRequest<readonly string[]>({
+    request: async () =>
+      (await consumeApi.getBusinessLine({dept_id, sales_id, query_type: 1})).data?.business_line,
+    defaultData: nothing,
+    trigger: [dept_id, sales_id],
+    skip: dept_id === undefined && sales_id === undefined,
+  });
+  return useMemo(
+    () => ({dept_id, sales_id, isLeader, business_line, industryTree, currentTime}),
+    [dept_id, sales_id, isLeader, business_line, industryTree, currentTime],
+  );
+}

@@ -1,0 +1,22 @@
+import {type ConsumeType, ConsumeTypeEnum} from '../../../api/consume';
+import type {ConsumeColumn} from '../columns';
+import {AllRows} from '../drawers/AllRows';
+import type {ConsumeRows} from '../rows';
+import {ConsumeTable} from './ConsumeTable';
+
+const SHOWN = 10;
+
+type ConsumeDataTableProps = {type: ConsumeType; columns: readonly ConsumeColumn[]; rows: ConsumeRows};
+
+/** The first rows as a table, and all of them in a sheet. */
+export function ConsumeDataTable({type, columns, rows}: ConsumeDataTableProps) {
+  const table = {rows, columns, rowKey: type === ConsumeTypeEnum.COMPANY ? 'company_id' : 'group_name'};
+  return (
+    <>
+      <ConsumeTable {...table} limit={SHOWN} />
+      <AllRows hasMore={rows.total > SHOWN && rows.rows.length > 0}>
+        <ConsumeTable {...table} />
+      </AllRows>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import {LoadState} from '@library/shared/ui';
+import {useMemo} from 'react';
+import {InfiniteScrollTable, type InfiniteScrollTableProps} from 'vantel/inner';
+import type {ConsumeCompanyRow} from '../../../api/consume';
+import {type ConsumeColumn, withOrder} from '../columns';
+import type {ConsumeRows} from '../rows';
+
+type ConsumeTableProps = Pick<InfiniteScrollTableProps<ConsumeCompanyRow>, 'rowKey'> & {
+  rows: ConsumeRows;
+  columns: readonly ConsumeColumn[];
+  /** Only so many of the first rows, which load no further ones. */
+  limit?: number;
+};
+
+/** The rows as a table, whose headers sort them all. */
+export function ConsumeTable({rows, columns, limit, rowKey}: ConsumeTableProps) {
+  const {sort, phase} = rows;
+  const ordered = useMemo(() => withOrder(columns, sort), [columns, sort]);
+  if (phase === 'failed' && rows.rows.length === 0) {
+    return <LoadState hasFailed failedText="获取数据失败" retryText="刷新" onRetry={rows.retry} />;
+  }
+  return (
+    <InfiniteScrollTable
+      singleSort
+      fixedColNums={1}
+      canPullRefresh={false}
+      columns={ordered}
+      data={limit ? rows.rows.slice(0, limit) : rows.rows}
+      rowKey={rowKey}
+      rowsStyle={rowLook}
+      loading={phase !== 'ready'}
+      onEndReached={limit ? undefined : rows.reachEnd}
+      canEndReached={!limit}
+      onTableSort={({key, order}) => rows.sortBy(order ? {key, order} : undefined)}
+    />
+  );
+}
+
+// An opened cell makes its row higher.
+const rowLook = {minHeight: 60};

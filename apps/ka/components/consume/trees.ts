@@ -1,0 +1,16 @@
+import type {IndustryItem} from '../../api/consume';
+import type {Option} from './model';
+
+const TITLE_LENGTH = 14;
+
+/** Of a long way through the departments its end, which tells them apart. */
+export const getDepartmentTitle = (text = ''): string =>
+  text.length > TITLE_LENGTH ? `...${text.slice(-TITLE_LENGTH)}` : text;
+
+/** Two levels, of which the second may be missing. */
+export const formatIndustryTree = (items: readonly IndustryItem[]): readonly Option[] =>
+  items.map(({name, code, children}) => ({
+    label: name,
+    value: code,
+    ...(children?.length && {children: children.map(child => ({label: child.name, value: child.code}))}),
+  }));
