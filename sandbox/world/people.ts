@@ -65,6 +65,9 @@ export const departmentNameOf = (person: Person | undefined) =>
 export const rootsOf = ({sees, isLeader, department}: Person): readonly number[] =>
   sees ?? (isLeader && department ? [department] : []);
 
+/** He leads salespeople, not other leaders' departments. */
+export const isFrontLineLeader = ({isLeader, sees}: Person) => isLeader === true && !sees;
+
 /** The salespeople, leaders and others whose figures and records a person may see. */
 export const peopleSeenBy = (person: Person) =>
   people.filter(

@@ -1,5 +1,6 @@
 import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {customers} from './customers';
+import {dailyReports} from './dailyReports';
 import {general} from './general';
 import {opportunities} from './opportunities';
 import {opportunityParts} from './opportunityParts';
@@ -26,6 +27,7 @@ export const planning: Backend = {
     projectIndexes,
     projectTasks,
     strategyRoutes,
+    dailyReports,
   ),
   orders: taskOrders,
 };

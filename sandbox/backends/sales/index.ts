@@ -2,10 +2,13 @@ import {type Backend, businessEnvelope, joinTables} from '../../backend';
 import {costs} from './costs';
 import {customerCosts} from './customerCosts';
 import {customerTypes} from './customerTypes';
+import {dailyReports} from './dailyReports';
+import {dailyReportTalk} from './dailyReportTalk';
 import {departments} from './departments';
 import {newCustomers} from './newCustomers';
 import {ranking} from './ranking';
 import {personal} from './personal';
+import {reportCards} from './reportCards';
 import {roi} from './roi';
 import {staff} from './staff';
 import {visits} from './visits';
@@ -22,6 +25,9 @@ const operations = joinTables(
   personal,
   visits,
   roi,
+  dailyReports,
+  dailyReportTalk,
+  reportCards,
 );
 
 const through = (gateway: string) =>

@@ -14,10 +14,7 @@ const exportReports: Answer = ({body}) => {
     throw new Refusal(400, '导出条件不完整');
 };
 
-/** The kinds of news that a person has looked at. */
-const seenBy = ({world, person}: Call) => world.keep(`news seen by ${person.id}`, () => new Set<number>());
-
-/** What the key-account app keeps for each person: reminders, exports and the dots at what is new. */
+/** What the key-account app keeps for each person: reminders and exports. */
 export const personal: Readonly<Record<string, Answer>> = {
   '/app/setting/notify/query/': call => ({
     items: [...remindersOf(call)].map(([type, value]) => ({setting_type: type, setting_value: value})),
@@ -26,8 +23,4 @@ export const personal: Readonly<Record<string, Answer>> = {
     void remindersOf(call).set(Number(call.body.setting_type), Number(call.body.setting_value)),
   '/report/export_type/': () => ({items: exportTypes}),
   '/report/export/': exportReports,
-  '/daily_report/v2/light/': call => ({
-    items: [1, 2].map(type => ({type, light: type === 1 && !seenBy(call).has(type)})),
-  }),
-  '/daily_report/v2/visit/': call => void seenBy(call).add(Number(call.body.type)),
 };

@@ -1,6 +1,6 @@
 import {type Answer, Refusal} from '../../backend';
 import {fullNameOf} from '../../world/departments';
-import {departmentNameOf, people, peopleSeenBy} from '../../world/people';
+import {departmentNameOf, isFrontLineLeader, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
 
 const SELLS_THROUGH_AGENTS = 1000002;
@@ -18,7 +18,7 @@ const saleInfo: Answer = ({person}) => {
     sub_sequence: person.isLeader ? '管理' : '销售',
     standard_position_id: person.isLeader ? 2 : 1,
     is_front_line: !person.isLeader,
-    is_front_line_leader: person.isLeader === true && !person.sees,
+    is_front_line_leader: isFrontLineLeader(person),
     is_local_sale: person.part === 'local',
     is_agent_sale: person.id === SELLS_THROUGH_AGENTS,
     department: fullNameOf(person.department),

@@ -1,0 +1,299 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {cutAfter} from '../../cut';
+import {accountsBy, accountsIn, isActive} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {
+  accessOf,
+  dailyReportsIn,
+  type DailyReport,
+  findReport,
+  isOfTeam,
+  mayRead,
+  noReceivers,
+  receiverIds,
+  reportOf,
+  ruleReceivers,
+  saveReport,
+  subordinatesOf,
+  writersIn,
+} from '../../world/dailyReports';
+import {dayOf} from '../../world/dates';
+import {departmentChain, findDepartment, fullNameOf} from '../../world/departments';
+import {departmentNameOf, findPerson, people, type Person} from '../../world/people';
+
+/** Departments outside of the tree go by their name. */
+export const departmentPathOf = (person: Person | undefined) =>
+  departmentChain(person?.department).length > 1 ? fullNameOf(person?.department) : departmentNameOf(person);
+
+const employee = (id: unknown) => {
+  const person = findPerson(id);
+  return {
+    employeeId: person?.id,
+    employeeName: person?.name,
+    departmentName: departmentPathOf(person),
+  };
+};
+
+const team = (deptId: number, members: readonly unknown[]) => ({
+  deptId,
+  deptName: findDepartment(deptId)?.name,
+  employeeInfos: members.map(employee),
+});
+
+const receiverLists = ({receivers}: Pick<DailyReport, 'receivers'>) => ({
+  sendInEmployee: receivers.sendInEmployeeIds.map(employee),
+  sameDeptEmployee: receivers.sameDeptEmployeeIds.map(employee),
+  sameLevelLeader: receivers.sameLevelLeader.map(employee),
+  collaborativeTeam: receivers.collaborativeTeam.map(({deptId, employeeIds}) => team(deptId, employeeIds)),
+  copyInEmployee: receivers.copyInEmployeeIds.map(employee),
+});
+
+const NO_NEED = 0;
+const READ = 1;
+const UNREAD = 2;
+export const readStatusFor = ({creatorId, readers}: DailyReport, {id}: Person) => {
+  if (creatorId === id) return NO_NEED;
+  return readers.has(id) ? READ : UNREAD;
+};
+
+export const summaryOf = ({modules}: DailyReport): string =>
+  (modules[0]?.cards ?? [])
+    .flatMap(({data}) => data['content'] ?? [])
+    .map(line => line.text ?? '')
+    .join('');
+
+const rowOf = (report: DailyReport, person: Person) => {
+  const {
+    employeeId: creatorId,
+    employeeName: creatorName,
+    departmentName: deptName,
+  } = employee(report.creatorId);
+  return {
+    reportId: report.id,
+    reportDate: report.day,
+    creatorId,
+    creatorName,
+    deptName,
+    summary: summaryOf(report),
+    readStatus: readStatusFor(report, person),
+  };
+};
+
+const subordinatesAt = ({world}: Call, {creatorId, day}: DailyReport) => {
+  const subordinates = subordinatesOf(findPerson(creatorId)).map(({id}) => id);
+  const reported = subordinates.filter(id => reportOf(world, id, day));
+  return {
+    reportedDirectSubordinateEmpIdList: reported,
+    reportedCount: reported.length,
+    totalCount: subordinates.length,
+  };
+};
+
+type Query = {
+  type: number;
+  reportDate?: string;
+  empId?: number | string;
+  deptId?: number | string;
+  level?: number;
+  readStatus?: number;
+};
+
+/** Whose reports each list holds. */
+const lists: Readonly<Record<number, (call: Call, query: Query) => (report: DailyReport) => boolean>> = {
+  1:
+    ({person}) =>
+    ({creatorId}) =>
+      creatorId === person.id,
+  2: (_call, {empId}) => {
+    const ids = subordinatesOf(findPerson(empId)).map(({id}) => id);
+    return ({creatorId}) => ids.includes(creatorId);
+  },
+  3: ({person}, {deptId, level}) => {
+    const ids = deptId ? writersIn(deptId, level).map(({id}) => id) : undefined;
+    return ({creatorId}) =>
+      creatorId !== person.id &&
+      (ids?.includes(creatorId) ?? true) &&
+      isOfTeam(person, findPerson(creatorId));
+  },
+  4:
+    ({person}) =>
+    report =>
+      receiverIds(report).includes(person.id) && !isOfTeam(person, findPerson(report.creatorId)),
+};
+
+function listed(call: Call, query: Query): readonly DailyReport[] {
+  const belongs = lists[query.type]?.(call, query);
+  if (!belongs) throw new Refusal(400, '日报列表类型错误');
+  return dailyReportsIn(call.world).filter(
+    report =>
+      (query.type === 1 || !query.reportDate || report.day === query.reportDate) &&
+      belongs(report) &&
+      mayRead(call.world, call.person, report),
+  );
+}
+
+const hasStatus = (call: Call, wanted: unknown) => (report: DailyReport) =>
+  !wanted || readStatusFor(report, call.person) === Number(wanted);
+
+const cursorOf = ({day, id}: DailyReport) => `${day}_${id}`;
+
+const list: Answer = call => {
+  const {cursor, limit, needDirectSubordinate, readStatus} = call.body;
+  const all = listed(call, call.body);
+  // A report that has been read meanwhile still marks the place.
+  const after = cursor ? all.slice(all.findIndex(report => cursorOf(report) === cursor) + 1) : all;
+  const rest = after.filter(hasStatus(call, readStatus));
+  return {
+    items: cutAfter(rest, '', limit, cursorOf).rows.map(report => ({
+      ...rowOf(report, call.person),
+      ...(needDirectSubordinate && subordinatesAt(call, report)),
+    })),
+    totalCount: rest.length,
+  };
+};
+
+const neighbours: Answer = call => {
+  const {cursor, readStatus} = call.body;
+  const all = listed(call, call.body);
+  const at = all.findIndex(report => [cursorOf(report), String(report.id)].includes(String(cursor)));
+  const matches = hasStatus(call, readStatus);
+  const told = (report: DailyReport | undefined) =>
+    report
+      ? {
+          reportId: report.id,
+          reportDate: report.day,
+          creatorId: report.creatorId,
+          creatorName: findPerson(report.creatorId)?.name,
+        }
+      : null;
+  return at < 0
+    ? {prev: null, next: null}
+    : {prev: told(all.slice(0, at).findLast(matches)), next: told(all.slice(at + 1).find(matches))};
+};
+
+export const detailOf = (report: DailyReport) => ({
+  reportId: report.id,
+  reportDate: report.day,
+  creator: employee(report.creatorId),
+  modules: report.modules,
+  ...receiverLists(report),
+  receiverList: receiverIds(report).map(id => ({
+    ...employee(id),
+    readStatus: report.readers.has(id) ? READ : UNREAD,
+  })),
+});
+
+const LOST_ACCESS = 8020;
+
+/** The one that a call may read; a stranger's is refused. */
+export function readableReport({world, person}: Call, report: DailyReport): DailyReport {
+  const access = accessOf(world, person, report);
+  if (access === 'lost') throw new Refusal(LOST_ACCESS, '评论已被删除');
+  if (access === 'no') throw new Refusal(403, '无权限查看该日报');
+  return report;
+}
+
+const detail: Answer = call => {
+  const {reportId, reportDate, creatorId = call.person.id} = call.body;
+  const report = reportId ? findReport(call.world, reportId) : reportOf(call.world, creatorId, reportDate);
+  if (report) return detailOf(readableReport(call, report));
+  if (reportId) throw new Refusal(404, '日报不存在');
+  return {creator: employee(creatorId), reportDate};
+};
+
+/** Only the author changes a report. */
+export function ownReport({world, person}: Call, id: unknown): DailyReport {
+  const report = findReport(world, id);
+  if (!report) throw new Refusal(404, '日报不存在');
+  if (report.creatorId !== person.id) throw new Refusal(403, '无权限修改该日报');
+  return report;
+}
+
+const MOST_RECEIVERS = 100;
+
+const save: Answer = call => {
+  const {reportId, reportDate, modules, reminder: _reminder, ...receivers} = call.body;
+  if (!/^\d{4}-\d\d-\d\d$/.test(reportDate) || reportDate > dayOf(call.world.now()))
+    throw new Refusal(400, '日报日期错误');
+  if (!modules?.length) throw new Refusal(400, '日报内容不能为空');
+  const fields = {
+    creatorId: call.person.id,
+    day: reportDate,
+    modules,
+    receivers: {...noReceivers, ...receivers},
+  };
+  if (receiverIds(fields).length > MOST_RECEIVERS) throw new Refusal(400, '收件人不能超过100人');
+  return saveReport(call.world, fields, reportId ? ownReport(call, reportId) : undefined).id;
+};
+
+const SUPPORT = 160001;
+const NEW_BUSINESS = 160002;
+
+/** The departments beside one's own, those who support all, and one without people. */
+const cooperatingTeams: Answer = ({person}) => {
+  const [, above] = departmentChain(person.department);
+  const membersOf = (id: number) => people.filter(({part, department}) => part && department === id);
+  const beside = people
+    .map(({department}) => findDepartment(department))
+    .filter(department => department && department.id !== person.department && department.parent === above)
+    .map(department => department?.id ?? 0);
+  return [...new Set([...(above ? beside : []), SUPPORT, NEW_BUSINESS])].map(id =>
+    team(
+      id,
+      membersOf(id).map(member => member.id),
+    ),
+  );
+};
+
+const sameTeam: Answer = ({person}) =>
+  people
+    .filter(one => one.part && one !== person && !one.isLeader && one.department === person.department)
+    .map(({id}) => employee(id));
+
+const leadersOfOtherTeams: Answer = ({person}) => {
+  const depth = departmentChain(person.department).length;
+  if (!person.isLeader) return [];
+  return people
+    .filter(one => one.part === 'leads' && one !== person)
+    .filter(({department}) => departmentChain(department).length === depth)
+    .map(({id}) => employee(id));
+};
+
+const FALL = -10;
+
+/** Companies that spend much less than the day before: known for today only. */
+const warnings: Answer = ({world, person, body}) => {
+  const costs = costsAt(world.now());
+  if (body.dailyReportDate !== costs.today) return [];
+  const accounts = accountsIn({}).filter(
+    ({ownerId, ...account}) => isActive(account) && isOfTeam(person, findPerson(ownerId)),
+  );
+  return accountsBy('company', accounts)
+    .map(company => ({...company, ...costs.soFar(company.accounts)}))
+    .filter(({ratio}) => ratio < FALL)
+    .map(({id, name, cost, before, ratio}) => ({
+      businessKey: `cost-${id}`,
+      businessType: 'COMPANY_COST',
+      indexName: `${name}消耗`,
+      startDate: costs.today,
+      endDate: costs.today,
+      formInfo: [
+        {name: '当前消耗', value: `${cost / 10_000}万元`},
+        {name: '昨日同期', value: `${before / 10_000}万元`},
+        {name: '环比', value: `${Math.round(ratio)}%`},
+      ],
+      warnMsg: `${name}消耗较昨日同期下降${Math.round(-ratio)}%，请关注`,
+    }));
+};
+
+export const dailyReports: Backend['routes'] = {
+  'POST /daily_report/list': list,
+  'POST /daily_report/detail': detail,
+  'POST /daily_report/save': save,
+  'POST /daily_report/prev_and_next': neighbours,
+  'GET /daily_report/default_receiver': ({person}) => receiverLists({receivers: ruleReceivers(person)}),
+  'GET /daily_report/same_dept_employee': sameTeam,
+  'GET /daily_report/collaborative_team': cooperatingTeams,
+  'GET /daily_report/same_level_leader': leadersOfOtherTeams,
+  'POST /daily_report/warn_index': warnings,
+};

@@ -1,0 +1,219 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {cutAfter} from '../../cut';
+import {
+  type Comment,
+  commentsOn,
+  dailyReportsIn,
+  findReport,
+  receiverIds,
+  reportBook,
+  reportOf,
+} from '../../world/dailyReports';
+import {writeTime} from '../../world/dates';
+import {findPerson, type Person} from '../../world/people';
+import {readableReport} from '../planning/dailyReports';
+
+/** The report that a call names, by its id or by day and author. Days without one have neither likes nor comments. */
+function reportIn(call: Call) {
+  const {report_id, report_date, creator_id} = call.body;
+  const report = report_id
+    ? findReport(call.world, report_id)
+    : reportOf(call.world, creator_id ?? call.person.id, report_date);
+  return report && readableReport(call, report);
+}
+
+function reportTalkedOf(call: Call) {
+  const report = reportIn(call);
+  if (!report) throw new Refusal(404, '日报不存在');
+  return report;
+}
+
+/** Two levels: answers to answers stand in the list of the first comment. */
+const thread: Answer = call => {
+  const report = reportIn(call);
+  const comments = report ? commentsOn(call.world, report.id) : [];
+  const find = (id: number) => comments.find(comment => comment.id === id);
+  const rootOf = (comment: Comment): Comment => {
+    const above = find(comment.replyTo);
+    return above ? rootOf(above) : comment;
+  };
+  const told = (comment: Comment) => {
+    const answered = find(comment.replyTo);
+    return {
+      comment_id: comment.id,
+      creator_id: comment.creatorId,
+      creator_name: findPerson(comment.creatorId)?.name,
+      comment_content: comment.content,
+      create_time: writeTime(comment.at, 19),
+      ...(answered?.replyTo && {reply_to_employee_name: findPerson(answered.creatorId)?.name}),
+    };
+  };
+  return {
+    items: comments
+      .filter(comment => rootOf(comment) === comment)
+      .map(first => ({
+        ...told(first),
+        children: comments.filter(comment => comment !== first && rootOf(comment) === first).map(told),
+      })),
+  };
+};
+
+const addComment: Answer = call => {
+  const {comment_content, reply_to, mention_list} = call.body;
+  const report = reportTalkedOf(call);
+  const content = String(comment_content ?? '').trim();
+  if (!content) throw new Refusal(400, '评论内容不能为空');
+  const book = reportBook(call.world);
+  const comment = {
+    id: book.nextId(),
+    reportId: report.id,
+    creatorId: call.person.id,
+    content,
+    at: call.world.now(),
+    replyTo: Number(reply_to) || 0,
+    mentions: (mention_list ?? []).map(Number),
+  };
+  book.comments.push(comment);
+  return {comment_id: comment.id};
+};
+
+/** With the answers to it. What it allowed is lost, and remembered as such. */
+const removeComment: Answer = ({world, person, body}) => {
+  const {comments} = reportBook(world);
+  const comment = comments.find(({id}) => String(id) === String(body.comment_id));
+  if (!comment || comment.isDeleted) throw new Refusal(404, '评论不存在');
+  if (comment.creatorId !== person.id) throw new Refusal(403, '无权限删除该评论');
+  const remove = (one: Comment) => {
+    one.isDeleted = true;
+    comments.filter(({replyTo}) => replyTo === one.id).forEach(remove);
+  };
+  remove(comment);
+  return {};
+};
+
+const likesOn = ({world}: Call, id: number | undefined) =>
+  reportBook(world).likes.filter(({reportId}) => reportId === id);
+
+const like: Answer = call => {
+  const {id} = reportTalkedOf(call);
+  if (!likesOn(call, id).some(({creatorId}) => creatorId === call.person.id)) {
+    const {likes, nextId} = reportBook(call.world);
+    likes.unshift({id: nextId(), reportId: id, creatorId: call.person.id, at: call.world.now()});
+  }
+  return {};
+};
+
+const takeLikeBack: Answer = call => {
+  const {id} = reportTalkedOf(call);
+  const book = reportBook(call.world);
+  book.likes = book.likes.filter(one => one.reportId !== id || one.creatorId !== call.person.id);
+  return {};
+};
+
+const COMMENT = 1;
+const LIKE = 2;
+const MENTION = 3;
+
+/** What others did around a person's reports and comments, the newest first. It goes with what it tells of. */
+function noticesOf({world}: Call, person: Person) {
+  const {comments, likes} = reportBook(world);
+  const isOwn = (reportId: number) => findReport(world, reportId)?.creatorId === person.id;
+  const notices = [
+    ...likes.filter(({reportId}) => isOwn(reportId)).map(one => ({...one, type: LIKE})),
+    ...comments
+      .filter(({isDeleted}) => !isDeleted)
+      .flatMap(comment => {
+        const answered = comments.find(({id}) => id === comment.replyTo);
+        const isAnswer = answered?.creatorId === person.id;
+        if (isAnswer || (isOwn(comment.reportId) && !answered)) {
+          return [{...comment, type: COMMENT, ...(isAnswer && {answers: answered.id})}];
+        }
+        return comment.mentions.includes(person.id) ? [{...comment, type: MENTION}] : [];
+      }),
+  ];
+  return notices
+    .filter(({creatorId}) => creatorId !== person.id)
+    .toSorted((one, other) => other.at - one.at || other.id - one.id);
+}
+
+const notices: Answer = call => {
+  const {end_time_cursor, limit, notify_type = []} = call.body;
+  const wanted = noticesOf(call, call.person).filter(({type}) => notify_type.includes(type));
+  const cursorOf = ({at, id}: {at: number; id: number}) => `${at}_${id}`;
+  const {rows, next} = cutAfter(wanted, end_time_cursor, limit, cursorOf);
+  return {
+    has_next: next !== undefined,
+    next_end_time_cursor: next ?? '',
+    items: rows.map(notice => {
+      const report = findReport(call.world, notice.reportId);
+      return {
+        comment_id: notice.id,
+        notify_type: notice.type,
+        creator_id: notice.creatorId,
+        creator_name: findPerson(notice.creatorId)?.name,
+        report_id: notice.reportId,
+        report_date: report?.day,
+        report_creator_name: findPerson(report?.creatorId)?.name,
+        create_time: writeTime(notice.at, 19),
+        ...('content' in notice && {comment_content: notice.content}),
+        ...('answers' in notice && {reply_to_comment_id: notice.answers}),
+      };
+    }),
+  };
+};
+
+const NEWS = 1;
+const COPIES = 2;
+
+/** When a person has last looked at each kind of news. */
+const looksOf = ({world, person}: Call) =>
+  world.keep(`news seen by ${person.id}`, () => new Map<number, number>());
+
+const lights: Answer = call => {
+  const {world, person, body} = call;
+  const isNew = (type: number, times: readonly number[]) =>
+    times.some(time => time > (looksOf(call).get(type) ?? 0));
+  const copies = dailyReportsIn(world).filter(
+    report =>
+      (!body.report_date || report.day === body.report_date) &&
+      receiverIds(report).includes(person.id) &&
+      !report.readers.has(person.id),
+  );
+  const news = noticesOf(call, person);
+  return {
+    items: [
+      {
+        type: NEWS,
+        light: isNew(
+          NEWS,
+          news.map(({at}) => at),
+        ),
+      },
+      {
+        type: COPIES,
+        light: isNew(
+          COPIES,
+          copies.map(({savedAt}) => savedAt),
+        ),
+      },
+    ],
+  };
+};
+
+/** What is said around daily reports. */
+export const dailyReportTalk: Readonly<Record<string, Answer>> = {
+  '/daily_report/segment/comment/query/': thread,
+  '/daily_report/segment/comment/add/': addComment,
+  '/daily_report/segment/comment/delete/': removeComment,
+  '/daily_report/v2/query_like_list/': call => ({
+    like_creator_id_list: likesOn(call, reportIn(call)?.id).map(({creatorId}) => creatorId),
+  }),
+  '/daily_report/v2/like/': like,
+  '/daily_report/v2/cancel_like/': takeLikeBack,
+  '/daily_report/v2/my_notify_list/': notices,
+  '/daily_report/v2/light/': lights,
+  '/daily_report/v2/visit/': call => {
+    looksOf(call).set(Number(call.body.type), call.world.now());
+    return {};
+  },
+};

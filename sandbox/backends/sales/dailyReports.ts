@@ -1,0 +1,127 @@
+import type {Answer, Call} from '../../backend';
+import {cutAfter} from '../../cut';
+import {percent} from '../../world/costs';
+import {
+  dailyReportsIn,
+  draftKey,
+  findReport,
+  mayRead,
+  removeReport,
+  reportBook,
+  reportOf,
+  template,
+  writersIn,
+} from '../../world/dailyReports';
+import {writeTime} from '../../world/dates';
+import {findPerson} from '../../world/people';
+import {
+  departmentPathOf,
+  detailOf,
+  ownReport,
+  readableReport,
+  readStatusFor,
+  summaryOf,
+} from '../planning/dailyReports';
+import {checkView} from '../scope';
+
+const read: Answer = call => {
+  const report = findReport(call.world, call.body.report_id);
+  if (report) readableReport(call, report).readers.add(call.person.id);
+  return report ? {} : null;
+};
+
+const BY_PERSON = 1;
+const BY_CONTENT = 2;
+
+const search: Answer = ({world, person, body}) => {
+  const {keyword = '', cursor, limit} = body;
+  const readable = dailyReportsIn(world).filter(report => mayRead(world, person, report));
+  const ofPerson = readable.filter(({creatorId}) => findPerson(creatorId)?.name === keyword);
+  const found =
+    ofPerson.length > 0 ? ofPerson : readable.filter(report => summaryOf(report).includes(keyword));
+  const cursorOf = ({day, id}: (typeof found)[number]) => `${day}_${id}`;
+  const {rows} = cutAfter(found, cursor, limit, cursorOf);
+  const before = found.findIndex(report => cursorOf(report) === cursor) + 1;
+  return {
+    search_by: ofPerson.length > 0 ? BY_PERSON : BY_CONTENT,
+    // From the cursor on.
+    total: found.length - before,
+    items: rows.map(report => {
+      const creator = findPerson(report.creatorId);
+      return {
+        read_status: readStatusFor(report, person),
+        report_id: report.id,
+        report_date: report.day,
+        creator_id: report.creatorId,
+        creator_name: creator?.name,
+        create_time: writeTime(report.savedAt, 19),
+        department_name: departmentPathOf(creator),
+        summary: summaryOf(report),
+      };
+    }),
+  };
+};
+
+/** Who should have written for a day, and whether he has. */
+function completionIn(call: Call) {
+  const {dept_id, level, report_date} = call.body;
+  checkView(call, {dept_id});
+  const all = writersIn(dept_id, level);
+  return {all, missing: all.filter(({id}) => !reportOf(call.world, id, report_date))};
+}
+
+const dial: Answer = call => {
+  const {all, missing} = completionIn(call);
+  return {
+    write_count: all.length - missing.length,
+    unwrite_count: missing.length,
+    write_percent: percent(all.length - missing.length, all.length),
+    can_view_unwrite: call.person.isLeader === true,
+  };
+};
+
+const daysWritten: Answer = ({world, body}) => ({
+  items: dailyReportsIn(world)
+    .filter(({creatorId}) => String(creatorId) === String(body.emp_id))
+    .filter(({day}) => day >= body.report_date_start && day <= body.report_date_end)
+    .map(({day}) => ({report_date: day})),
+});
+
+const latest: Answer = ({world, person}) => {
+  const report = dailyReportsIn(world).find(({creatorId}) => creatorId === person.id);
+  return report && {report_date: report.day, modules: report.modules};
+};
+
+const draft: Answer = ({world, person, body}) => {
+  const kept = reportBook(world).drafts.get(draftKey(person.id, body.report_date));
+  return kept && {modify_time: writeTime(kept.savedAt, 19), modules: kept.modules};
+};
+
+const saveDraft: Answer = ({world, person, body}) => {
+  const key = draftKey(person.id, body.report_date);
+  reportBook(world).drafts.set(key, {modules: body.modules ?? [], savedAt: world.now()});
+  return {};
+};
+
+export const dailyReports: Readonly<Record<string, Answer>> = {
+  '/daily_report/read/': read,
+  '/daily_report/delete/': call => {
+    removeReport(call.world, ownReport(call, call.body.report_id));
+    return {};
+  },
+  '/daily_report/v2/search/': search,
+  '/daily_report/v2/dial/': dial,
+  '/daily_report/v2/unwrite_employee_list/': call => ({
+    items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
+  }),
+  '/daily_report/v2/emp_daily_report/': daysWritten,
+  '/daily_report/v2/import_last_report/': latest,
+  '/daily_report/v2/draft/query/': draft,
+  '/daily_report/v2/draft/save/': saveDraft,
+  '/daily_report/v2/match_template/': () => ({template}),
+  '/daily_report/v2/case_list/': ({world}) => ({
+    items: reportBook(world)
+      .reports.filter(({isExample}) => isExample)
+      .map(detailOf),
+  }),
+};

@@ -1,0 +1,185 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {type Account, accountsBy, accountsIn} from '../../world/accounts';
+import {companies, findCompany} from '../../world/companies';
+import {customersSeenBy} from '../../world/customers';
+import {consumption, dailyReportsIn, mayRead, progressOf} from '../../world/dailyReports';
+import type {Period} from '../../world/dates';
+import {departmentChain, fullNameOf} from '../../world/departments';
+import {GRANULARITY} from '../../world/enums/projects';
+import {findPerson, isFrontLineLeader} from '../../world/people';
+import {departmentPathOf} from '../planning/dailyReports';
+import {checkView} from '../scope';
+
+const periodIn = (body: any, which: 'this' | 'last'): Period => ({
+  from: body[`${which}_period_start_date`],
+  to: body[`${which}_period_end_date`],
+});
+
+const figuresOf = ({world, body}: Call, accounts: readonly Account[]) => {
+  const period = periodIn(body, 'this');
+  if (!period.from || !period.to) throw new Refusal(400, '请选择时间');
+  return consumption(world.now(), accounts, period, periodIn(body, 'last'));
+};
+
+/** A department's accounts; without one the caller's own, and for a leader those of his departments. */
+function scopeOf(call: Call) {
+  const {person, body} = call;
+  checkView(call, {dept_id: body.dept_id});
+  const department = body.dept_id ?? (person.isLeader ? person.department : undefined);
+  return {
+    department,
+    accounts: accountsIn(department ? {department} : {owner: person.id}),
+    names: {
+      dept_name: fullNameOf(Number(department ?? person.department)),
+      is_front_line_leader: isFrontLineLeader(person),
+    },
+  };
+}
+
+const cost: Answer = call => {
+  const {accounts, names} = scopeOf(call);
+  return {...figuresOf(call, accounts), ...names};
+};
+
+const progress: Answer = call => {
+  const {accounts, department, names} = scopeOf(call);
+  return {...progressOf(call.world.now(), accounts, department, call.body.double_month === true), ...names};
+};
+
+const groupNames = [...new Set(companies.flatMap(({group}) => group ?? []))];
+const FIRST_GROUP = 4_110_001;
+const groupId = (name: string) => FIRST_GROUP + groupNames.indexOf(name);
+
+type Subject = {fields: Readonly<Record<string, unknown>>; name: string; accounts: readonly Account[]};
+
+/** What a card can be about: by customer, company or group, as far as the caller may see it. */
+const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
+  [GRANULARITY.customer]: ({world, person}) => {
+    const spending = new Map(accountsBy('customer', accountsIn({})).map(set => [set.id, set.accounts]));
+    return customersSeenBy(world, person).map(({id, name, company, ownerId, status}) => ({
+      name,
+      accounts: spending.get(id) ?? [],
+      fields: {
+        customer_id: id,
+        customer_name: name,
+        company_id: company?.id,
+        customer_sub_name: departmentPathOf(findPerson(ownerId)).split('-').at(-1),
+        customer_status: {已作废: 0, 未提交审批: 1, 审批中: 2, 审批通过: 3}[status],
+        customer_status_desc: {
+          已作废: '已作废',
+          未提交审批: '待审批',
+          审批中: '审批中',
+          审批通过: '审批通过',
+        }[status],
+      },
+    }));
+  },
+  [GRANULARITY.company]: ({world, person}) => {
+    const ids = new Set(customersSeenBy(world, person).flatMap(({company}) => company?.id ?? []));
+    return [...ids].map(id => {
+      const name = findCompany(id)?.name ?? '';
+      return {name, accounts: accountsIn({company: id}), fields: {company_id: id, company_name: name}};
+    });
+  },
+  [GRANULARITY.group]: ({world, person}) => {
+    const names = new Set(customersSeenBy(world, person).flatMap(({company}) => company?.group ?? []));
+    return [...names].map(name => ({
+      name,
+      accounts: accountsIn({group: name}),
+      fields: {customer_id: groupId(name), group_name: name},
+    }));
+  },
+};
+
+/** Who spends most comes first. */
+const subjectsIn = (call: Call, type: number) =>
+  (subjects[type]?.(call) ?? [])
+    .map(({name, fields, accounts}) => ({
+      name,
+      data: {customer_item_type: type, ...fields, ...figuresOf(call, accounts)},
+    }))
+    .toSorted((one, other) => other.data.this_period_cost - one.data.this_period_cost);
+
+const searchSubjects: Answer = call => {
+  const {keyword = '', customer_item_type: type = GRANULARITY.customer, page, page_size} = call.body;
+  const found = subjectsIn(call, type).filter(({name}) =>
+    name.toLowerCase().includes(String(keyword).toLowerCase()),
+  );
+  const periods = Object.fromEntries(
+    Object.entries(call.body).filter(([field]) => /^(this|last)_period_/.test(field)),
+  );
+  return {
+    total: found.length,
+    items: cutPage(found, page, page_size).map(({data}) => ({...data, ...periods})),
+  };
+};
+
+/** For each way to choose that a template names, the customer that spends most. */
+const chosenSubjects: Answer = call => ({
+  items: call.body.auto_add?.length
+    ? subjectsIn(call, call.body.customer_item_type ?? GRANULARITY.customer)
+        .slice(0, 1)
+        .map(({data}) => data)
+    : [],
+});
+
+/** What the caller can't find in the lists he can't ask for by its id either. */
+const figuresById =
+  (field: 'customer_id' | 'company_id', ...types: readonly number[]): Answer =>
+  call => {
+    const found = types
+      .flatMap(type => subjects[type]?.(call) ?? [])
+      .find(({fields}) => String(fields[field]) === String(call.body[field]));
+    if (!found) throw new Refusal(404, '客户不存在');
+    return figuresOf(call, found.accounts);
+  };
+
+/** What reports say of a project. `limit` counts reports, each with all its cards. */
+const followLog: Answer = call => {
+  const {world, person, body} = call;
+  const {dept_id, project_id, cursor, limit = 20, report_date} = body;
+  checkView(call, {dept_id});
+  const cardsOf = (report: ReturnType<typeof dailyReportsIn>[number]) =>
+    report.modules
+      .flatMap(({cards}) => cards)
+      .filter(({card_type, data}) => card_type === 'project' && String(data['id']) === String(project_id));
+  const found = dailyReportsIn(world).filter(
+    report =>
+      (!report_date || report.day === report_date) &&
+      departmentChain(findPerson(report.creatorId)?.department).includes(Number(dept_id)) &&
+      cardsOf(report).length > 0 &&
+      mayRead(world, person, report),
+  );
+  const start = cursor ? found.findIndex(({day, id}) => `${day}_${id}` === cursor) + 1 : 0;
+  return {
+    total_count: found.length,
+    items: found.slice(start, start + Number(limit)).flatMap(report => {
+      const creator = findPerson(report.creatorId);
+      return cardsOf(report).map((card, at) => ({
+        card_id: `${report.id}-${at + 1}`,
+        report_id: report.id,
+        report_date: report.day,
+        creator_id: report.creatorId,
+        creator_name: creator?.name,
+        department_name: departmentPathOf(creator),
+        card: JSON.stringify(card),
+      }));
+    }),
+  };
+};
+
+/** The figures on a report's cards, and the cards about a project. */
+export const reportCards: Readonly<Record<string, Answer>> = {
+  '/daily_report/v2/card/list/': followLog,
+  '/daily_report/card/relate/cost/': cost,
+  '/daily_report/card/relate/cost_progress/': progress,
+  '/daily_report/card/relate/customer/': searchSubjects,
+  '/daily_report/card/auto/relate/customer/': chosenSubjects,
+  '/daily_report/card/get_company_cost_by_id/': figuresById('company_id', GRANULARITY.company),
+  '/daily_report/card/get_customer_cost_by_id/': figuresById(
+    'customer_id',
+    GRANULARITY.customer,
+    GRANULARITY.group,
+  ),
+};

@@ -1,0 +1,44 @@
+import type {Account} from '../accounts';
+import {costsAt, percent} from '../costs';
+import {addDays, daysOf, monthStart, type Period, spanStart, timeAt, writeTime} from '../dates';
+import {targetOf} from '../targets';
+
+/** A period's consumption beside another one's: of today the hours that are over, beside the same of yesterday. */
+export function consumption(now: number, accounts: readonly Account[], period: Period, former: Period) {
+  const costs = costsAt(now);
+  const isToday = period.from === costs.today && period.to === costs.today;
+  const {cost, before, diff, ratio} = isToday
+    ? costs.soFar(accounts)
+    : costs.between(accounts, period, former);
+  return {
+    this_period_cost: cost,
+    last_period_cost: before,
+    cost_diff: diff,
+    cost_rate: ratio,
+    cost_tag: period.to === costs.today ? 'REAL_TIME' : 'PERFORMANCE',
+    ...(isToday && {cost_produce_time: writeTime(timeAt(costs.today, costs.hours), 19)}),
+  };
+}
+
+/** How far a department has come up to yesterday, in yesterday's month or two months. */
+export function progressOf(
+  now: number,
+  accounts: readonly Account[],
+  department: unknown,
+  isTwoMonths: boolean,
+) {
+  const costs = costsAt(now);
+  const months = isTwoMonths ? 2 : 1;
+  const from = spanStart(costs.yesterday, months);
+  const past = {from, to: costs.yesterday};
+  const cost = costs.inPeriod(accounts, past);
+  const target = targetOf(department, isTwoMonths ? 'twoMonths' : 'month');
+  const wholeSpan = daysOf({from, to: addDays(monthStart(from, months), -1)}).length;
+  const progress = target && percent(cost, target);
+  return {
+    cur_cost: cost,
+    target_cost: target,
+    progress,
+    comparative_progress: progress && progress - percent(daysOf(past).length, wholeSpan),
+  };
+}
