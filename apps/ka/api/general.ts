@@ -9,11 +9,27 @@ export type SpecialDepartment = {
   readonly childDepartments?: readonly SpecialDepartment[] | null;
 };
 
-/** A figure that projects and cards can show; pages read more of it. */
+/** A part of a figure: this period, compared with the last one … */
+export type IndexSubConfig = {
+  readonly subIndexType: number;
+  readonly subIndexName: string;
+  /** An `INDEX_FORMAT_TYPE`. */
+  readonly formatType?: number;
+  readonly listSupportSort?: boolean;
+};
+
+/** A figure that projects and cards can show. Empty lists restrict nothing. */
 export type IndexConfigItem = {
   readonly indexKey: string;
   readonly name?: string;
-  readonly [more: string]: unknown;
+  readonly formatType?: number;
+  readonly showCard?: boolean;
+  readonly displayCustomerType?: readonly number[] | null;
+  /** By what the project itself counts its customers, and by what the user looks at them. */
+  readonly baseCustomerItemType?: readonly number[] | null;
+  readonly customerItemType?: readonly number[] | null;
+  readonly singleSubIndexConfig?: readonly IndexSubConfig[] | null;
+  readonly cardSubIndexConfig?: readonly IndexSubConfig[] | null;
 };
 
 /** A product's figures as texts; "0" for what nobody has filled in. */

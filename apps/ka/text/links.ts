@@ -15,6 +15,9 @@ const pageOfApp: LinkRule = link => {
   return app && page ? appLink(page, params, app) : true;
 };
 
+/** Opens what a project's document links to. */
+export const onOpenLink = (link = ''): void => void openLink(link, [messengerDocument]).catch(() => {});
+
 /** Opens what a text or a web page links to. What nothing on the phone can open is ignored. */
 export function openSchema(link: string): void {
   openLink(link, [messengerDocument, pageOfApp]).catch(() => {});

@@ -1,0 +1,139 @@
+import {type DateInput, toDate, writeDate} from '@library/shared/dates';
+import {addDays} from 'vantel/inner';
+import {calLastPeriodDateBaseDay} from '../../text/periods';
+import {pickByNotEmptyValue} from '../../text/values';
+import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../constants';
+import type {ProjectDetailInfo} from '../record';
+
+type Code = number | string;
+
+/** A customer, company or group that the user has picked by its name. */
+export type PickedEntity = {readonly id: Code; readonly name: string};
+
+/** What the user has chosen on a project's page. */
+export type CustomerFilterValue = {
+  readonly projectId: number;
+  readonly category: number;
+  readonly activityType?: Code | undefined;
+  readonly deptId?: number | undefined;
+  /** The first and the last day, as "2024-05-01". */
+  readonly date?: readonly string[] | undefined;
+  /** By what customers are counted. */
+  readonly customerItemType: number;
+  readonly todayRewardProbability?: Code | undefined;
+  readonly customerNameList?: readonly PickedEntity[] | undefined;
+  readonly companyNameList?: readonly PickedEntity[] | undefined;
+  readonly groupNameList?: readonly PickedEntity[] | undefined;
+  readonly relationGroupNameList?: readonly PickedEntity[] | undefined;
+  readonly customerLevel?: readonly Code[] | undefined;
+  readonly customerType?: readonly Code[] | undefined;
+  /** A `DISPLAY_CUSTOMER_TYPE`; nothing for all. */
+  readonly displayCustomerType?: number | undefined;
+};
+
+/** Changes it from what it is at that moment. */
+export type SetCustomerFilter = (update: (previous: CustomerFilterValue) => CustomerFilterValue) => void;
+
+/** What the back end is asked for. */
+export type ProjectCustomerFilter = {
+  readonly projectId: number;
+  readonly customerItemType: number;
+  readonly departmentId?: number | undefined;
+  readonly thisPeriodStartDate?: string;
+  readonly thisPeriodEndDate?: string;
+  readonly lastPeriodStartDate?: string;
+  readonly lastPeriodEndDate?: string;
+  readonly customerNameList?: readonly string[];
+  readonly groupNameList?: readonly string[];
+  readonly customerNameOrId?: string;
+  readonly companyNameOrId?: string;
+  readonly relationGroupNameOrId?: string;
+  readonly todayRewardProbability?: Code;
+  readonly displayCustomerType?: number;
+  readonly customerLevel?: readonly Code[];
+};
+
+const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
+
+/** Of the activities that reward salespeople: those that choose their customers by level. */
+const BY_LEVEL = 2;
+
+type NameField = 'customerNameList' | 'companyNameList' | 'groupNameList' | 'relationGroupNameList';
+
+const oneName: Readonly<Record<number, readonly [field: keyof ProjectCustomerFilter, from: NameField]>> = {
+  [ACCOUNT]: ['customerNameOrId', 'customerNameList'],
+  [CUSTOMER]: ['customerNameOrId', 'customerNameList'],
+  [COMPANY]: ['companyNameOrId', 'companyNameList'],
+  [RELATE_GROUP]: ['relationGroupNameOrId', 'relationGroupNameList'],
+};
+const manyNames: Readonly<Record<number, 'customerNameList' | 'groupNameList'>> = {
+  [ACCOUNT]: 'customerNameList',
+  [CUSTOMER]: 'customerNameList',
+  [COMPANY]: 'customerNameList',
+  [GROUP]: 'groupNameList',
+};
+
+function periodsOf(date: CustomerFilterValue['date']) {
+  const [start, end = start] = date ?? [];
+  if (!start || !end) return {};
+  const [lastStart, lastEnd] = calLastPeriodDateBaseDay([start, end]);
+  return {
+    thisPeriodStartDate: start,
+    thisPeriodEndDate: end,
+    lastPeriodStartDate: lastStart,
+    lastPeriodEndDate: lastEnd,
+  };
+}
+
+/** `showsDisplayType`: the user sees, and can change, which customers the filter leaves out by their enrolment. */
+export function convertSearchFilter(
+  value: CustomerFilterValue,
+  showsDisplayType = true,
+): ProjectCustomerFilter {
+  const {projectId, customerItemType, deptId, category, activityType, todayRewardProbability} = value;
+  const base = {projectId, customerItemType, departmentId: deptId};
+  const extras = {
+    todayRewardProbability,
+    displayCustomerType: showsDisplayType ? value.displayCustomerType : undefined,
+  };
+
+  if (category === PROJECT_CATEGORY.INCENTIVE) {
+    const [field, from] = oneName[customerItemType] ?? [];
+    const name = field && from && {[field]: value[from]?.[0]?.name};
+    return {...base, ...pickByNotEmptyValue({...extras, ...name})} as ProjectCustomerFilter;
+  }
+
+  const field = manyNames[customerItemType];
+  const picked = field && value[field];
+  const hasLevels =
+    customerItemType === RELATE_GROUP && category === PROJECT_CATEGORY.STIMULATE && activityType === BY_LEVEL;
+  return {
+    ...base,
+    ...(picked && {[field]: picked.map(({name}) => name)}),
+    ...periodsOf(value.date),
+    ...pickByNotEmptyValue({...extras, customerLevel: hasLevels ? value.customerLevel : undefined}),
+  } as ProjectCustomerFilter;
+}
+
+/** When the success of a salon is measured. */
+export type TargetPeriod = {readonly startTime: DateInput; readonly endTime: DateInput};
+
+const DAYS_AFTER_SALON = 14;
+
+/** The days that a project's page shows first. */
+export function getDefaultFilterDate(
+  {category, startDate, endDate}: Pick<ProjectDetailInfo, 'category' | 'startDate' | 'endDate'>,
+  periods: readonly TargetPeriod[] = [],
+): [start: string, end: string] {
+  const today = new Date();
+  const days = (): readonly [DateInput, DateInput] => {
+    if (!endDate) return [addDays(today, -1), addDays(today, -1)];
+    if (category !== PROJECT_CATEGORY.CULTIVATE) return [startDate ?? today, endDate];
+    const [first] = periods;
+    return first
+      ? [first.startTime, first.endTime]
+      : [addDays(toDate(endDate), 1), addDays(toDate(endDate), DAYS_AFTER_SALON)];
+  };
+  const [start, end] = days();
+  return [writeDate(start), writeDate(end)];
+}
