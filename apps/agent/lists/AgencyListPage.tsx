@@ -3,6 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Portal, RefreshList, type SwipeAction, SwipeRow, type Theme, useTheme, View} from 'vantel';
 import type {AgencyList} from './useAgencyList';
+import {useFirstTap} from './useFirstTap';
 
 export type AgencyListPageProps<Row> = {
   list: AgencyList<Row>;
@@ -34,17 +35,22 @@ export function AgencyListPage<Row>({
 }: AgencyListPageProps<Row>) {
   const looks = useTheme(pageLooks);
   const [isSwiping, setSwiping] = useState(false);
+  const open = useFirstTap(onPress);
   const drawRow = (row: Row) => {
     const card = <View style={looks.card}>{renderCard(row)}</View>;
     if (!actionsOf) return card;
-    const actions = actionsOf(row).map(action => ({width: ACTION_WIDTH, ...action}));
+    const actions = actionsOf(row).map(action => ({
+      width: ACTION_WIDTH,
+      textProps: {numberOfLines: 2},
+      ...action,
+    }));
     return (
       <SwipeRow
         right={actions}
         style={looks.row}
         setLocked={setSwiping}
         onRowDidOpen={onSwiped}
-        onPress={() => onPress?.(row)}
+        onPress={() => open(row)}
       >
         {card}
       </SwipeRow>
@@ -64,7 +70,7 @@ export function AgencyListPage<Row>({
           paging={list.paging}
           scrollEnabled={!isSwiping}
           keyExtractor={list.keyOf}
-          renderHeader={() => header ?? <View style={looks.gap} />}
+          renderHeader={() => header || <View style={looks.gap} />}
           renderItemSeparator={Gap}
           renderItem={row => <>{drawRow(row)}</>}
           contentStyle={looks.rows}

@@ -1,0 +1,19 @@
+import {useCallback, useLayoutEffect, useRef} from 'react';
+
+/** Milliseconds in which further taps belong to the first one. */
+const BURST = 2000;
+
+/** Of a burst of taps only the first one opens a page. */
+export function useFirstTap<Args extends unknown[]>(open: ((...args: Args) => void) | undefined) {
+  const newest = useRef(open);
+  useLayoutEffect(() => {
+    newest.current = open;
+  });
+  const began = useRef(-BURST);
+  return useCallback((...args: Args) => {
+    const now = performance.now();
+    if (now - began.current < BURST) return;
+    began.current = now;
+    newest.current?.(...args);
+  }, []);
+}
