@@ -241,7 +241,11 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                   setWidth(layout.width);
                   setRoom(old => ({...old, window: layout.height}));
                 }}
-                style={[classOf('infinite-scroll-table-content'), looks.scroller]}
+                style={[
+                  classOf('infinite-scroll-table-content'),
+                  looks.scroller,
+                  !canEndReached && looks.within,
+                ]}
                 contentContainerStyle={looks.grid}
               />
             </>
@@ -261,6 +265,8 @@ const tableLooks = (theme: Theme) => ({
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
     // One scroller for both ways: the fixed cells stick to its edge. The browser's own pull would reload the app.
     scroller: {flex: 1, overflowX: 'auto', overscrollBehavior: 'contain'} as ViewStyle,
+    // All its rows stand in a page, which scrolls under a finger on them, too.
+    within: {overscrollBehaviorY: 'auto'} as ViewStyle,
     grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
     // Over the shadow of the fixed columns, too.
     notice: {

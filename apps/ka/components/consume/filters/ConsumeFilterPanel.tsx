@@ -99,5 +99,5 @@ const panelLooks = (theme: Theme) =>
     pressed: {backgroundColor: theme.primary_1},
     text: {color: theme.color_text_title, fontSize: 12, lineHeight: 18},
     pressedText: {color: theme.color_brand_primary},
-    form: {width: 72, borderBottomWidth: 0},
+    form: {width: 80, borderBottomWidth: 0},
   });
