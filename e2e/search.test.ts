@@ -24,36 +24,34 @@ const watchSearches = () => {
 };
 
 it('finds what every app has about a word, and stays on the tab for the next word', async () => {
-  phone.deliver('lenders');
   await phone.start(1000001);
   await phone.page.getByRole('search').click();
   await search('晨光');
-  await phone.see('company 晨光');
+  await phone.see('虚客：999+');
   expect(await tabs().allTextContents()).toEqual(['', '策略盒子', 'Pellumo课堂', '营销宝典', 'POI', 'UID']);
   await phone.page.getByRole('tab', {name: '全量客户', selected: true}).waitFor();
 
   await phone.page.getByRole('tab', {name: '策略盒子'}).click();
   await search('远山');
   await phone.seeTab('策略盒子');
-  await phone.see('远山的策略');
-  expect(await phone.page.getByText('晨光的策略').count()).toBe(0);
+  await phone.see('远山大促预热打法03');
+  expect(await phone.page.getByText(/^晨光.*打法/).count()).toBe(0);
 
-  await phone.page.getByText('远山的策略').click();
-  await phone.seePage('策略详情');
+  await phone.text('远山大促预热打法03').click();
+  await phone.see('适配客户');
   await phone.pressBack();
   await phone.seeTab('策略盒子');
-  await phone.see('远山的策略');
+  await phone.see('远山大促预热打法03');
   expect(await field().inputValue()).toBe('远山');
 });
 
-it('begins with the text of a link, and leaves out what nobody lends', async () => {
-  await phone.start(1000001);
-  await phone.seeTab('首页');
-  await openSearch({searchText: '远山'});
-  await button(/^远山汽车投放复盘/)
-    .first()
-    .waitFor();
-  expect(await tabs().allTextContents()).toEqual(['Pellumo课堂', '营销宝典']);
+it('tells whoever has no rights to customer data, and tries again', async () => {
+  await phone.start(1000002);
+  await phone.page.getByText('我知道了').click();
+  await openSearch({searchText: '晨光'});
+  await phone.see('无权限');
+  await button('刷新').click();
+  await phone.see('无权限');
 });
 
 it('suggests only for the newest text, and draws what is suggested as text', async () => {
@@ -78,7 +76,7 @@ it('suggests only for the newest text, and draws what is suggested as text', asy
   await phone.see('味来<img src=x onerror="alert(1)">');
   await button(/味来/).click();
   expect(await field().inputValue()).toBe('味来<img src=x onerror="alert(1)">');
-  await phone.seeTab('Pellumo课堂');
+  await phone.see('暂无数据');
 });
 
 it('tells why a search has failed, tries again, and remembers what was searched for', async () => {
@@ -89,7 +87,7 @@ it('tells why a search has failed, tries again, and remembers what was searched 
   await openSearch({searchText: '晨光日化'});
   await phone.page.getByRole('tab', {name: '案例大全'}).click();
   await phone.see('搜索太频繁，请稍后');
-  await button('刷新').click();
+  await button('刷新').last().click();
   await button(/^晨光日化投放复盘/)
     .first()
     .waitFor();
@@ -113,6 +111,7 @@ it('tells a failed search for materials from an empty one, and loads them all by
   await phone.seeTab('首页');
   phone.sandbox.fail({path: '/material/v2/list', status: 500});
   await openSearch({searchText: '晨光'});
+  await phone.tab('Pellumo课堂').click();
   await phone.see('获取数据失败');
   phone.sandbox.heal();
   await button('刷新').first().click();

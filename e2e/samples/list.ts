@@ -17,6 +17,4 @@ export const samples = [
   sample('crm', 'silent.ts', {edition: 'silent', bundleVersion: '4'}),
   sample('ka', 'index.tsx'),
   sample('ostrel_biz_app', 'index.tsx'),
-  sample('cdp_native_app', 'index.tsx', {edition: 'lenders'}),
-  sample('strategy_app', 'index.tsx', {edition: 'lenders'}),
 ];

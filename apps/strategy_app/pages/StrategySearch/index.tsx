@@ -4,7 +4,7 @@ import {HistoryPanel, useHistory} from '@library/shared/search';
 import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Dialog, Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {openFeedback} from '../../links';
 import {StrategyRows} from '../../list/StrategyRows';
@@ -14,7 +14,7 @@ import {searchHistory} from './history';
 import {StrategyRankList} from './StrategyRankList';
 
 export const StrategySearch = () => (
-  <StrategyPageContainer routeName="StrategySearch" useSafeFooter={false}>
+  <StrategyPageContainer routeName="StrategySearch" useSafeFooter={false} style={styles.page}>
     <StrategySearchPanel />
   </StrategyPageContainer>
 );
@@ -141,6 +141,7 @@ function Results({keyword}: {keyword: string}) {
 const linkLooks = (theme: Theme) => StyleSheet.create({link: {color: theme.color_brand_primary}});
 
 const styles = StyleSheet.create({
+  page: {backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 6},
   field: {flex: 1},
   history: {paddingHorizontal: 16},

@@ -1,0 +1,48 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const press = (text: string) => phone.text(text).click();
+
+it('narrows the strategies of an industry, and counts a like on the card that the user comes back to', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  await phone.see('618大促');
+  await press('策略类目');
+  await press('预算');
+  await press('确认');
+  await phone.see('晨光新品冷启动打法06');
+  expect(phone.asked('/strategy/list').at(-1)?.body).toMatchObject({
+    filter: {categoryList: [31, 32, 33, 34, 35]},
+  });
+
+  await press('晨光新品冷启动打法06');
+  await phone.page.getByRole('button', {name: '点赞'}).filter({visible: true}).click();
+  await phone.see('86');
+  await phone.page.goBack();
+  await phone.see('达人直播');
+  await phone.see('86');
+});
+
+it('gives up a whole collection of which only a part has been loaded', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyCollect'});
+  await press('批量操作');
+  await press('全选');
+  await phone.see('已选：25');
+  await press('取消收藏');
+  await phone.see('无数据, 快去收藏吧~');
+});
+
+it('tells a lost start from missing rights', async () => {
+  phone.sandbox.fail({path: '/strategy/industry/tree', status: 500});
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  await phone.see('加载失败');
+  phone.sandbox.heal();
+  await press('刷新');
+  await phone.see('618大促');
+});
