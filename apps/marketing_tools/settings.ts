@@ -8,4 +8,6 @@ export const settings = appSettings({
   /** Where the pictures lie that are drawn for shares, and how they are cut. */
   renderedImages: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],
   renderedImageCut: ['tplv-pellumo-3', 'tplv-pellumo-quenby-9'],
+  /** By which the phone knows the app Jintra. */
+  jintraScheme: 'pordex1128://',
 });

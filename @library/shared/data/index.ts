@@ -1,4 +1,5 @@
 export {useDeepCompareMemo, useDeepEffect} from './deep';
+export {once} from './once';
 export {oncePerUser} from './oncePerUser';
 export {useStoredValues} from './storedValues';
 export {type CursorRowsOptions, useCursorRows} from './useCursorRows';

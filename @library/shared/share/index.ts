@@ -7,4 +7,6 @@ export {PosterBar, type PosterBarProps} from './PosterBar';
 export {type PosterAction, type PosterFile, sendPoster} from './posterActions';
 export {PosterPreview, type PosterPreviewProps} from './PosterPreview';
 export {type CodeOptions, qrCodePicture} from './qrCode';
+export {type PosterCard, type PosterUser, posterUserOf} from './posterUser';
+export {inTime, showing} from './waits';
 export {type ShareTokenOptions, tokenOf, useShareToken} from './token';

@@ -1,4 +1,5 @@
 import {call} from '@library/shared/http';
+import type {PosterUser} from '@library/shared/share';
 import {
   API,
   ApiConfig,
@@ -83,11 +84,8 @@ export const getCoverImageParams = ({coverUrl}: {coverUrl: string}): TemplateReq
   format: 'PNG',
 });
 
-/** An employee as posters show him. */
-export type PosterUser = {avatar: string; name: string; position: string; company: string};
-
 export type PosterFooter = {
-  userInfo: PosterUser;
+  userInfo: Omit<PosterUser, 'qrcode'>;
   /** The picture of a mini-program code, or else the address that a code has to say. */
   qrCodeUrl: string;
   isMiniCodePageShare: boolean;

@@ -8,6 +8,7 @@ import type {
   IndustryNode,
   ShareReportPayload,
 } from './types';
+import {AUDITOR_BIZ_CARD_DETAIL_PATH} from '@library/common/http/paths';
 import {toolkit} from './client';
 
 const get = <Fields extends object = object, Data = unknown>(path: string) =>
@@ -75,6 +76,7 @@ export const API = {
 
   // Sharing
   getCardDetail: get<{employeeId: Id}, BusinessCard>('/backend/internal/businessCard/detail/'),
+  getAuditorCardDetail: get<{employeeId: Id}, BusinessCard>(AUDITOR_BIZ_CARD_DETAIL_PATH),
   getShareUrl: get<{targetId: Id; shareType: string}, {shareUrl?: string}>('/backend/share/url/'),
   getCoverImage: postJson<CoverImageRequest, {imgUri?: string; imgUrl?: string}>(
     '/backend/share/img/getImgUrl/',

@@ -1,5 +1,6 @@
 import {toolkit} from '../api/client';
 import {settings} from '../settings';
+import {settings as hosts} from '@library/common/config';
 
 // Functions, because testers may change over to another environment while the app runs.
 
@@ -21,5 +22,8 @@ export function renderedCover(imgUri: string) {
   return `${renderedImages}${imgUri}~${renderedImageCut}.png`;
 }
 
-/** The pages of the sales tools that customers open: `toolPage('common/pages/cantleCase/index')`. */
+/** Stands for native cases on shared cards, wherever testers are. */
+export const platformLogo = () => `${hosts.salesToolsHost}/backend/common/image/?fileId=veltrane-logo.png`;
+
+/** The pages of the sales tools that customers and other apps open: `toolPage('common/pages/cantleCase/index')`. */
 export const toolPage = (path: string) => toolkit.address(`/${path}`);

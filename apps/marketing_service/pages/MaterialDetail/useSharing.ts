@@ -3,6 +3,7 @@ import {isAndroid} from '@library/common/platformUtils';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
+import {inTime, showing} from '@library/shared/share';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
@@ -12,7 +13,7 @@ import {handleRadarRemind} from '../../share/handleRadarRemind';
 import {getShareMode, getShareUrlAndPath} from '../../share/materialShareUtils';
 import {type LinkChannel, posterReports, shareReports} from './channels';
 import {commonFieldsOf, type Origin} from './useMaterial';
-import {inTime, showing, slide} from './waits';
+import {slide} from './waits';
 
 const NOTHING_TO_SHARE = '分享信息加载失败';
 

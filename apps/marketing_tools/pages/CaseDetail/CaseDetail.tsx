@@ -8,13 +8,14 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {caseStar} from '../../cases/caseStar';
+import {LandingPage} from '../../cases/LandingPage';
 import type {AdCase, Id} from '../../cases/model';
 import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
+import {useCaseShare} from '../../cases/share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
 import {CaseHead} from './CaseHead';
-import {LandingPage} from './LandingPage';
 
 export type CaseDetailProps = {
   /** What analytics calls the page. */
@@ -74,6 +75,15 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
     onUnMarked: changed,
   });
 
+  const {shareCase, shareModal} = useCaseShare(page);
+  // Counts before the back end does, until it tells of the case again.
+  const [shares, setShares] = useState<{of?: AdCase; count: number}>({count: 0});
+  const ownShares = shares.of === one ? shares.count : 0;
+  const share = (shared: AdCase) => {
+    setShares({of: one, count: ownShares + 1});
+    shareCase(shared);
+  };
+
   const openLandingPage = (url: string) =>
     navigateNext({routeName: 'GeneralWebview', key: 'GeneralWebview', params: {url, title: '案例详情'}});
 
@@ -118,12 +128,17 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
                   <Text style={looks.link}>点击查看完整版落地页</Text>
                 </Pressable>
               )}
-              <CaseItemFooter one={one} onStar={star} />
+              <CaseItemFooter
+                one={{...one, shareCount: (one.shareCount ?? 0) + ownShares}}
+                onStar={star}
+                onShare={share}
+              />
             </View>
           </>
         )}
       </LoadState>
       {chooser}
+      {shareModal}
     </Container>
   );
 }

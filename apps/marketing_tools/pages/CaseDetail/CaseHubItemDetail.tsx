@@ -1,24 +1,21 @@
-import {openLink} from '@library/common/links';
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Pressable} from 'react-native';
-import {Text, Toast} from 'vantel';
+import {Text} from 'vantel';
 import {CASE_DETAIL, caseEvents} from '../../analytics/caseEvents';
+import {openJintra} from '../../cases/jintra';
 import {type AdCase, isCodeCase} from '../../cases/model';
 import {getCantleCaseDetail} from '../../store/cases';
 import {CaseDetail} from './CaseDetail';
 
-async function openInJintra({itemId}: AdCase) {
+function openInJintra({itemId}: AdCase) {
   caseEvents.collectGobackToCodeCase();
-  const hasOpened = await openLink(`pordex1128://Jintra/detail/${encodeURIComponent(itemId ?? '')}`).catch(
-    () => false,
-  );
-  if (!hasOpened) Toast.show('请您先安装Jintra');
+  void openJintra(`Jintra/detail/${encodeURIComponent(itemId ?? '')}`);
 }
 
 const jintraLink = (one: AdCase) =>
   isCodeCase(one) && (
-    <Pressable accessibilityRole="button" hitSlop={8} onPress={() => void openInJintra(one)}>
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={() => openInJintra(one)}>
       <Text>跳转Jintra</Text>
     </Pressable>
   );

@@ -4,7 +4,7 @@ import {HistoryPanel, SearchHead, useHistory} from '@library/shared/search';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet, type ViewProps} from 'react-native';
 import {Icon, Tabs, type Theme, useTheme, View} from 'vantel';
-import {caseEvents} from '../../analytics/caseEvents';
+import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
 import type {CaseQuery} from '../../api';
 import {CaseList} from '../../cases/CaseList';
 import {CaseFilterBoard} from '../../cases/filters/CaseFilterBoard';
@@ -13,6 +13,7 @@ import type {CaseFilterConfig} from '../../cases/filters/config';
 import {searchOf} from '../../cases/filters/query';
 import {useFilterConfig} from '../../cases/filters/useFilterConfig';
 import {type AdCase, isCodeCase} from '../../cases/model';
+import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useListStar} from '../../cases/useListStar';
 import {requestNativeCantleCaseList, searchCantleCaseList} from '../../store/cases';
 import {LegalNotice} from './LegalNotice';
@@ -40,6 +41,8 @@ export function CaseHub() {
   const {filterConfig, updateFilterConfig} = useFilterConfig();
   const [isDrawerOpen, openDrawer] = useState(false);
   const {onStar, chooser} = useListStar();
+  // Analytics knows shares out of the hub by a blank.
+  const {shareCase, shareModal} = useCaseShare(CANTLE_CASE, ' ');
 
   const search = (typed: string) => {
     const text = typed.replace(/\u200B/g, '').trim();
@@ -94,6 +97,7 @@ export function CaseHub() {
             load={loadCases}
             onOpen={open.database}
             onStar={onStar}
+            onShare={shareCase}
           />
         </CaseFilterBoard>
       ),
@@ -106,6 +110,7 @@ export function CaseHub() {
           load={requestNativeCantleCaseList}
           onOpen={open.native}
           onStar={onStar}
+          onShare={shareCase}
         />
       ),
     },
@@ -150,6 +155,7 @@ export function CaseHub() {
         onConfirm={confirm}
       />
       {chooser}
+      {shareModal}
       <LegalNotice />
     </Container>
   );

@@ -8,6 +8,7 @@ import {Placeholder, RefreshList, type SwipeRowHandle, Text, type Theme, Toast, 
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
 import {type AdCase, type Id, isCodeCase, isNativeCase} from '../../cases/model';
+import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import type {ToolkitState} from '../../store';
 import {countMyCases, requestMyCaseList} from '../../store/cases';
@@ -77,6 +78,7 @@ export function MyCaseHub() {
       unMark: id => caseEvents.collectChangeCaseHubListUnRemark(id, MY_CASE),
     },
   });
+  const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const unMark = (ids: readonly Id[]) =>
     askToUnMark(async () => {
       if (await dropFavourites(ids)) reload();
@@ -155,6 +157,7 @@ export function MyCaseHub() {
                   onToggle={toggle}
                   onOpen={open}
                   onStar={onStar}
+                  onShare={shareCase}
                   onSwiped={keepSwiped}
                   onUnMark={({id}) => unMark([id])}
                   onFile={filed => {
@@ -180,6 +183,7 @@ export function MyCaseHub() {
         />
       )}
       {chooser}
+      {shareModal}
     </Container>
   );
 }

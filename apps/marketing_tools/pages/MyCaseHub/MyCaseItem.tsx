@@ -17,6 +17,7 @@ export type MyCaseItemProps = {
   one: AdCase;
   onOpen: (one: AdCase) => void;
   onStar: (one: AdCase) => void;
+  onShare: (one: AdCase) => void;
   onFile: (one: AdCase) => void;
   onUnMark: (one: AdCase) => void;
   /** Its actions have been uncovered: those of another row close. */
@@ -34,6 +35,7 @@ export function MyCaseItem({
   one,
   onOpen,
   onStar,
+  onShare,
   onFile,
   onUnMark,
   onSwiped,
@@ -67,7 +69,7 @@ export function MyCaseItem({
           counts={false}
         />
       )}
-      <CaseItemFooter one={one} onStar={onStar} />
+      <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />
     </View>
   );
 

@@ -1,7 +1,9 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
+import {CANTLE_CASE} from '../../analytics/caseEvents';
 import {CaseList} from '../../cases/CaseList';
+import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useListStar} from '../../cases/useListStar';
 import {requestNativeCantleCaseList} from '../../store/cases';
 
@@ -10,12 +12,14 @@ export function NativeCaseHubList() {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const [{filterData = {}}] = useState(useRouteParams<'marketing_tools', 'NativeCaseHubList'>());
   const {onStar, chooser} = useListStar();
+  const {shareCase, shareModal} = useCaseShare(CANTLE_CASE);
   return (
     <Container title="原生案例">
       <CaseList
         search={filterData}
         load={requestNativeCantleCaseList}
         onStar={onStar}
+        onShare={shareCase}
         onOpen={({id}) =>
           navigateNext({
             routeName: 'NativeCaseHubItemDetail',
@@ -25,6 +29,7 @@ export function NativeCaseHubList() {
         }
       />
       {chooser}
+      {shareModal}
     </Container>
   );
 }

@@ -1,11 +1,10 @@
-import {userInstance} from '@library/common/session';
 import {call} from '@library/shared/http';
+import {posterUserOf} from '@library/shared/share';
 import {API, type Id, type LearningMaterial} from '../../../api';
 import {getCommonImageUrl} from '../../../content/images';
 import {
   getCoverImageParams,
   getShareUrlAndPath,
-  type PosterUser,
   type SharedMaterial,
 } from '../../../share/materialShareUtils';
 
@@ -16,14 +15,8 @@ export async function fetchCover({businessExtraJsonObject}: LearningMaterial) {
 }
 
 /** The employee as posters show him. */
-export async function fetchPosterUser(employeeId: Id | undefined): Promise<PosterUser> {
-  const card = (await call(API.getCardDetail, {employeeId})) ?? {};
-  const {employeeName = '', position = '', company = '', profilePicture} = card;
-  const avatar = profilePicture
-    ? getCommonImageUrl(profilePicture)
-    : await userInstance.getUserAvatarNotRedirect(employeeId);
-  return {name: employeeName, position, company, avatar};
-}
+export const fetchPosterUser = async (employeeId: Id | undefined) =>
+  posterUserOf(await call(API.getCardDetail, {employeeId}), getCommonImageUrl);
 
 /** The picture of a mini-program code that leads a customer to the material. */
 export async function fetchMiniCode({materialId, g, customerId}: SharedMaterial) {

@@ -1,5 +1,6 @@
 import {ViewShot} from '@library/common/nativeServices';
 import {usePageInFront} from '@library/core/navigation';
+import {once} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useCapture} from '@library/shared/share';
 import {useEffect, useMemo, useState} from 'react';
@@ -8,7 +9,6 @@ import type {Id, LearningMaterial} from '../../../api';
 import {SHARE_MODE} from '../../../content/codes';
 import {getFooterImageParams, getShareMode} from '../../../share/materialShareUtils';
 import {MaterialPosterView, POSTER_STYLE} from './MaterialPosterView';
-import {once} from './once';
 import {fetchCover, fetchMiniCode, fetchPosterUser, fetchWebAddress} from './posterInputs';
 
 const release = async (file: string | undefined) => {

@@ -1,4 +1,4 @@
-import {WebView} from '@library/components/Webview';
+import {WebView, type WebViewProps} from '@library/components/Webview';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 
@@ -8,12 +8,18 @@ const HEIGHT = 1300;
 /** Other apps' addresses are not for an ad to open. */
 const isWebPage = (url: string) => /^(https?:)?\/\//i.test(url) || url === 'about:blank';
 
+export type LandingPageProps = {url: string | undefined} & Pick<
+  WebViewProps,
+  'onLoad' | 'onError' | 'renderError'
+>;
+
 /** Where the ad leads to. */
-export function LandingPage({url}: {url: string | undefined}) {
+export function LandingPage({url, ...page}: LandingPageProps) {
   const looks = useTheme(pageLooks);
   if (!url) return <Text style={looks.none}>该案例暂无落地页</Text>;
   return (
     <WebView
+      {...page}
       source={{uri: url}}
       containerStyle={looks.page}
       javaScriptEnabled

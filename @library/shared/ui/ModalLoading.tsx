@@ -1,0 +1,19 @@
+import {StyleSheet} from 'react-native';
+import {colors, Icon, Modal, Text, View} from 'vantel';
+
+export type ModalLoadingProps = {visible: boolean; text?: string};
+
+/** The page can't be used while something short is being made ready. */
+export const ModalLoading = ({visible, text}: ModalLoadingProps) => (
+  <Modal visible={visible} animationDuration={100}>
+    <View style={styles.content}>
+      <Icon name="loading" size="lg" color={colors.grey_6} />
+      {!!text && <Text style={styles.text}>{text}</Text>}
+    </View>
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  content: {alignItems: 'center', gap: 12},
+  text: {fontSize: 14, lineHeight: 20, color: colors.white},
+});

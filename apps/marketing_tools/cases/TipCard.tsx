@@ -1,0 +1,119 @@
+import {appStorage} from '@library/common/session';
+import {type ReactNode, useEffect, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Button, Text, type Theme, useTheme, View} from 'vantel';
+
+export type TipCardProps = {
+  /** On the dark head. */
+  picture: ReactNode;
+  title: string;
+  steps: readonly ReactNode[];
+  /** The user doesn't want to read it any more. */
+  onEnough: () => void;
+  onClose: () => void;
+};
+
+/**
+ * Whether a tip is still wanted: not before that is known, and not once the user has closed it here or has had enough
+ * of it for good.
+ */
+export function useTip(key: string, enough: string) {
+  const [isWanted, setWanted] = useState(false);
+  useEffect(() => {
+    let isHere = true;
+    appStorage.getItem(key).then(
+      stored => isHere && setWanted(!stored),
+      () => {},
+    );
+    return () => void (isHere = false);
+  }, [key]);
+  return {
+    isWanted,
+    onClose: () => setWanted(false),
+    onEnough: () => void appStorage.setItem(key, enough).catch(() => {}),
+  };
+}
+
+/** Tells of something new in a few steps. */
+export function TipCard({picture, title, steps, onEnough, onClose}: TipCardProps) {
+  const looks = useTheme(tipLooks);
+  const [isEnough, setEnough] = useState(true);
+  const close = () => {
+    if (isEnough) onEnough();
+    onClose();
+  };
+  return (
+    <View style={looks.card}>
+      <View style={looks.head}>{picture}</View>
+      <View style={looks.body}>
+        <Text style={looks.title}>{title}</Text>
+        {steps.map((step, at) => (
+          <View key={at} style={looks.step}>
+            <Text style={looks.number}>{at + 1}</Text>
+            <Text style={looks.text}>{step}</Text>
+          </View>
+        ))}
+        <Button title="朕明白了" style={looks.button} textStyle={looks.buttonText} onPress={close} />
+        <Pressable
+          accessibilityRole="checkbox"
+          aria-checked={isEnough}
+          style={looks.enough}
+          onPress={() => setEnough(!isEnough)}
+        >
+          <View style={[looks.ring, isEnough && looks.ringOn]}>{isEnough && <View style={looks.dot} />}</View>
+          <Text style={looks.enoughText}>不再提示</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const tipLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {width: 280, borderRadius: 8, overflow: 'hidden', backgroundColor: theme.color_bg_white},
+    head: {alignItems: 'center', justifyContent: 'center', height: 104, backgroundColor: '#1D1B2E'},
+    body: {paddingTop: 20, paddingHorizontal: 24, paddingBottom: 12},
+    title: {
+      marginBottom: 8,
+      fontSize: 17,
+      lineHeight: 24,
+      fontWeight: '500',
+      textAlign: 'center',
+      color: theme.color_text_title,
+    },
+    step: {flexDirection: 'row', gap: 8, marginTop: 8},
+    number: {
+      width: 21,
+      height: 21,
+      borderRadius: 11,
+      fontSize: 13,
+      lineHeight: 21,
+      fontWeight: '500',
+      textAlign: 'center',
+      color: '#1B03A5',
+      backgroundColor: '#EEEBFF',
+    },
+    text: {flex: 1, fontSize: 15, lineHeight: 21, color: '#65646C'},
+    button: {height: 41, marginTop: 24, borderRadius: 8, backgroundColor: '#4C2FFB'},
+    buttonText: {fontSize: 15, fontWeight: '600'},
+    enough: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 3,
+      marginTop: 10,
+      paddingVertical: 4,
+    },
+    enoughText: {fontSize: 13, lineHeight: 18, color: '#96959D'},
+    ring: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 14,
+      height: 14,
+      borderWidth: 1,
+      borderRadius: 7,
+      borderColor: theme.color_text_placeholder,
+    },
+    ringOn: {borderColor: '#4C2FFB'},
+    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#4C2FFB'},
+  });

@@ -1,0 +1,92 @@
+import {missingMedia, Placements} from '@library/shared/cases';
+import {PosterImage, type PosterUser, useCaptureHold} from '@library/shared/share';
+import {StyleSheet, type ViewStyle} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {placementsOf} from '../../constants/placements';
+import {LandingPage} from '../LandingPage';
+import type {AdCase} from '../model';
+import {Logo} from './Logo';
+import {PosterFooter} from './PosterFooter';
+
+/** The picture waits for the page. */
+function HeldLandingPage({url}: {url: string}) {
+  const {done, fail} = useCaptureHold();
+  return (
+    <LandingPage
+      url={url}
+      renderError={() => null}
+      onError={() => fail(new Error('The landing page is missing'))}
+      onLoad={done}
+    />
+  );
+}
+
+export type CaseLongPictureProps = {
+  one: AdCase;
+  cover: string | undefined;
+  userInfo: PosterUser;
+};
+
+/** A case with its landing page as one long picture. */
+export function CaseLongPicture({one, cover, userInfo}: CaseLongPictureProps) {
+  const looks = useTheme(pictureLooks);
+  const {title, webUrl} = one;
+  return (
+    <View style={looks.whole}>
+      <View style={looks.logo}>
+        <Logo />
+      </View>
+      {!!title && (
+        <>
+          <Text style={looks.title} numberOfLines={2}>
+            {title}
+          </Text>
+          <View style={looks.apps}>
+            <Placements apps={placementsOf(one)} size={22} />
+          </View>
+          <PosterImage source={{uri: cover ?? missingMedia.picture}} style={looks.cover} resizeMode="cover" />
+          <View style={looks.divider}>
+            <View style={looks.bar} />
+            <Text style={looks.dividerText}>落地页</Text>
+            <View style={looks.bar} />
+          </View>
+        </>
+      )}
+      {!!webUrl && (
+        <View>
+          <HeldLandingPage url={webUrl} />
+          <View style={looks.fade} />
+        </View>
+      )}
+      <PosterFooter userInfo={userInfo} />
+    </View>
+  );
+}
+
+const pictureLooks = (theme: Theme) =>
+  StyleSheet.create({
+    whole: {backgroundColor: theme.color_bg_white},
+    logo: {alignItems: 'center', justifyContent: 'center', height: 52},
+    title: {
+      paddingVertical: 12,
+      paddingHorizontal: 16,
+      fontSize: 18,
+      lineHeight: 26,
+      fontWeight: 'bold',
+      color: theme.color_text_title,
+    },
+    apps: {paddingHorizontal: 16, paddingBottom: 12},
+    cover: {width: 400, height: 224},
+    divider: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 48},
+    bar: {width: 12, height: 2, backgroundColor: theme.color_brand_primary},
+    dividerText: {fontSize: 14, fontWeight: 'bold', color: theme.color_text_title},
+    // The page runs out into the footer, however long it is.
+    fade: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      height: 200,
+      backgroundImage: 'linear-gradient(transparent, #fff)',
+    } as ViewStyle,
+  });

@@ -1,0 +1,66 @@
+import {PosterImage, type PosterUser} from '@library/shared/share';
+import {StyleSheet, type ViewStyle} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {Logo} from './Logo';
+import {PosterFooter} from './PosterFooter';
+
+export type CasePosterProps = {
+  title: string | undefined;
+  /** Without it the poster has a ground of its own. */
+  cover: string | undefined;
+  userInfo: PosterUser;
+};
+
+/** A case as one picture, for where no link can go. */
+export function CasePoster({title, cover, userInfo}: CasePosterProps) {
+  const looks = useTheme(posterLooks);
+  return (
+    <View style={looks.poster}>
+      <View style={looks.cover}>
+        {!!cover && <PosterImage source={{uri: cover}} style={looks.picture} resizeMode="cover" />}
+        <View style={looks.shade} />
+        <Logo style={looks.logo} />
+        <Text style={looks.title} numberOfLines={2}>
+          {title}
+        </Text>
+      </View>
+      <PosterFooter userInfo={userInfo} />
+    </View>
+  );
+}
+
+const gradient = (colors: string) => ({backgroundImage: `linear-gradient(${colors})`}) as ViewStyle;
+
+const posterLooks = (theme: Theme) =>
+  StyleSheet.create({
+    poster: {overflow: 'hidden', backgroundColor: theme.color_bg_white},
+    cover: {height: 200, ...gradient('120deg, #4C2FFB, #A18BFF')},
+    picture: {...StyleSheet.absoluteFillObject},
+    shade: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      height: 84,
+      ...gradient('transparent, rgba(0, 0, 0, 0.7)'),
+    },
+    logo: {
+      position: 'absolute',
+      left: 0,
+      top: 0,
+      width: 94,
+      height: 32,
+      borderBottomRightRadius: 8,
+      backgroundColor: theme.color_bg_white,
+    },
+    title: {
+      position: 'absolute',
+      left: 16,
+      right: 16,
+      bottom: 12,
+      fontSize: 18,
+      lineHeight: 26,
+      fontWeight: '600',
+      color: theme.color_text_white,
+    },
+  });

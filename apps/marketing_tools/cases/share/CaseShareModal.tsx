@@ -1,0 +1,183 @@
+import {errorReport} from '@library/common/monitoring';
+import {Share, ViewShot} from '@library/common/nativeServices';
+import {isAndroid} from '@library/common/platformUtils';
+import {userInstance} from '@library/common/session';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {
+  inTime,
+  type PosterAction,
+  PosterPreview,
+  type PosterUser,
+  ShareSheet,
+  showing,
+  useCapture,
+  useShareToken,
+} from '@library/shared/share';
+import {ModalLoading} from '@library/shared/ui';
+import {type ReactNode, useEffect, useMemo, useState} from 'react';
+import {Toast} from 'vantel';
+import {caseEvents} from '../../analytics/caseEvents';
+import {caseShares} from '../../analytics/shareEvents';
+import {API} from '../../api';
+import {toolPage} from '../../constants/addresses';
+import {markCase, markOf} from '../../store/cases';
+import {openJintra} from '../jintra';
+import {type AdCase, CASE_CATEGORY} from '../model';
+import {CaseLongPicture} from './CaseLongPicture';
+import {CasePoster} from './CasePoster';
+import {JintraRecordTipModal} from './JintraRecordTipModal';
+import {loadPosterUser} from './posterCard';
+import {prepareShare} from './prepareShare';
+import {canPlayInJintra, shareTargets, type ShareTarget} from './shareTargets';
+
+/** What posters and long pictures are drawn with. */
+const WIDTH = 400;
+
+const cardReports = {
+  weixin: caseShares.collectShareCaseWeixin,
+  timeline: caseShares.collectShareCaseTimeline,
+  system: caseShares.collectSystemShareCase,
+};
+const posterReports: Partial<Record<PosterAction, (typeof caseShares)[keyof typeof caseShares]>> = {
+  weixin: caseShares.collectShareCasePosterWeixin,
+  timeline: caseShares.collectShareCasePosterTimeline,
+  save: caseShares.collectShareCasePosterSave,
+  system: caseShares.collectShareCasePosterSystem,
+};
+
+type Poster = {file: string; one: AdCase; isSystem: boolean};
+
+export type CaseShareModalProps = {
+  one: AdCase;
+  /** What analytics calls the page. */
+  page: string;
+  visible: boolean;
+  onClose: () => void;
+};
+
+/** Asks where a case shall go, and brings it there: as a card, a poster or a long picture, or into Jintra. */
+export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProps) {
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  const {take, stage} = useCapture();
+  const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
+  const shareToken = useShareToken({
+    request: () => call(API.getShareUrl, {targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
+  });
+  const prepared = useMemo(() => prepareShare(one, employeeId, shareToken), [one, employeeId, shareToken]);
+  const [isLinking, setLinking] = useState(false);
+  const [isDrawing, setDrawing] = useState(false);
+  const [poster, setPoster] = useState<Poster>();
+  const [isPreviewOpen, setPreviewOpen] = useState(false);
+
+  useEffect(() => {
+    if (!visible) return;
+    // Whoever then needs them finds them there, or hears why not.
+    for (const {get} of Object.values(prepared)) void get().catch(() => {});
+  }, [visible, prepared]);
+
+  const [file, setFile] = useState<string>();
+  useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
+
+  async function sendCard(way: keyof typeof cardReports) {
+    const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card.get()));
+    if (!isInFront()) return;
+    cardReports[way](one, page);
+    onClose();
+    Share.share({
+      ...addresses,
+      mode: way === 'weixin' ? 'mini_app' : 'WebPage',
+      type: way,
+      title: one.title || '案例分享',
+      text: '点击查看案例详情',
+      image: coverImage,
+      thumbImage: coverImage,
+      timeLineImage: coverImage,
+    });
+  }
+
+  /** A picture of the case with who shares it; nothing once the page is left. */
+  async function draw(picture: (parts: {cover: string | undefined; userInfo: PosterUser}) => ReactNode) {
+    onClose();
+    const drawing = async () => {
+      const [cover, user, qrcode] = await Promise.all([
+        prepared.posterCover.get(),
+        loadPosterUser(),
+        // The employee's own code stands for a missing one.
+        prepared.code.get().catch(() => undefined),
+      ]);
+      return take(picture({cover, userInfo: {...user, qrcode: qrcode ?? user.qrcode}}), {width: WIDTH});
+    };
+    const drawn = await showing(setDrawing, inTime(drawing()));
+    setFile(drawn);
+    return isInFront() ? drawn : undefined;
+  }
+
+  async function makePoster(isSystem: boolean) {
+    caseEvents.collectShareCasePoster(one.id, page);
+    const drawn = await draw(parts => <CasePoster title={one.title} {...parts} />);
+    if (!drawn) return;
+    setPoster({file: drawn, one, isSystem});
+    setPreviewOpen(true);
+  }
+
+  async function makeLongPicture() {
+    caseEvents.collectShareCaseLongPic(one.id, page);
+    const imgUrl = await draw(parts => <CaseLongPicture one={one} {...parts} />);
+    if (!imgUrl) return;
+    const {id: cantleCaseId, itemId, caseCategory} = one;
+    const params = {imgUrl, cantleCaseId, itemId, caseCategory};
+    navigateNext({routeName: 'LongPicture', key: 'LongPicture', params});
+  }
+
+  /** Jintra plays the user's favourites. */
+  async function playInJintra() {
+    const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
+    if (!markOf(one).remark)
+      markCase({caseCategory, caseId: id}).catch(failure => void Toast.show(failureText(failure)));
+    onClose();
+    caseShares.collectGoJintraShare(one, page);
+    await openJintra(`webview?url=${encodeURIComponent(toolPage(`casetojintra?id=${id}`))}`);
+  }
+
+  const ways: Record<ShareTarget['way'], () => Promise<void>> = {
+    weixin: () => sendCard('weixin'),
+    timeline: () => sendCard('timeline'),
+    poster: () => makePoster(false),
+    longPicture: makeLongPicture,
+    system: () => (isAndroid ? makePoster(true) : sendCard('system')),
+    jintra: playInJintra,
+  };
+  const [share] = useOneAtATime(async ({way, step}: ShareTarget) => {
+    try {
+      await ways[way]();
+    } catch (error) {
+      errorReport(error, {position: `Marketing_tools_CaseShareModal_${step}`, report_only: '1'});
+      if (isInFront()) Toast.show('分享信息加载失败');
+    }
+  });
+
+  return (
+    <>
+      <ShareSheet
+        visible={visible}
+        onClose={onClose}
+        loading={isLinking}
+        targets={shareTargets
+          .filter(({fits}) => fits(one))
+          .map(target => ({label: target.label, icon: target.icon, onPress: () => void share(target)}))}
+        above={canPlayInJintra(one) && <JintraRecordTipModal />}
+      />
+      <ModalLoading visible={isDrawing} text="加载中..." />
+      <PosterPreview
+        poster={isPreviewOpen ? poster : undefined}
+        isSystem={poster?.isSystem}
+        onClose={() => setPreviewOpen(false)}
+        onAction={action => poster && posterReports[action]?.(poster.one, page)}
+      />
+      {stage}
+    </>
+  );
+}

@@ -1,0 +1,80 @@
+import {call} from '@library/shared/http';
+import {once} from '@library/shared/data';
+import {Image} from 'react-native';
+import {API} from '../../api';
+import {toolkit} from '../../api/client';
+import {
+  DEFAULT_CASE_HEADER,
+  platformLogo,
+  renderedCover,
+  toolImage,
+  toolPage,
+} from '../../constants/addresses';
+import {coverOf} from '../media/sources';
+import {type AdCase, CASE_CATEGORY, type Id, isNativeCase} from '../model';
+
+/** The server's template for the picture of a shared card. */
+const TEMPLATE = {production: 1210, test: 245};
+
+/** The picture from which a shared card is made. */
+const cardSource = (one: AdCase) =>
+  isNativeCase(one) ? platformLogo() : coverOf(one) || DEFAULT_CASE_HEADER;
+
+/** Whether the picture can be shown. */
+const isThere = (uri: string) =>
+  new Promise<boolean>(resolve =>
+    Image.getSize(
+      uri,
+      width => resolve(width > 0),
+      () => resolve(false),
+    ),
+  );
+
+/** Where a customer sees the case: as a mini-program, and on the web. Whoever opens it counts for the employee. */
+export function caseAddresses(one: AdCase, employeeId: Id, g: string) {
+  const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
+  const scene = `c=${id}&m=${employeeId}`;
+  return {
+    miniAppPath: `pages/cantleCase/index?scene=${encodeURIComponent(
+      isNativeCase(one) ? `${scene}&t=${caseCategory}` : scene,
+    )}`,
+    url: `${toolPage('common/pages/cantleCase/index')}?scene=${encodeURIComponent(`${scene}&g=${g}&t=${caseCategory}`)}`,
+  };
+}
+
+async function fetchCard(one: AdCase, employeeId: Id, shareToken: () => Promise<string>) {
+  const source = cardSource(one);
+  const [picture, g] = await Promise.all([
+    call(API.getCoverImage, {
+      templateId: TEMPLATE[toolkit.isProduction() ? 'production' : 'test'],
+      dynamicParams: {d55961: source, d37731: source},
+    }),
+    shareToken(),
+  ]);
+  const coverImage = picture?.imgUri ? renderedCover(picture.imgUri) : source;
+  return {coverImage, ...caseAddresses(one, employeeId, g)};
+}
+
+/** The picture of the mini-program code that leads to the case. */
+async function fetchCode(one: AdCase) {
+  const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
+  const code = await (isNativeCase(one)
+    ? call(API.getNativeCaseSmallProgramCode, {caseId: id, caseCategory})
+    : call(API.getSmallProgramCode, {cantleCaseId: id, caseCategory}));
+  if (!code?.fileId) throw new Error('The case has no code');
+  return toolImage(code.fileId);
+}
+
+async function findPosterCover(one: AdCase) {
+  const cover = coverOf(one);
+  return cover && (await isThere(cover)) ? cover : undefined;
+}
+
+/** What the ways to share one case need. Each is loaded once, and again for who asks after a failure. */
+export const prepareShare = (one: AdCase, employeeId: Id, shareToken: () => Promise<string>) => ({
+  card: once(() => fetchCard(one, employeeId, shareToken)),
+  code: once(() => fetchCode(one)),
+  posterCover: once(() => findPosterCover(one)),
+});
+
+export type PreparedShare = ReturnType<typeof prepareShare>;
