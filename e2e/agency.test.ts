@@ -5,6 +5,19 @@ const phone = takePhone();
 
 const press = (text: string) => phone.text(text).click();
 
+const choose = async (period: string) => {
+  await phone.page.getByRole('radio', {name: period}).filter({visible: true}).click();
+  await press('确定设置');
+};
+
+/** Touches the chart at a point, of as many as stand between two labels of its time axis. */
+async function touchPoint(at: number, [from, to, count]: readonly [from: string, to: string, count: number]) {
+  const [first, last] = await Promise.all([from, to].map(label => phone.text(label).boundingBox()));
+  if (!first || !last) throw new Error('There is no chart');
+  const [start, end] = [first, last].map(({x, width}) => x + width / 2) as [number, number];
+  await phone.page.touchscreen.tap(start + ((end - start) / count) * at, first.y - 40);
+}
+
 it("shows an agency what its customers spend, and never one period's figures under another", async () => {
   await phone.start(2000001);
   await phone.tab('客户').click();
@@ -18,10 +31,6 @@ it("shows an agency what its customers spend, and never one period's figures und
   await phone.see('客户详情页');
   await phone.see('72,000.00');
   phone.sandbox.fail({path: '/company-list/history/', status: 500, body: {code: 1, msg: '服务繁忙'}});
-  const choose = async (period: string) => {
-    await phone.page.getByRole('radio', {name: period}).filter({visible: true}).click();
-    await press('确定设置');
-  };
   await press('今日数据');
   await choose('上月数据');
   await phone.see('加载失败');
@@ -31,4 +40,20 @@ it("shows an agency what its customers spend, and never one period's figures und
   await press('重试');
   await phone.see('2,880,000.00');
   await phone.see('2.50%');
+
+  await press('查看其客户下账户');
+  await phone.see('公司：渠道客户120');
+  await press('筛选');
+  await phone.page.getByText('不限', {exact: true}).filter({visible: true}).first().click();
+  await press('确定');
+  await phone.see('渠道客户120-备用账户');
+  await press('渠道客户120-主账户');
+  await phone.see('14:00');
+  await touchPoint(9, ['0:00', '14:00', 14]);
+  await phone.see('8640元');
+  await press('今日数据');
+  await choose('过去7日数据');
+  await phone.see('05-13');
+  await touchPoint(5, ['05-08', '05-14', 6]);
+  await phone.see('96000元');
 });

@@ -20,6 +20,7 @@ declare global {
 }
 
 export const routes: Partial<RouteTable<'agent'>> = {
+  AccountDetail: lazyPage(async () => (await import('./pages/AccountDetail/AccountDetail')).AccountDetail),
   AccountList: lazyPage(async () => (await import('./pages/AccountList/AccountList')).AccountList),
   CustomerDetail: lazyPage(
     async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,

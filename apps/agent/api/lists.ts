@@ -16,3 +16,10 @@ export type ListAnswer<Row> = {total?: number; data?: readonly Partial<Row>[]};
 /** Without the summary. */
 export const rowsOf = <Row, Key extends keyof Row>(answer: ListAnswer<Row> | undefined, id: Key): Row[] =>
   (answer?.data ?? []).filter((row): row is Row => !!row[id]);
+
+/** The row that was asked for by its id. Who asks without one gets others, which must not pass for it. */
+export const rowOf = <Row, Key extends keyof Row>(
+  answer: ListAnswer<Row> | undefined,
+  key: Key,
+  id: Row[Key],
+): Row | undefined => rowsOf(answer, key).find(row => String(row[key]) === String(id));

@@ -1,9 +1,13 @@
-import {StyleSheet} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {Statistic, type Theme, useTheme, View} from 'vantel';
 import {type Metric, writeMetric} from '../figures';
 
+/** Of several that can be chosen, one is: as what a chart draws. */
+export type Choosable = {isChosen: boolean; onChoose: () => void};
+export type ShownMetric<Row> = Metric<Row> & Partial<Choosable>;
+
 export type MetricsProps<Row extends object> = {
-  metrics: readonly Metric<Row>[];
+  metrics: readonly ShownMetric<Row>[];
   /** Without it the figures read "--". */
   row: Row | undefined;
   /** Large ones of a card, small ones at its foot, or boxes on a detail page. */
@@ -16,18 +20,34 @@ export function Metrics<Row extends object>({metrics, row, look = 'large', colum
   const looks = useTheme(metricLooks);
   return (
     <View style={looks.grid}>
-      {metrics.map(metric => (
-        <View key={metric.key} style={[{width: `${100 / columns}%`}, looks.cell]}>
-          <View style={look === 'boxes' && looks.box}>
-            <Statistic
-              title={metric.label}
-              value={writeMetric(metric, row)}
-              valueStyle={look === 'small' ? looks.smallValue : looks.value}
-              titleStyle={look === 'small' ? looks.smallTitle : looks.title}
-            />
+      {metrics.map(metric => {
+        const {key, label, isChosen = false, onChoose} = metric;
+        const figure = (
+          <Statistic
+            title={label}
+            value={writeMetric(metric, row)}
+            valueStyle={[look === 'small' ? looks.smallValue : looks.value, isChosen && looks.chosenValue]}
+            titleStyle={look === 'small' ? looks.smallTitle : looks.title}
+          />
+        );
+        const box = look === 'boxes' && looks.box;
+        return (
+          <View key={key} style={[{width: `${100 / columns}%`}, looks.cell]}>
+            {onChoose ? (
+              <Pressable
+                role="radio"
+                aria-checked={isChosen}
+                style={[box, looks.choice, isChosen && looks.chosen]}
+                onPress={onChoose}
+              >
+                {figure}
+              </Pressable>
+            ) : (
+              <View style={box}>{figure}</View>
+            )}
           </View>
-        </View>
-      ))}
+        );
+      })}
     </View>
   );
 }
@@ -43,6 +63,9 @@ const metricLooks = (theme: Theme) =>
     },
     cell: {paddingRight: theme.padding_sm},
     box: {padding: theme.padding_sm, borderRadius: theme.border_radius_xs, backgroundColor: theme.grey_1},
+    choice: {borderBottomWidth: 2, borderColor: 'transparent'},
+    chosen: {borderColor: theme.color_brand_primary},
+    chosenValue: {color: theme.color_brand_primary},
     value: {fontSize: 16, lineHeight: 22},
     title: {fontSize: 12, lineHeight: 16},
     smallValue: {fontSize: 12, lineHeight: 16, fontWeight: theme.font_weight_regular},

@@ -2,13 +2,12 @@ import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {DataRangePicker} from '../components/DataRangePicker';
-import {Metrics} from '../components/Metrics';
-import type {Metric} from '../figures';
+import {Metrics, type ShownMetric} from '../components/Metrics';
 import type {useAgencyRow} from './useAgencyRow';
 
 export type PeriodFiguresProps<Row extends object> = {
   detail: ReturnType<typeof useAgencyRow<Row>>;
-  metrics: readonly Metric<Row>[];
+  metrics: readonly ShownMetric<Row>[];
 };
 
 /** The figures of a detail page, and the period that they are of. */

@@ -9,8 +9,10 @@ import type {PeriodName} from '../filters/periods';
  * before. Its name, its state and its amounts hold in any period, and stay.
  */
 export function useAgencyRow<Row extends object>(load: (period: PeriodName) => Promise<Row | undefined>) {
-  const [chosen, choose] = useState<{period: PeriodName}>({period: 'TODAY'});
-  const {period} = chosen;
+  const [{period, choices}, setChosen] = useState<{period: PeriodName; choices: number}>({
+    period: 'TODAY',
+    choices: 0,
+  });
   const {
     data: figures,
     loading,
@@ -24,15 +26,17 @@ export function useAgencyRow<Row extends object>(load: (period: PeriodName) => P
     },
     defaultData: undefined,
     trigger: [period],
-    refresh: chosen,
+    refresh: choices,
     onError: failure => void Toast.error(failureText(failure)),
   });
   const [known, setKnown] = useState(figures);
   if (figures && figures !== known) setKnown(figures);
   return {
     period,
+    /** How often a period was chosen: what else the page shows of it loads anew with this. */
+    choices,
     /** Loads also when it is the same. */
-    choose: (next: PeriodName) => choose({period: next}),
+    choose: (next: PeriodName) => setChosen({period: next, choices: choices + 1}),
     figures,
     row: figures ?? known,
     loading,

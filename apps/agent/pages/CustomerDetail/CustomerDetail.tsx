@@ -4,7 +4,7 @@ import {call} from '@library/shared/http';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Card, type Theme, useTheme} from 'vantel';
 import {type AgentCustomerRow, customerApis} from '../../api/customers';
-import {rowsOf} from '../../api/lists';
+import {rowOf} from '../../api/lists';
 import {CardTitle} from '../../components/CardTitle';
 import {LinkRow} from '../../components/LinkRow';
 import {PeriodFigures} from '../../details/PeriodFigures';
@@ -24,7 +24,7 @@ export function CustomerDetail() {
   const events = usePageEvents({page: '客户详情页', clickAccount: '客户详情页查看账户'});
   const detail = useAgencyRow<AgentCustomerRow>(async date => {
     const list = isRealTime(date) ? customerRealtimeList : customerHistoryList;
-    return rowsOf(await call(list, requestFields({companyId, date})), 'companyId')[0];
+    return rowOf(await call(list, requestFields({companyId, date})), 'companyId', companyId);
   });
   const showAccounts = () => {
     events.clickAccount();

@@ -1,0 +1,59 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {call} from '@library/shared/http';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Card, type Theme, useTheme} from 'vantel';
+import {accountApis, type AgentAccountRow} from '../../api/accounts';
+import {rowOf} from '../../api/lists';
+import {CardTitle} from '../../components/CardTitle';
+import {LinkRow} from '../../components/LinkRow';
+import {PeriodFigures} from '../../details/PeriodFigures';
+import {useAgencyRow} from '../../details/useAgencyRow';
+import {usePageEvents} from '../../events';
+import {isRealTime} from '../../filters/periods';
+import {requestFields} from '../../filters/request';
+import {TrendSection} from './TrendSection';
+import {costTrend, trends} from './trends';
+
+const {accountList, accountListHistory} = accountApis;
+
+/** One account's figures for a period, the course of one of them, and the way to its plans. */
+export function AccountDetail() {
+  const {advId} = useRouteParams<'agent', 'AccountDetail'>();
+  const {navigateReset} = usePageNavigation<'agent'>();
+  const looks = useTheme(pageLooks);
+  const events = usePageEvents({page: '账户详情页', clickPlan: '账户详情页查看计划'});
+  const [drawn, draw] = useState(costTrend);
+  const detail = useAgencyRow<AgentAccountRow>(async date => {
+    const list = isRealTime(date) ? accountList : accountListHistory;
+    return rowOf(await call(list, requestFields({advId, date})), 'advId', advId);
+  });
+  const {row, period, choices} = detail;
+  const metrics = trends.map(trend => ({
+    ...trend,
+    key: isRealTime(period) ? trend.today : trend.period,
+    isChosen: trend === drawn,
+    onChoose: () => draw(trend),
+  }));
+  const showPlans = () => {
+    events.clickPlan();
+    const plan = {advertiserId: advId, advName: row?.advName ?? '', timeStamp: Date.now()};
+    navigateReset({routeName: 'PlanList', params: {plan}});
+  };
+  return (
+    <Container title="账户详情页">
+      <ScrollView contentContainerStyle={looks.page}>
+        <Card style={looks.card}>
+          <CardTitle title={row?.advName} description={`ID: ${advId}`} showStar={row?.top} />
+          <PeriodFigures detail={detail} metrics={metrics} />
+          <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
+          <LinkRow label="查看其账户下计划" onPress={showPlans} />
+        </Card>
+      </ScrollView>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({page: {padding: theme.padding_md}, card: {gap: theme.padding_md}});

@@ -1,0 +1,40 @@
+import type {AgentAccountRow, TrendQuery} from '../../api/accounts';
+import {type Metric, writeCount} from '../../figures';
+
+type Field = keyof AgentAccountRow & string;
+
+/** A figure of an account, and its course over the period. */
+export type AccountTrend = {
+  metric: TrendQuery['metric'];
+  label: string;
+  unit?: string;
+  today: Field;
+  period: Field;
+  format?: Metric<AgentAccountRow>['format'];
+};
+
+export const costTrend: AccountTrend = {
+  metric: 'cost',
+  label: '消耗',
+  unit: '元',
+  today: 'todayCost',
+  period: 'salesCost',
+};
+
+export const trends: readonly AccountTrend[] = [
+  costTrend,
+  {
+    metric: 'convertCnt',
+    label: '转化数',
+    today: 'todayConvertCnt',
+    period: 'salesConvertCnt',
+    format: writeCount,
+  },
+  {
+    metric: 'convertCost',
+    label: '转化成本',
+    unit: '元',
+    today: 'todayCostPerConvert',
+    period: 'salesConvertCost',
+  },
+];
