@@ -13,7 +13,7 @@ const ALLOWED = {
 /**
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
- * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `fill:<placeholder>=<text>`,
+ * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `key:Enter`, `fill:<placeholder>=<text>`,
  * `web:<text>` for one in a web page, `scroll:<pixels>`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
  * page are given before the app starts.
@@ -91,8 +91,10 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       await settle();
     }
     for (const step of steps) {
-      const [, order, value = ''] = /^(type|fill|scroll|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
+      const [, order, value = ''] =
+        /^(type|key|fill|scroll|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
       if (order === 'type') await page.keyboard.type(value);
+      else if (order === 'key') await page.keyboard.press(value);
       else if (order === 'fill') {
         const [placeholder = '', text = ''] = value.split('=');
         await page.getByPlaceholder(placeholder).filter({visible: true}).last().fill(text);

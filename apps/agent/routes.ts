@@ -4,6 +4,7 @@ import type {Id} from './api/lists';
 /** A hand-over from another page. Its time makes it a new one, also with the same ids. */
 type HandOver<Scope> = Scope & {timeStamp: number};
 export type CompanyScope = {companyId: Id; customerName: string};
+export type PlanScope = CompanyScope | {advertiserId: Id; advName: string};
 
 declare global {
   interface AgentRoutes {
@@ -13,7 +14,7 @@ declare global {
     CustomerList: void;
     CustomerDetail: {companyId: Id};
     /** The plans of the accounts that cost most, or those of one customer or account. */
-    PlanList: {plan?: HandOver<CompanyScope | {advertiserId: Id; advName: string}>} | void;
+    PlanList: {plan?: HandOver<PlanScope>} | void;
     PlanDetail: {adId: Id};
     SearchList: void;
   }
@@ -26,4 +27,7 @@ export const routes: Partial<RouteTable<'agent'>> = {
     async () => (await import('./pages/CustomerDetail/CustomerDetail')).CustomerDetail,
   ),
   CustomerList: lazyPage(async () => (await import('./pages/CustomerList/CustomerList')).CustomerList),
+  PlanDetail: lazyPage(async () => (await import('./pages/PlanDetail/PlanDetail')).PlanDetail),
+  PlanList: lazyPage(async () => (await import('./pages/PlanList/PlanList')).PlanList),
+  SearchList: lazyPage(async () => (await import('./pages/SearchList/SearchList')).SearchList),
 };

@@ -26,6 +26,8 @@ export type SearchViewProps = Pick<
     renderSuggestions?: (typed: string, search: (keyword: string) => void) => ReactNode;
     /** Below the history. */
     landing?: ReactNode;
+    /** In place of the history, for those who remember something else: it searches for what the user picks. */
+    renderLanding?: (search: (keyword: string) => void) => ReactNode;
     /** Around all that stands below the field. */
     frame?: (content: ReactNode) => ReactNode;
     onSearch?: (keyword: string) => void;
@@ -42,6 +44,7 @@ export function SearchView({
   clearQuestion,
   renderSuggestions,
   landing,
+  renderLanding,
   before,
   headStyle,
   onBack,
@@ -101,6 +104,7 @@ export function SearchView({
                   onClear={clear}
                 />
               )}
+              {renderLanding?.(search)}
               {landing}
             </ScrollView>
           )}

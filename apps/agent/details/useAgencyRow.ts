@@ -29,8 +29,8 @@ export function useAgencyRow<Row extends object>(load: (period: PeriodName) => P
     refresh: choices,
     onError: failure => void Toast.error(failureText(failure)),
   });
-  const [known, setKnown] = useState(figures);
-  if (figures && figures !== known) setKnown(figures);
+  const [known, setKnown] = useState<{loaded?: Row; row?: Row}>({});
+  if (figures && figures !== known.loaded) setKnown({loaded: figures, row: figures});
   return {
     period,
     /** How often a period was chosen: what else the page shows of it loads anew with this. */
@@ -38,7 +38,9 @@ export function useAgencyRow<Row extends object>(load: (period: PeriodName) => P
     /** Loads also when it is the same. */
     choose: (next: PeriodName) => setChosen({period: next, choices: choices + 1}),
     figures,
-    row: figures ?? known,
+    row: known.row,
+    /** What a change has made of the row: it holds until the row is loaded again. */
+    amend: (fields: Partial<Row>) => setKnown(({loaded, row}) => ({loaded, row: row && {...row, ...fields}})),
     loading,
     hasFailed: error !== undefined,
     reload,

@@ -4,17 +4,19 @@ import {Tag, Text, type Theme, useTheme, View} from 'vantel';
 export type ScopeTagProps = {
   /** To whom the list is narrowed: "公司：晨光美妆". */
   label: string;
-  /** The list is to show all again. */
-  onClose: () => void;
+  /** Where a label that is too long is cut. */
+  cut?: 'middle' | 'tail';
+  /** The list is to show all again. Without it the tag stays. */
+  onClose?: () => void;
 };
 
-/** Above the rows of a list that another page has narrowed. */
-export function ScopeTag({label, onClose}: ScopeTagProps) {
+/** Above the rows of a list that is narrowed. */
+export function ScopeTag({label, cut = 'tail', onClose}: ScopeTagProps) {
   const looks = useTheme(tagLooks);
   return (
     <View style={looks.line}>
-      <Tag closable size="lg" onClose={onClose}>
-        <Text numberOfLines={1} style={looks.label}>
+      <Tag closable={!!onClose} size="lg" onClose={onClose}>
+        <Text numberOfLines={1} ellipsizeMode={cut} style={looks.label}>
           {label}
         </Text>
       </Tag>

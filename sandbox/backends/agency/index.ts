@@ -21,7 +21,7 @@ const routes = joinTables<Answer>(customers, accounts, plans, found, user);
 export const agency: Backend = {
   name: 'agency',
   roots: ['/prod/agency/agent', '/test/agency/agent'],
-  settings: {agencyHost: ['/prod/agency', '/test/agency']},
+  settings: {agencyHost: ['/prod/agency', '/test/agency'], adPlatformPages: '{pages}'},
   needs: 'session',
   logsBodies: true,
   ...envelope,

@@ -1,0 +1,26 @@
+import {useRequest} from '@library/shared/data';
+import {call, failureText, listOf} from '@library/shared/http';
+import {Toast} from 'vantel';
+import type {Id} from '../../api/lists';
+import {planApis} from '../../api/plans';
+
+const MAX_ADV_AMOUNT = 20;
+
+export type AdvertiserScope = {advertiserId: readonly string[]; advertiserName: string};
+
+/** The advertisers whose plans are shown to whoever has chosen none; nothing until they are known. */
+export const useDefaultScope = (): AdvertiserScope | undefined =>
+  useRequest<AdvertiserScope | undefined>({
+    async request() {
+      const all = listOf<{advId: Id; advName?: string}>(await call(planApis.adListDefaultAdvList));
+      const first = all.slice(0, MAX_ADV_AMOUNT);
+      const names = first.map(({advName}) => advName).join('、');
+      return {
+        advertiserId: first.map(({advId}) => String(advId)),
+        advertiserName: `${names}(${first.length}个)`,
+      };
+    },
+    defaultData: undefined,
+    trigger: [],
+    onError: error => void Toast.error(failureText(error)),
+  }).data;

@@ -1,0 +1,61 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Card, Tabs, Text, type Theme, useTheme} from 'vantel';
+import type {Id} from '../../api/lists';
+import type {Found, SearchAnswer} from '../../api/search';
+import {useFirstTap} from '../../lists/useFirstTap';
+import {openedResults} from './openedResults';
+
+/** What is searched for, in the order of the tabs, and the page that shows one of it. */
+export const tabMap = [
+  {
+    list: 'companies',
+    title: '客户',
+    pageOf: (companyId: Id) => ({routeName: 'CustomerDetail', params: {companyId}}) as const,
+  },
+  {
+    list: 'advertisers',
+    title: '账户',
+    pageOf: (advId: Id) => ({routeName: 'AccountDetail', params: {advId}}) as const,
+  },
+  {
+    list: 'ads',
+    title: '计划',
+    pageOf: (adId: Id) => ({routeName: 'PlanDetail', params: {adId}}) as const,
+  },
+] as const;
+
+/** What was found: a tab for each kind of which there is something. */
+export function SearchResultTabs({data}: {data: SearchAnswer}) {
+  const looks = useTheme(tabLooks);
+  const {navigateNext} = usePageNavigation<'agent'>();
+  const open = useFirstTap(({list, pageOf}: (typeof tabMap)[number], {id, name}: Found) => {
+    void openedResults.add({id, name, ...(list === 'ads' && {searchId: true})});
+    navigateNext(pageOf(id));
+  });
+  const tabs = tabMap.flatMap(kind => {
+    const found = data[kind.list] ?? [];
+    if (found.length === 0) return [];
+    const screen = (
+      <ScrollView contentContainerStyle={looks.cards}>
+        {found.map(one => (
+          <Pressable key={one.id} accessibilityRole="link" onPress={() => open(kind, one)}>
+            <Card>
+              <Text style={looks.name}>{one.name}</Text>
+              <Text style={looks.id}>{`ID:${one.id}`}</Text>
+            </Card>
+          </Pressable>
+        ))}
+      </ScrollView>
+    );
+    return [{tabKey: kind.list, title: kind.title, screen}];
+  });
+  return <Tabs lazy data={tabs} />;
+}
+
+const tabLooks = (theme: Theme) =>
+  StyleSheet.create({
+    cards: {padding: theme.padding_md, gap: theme.padding_md},
+    name: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    id: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+  });

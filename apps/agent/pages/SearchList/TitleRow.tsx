@@ -1,0 +1,31 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+
+export type TitleRowProps = {
+  title: string;
+  /** At its right. */
+  children?: ReactNode;
+};
+
+export function TitleRow({title, children}: TitleRowProps) {
+  const looks = useTheme(rowLooks);
+  return (
+    <View style={looks.row}>
+      <Text style={looks.title}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      height: 44,
+      backgroundColor: theme.color_bg_white,
+    },
+    title: {fontSize: 14, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+  });

@@ -1,0 +1,157 @@
+import {useOneAtATime} from '@library/shared/data';
+import {isNumeric, plainText} from '@library/shared/format';
+import {call, failureText, listOf} from '@library/shared/http';
+import {useKeyboard, useOpenSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
+import {Button, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import type {Id} from '../api/lists';
+import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
+import {bidFault, budgetFault, readAmount} from './limits';
+import {isDone} from './results';
+
+export type AmountKind = 'budget' | 'bid';
+
+type Editor = {
+  title: string;
+  noun: string;
+  event: string;
+  fault: (amount: number, plan: PlanRecord) => string;
+  save: (adId: Id, amount: number) => Promise<unknown>;
+};
+
+const editors: Readonly<Record<AmountKind, Editor>> = {
+  budget: {
+    title: '设置预算（元）',
+    noun: '计划预算',
+    event: '修改预算',
+    fault: budgetFault,
+    save: (adId, budget) => call(planApis.adUpdateBudget, {budget, adId: [adId]}),
+  },
+  bid: {
+    title: '设置出价（元）',
+    noun: '计划出价',
+    event: '修改出价',
+    fault: bidFault,
+    save: (adId, bid) => call(planApis.adUpdateBid, {bid, adId: [adId]}),
+  },
+};
+
+export type AmountSheetProps = {
+  kind: AmountKind;
+  /** As it is today: what it has spent limits its budget. */
+  plan: PlanRecord;
+  onClose: () => void;
+  /** At the press, with the name of the event. */
+  onSave: (event: string) => void;
+  onSaved: (amount: number) => void;
+  /** The back end has not said what has become of the plan. */
+  onUnsure: () => void;
+};
+
+/** Tall screens of such phones have a bar of their own at the bottom. */
+function barHeight() {
+  const {width, height} = Dimensions.get('window');
+  return Platform.OS === 'android' && height / width >= 16 / 9 ? 24 : 0;
+}
+
+const exactHeight = {offsetOf: () => 0};
+
+/** Changes what a plan may spend, or bids. */
+export function AmountSheet({kind, plan, onClose, onSave, onSaved, onUnsure}: AmountSheetProps) {
+  const {title, noun, event, fault: faultOf, save} = editors[kind];
+  const looks = useTheme(sheetLooks);
+  const [paddingBottom] = useState(barHeight);
+  const {keyboardHeight} = useKeyboard(exactHeight);
+  useOpenSheet(true, onClose);
+  const present = isNumeric(plan[kind]) ? plainText(Number(plan[kind])) : '';
+  const [{text, fault}, setField] = useState({text: present, fault: ''});
+  const change = (next: string) => setField({text: next, fault: faultOf(readAmount(next), plan)});
+
+  const [submit, isSaving] = useOneAtATime(async () => {
+    // Nothing typed and nothing there before: that is no amount.
+    if (text === '') return change(text);
+    const amount = readAmount(text);
+    const fail = (reason: string) => void Toast.error(`${noun}修改失败(${reason})`);
+    onSave(event);
+    let result: PlanResult | undefined;
+    try {
+      [result] = listOf<PlanResult>(await save(plan.adId, amount));
+    } catch (error) {
+      fail(failureText(error));
+      return onUnsure();
+    }
+    if (!result) {
+      fail('未收到修改结果');
+      return onUnsure();
+    }
+    if (!isDone(result)) return fail(result.msg ?? '');
+    Toast.success({content: `${noun}修改成功`, duration: 1});
+    onSaved(amount);
+    return onClose();
+  });
+
+  return (
+    <Modal
+      visible
+      maskOpacity={0}
+      animationType="slide-bottom"
+      style={[looks.sheet, {bottom: keyboardHeight, paddingBottom}]}
+      onMaskPress={onClose}
+    >
+      <View style={looks.head}>
+        <Text style={looks.title}>{title}</Text>
+        <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={15} onPress={onClose}>
+          <Icon name="close" size={16} color={looks.close.color} />
+        </Pressable>
+      </View>
+      <TextInput
+        autoFocus
+        accessibilityLabel={title}
+        keyboardType="decimal-pad"
+        value={text}
+        style={looks.field}
+        onChange={change}
+      />
+      {fault !== '' && <Text style={looks.fault}>{fault}</Text>}
+      <Button
+        title="确认设置"
+        loading={isSaving}
+        disabled={fault !== ''}
+        style={looks.button}
+        onPress={() => void submit()}
+      />
+    </Modal>
+  );
+}
+
+const sheetLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    sheet: {
+      position: 'absolute',
+      width: '100%',
+      paddingHorizontal: theme.padding_lg,
+      borderTopLeftRadius: theme.border_radius_xxl,
+      borderTopRightRadius: theme.border_radius_xxl,
+      backgroundColor: theme.color_bg_white,
+      boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
+    },
+    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 52},
+    title: {
+      fontSize: 16,
+      lineHeight: 24,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
+    field: {
+      height: 44,
+      paddingHorizontal: theme.padding_md,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_base,
+      fontSize: 16,
+    },
+    fault: {marginTop: theme.padding_xs, fontSize: 12, lineHeight: 18, color: theme.color_brand_danger},
+    button: {marginVertical: theme.padding_lg},
+  }),
+  close: {color: theme.color_text_placeholder},
+});

@@ -1,0 +1,22 @@
+import type {Id} from '../api/lists';
+import type {PlanRecord, PlanResult} from '../api/plans';
+
+type Changed = {adId: Id; adName?: string; reason?: string};
+
+export const isDone = ({code}: PlanResult): boolean => String(code) === '0';
+
+/** Which of the plans were changed. An id counts the same as a number and as a text. */
+export function splitAdBatchResult(
+  allAdList: readonly PlanRecord[],
+  payload: readonly PlanResult[],
+): {failedAds: readonly Changed[]; succeedAds: readonly Changed[]} {
+  const failedAds: Changed[] = [];
+  const succeedAds: Changed[] = [];
+  for (const result of payload) {
+    const plan = allAdList.find(({adId}) => String(adId) === String(result.data));
+    if (!plan) continue;
+    const {adId, adName} = plan;
+    (isDone(result) ? succeedAds : failedAds).push({adId, adName, reason: result.msg});
+  }
+  return {failedAds, succeedAds};
+}

@@ -1,0 +1,43 @@
+import {useOneAtATime} from '@library/shared/data';
+import {call, failureText, listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
+import {splitAdBatchResult} from './results';
+import {OPT_STATUS_DISABLE, OPT_STATUS_ENABLE} from './vocabulary';
+
+export type PlanSwitch = {
+  plan: PlanRecord | undefined;
+  /** At the press, with the name of the event. */
+  onPress: (event: string) => void;
+  onSwitched: (fields: Pick<PlanRecord, 'optStatus'>) => void;
+  /** Loads the plan again, however the change has ended: without an answer nobody knows how. */
+  refresh: () => Promise<void>;
+};
+
+/** Starts and pauses a plan. The switch moves at once; the next change waits until the plan is known again. */
+export function usePlanSwitch({plan, onPress, onSwitched, refresh}: PlanSwitch) {
+  const [asked, setAsked] = useState<boolean>();
+  const [change, isChanging] = useOneAtATime(async (isOn: boolean) => {
+    if (!plan) return;
+    const verb = isOn ? '开启' : '暂停';
+    setAsked(isOn);
+    onPress(`计划${verb}按钮`);
+    try {
+      const optStatus = isOn ? 'enable' : 'disable';
+      const results = await call(planApis.adBatchUpdateStatus, {adId: [plan.adId], optStatus});
+      const [failed] = splitAdBatchResult([plan], listOf<PlanResult>(results)).failedAds;
+      if (failed) {
+        Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
+      } else {
+        onSwitched({optStatus: isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE});
+        Toast.success({content: `成功${verb}`, duration: 1});
+      }
+    } catch (error) {
+      Toast.error(`计划${verb}${failureText(error)}失败`);
+    }
+    setAsked(undefined);
+    await refresh();
+  });
+  return {isOn: asked ?? plan?.optStatus === OPT_STATUS_ENABLE, isChanging, change};
+}
