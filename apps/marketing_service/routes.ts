@@ -55,5 +55,18 @@ export const routes: Partial<RouteTable<'marketing_service'>> = {
   MaterialDetailPoster: lazyPage(
     async () => (await import('./pages/MaterialDetailPoster/MaterialDetailPoster')).MaterialDetailPoster,
   ),
+  CustomerSelectList: lazyPage(
+    async () => (await import('./pages/CustomerSelectList/CustomerSelectList')).CustomerSelectList,
+  ),
+  CustomerSearch: lazyPage(
+    async () => (await import('./pages/CustomerSearch/CustomerSearch')).CustomerSearch,
+  ),
+  ContentSearch: lazyPage(async () => (await import('./pages/ContentSearch/ContentSearch')).ContentSearch),
+  SearchViewMore: lazyPage(
+    async () => (await import('./pages/SearchViewMore/SearchViewMore')).SearchViewMore,
+  ),
+  MaterialsSearch: lazyPage(
+    async () => (await import('./pages/MaterialsSearch/MaterialsSearch')).MaterialsSearch,
+  ),
   ShareReport: lazyPage(async () => (await import('./pages/ShareReport/ShareReport')).ShareReport),
 };

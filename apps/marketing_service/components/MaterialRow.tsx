@@ -11,19 +11,23 @@ export type EventParams = {
   topicName?: string;
 };
 
-export type MaterialRowProps = Omit<CardsProps<LearningMaterial>, 'onPress'> & {
+type Opening = {
   navigate?: (page: PageRequest<'marketing_service'>) => void;
   eventParams?: EventParams;
 };
 
-/** Two materials side by side, which a press opens. */
-export function MaterialRow({navigate, eventParams = {}, ...row}: MaterialRowProps) {
+/** Tells of the press on a card, and opens the material's page. */
+export function openMaterial({id, title}: LearningMaterial, {navigate, eventParams = {}}: Opening) {
   const {currentName = '', menuCode, ...passedOn} = eventParams;
-  const open = ({id, title}: LearningMaterial) => {
-    const material = {materialId: id, materialTitle: title};
-    learningEvents.collectClickVideoMaterial(material);
-    navigate?.({routeName: 'MaterialDetail', key: 'MaterialDetail', params: {...passedOn, id, menuCode}});
-    learningEvents.collectSearchDetailClick({currentName, menuCode, ...material});
-  };
-  return <Cards {...row} onPress={open} />;
+  const material = {materialId: id, materialTitle: title};
+  learningEvents.collectClickVideoMaterial(material);
+  navigate?.({routeName: 'MaterialDetail', key: 'MaterialDetail', params: {...passedOn, id, menuCode}});
+  learningEvents.collectSearchDetailClick({currentName, menuCode, ...material});
 }
+
+export type MaterialRowProps = Omit<CardsProps<LearningMaterial>, 'onPress'> & Opening;
+
+/** Two materials side by side, which a press opens. */
+export const MaterialRow = ({navigate, eventParams, ...row}: MaterialRowProps) => (
+  <Cards {...row} onPress={material => openMaterial(material, {navigate, eventParams})} />
+);

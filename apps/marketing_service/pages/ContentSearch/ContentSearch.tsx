@@ -1,0 +1,70 @@
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors} from 'vantel';
+import {learningEvents} from '../../analytics/events';
+import {SearchHistoryList} from '../../components/search/SearchHistoryList';
+import {useSearchHistory} from '../../components/search/searchHistory';
+import {SearchInputBar} from '../../components/search/SearchInputBar';
+import {findGroups, type ResultGroup} from './findGroups';
+import {SearchResultGroups} from './SearchResultGroups';
+
+type Search = {readonly keyword: string; readonly times: number};
+
+const noGroups: readonly ResultGroup[] = [];
+
+/** Searches the library: the last keywords first, then what each menu has. */
+export function ContentSearch() {
+  const {navigatePrev} = usePageNavigation<'marketing_service'>();
+  const history = useSearchHistory();
+  const [text, setText] = useState('');
+  /** None before the first one, and after the cross. */
+  const [search, setSearch] = useState<Search>();
+  const {data, loading, error, reload} = useRequest({
+    request: () => findGroups(search?.keyword ?? ''),
+    defaultData: noGroups,
+    trigger: [search],
+    skip: !search,
+  });
+
+  const find = (typed: string) => {
+    const keyword = typed.trim();
+    if (keyword === '') return setText('');
+    setText(typed);
+    learningEvents.collectSearchKeywordClick({currentName: 'ContentSearch', keyword});
+    void history.add(keyword);
+    return setSearch({keyword, times: (search?.times ?? 0) + 1});
+  };
+  return (
+    <Container routeName="ContentSearch" useSafeFooter={false} style={styles.page}>
+      <SearchInputBar
+        value={text}
+        onChange={setText}
+        onSearch={find}
+        onCancel={() => setSearch(undefined)}
+        back={() => navigatePrev(-1)}
+      />
+      {search ? (
+        <LoadState
+          isLoading={loading}
+          loadingText="正在加载..."
+          hasFailed={!!error}
+          failedText="获取数据失败"
+          retryText="刷新"
+          onRetry={() => void reload()}
+          isEmpty={data.length === 0}
+          style={styles.state}
+        >
+          <SearchResultGroups searchResult={data} searchText={text} />
+        </LoadState>
+      ) : (
+        <SearchHistoryList lines={2} searchHistory={history} onSearchHistoryItemPress={find} />
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({page: {backgroundColor: colors.white}, state: {flex: 1}});

@@ -1,0 +1,76 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors} from 'vantel';
+import {learningEvents} from '../../analytics/events';
+import type {Id} from '../../api';
+import {SearchHistoryList} from '../../components/search/SearchHistoryList';
+import {createSearchHistory} from '../../components/search/searchHistory';
+import {SearchInputBar} from '../../components/search/SearchInputBar';
+import {MaterialSearchTabs} from './MaterialSearchTabs';
+import {TagsSheet} from './TagsSheet';
+
+const noTags: readonly string[] = [];
+
+/** Finds materials by a keyword, in the whole library or in one topic, and shows them by category. */
+export function MaterialsSearch() {
+  const {topicId, title, activeTab = 0} = useRouteParams<'marketing_service', 'MaterialsSearch'>() ?? {};
+  const {navigatePrev} = usePageNavigation<'marketing_service'>();
+  const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', 20));
+  const [text, setText] = useState('');
+  /** None while the user is in the field: the last keywords are there then. Each search builds the lists anew. */
+  const [keyword, setKeyword] = useState<string>();
+  const [tab, setTab] = useState<Id>(activeTab);
+  const [tags, setTags] = useState(noTags);
+  const [showsTags, setShowsTags] = useState(false);
+
+  const search = (typed: string) => {
+    learningEvents.collectSearch(typed);
+    setText(typed.trim());
+    setKeyword(typed.trim());
+    if (typed !== '') void history.add(typed);
+    learningEvents.collectSearchKeywordClick({
+      currentName: 'MaterialsSearch',
+      keyword: typed,
+      topicId,
+      topicTitle: title,
+    });
+  };
+  /** Only fills the field: the search key searches. */
+  const take = (word: string) => {
+    learningEvents.collectSearch(word);
+    learningEvents.collectHistorySearchItemPressed(word);
+    setText(word);
+  };
+  return (
+    <Container routeName="MaterialsSearch" useSafeFooter={false} style={styles.page}>
+      <SearchInputBar
+        autoFocus
+        hasCross={false}
+        value={text}
+        onChange={typed => setText(typed.trim() === '' ? '' : typed)}
+        onFocus={() => setKeyword(undefined)}
+        onSearch={search}
+        back={() => navigatePrev(-1)}
+      />
+      {keyword === undefined ? (
+        <SearchHistoryList title="搜索历史" searchHistory={history} onSearchHistoryItemPress={take} />
+      ) : (
+        <MaterialSearchTabs
+          initialTab={tab}
+          keyword={keyword}
+          topicId={topicId}
+          handleFirstCategoryChanged={setTab}
+          handleTagsModalShow={shown => {
+            setTags(shown);
+            setShowsTags(true);
+          }}
+        />
+      )}
+      <TagsSheet visible={showsTags} tags={tags} onClose={() => setShowsTags(false)} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({page: {backgroundColor: colors.white}});
