@@ -1,21 +1,35 @@
-import {planningGet, planningPost, tamskPost} from './endpoint';
+import type {
+  DailyReportQuery,
+  DailyReportRecord,
+  DailyReportSaveRequest,
+  ReceiverLists,
+  TemplateModule,
+} from '../daily/model/types';
+import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
+
+type Id = number | string;
 
 /** Operations without types get them from the first who calls them. */
 export const dailyReportApi = {
   getProjectCardList: tamskPost('/daily_report/v2/card/list/'),
-  getTemplate: tamskPost('/daily_report/v2/match_template/'),
+  getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
+    '/daily_report/v2/match_template/',
+    WITHIN_15_SECONDS,
+  ),
   getDailyReportList: planningPost('/daily_report/list'),
-  getDailyReportDetail: planningPost('/daily_report/detail'),
-  saveDailyReport: planningPost('/daily_report/save'),
+  getDailyReportDetail: planningPost<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
+  saveDailyReport: planningPost<DailyReportSaveRequest, Id>('/daily_report/save'),
   getLevelDepartmentLeader: planningGet('/daily_report/same_level_leader'),
   getTeamEmployeeList: planningGet('/daily_report/same_dept_employee'),
   getCooperateTeamEmployeeList: planningGet('/daily_report/collaborative_team'),
-  getDefaultReceiverConfig: planningGet('/daily_report/default_receiver'),
+  getDefaultReceiverConfig: planningGet<Record<never, never>, ReceiverLists>(
+    '/daily_report/default_receiver',
+  ),
   getSwitchReport: planningPost('/daily_report/prev_and_next'),
-  getCostCardData: tamskPost('/daily_report/card/relate/cost/'),
-  getPerformanceCardData: tamskPost('/daily_report/card/relate/cost_progress/'),
-  getAutoAddCustomer: tamskPost('/daily_report/card/auto/relate/customer/'),
-  getCostByCompanyId: tamskPost('/daily_report/card/get_company_cost_by_id/'),
-  getCostByCustomerId: tamskPost('/daily_report/card/get_customer_cost_by_id/'),
+  getCostCardData: tamskPost('/daily_report/card/relate/cost/', WITHIN_15_SECONDS),
+  getPerformanceCardData: tamskPost('/daily_report/card/relate/cost_progress/', WITHIN_15_SECONDS),
+  getAutoAddCustomer: tamskPost('/daily_report/card/auto/relate/customer/', WITHIN_15_SECONDS),
+  getCostByCompanyId: tamskPost('/daily_report/card/get_company_cost_by_id/', WITHIN_15_SECONDS),
+  getCostByCustomerId: tamskPost('/daily_report/card/get_customer_cost_by_id/', WITHIN_15_SECONDS),
   getWarnIndexList: planningPost('/daily_report/warn_index'),
 } as const;

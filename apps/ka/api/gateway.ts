@@ -1,3 +1,4 @@
+import type {DailyReportDraft, DailyReportModule, LatestDailyReport} from '../daily/model/types';
 import type {CheckStatus, LinkedTask, SignInRequest, SignOutRequest, VisitRecord} from '../visits/model';
 import {gateway} from './gatewayClient';
 import type {AuthCodeItem, SaleUserInfo} from './user';
@@ -92,13 +93,13 @@ export const gatewayApi = {
   searchPipeline: at('/daily_report/card/relate/pipeline/'),
   searchCustomer: at('/daily_report/card/relate/customer/'),
   getCost: at('/daily_report/card/relate/cost/'),
-  getLatestReport: at('/daily_report/v2/import_last_report/'),
+  getLatestReport: at<Nothing, LatestDailyReport>('/daily_report/v2/import_last_report/'),
   likeDailyReport: at('/daily_report/v2/like/'),
   dislikeDailyReport: at('/daily_report/v2/cancel_like/'),
   getLikeList: at('/daily_report/v2/query_like_list/'),
   getMyNoticeList: at('/daily_report/v2/my_notify_list/'),
-  saveDraft: at('/daily_report/v2/draft/save/'),
-  getDraft: at('/daily_report/v2/draft/query/'),
+  saveDraft: at<{report_date: string; modules: readonly DailyReportModule[]}>('/daily_report/v2/draft/save/'),
+  getDraft: at<{report_date: string}, DailyReportDraft>('/daily_report/v2/draft/query/'),
   getFollowLog: at('/daily_report/card/query_by_opportunity_id/'),
   getDailyCaseList: at('/daily_report/v2/case_list/'),
 

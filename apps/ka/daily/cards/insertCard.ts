@@ -1,0 +1,49 @@
+import {errorReport} from '@library/common/monitoring';
+import {BackendFailure} from '@library/shared/http';
+import {Toast} from 'vantel';
+import type {CardType} from '../model/cardTypes';
+import {type CardContainerProps, type CardRenderOptions, DailyReportCard} from './DailyReportCard';
+
+type Place = Pick<CardContainerProps, 'currActionEditor' | 'currActionCardIdRef' | 'resetEditor'>;
+
+/**
+ * Where a card goes is settled when the user has chosen: he may tap another card or section before the figures come.
+ * What it gives puts the card there.
+ */
+export function takePlace({currActionEditor, currActionCardIdRef, resetEditor}: Place) {
+  const updateCardId = currActionCardIdRef.current;
+  resetEditor();
+  return (cardType: CardType, originData: object, options: CardRenderOptions = {planningEnums: {}}) => {
+    const {render, placeholder = ''} = DailyReportCard.cardMap.get(cardType) ?? {};
+    if (render) {
+      const html = render(originData, options);
+      currActionEditor?.appendCardEntity(html, {originData, placeholder, updateCardId, cardType});
+    }
+  };
+}
+
+/** Loads a card's data and puts the card into the report, one at a time. Without data nothing is put there. */
+export async function insertCard(
+  props: Place & Pick<CardContainerProps, 'isRequestingRef'>,
+  cardType: CardType,
+  load: () => Promise<object | null | undefined>,
+  options?: CardRenderOptions,
+): Promise<void> {
+  const {isRequestingRef} = props;
+  if (isRequestingRef.current) return;
+  isRequestingRef.current = true;
+  const place = takePlace(props);
+  const toast = Toast.loading({content: '数据加载中...', duration: 0});
+  try {
+    const data = await load();
+    Toast.remove(toast);
+    if (data) place(cardType, data, options);
+    else Toast.error('数据拉取失败');
+  } catch (error) {
+    Toast.remove(toast);
+    Toast.error('数据拉取失败');
+    if (!(error instanceof BackendFailure)) errorReport(error, {position: 'ka_insert_card'});
+  } finally {
+    isRequestingRef.current = false;
+  }
+}

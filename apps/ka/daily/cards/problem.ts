@@ -1,0 +1,18 @@
+import type {ProblemOption} from '../model/cardTypes';
+import {cardHtml} from './cardHtml';
+import type {DailyReportCardDefinition} from './DailyReportCard';
+
+const placeholder = '请填写遇到的问题和需要得到的支持';
+
+export const renderProblemCardHtml = (
+  {label}: Partial<Pick<ProblemOption, 'label'>>,
+  {isDisable = false} = {},
+) => cardHtml({title: label ?? ''}, isDisable);
+
+export const problemCard: DailyReportCardDefinition = {placeholder, render: renderProblemCardHtml};
+
+/** Its title is the option's of today, whatever was saved. */
+export const optionCard = (option: ProblemOption): DailyReportCardDefinition => ({
+  placeholder,
+  render: (_cardData, options) => renderProblemCardHtml(option, options),
+});

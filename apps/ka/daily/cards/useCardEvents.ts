@@ -1,0 +1,28 @@
+import {useEffect, useEffectEvent} from 'react';
+import type {CardType} from '../model/cardTypes';
+import {type CardEvents, type CardListener, DailyReportCard} from './DailyReportCard';
+
+type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>};
+
+/** For a card's container: what it does when somebody adds or taps its card. */
+export function useCardEvents(type: CardType, {onToolBarClick, onCardClick, onProblemCardClick}: Listeners) {
+  const toolBarClick = useEffectEvent<CardListener<'onToolBarClick'>>(payload => onToolBarClick?.(payload));
+  const cardClick = useEffectEvent<CardListener<'onCardClick'>>(payload => onCardClick?.(payload));
+  const problemClick = useEffectEvent<CardListener<'onProblemCardClick'>>(payload =>
+    onProblemCardClick?.(payload),
+  );
+  useEffect(() => {
+    const card = DailyReportCard.cardMap.get(type);
+    const onTool: typeof toolBarClick = payload => toolBarClick(payload);
+    const onCard: typeof cardClick = payload => cardClick(payload);
+    const onProblem: typeof problemClick = payload => problemClick(payload);
+    card?.addListener('onToolBarClick', onTool);
+    card?.addListener('onCardClick', onCard);
+    card?.addListener('onProblemCardClick', onProblem);
+    return () => {
+      card?.remove('onToolBarClick', onTool);
+      card?.remove('onCardClick', onCard);
+      card?.remove('onProblemCardClick', onProblem);
+    };
+  }, [type]);
+}

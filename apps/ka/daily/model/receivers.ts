@@ -1,0 +1,45 @@
+import {listOf} from '@library/shared/http';
+import type {
+  DailyReportReceivers,
+  ReceiverDepartment,
+  ReceiverEmployee,
+  ReceiverLists,
+  SavedReceivers,
+} from './types';
+
+export const noReceivers: DailyReportReceivers = {
+  sendInEmployee: [],
+  sameDeptEmployee: [],
+  collaborativeTeam: [],
+  sameLevelLeader: [],
+  copyInEmployee: [],
+};
+
+/** All five lists, whichever the back end has sent. */
+export const readReceivers = (lists: ReceiverLists): DailyReportReceivers => ({
+  sendInEmployee: listOf(lists.sendInEmployee),
+  sameDeptEmployee: listOf(lists.sameDeptEmployee),
+  collaborativeTeam: listOf(lists.collaborativeTeam),
+  sameLevelLeader: listOf(lists.sameLevelLeader),
+  copyInEmployee: listOf(lists.copyInEmployee),
+});
+
+const idsOf = (people: unknown) => listOf<ReceiverEmployee>(people).map(({employeeId}) => employeeId);
+
+/** Whom a report goes to, as it is saved: salespeople have no leaders of their level, and only they and theirs teams. */
+export const convertDailyReportReceiver = (
+  receivers: ReceiverLists,
+  {isFrontLine, isFrontLineLeader}: {isFrontLine: boolean; isFrontLineLeader: boolean},
+): SavedReceivers => ({
+  sameDeptEmployeeIds: idsOf(receivers.sameDeptEmployee),
+  sameLevelLeader: isFrontLine ? [] : idsOf(receivers.sameLevelLeader),
+  sendInEmployeeIds: idsOf(receivers.sendInEmployee),
+  collaborativeTeam:
+    isFrontLine || isFrontLineLeader
+      ? listOf<ReceiverDepartment>(receivers.collaborativeTeam).map(({deptId, employeeInfos}) => ({
+          deptId,
+          employeeIds: idsOf(employeeInfos),
+        }))
+      : [],
+  ...(receivers.copyInEmployee && {copyInEmployeeIds: idsOf(receivers.copyInEmployee)}),
+});
