@@ -10,12 +10,13 @@ it('narrows the strategies of an industry, and counts a like on the card that th
   await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
   await phone.see('618大促');
   await press('策略类目');
-  await press('预算');
+  await phone.page.getByLabel('预算', {exact: true}).filter({visible: true}).last().click();
   await press('确认');
-  await phone.see('晨光新品冷启动打法06');
-  expect(phone.asked('/strategy/list').at(-1)?.body).toMatchObject({
-    filter: {categoryList: [31, 32, 33, 34, 35]},
-  });
+  await expect
+    .poll(() => phone.asked('/strategy/list').at(-1)?.body)
+    .toMatchObject({
+      filter: {categoryList: [31, 32, 33, 34, 35]},
+    });
 
   await press('晨光新品冷启动打法06');
   await phone.page.getByRole('button', {name: '点赞'}).filter({visible: true}).click();
