@@ -9,8 +9,11 @@ export const PlayIcon = ({size, isPlaying = false}: {size: number; isPlaying?: b
   </Svg>
 );
 
-export const FullScreenIcon = ({size}: {size: number}) => (
+const ENTER = 'M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5';
+const LEAVE = 'M9 4v5H4M20 9h-5V4M15 20v-5h5M4 15h5v5';
+
+export const FullScreenIcon = ({size, isFullScreen = false}: {size: number; isFullScreen?: boolean}) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
-    <Path d="M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5" fill="none" stroke="#FFFFFF" strokeWidth={2} />
+    <Path d={isFullScreen ? LEAVE : ENTER} fill="none" stroke="#FFFFFF" strokeWidth={2} />
   </Svg>
 );

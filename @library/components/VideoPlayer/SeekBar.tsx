@@ -11,6 +11,8 @@ type ProgressProps = {
 };
 
 type SeekBarProps = ProgressProps & {
+  /** It runs down the screen, with a player that lies on its side. */
+  isTurned?: boolean;
   /** While the knob is held, and once more when it is let go. */
   onSeek: (progress: number, isHeld: boolean) => void;
 };
@@ -27,18 +29,18 @@ function paddingOf(style: ViewStyle | undefined): number {
 }
 
 /** How far the film is; its knob moves it. */
-export function SeekBar({progress, onSeek, customStyles}: SeekBarProps) {
+export function SeekBar({progress, isTurned = false, onSeek, customStyles}: SeekBarProps) {
   const [width, setWidth] = useState(1);
   const [held, setHeld] = useState<{from: number; now: number}>();
   const knob = useDrag({
     isTaken(right, down) {
-      const isSideways = Math.abs(right) > Math.abs(down);
-      if (isSideways) setHeld({from: progress, now: progress});
-      return isSideways;
+      const isAlong = isTurned ? Math.abs(down) > Math.abs(right) : Math.abs(right) > Math.abs(down);
+      if (isAlong) setHeld({from: progress, now: progress});
+      return isAlong;
     },
-    onMove(right) {
+    onMove(right, down) {
       const from = held?.from ?? progress;
-      const now = within(from + right / width);
+      const now = within(from + (isTurned ? down : right) / width);
       setHeld({from, now});
       onSeek(now, true);
     },

@@ -61,3 +61,25 @@ it('goes on from the start when it is to repeat itself', () => {
   expect([...playing]).toEqual([video]);
   expect(onEnd).toHaveBeenCalledOnce();
 });
+
+it('goes on from its second at the chosen speed where a page fills the screen with another player', () => {
+  const onFullscreenToggle = vi.fn();
+  const onRateChange = vi.fn();
+  const page = {source: '/film.webm', onFullscreenToggle, onRateChange, keepControls: true};
+  const {container, rerender} = render(<VideoPlayer {...page} key="upright" />);
+  press('播放');
+  Object.assign(film(container), {currentTime: 3725});
+  fireEvent.timeUpdate(film(container));
+  screen.getByText('62:05');
+  press('播放速度1.0X');
+  fireEvent.click(screen.getByText('1.5X'));
+  expect(film(container).playbackRate).toBe(1.5);
+  act(() => vi.advanceTimersByTime(5000));
+  press('全屏');
+  expect([onRateChange.mock.lastCall, onFullscreenToggle.mock.lastCall]).toEqual([['1.5'], [3725]]);
+
+  rerender(<VideoPlayer {...page} key="sideways" isFullScreen autoplay defaultPlayTime={3725} rate="1.5" />);
+  const sideways = film(container);
+  fireEvent.loadedMetadata(sideways);
+  expect([sideways.currentTime, sideways.playbackRate, playing.has(sideways)]).toEqual([3725, 1.5, true]);
+});

@@ -2,13 +2,15 @@ import {Video, type VideoHandle, type VideoProps} from '@library/common/nativeSe
 import {PageContext, usePageInFront} from '@library/core/navigation';
 import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
-import {FullScreenIcon, PlayIcon} from './PlayIcon';
+import {View} from 'vantel';
+import {PlayerControls} from './PlayerControls';
+import {PlayIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
 import {curVideoRef, type Player} from './playing';
-import {ProgressLine, SeekBar} from './SeekBar';
+import {type PlayRate, speedOf} from './rates';
+import {ProgressLine} from './SeekBar';
 
-export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'paused'> & {
+export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'paused' | 'rate'> & {
   ref?: Ref<Player>;
   /** By which a page knows the player that plays. */
   id?: string;
@@ -21,14 +23,25 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   videoWidth?: number;
   videoHeight?: number;
   autoplay?: boolean;
+  /** The second at which a film begins that plays by itself. */
+  defaultPlayTime?: number;
   loop?: boolean;
   /** Milliseconds that the controls stay after a touch. */
   controlsTimeout?: number;
   disableControlsAutoHide?: boolean;
   hideControlsOnStart?: boolean;
+  /** The controls stay, whatever is told of them. */
+  keepControls?: boolean;
   /** A tap on the film plays and pauses it, too. */
   pauseOnPress?: boolean;
   canFullScreen?: boolean;
+  /** The page fills the screen itself, with a player that is turned by a quarter, and goes on from there. */
+  onFullscreenToggle?: (currentTime: number) => void;
+  /** It is the one that fills the screen. */
+  isFullScreen?: boolean;
+  /** The speed to begin with. With `onRateChange` the user can choose another. */
+  rate?: PlayRate;
+  onRateChange?: (rate: PlayRate) => void;
   borderRadius?: number;
   customStyles?: PlayerStyles;
   onStart?: () => void;
@@ -36,9 +49,6 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   onShowControls?: () => void;
   onHideControls?: () => void;
 };
-
-const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
-const clockOf = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
 
 function PauseWhenLeft({pause}: {pause: () => void}) {
   const {isInFront} = usePageInFront();
@@ -59,12 +69,18 @@ export function VideoPlayer({
   videoWidth = 1280,
   videoHeight = 720,
   autoplay = false,
+  defaultPlayTime = 0,
   loop = false,
   controlsTimeout = 5000,
   disableControlsAutoHide = false,
   hideControlsOnStart = false,
+  keepControls = false,
   pauseOnPress = false,
   canFullScreen = false,
+  onFullscreenToggle,
+  isFullScreen = false,
+  rate: firstRate = '1.0',
+  onRateChange,
   borderRadius = 0,
   customStyles = {},
   onStart,
@@ -84,7 +100,8 @@ export function VideoPlayer({
   const [hasEnded, setEnded] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const [duration, setDuration] = useState(0);
-  const [time, setTime] = useState(0);
+  const [time, setTime] = useState(autoplay ? defaultPlayTime : 0);
+  const [rate, setRate] = useState(firstRate);
   const [hasControls, setControls] = useState(!hideControlsOnStart);
 
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -189,6 +206,12 @@ export function VideoPlayer({
     seek(0);
   };
 
+  const fillScreen = onFullscreenToggle
+    ? () => onFullscreenToggle(time)
+    : canFullScreen
+      ? () => video.current?.presentFullscreenPlayer()
+      : undefined;
+
   const progress = duration > 0 ? Math.min(time / duration, 1) : 0;
   const frame = [styles.frame, {aspectRatio: videoWidth / videoHeight, borderRadius}, customStyles.wrapper];
   if (!isStarted) {
@@ -196,7 +219,11 @@ export function VideoPlayer({
     return (
       <View style={frame}>
         {!!picture && (
-          <Image source={{uri: picture}} style={[styles.fill, customStyles.thumbnail as ImageStyle]} />
+          <Image
+            source={{uri: picture}}
+            resizeMode={film.resizeMode}
+            style={[styles.fill, customStyles.thumbnail as ImageStyle]}
+          />
         )}
         <Pressable
           accessibilityRole="button"
@@ -221,9 +248,11 @@ export function VideoPlayer({
           source={{uri: source}}
           style={[styles.fill, customStyles.video]}
           paused={!isPlaying || isHeld}
+          rate={speedOf(rate)}
           onLoad={event => {
             onLoad?.(event);
             setDuration(event.duration);
+            if (time > 0) seek(time);
           }}
           onProgress={event => {
             if (isHeld) return;
@@ -249,44 +278,35 @@ export function VideoPlayer({
         onPress={pauseOnPress ? playOrPause : showControls}
       />
       {isLoading && <ActivityIndicator size="large" color="#FFFFFF" style={[styles.fill, styles.waiting]} />}
-      {isPlaying && !hasControls ? (
+      {isPlaying && !hasControls && !keepControls ? (
         <ProgressLine progress={progress} customStyles={customStyles} />
       ) : (
-        <View style={[styles.controls, customStyles.controls]}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={isPlaying ? '暂停' : '播放'}
-            hitSlop={{top: 12, bottom: 12, left: 12}}
-            style={[styles.playControl, customStyles.controlButton, customStyles.playControl]}
-            onPress={playOrPause}
-          >
-            <View style={customStyles.playIcon}>
-              <PlayIcon size={20} isPlaying={isPlaying} />
-            </View>
-          </Pressable>
-          <SeekBar
-            progress={progress}
-            customStyles={customStyles}
-            onSeek={(share, isStillHeld) => {
-              setHeld(isStillHeld);
-              setTime(share * duration);
-              seek(share * duration);
-              showControls();
-            }}
-          />
-          <Text style={styles.time}>{clockOf(time)}</Text>
-          {canFullScreen && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="全屏"
-              hitSlop={12}
-              style={[styles.fullScreen, customStyles.controlButton]}
-              onPress={() => video.current?.presentFullscreenPlayer()}
-            >
-              <FullScreenIcon size={20} />
-            </Pressable>
-          )}
-        </View>
+        <PlayerControls
+          isPlaying={isPlaying}
+          time={time}
+          progress={progress}
+          isTurned={isFullScreen}
+          customStyles={customStyles}
+          onPlayPress={playOrPause}
+          onSeek={(share, isStillHeld) => {
+            const to = share * duration;
+            setHeld(isStillHeld);
+            setTime(to);
+            seek(to);
+            // While the knob is held nobody is told.
+            if (!isStillHeld) onProgress?.({currentTime: to});
+            showControls();
+          }}
+          rate={rate}
+          onRateChange={
+            onRateChange &&
+            (chosen => {
+              setRate(chosen);
+              onRateChange(chosen);
+            })
+          }
+          onFullScreenPress={fillScreen}
+        />
       )}
     </View>
   );
@@ -305,19 +325,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
-  controls: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 48,
-    paddingHorizontal: 12,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
-  // Above the touch area of the knob, which reaches over it at the film's start.
-  playControl: {zIndex: 2},
-  fullScreen: {marginLeft: 12},
-  time: {width: 40, color: '#FFFFFF', fontSize: 12, textAlign: 'right'},
 });

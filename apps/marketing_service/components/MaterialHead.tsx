@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
 export type MaterialHeadProps = {
   title?: string | undefined;
@@ -45,7 +45,7 @@ const headLooks = (theme: Theme) =>
       fontSize: 11,
       lineHeight: 18,
       color: theme.color_text_content,
-      backgroundColor: theme.color_bg_white,
+      backgroundColor: colors.primary_1,
     },
     darkTag: {color: theme.color_text_white, backgroundColor: 'rgba(255, 255, 255, 0.16)'},
   });

@@ -1,4 +1,5 @@
 import {FastImage} from '@library/common/nativeServices';
+import {windowWidth} from '@library/common/platformUtils';
 import {useGallery} from '@library/shared/upload';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -7,21 +8,31 @@ import {HD_width} from '../content/images';
 
 const LOWEST = 200;
 
+const UNKNOWN = 175.5;
+
 /** The size is that of the file, as far as it is known. */
 export type MaterialPicture = {uri: string; width?: number | undefined; height?: number | undefined};
 
 export const pictureHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
   Math.max(LOWEST, width && height ? (HD_width * height) / width : 0);
 
-export type MaterialPicturesProps = {pictures: readonly MaterialPicture[]; onPress?: (index: number) => void};
+export const wideHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
+  width && height ? (windowWidth * height) / width : UNKNOWN;
+
+export type MaterialPicturesProps = {
+  pictures: readonly MaterialPicture[];
+  /** As wide as the screen, edge to edge. */
+  isWide?: boolean;
+  onPress?: (index: number) => void;
+};
 
 /** A material's pictures below each other. A press opens them over the whole screen. */
-export function MaterialPictures({pictures, onPress}: MaterialPicturesProps) {
+export function MaterialPictures({pictures, isWide = false, onPress}: MaterialPicturesProps) {
   const looks = useTheme(pictureLooks);
   const openGallery = useGallery({isPlain: true});
   const [hasLoaded, setLoaded] = useState(false);
   return (
-    <View style={looks.pictures}>
+    <View style={!isWide && looks.pictures}>
       {pictures.length > 0 && !hasLoaded && (
         <View style={looks.loading}>
           <Icon name="loading" size="lg" color={looks.glyph.color} />
@@ -42,8 +53,8 @@ export function MaterialPictures({pictures, onPress}: MaterialPicturesProps) {
         >
           <FastImage
             source={{uri: picture.uri}}
-            resizeMode="contain"
-            style={{width: '100%', height: pictureHeight(picture)}}
+            resizeMode={isWide ? 'cover' : 'contain'}
+            style={{width: '100%', height: isWide ? wideHeight(picture) : pictureHeight(picture)}}
             onLoadEnd={() => setLoaded(true)}
           />
         </Pressable>

@@ -1,14 +1,13 @@
-import {VideoWrapper} from '@library/components/VideoPlayer';
-import {useEffect, useRef} from 'react';
+import {LinearGradient} from '@library/common/nativeServices';
 import {ScrollView, StyleSheet} from 'react-native';
-import {learningEvents} from '../../../analytics/events';
-import {useUpdateExtInfo} from '../../../analytics/pageTracker';
+import {colors, View} from 'vantel';
 import type {LearningMaterial} from '../../../api';
 import {MaterialHead} from '../../../components/MaterialHead';
 import {MaterialPictures} from '../../../components/MaterialPictures';
-import {BUSINESS_LINE_TYPE} from '../../../content/codes';
+import {BUSINESS_LINE_TYPE, TEMPLATE_TYPE} from '../../../content/codes';
 import {getPosterImageUrl} from '../../../content/images';
 import type {MaterialContentProps} from './ImageMaterialContent';
+import {filling, MaterialFilm} from './MaterialFilm';
 
 function picturesOf({templateImageAttachIds, fileMap, attachId2InfoMap}: LearningMaterial) {
   return (templateImageAttachIds ?? []).flatMap(attachId => {
@@ -21,36 +20,40 @@ function picturesOf({templateImageAttachIds, fileMap, attachId2InfoMap}: Learnin
 const keywordsOf = ({uploadType, keywords}: LearningMaterial) =>
   uploadType === BUSINESS_LINE_TYPE.VELTRANE_UNIVERSITY ? keywords?.slice(0, 3) : keywords;
 
-/** Tells how far the film was watched, in seconds, with the stay on the page. */
-function usePlayTimes() {
-  const update = useUpdateExtInfo();
-  const longest = useRef(0);
-  useEffect(() => update({currentVideoPlayTime: 0, maxVideoPlayTime: 0}), [update]);
-  return (currentVideoPlayTime: number) => {
-    longest.current = Math.max(longest.current, currentVideoPlayTime);
-    update({currentVideoPlayTime, maxVideoPlayTime: longest.current});
-  };
-}
-
-/** A material that is a film, with or without pictures below it. */
-export function VideoMaterialContent({materialDetail, id}: MaterialContentProps) {
-  const tellPlayTime = usePlayTimes();
-  const {title, playInfos, businessExtraJsonObject} = materialDetail;
-  const {mainUrl, backupUrl} = playInfos?.at(-1) ?? {};
+/** A material that is a film: alone it has the whole page, else pictures move below it. */
+export function VideoMaterialContent(props: MaterialContentProps) {
+  const {materialDetail} = props;
+  const isAlone = materialDetail.containerTemplate === TEMPLATE_TYPE.VIDEO;
+  const head = (
+    <MaterialHead title={materialDetail.title} keywords={keywordsOf(materialDetail)} isDark={isAlone} />
+  );
+  if (isAlone) {
+    return (
+      <View style={[styles.page, styles.dark]}>
+        <MaterialFilm {...props} customStyles={filling} />
+        <LinearGradient colors={['rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 0)']} style={styles.shadow} />
+        <View style={[styles.head, styles.above]}>{head}</View>
+      </View>
+    );
+  }
   return (
-    <ScrollView contentContainerStyle={styles.content}>
-      <MaterialHead title={title} keywords={keywordsOf(materialDetail)} />
-      <VideoWrapper
-        source={mainUrl || backupUrl || ''}
-        thumbnail={businessExtraJsonObject?.businessCoverUrl ?? ''}
-        onStart={() => learningEvents.collectClickVideoPlay({materialId: id, materialTitle: title})}
-        onProgress={({currentTime}) => tellPlayTime(currentTime)}
-      />
-      <MaterialPictures pictures={picturesOf(materialDetail)} />
-    </ScrollView>
+    <View style={[styles.page, styles.white]}>
+      <View style={styles.head}>{head}</View>
+      <MaterialFilm {...props} />
+      <ScrollView style={styles.pictures}>
+        <MaterialPictures isWide pictures={picturesOf(materialDetail)} />
+      </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {gap: 12, paddingTop: 16, paddingHorizontal: 12, paddingBottom: 80},
+  // Below stand the page's buttons.
+  page: {flex: 1, paddingBottom: 60},
+  dark: {backgroundColor: '#000000'},
+  white: {backgroundColor: colors.white},
+  shadow: {position: 'absolute', left: 0, right: 0, top: 0, height: 104, pointerEvents: 'none'},
+  head: {paddingTop: 12, paddingHorizontal: 12},
+  above: {position: 'absolute', left: 0, right: 0, top: 0, pointerEvents: 'none'},
+  pictures: {flex: 1},
 });

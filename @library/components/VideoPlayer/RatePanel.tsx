@@ -1,0 +1,42 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, View} from 'vantel';
+import {PLAY_RATE_LABELS, type PlayRate} from './rates';
+
+type RatePanelProps = {rate: PlayRate; onChoose: (rate: PlayRate) => void; onClose: () => void};
+
+/** How fast the film plays. A press beside the panel leaves it as it is. */
+export const RatePanel = ({rate, onChoose, onClose}: RatePanelProps) => (
+  <>
+    <Pressable accessibilityLabel="关闭播放速度" style={StyleSheet.absoluteFill} onPress={onClose} />
+    <View accessibilityRole="radiogroup" style={styles.panel}>
+      {PLAY_RATE_LABELS.map(([key, label]) => (
+        <Pressable
+          key={key}
+          accessibilityRole="radio"
+          aria-checked={key === rate}
+          style={styles.row}
+          onPress={() => onChoose(key)}
+        >
+          <View style={[styles.dot, key !== rate && styles.unmarked]} />
+          <Text style={[styles.label, key === rate && styles.marked]}>{label}</Text>
+        </Pressable>
+      ))}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    right: 20,
+    bottom: 48,
+    borderRadius: 15,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8, width: 140, height: 36, paddingHorizontal: 16},
+  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: '#FFFFFF'},
+  unmarked: {opacity: 0},
+  label: {color: '#FFFFFF', fontSize: 11, fontWeight: '500'},
+  marked: {fontSize: 12, fontWeight: '600'},
+});

@@ -1,0 +1,66 @@
+import {type PlayRate, VideoPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
+import {useEffect, useRef, useState} from 'react';
+import {learningEvents} from '../../../analytics/events';
+import {useUpdateExtInfo} from '../../../analytics/pageTracker';
+import {FullScreen} from './FullScreen';
+import type {MaterialContentProps} from './ImageMaterialContent';
+
+/** Tells how far the film was watched, in seconds, with the stay on the page. */
+function usePlayTimes() {
+  const update = useUpdateExtInfo();
+  const longest = useRef(0);
+  useEffect(() => update({currentVideoPlayTime: 0, maxVideoPlayTime: 0}), [update]);
+  return (currentVideoPlayTime: number) => {
+    longest.current = Math.max(longest.current, currentVideoPlayTime);
+    update({currentVideoPlayTime, maxVideoPlayTime: longest.current});
+  };
+}
+
+type MaterialFilmProps = MaterialContentProps & Pick<VideoPlayerProps, 'customStyles'>;
+
+/** A material's film, upright on its page or sideways over the whole screen. Between the two it goes on. */
+export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmProps) {
+  const tellPlayTime = usePlayTimes();
+  const position = useRef(0);
+  const [{isFullScreen, begin}, setView] = useState({isFullScreen: false, begin: 0});
+  const [rate, setRate] = useState<PlayRate>();
+  const {title, playInfos, businessExtraJsonObject} = materialDetail;
+  const {mainUrl, backupUrl} = playInfos?.at(-1) ?? {};
+
+  const turn = () => {
+    setView({isFullScreen: !isFullScreen, begin: position.current});
+    learningEvents.collectVideoFullscreenClick({materialId: id, isFullScreen});
+  };
+  const player = (
+    <VideoPlayer
+      source={mainUrl || backupUrl || ''}
+      thumbnail={businessExtraJsonObject?.businessCoverUrl ?? ''}
+      resizeMode="contain"
+      keepControls
+      autoplay={isFullScreen || begin > 0}
+      defaultPlayTime={begin}
+      isFullScreen={isFullScreen}
+      onFullscreenToggle={turn}
+      rate={rate}
+      onRateChange={chosen => {
+        setRate(chosen);
+        learningEvents.collectVideoRateClick({materialId: id, rate: chosen});
+      }}
+      onStart={() => learningEvents.collectClickVideoPlay({materialId: id, materialTitle: title ?? ''})}
+      onProgress={({currentTime}) => {
+        position.current = currentTime;
+        tellPlayTime(currentTime);
+      }}
+      customStyles={isFullScreen ? filling : customStyles}
+    />
+  );
+  if (!isFullScreen) return player;
+  return (
+    <FullScreen title={title} onLeave={turn}>
+      {player}
+    </FullScreen>
+  );
+}
+
+/** The player takes the place that it gets, whatever the film's proportions. */
+export const filling = {wrapper: {flex: 1, aspectRatio: 'auto'}} as const;
