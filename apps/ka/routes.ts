@@ -145,6 +145,7 @@ export const routes: Partial<RouteTable<'ka'>> = {
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
   ),
 
+  ProjectDetail: lazyPage(async () => (await import('./pages/ProjectDetail/ProjectDetail')).ProjectDetail),
   CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),
 
   BrandManagement: lazyPage(

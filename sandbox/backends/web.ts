@@ -28,6 +28,7 @@ export const web: Backend = {
     brandPages: '{pages}/apps/brand_h5',
     brandTestPages: '{pages}/apps/brand_h5',
     customerInsightHost: '{pages}',
+    activityGraphHost: '{pages}',
     messengerDocumentPages: '{pages}',
     strategyFeedback: '{pages}/documents/strategies',
     crmLogo: '/icon.svg',

@@ -9,6 +9,13 @@ export type SpecialDepartment = {
   readonly childDepartments?: readonly SpecialDepartment[] | null;
 };
 
+/** Industries have two levels. */
+export type IndustryNode = {
+  readonly industryCode: Id;
+  readonly industryName: string;
+  readonly children?: readonly IndustryNode[] | null;
+};
+
 /** A part of a figure: this period, compared with the last one … */
 export type IndexSubConfig = {
   readonly subIndexType: number;
@@ -56,7 +63,7 @@ export const generalApi = {
   getSysEnums: planningPost<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
   getIsFrontLineSale: planningGet<object, boolean>('/general/special/is_sale'),
   getROICalculation: tamskPost<RoiRequest, RoiResult>('/analysis/common/roi_calculation/', WITHIN_15_SECONDS),
-  industryTree: planningGet('/general/industryTree'),
+  industryTree: planningGet<{version: number}, readonly IndustryNode[]>('/general/industryTree'),
   /** Which departments work with projects. */
   getBusinessLine: planningGet<object, Readonly<Record<string, boolean>>>('/general/businessLine'),
 } as const;

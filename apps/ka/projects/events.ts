@@ -56,3 +56,38 @@ export const projectListEvents = saleCoreCollector.reporters({
     ext_info: {},
   }),
 });
+
+type Details = Readonly<Record<string, unknown>>;
+
+const onDetail = (func_type: string) => ({source: '项目详情页', func_type});
+const told = (func_type: string) => (ext_info: Details) => ({...onDetail(func_type), ext_info});
+const toldOfKind = (func_type: string) => (kind: string, ext_info: Details) => ({
+  ...onDetail(`${func_type}_${kind}`),
+  ext_info,
+});
+
+/** Of a project's own page and all its sections. */
+export const projectDetailEvents = saleCoreCollector.reporters({
+  collectPv: told('进入项目详情页'),
+  collectActivityPv: (ext_info: Details) => ({
+    source: '激励活动详情页',
+    func_type: '进入激励活动详情页',
+    ext_info,
+  }),
+  collectSelectAll: {...onDetail('全选客户'), ext_info: {}},
+  collectJumpBusAnalysis: told('跳转经营分析'),
+  collectFilterCk: (tab: string, kind: string) => ({...onDetail(`筛选切换_${tab}`), ext_info: kind}),
+  collectFocusCk: (isFollowed: boolean) => onDetail(isFollowed ? '关注' : '取消关注'),
+  collectHyperLinkCk: onDetail('项目介绍超链接点击'),
+  collectMoreActionCk: onDetail('客户列表操作更多按钮点击'),
+  collectShareCk: toldOfKind('客户列表分享按钮点击'),
+  collectApplicationCk: toldOfKind('客户列表报名按钮点击'),
+  collectCancelApplicationCk: told('客户列表取消报名按钮点击'),
+  collectSprintProcessCk: told('客户列表查看冲刺进度点击'),
+  collectIncentiveActivitySharePost: told('激励活动-对客分享-海报'),
+  collectIncentiveActivitySharePage: told('激励活动-对客分享-落地页'),
+});
+
+/** How long a page of projects was looked at. */
+export const reportPageDuration = (duration: Details) => saleCoreCollector.collect('page_duration', duration);
+export const PAGE_DURATION_STORAGE_KEY = 'PAGE_DURATION_STORAGE_KEY_';

@@ -129,3 +129,22 @@ export type ProjectAttachment = {
   readonly projectResultName?: string;
   readonly href?: string;
 };
+
+/** What a salon should bring within some days, and has brought. */
+export type ProjectTargetTracking = {
+  /** How much of the time has passed, in percent. */
+  readonly timeProgress?: number | string;
+  readonly targetStartDate: string;
+  readonly targetEndDate: string;
+  readonly indexTargetVoList?:
+    | readonly {
+        readonly indexKey: string;
+        readonly subIndexType?: number;
+        /** In percent. */
+        readonly progress?: number | string;
+        readonly indexData?: Code;
+        readonly target?: Code;
+        readonly targetFormatType?: number;
+      }[]
+    | null;
+};

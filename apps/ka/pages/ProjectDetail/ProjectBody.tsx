@@ -1,0 +1,125 @@
+import {Container} from '@library/components';
+import {useDeepCompareMemo} from '@library/shared/data';
+import {useMemo, useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Tabs, View} from 'vantel';
+import {type DeptState, SpecialProjectDeptContext} from '../../hooks/kaHooks';
+import {
+  convertSearchFilter,
+  type CustomerFilterValue,
+  getDefaultFilterDate,
+} from '../../projects/model/customerFilter';
+import {showsEnrollTabs} from '../../projects/model/enrolment';
+import {getDefaultFilterCustomerItemType} from '../../projects/model/granularity';
+import {indexesFor} from '../../projects/model/indexes';
+import {ProjectDetailContext, TABS} from '../../projects/model/ProjectDetailContext';
+import {ProjectAttachments} from './attachments/ProjectAttachments';
+import {CustomerData} from './customers/CustomerData';
+import {CustomerDataContainer} from './customers/CustomerDataContainer';
+import {useDeptCache} from './data/useDeptCache';
+import {useIndexTargetOverview} from './data/useIndexTargetOverview';
+import type {LoadedProject} from './data/useProject';
+import type {useProjectIndexList} from './data/useProjectIndexList';
+import type {useProjectIssueList} from './data/useProjectIssueList';
+import {useProjectHeaderActions} from './header/useProjectHeaderActions';
+import {ProjectIndexPanel} from './indexes/ProjectIndexPanel';
+import {ProjectInfo} from './info/ProjectInfo';
+
+type ProjectBodyProps = LoadedProject & {
+  /** Of all below the header. */
+  containerHeight: number;
+  depts: DeptState;
+  indexes: ReturnType<typeof useProjectIndexList>;
+  issues: ReturnType<typeof useProjectIssueList>;
+};
+
+const firstFilter = ({detailInfo, indexTargetList}: LoadedProject): CustomerFilterValue => ({
+  projectId: detailInfo.id,
+  category: detailInfo.category,
+  activityType: detailInfo.activityType,
+  customerItemType: getDefaultFilterCustomerItemType(detailInfo),
+  date: getDefaultFilterDate(detailInfo, indexTargetList),
+});
+
+/** One filter for all sections: what each of them shows is of the same customers and days. */
+export function ProjectBody({
+  detailInfo,
+  indexTargetList,
+  containerHeight,
+  depts,
+  indexes,
+  issues,
+}: ProjectBodyProps) {
+  const [filterValue, setFilterValue] = useState(() => firstFilter({detailInfo, indexTargetList}));
+  const [activeTab, setActiveTab] = useState<string>(TABS.CUSTOMER_DATA);
+  useDeptCache({filterValue, setFilterValue, depts});
+
+  const hasEnrollTabs = showsEnrollTabs(detailInfo, issues.enrollIssue, filterValue);
+  const searchFilter = useDeepCompareMemo(convertSearchFilter(filterValue, hasEnrollTabs));
+  const context = useMemo(() => ({detailInfo, searchFilter, ...issues}), [detailInfo, searchFilter, issues]);
+  const {customerItemType} = filterValue;
+  const indexList = useMemo(
+    () => indexesFor(indexes.indexList, {base: detailInfo.customerItemType, shown: customerItemType}),
+    [indexes.indexList, detailInfo.customerItemType, customerItemType],
+  );
+  const {dataIndexTarget} = useIndexTargetOverview(searchFilter, detailInfo);
+  const {rightNode, rightNodeModal} = useProjectHeaderActions(detailInfo);
+
+  const filtered = {filterValue, setFilterValue, indexList, activeTab};
+  const scope = {depts, indexLoading: indexes.indexLoading, deptId: filterValue.deptId};
+  const tabs = [
+    {
+      tabKey: TABS.CUSTOMER_DATA,
+      title: '客户数据',
+      screen: <CustomerData {...filtered} {...scope} />,
+    },
+    {
+      tabKey: TABS.INDEX_CARD,
+      title: '指标数据',
+      screen: (
+        <CustomerDataContainer {...scope}>
+          <ProjectIndexPanel
+            indexList={indexList}
+            dataIndexTarget={dataIndexTarget}
+            onRetry={indexes.hasFailed ? indexes.reload : undefined}
+          />
+        </CustomerDataContainer>
+      ),
+    },
+    {
+      tabKey: TABS.ATTACHMENT,
+      title: '相关文档',
+      screen: <ProjectAttachments projectId={detailInfo.id} useCard={false} />,
+    },
+  ];
+  return (
+    <SpecialProjectDeptContext.Provider value={depts}>
+      <ProjectDetailContext.Provider value={context}>
+        <Container useBackHeader headerProps={{title: detailInfo.name, rightNode}}>
+          <ScrollView contentContainerStyle={styles.page}>
+            <ProjectInfo detailInfo={detailInfo} />
+            <View style={[styles.tabs, {flexBasis: Math.min(LEAST_TABS, containerHeight)}]}>
+              <Tabs
+                data={tabs}
+                initialPage={TABS.CUSTOMER_DATA}
+                tabBarAlign="left"
+                useGesture={false}
+                lazy
+                onTabChange={(_tab, key) => setActiveTab(String(key))}
+              />
+            </View>
+          </ScrollView>
+          {rightNodeModal}
+        </Container>
+      </ProjectDetailContext.Provider>
+    </SpecialProjectDeptContext.Provider>
+  );
+}
+
+/** What the tabs need, also where the information above them is unfolded on a low screen. */
+const LEAST_TABS = 440;
+
+const styles = StyleSheet.create({
+  page: {flexGrow: 1},
+  tabs: {flexGrow: 1, flexShrink: 0},
+});

@@ -1,0 +1,68 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageDuration} from '@library/shared/analytics';
+import {useEffect, useState} from 'react';
+import {Placeholder, View} from 'vantel';
+import {usePlanningContext} from '../../app/PlanningContext';
+import {DefaultLoading} from '../../components/DefaultLoading';
+import {useSpecialProjectDept} from '../../hooks/kaHooks';
+import {PAGE_DURATION_STORAGE_KEY, projectDetailEvents, reportPageDuration} from '../../projects/events';
+import {numberParam} from '../../projects/params';
+import {useProject} from './data/useProject';
+import {useProjectIndexList} from './data/useProjectIndexList';
+import {useProjectIssueList} from './data/useProjectIssueList';
+import {useSettledHeight} from './data/useSettledHeight';
+import {ProjectBody} from './ProjectBody';
+
+/** A project: what it is, how its customers do, and what they can take part in. */
+export function ProjectDetail() {
+  const [params] = useState(useRouteParams<'ka', 'ProjectDetail'>());
+  const {navigatePrev} = usePageNavigation<'ka'>();
+  const projectId = numberParam(params.projectId);
+  const {name = '', from = 'appLink'} = params;
+  useEffect(() => {
+    if (projectId === undefined) navigatePrev();
+  }, [projectId, navigatePrev]);
+  return projectId !== undefined && <Project projectId={projectId} name={name} from={from} />;
+}
+
+type ProjectProps = {projectId: number; name: string; from: string};
+
+function Project({projectId, name, from}: ProjectProps) {
+  const {initLoading} = usePlanningContext();
+  const {data, loading, reload} = useProject(projectId, from);
+  // They need no more than the id: the customers' table then comes one request after the project.
+  const depts = useSpecialProjectDept();
+  const indexes = useProjectIndexList(projectId);
+  const issues = useProjectIssueList(projectId);
+  const {containerHeight, isStable, onLayout} = useSettledHeight();
+
+  useEffect(() => projectDetailEvents.collectPv({projectId: String(projectId), from}), [projectId, from]);
+  const {id, specialId, category, activityProjectInfoVo} = data?.detailInfo ?? {};
+  usePageDuration({
+    storagePrefix: PAGE_DURATION_STORAGE_KEY,
+    pageName: 'ProjectDetail',
+    isActive: usePageInFront().isInFront,
+    params: {
+      project_id: projectId,
+      ext_info: {projectId: id, specialId, category, activityId: activityProjectInfoVo?.activityId},
+    },
+    report: reportPageDuration,
+  });
+
+  const isWaiting = initLoading || loading || !isStable;
+  if (data && !isWaiting) {
+    return <ProjectBody {...data} {...{containerHeight, depts, indexes, issues}} />;
+  }
+  return (
+    <Container useBackHeader headerProps={{title: name}}>
+      <View style={{flex: 1}} onLayout={onLayout}>
+        {isWaiting ? (
+          <DefaultLoading />
+        ) : (
+          <Placeholder title="加载错误请重试" buttonText="重试" onPress={() => void reload()} />
+        )}
+      </View>
+    </Container>
+  );
+}

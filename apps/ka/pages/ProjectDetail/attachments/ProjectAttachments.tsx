@@ -1,0 +1,62 @@
+import {useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, Toast, useTheme} from 'vantel';
+import {attachmentApi} from '../../../api/projects';
+import {CollapseCard} from '../../../projects/CollapseCard';
+import type {ProjectAttachment} from '../../../projects/record';
+import {AttachmentList} from './AttachmentList';
+
+type ProjectAttachmentsProps = {
+  projectId: number;
+  /** Among other cards, where nothing stands for no documents. */
+  useCard?: boolean;
+};
+
+const none: readonly ProjectAttachment[] = [];
+
+/** What a project has brought: its documents. */
+export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmentsProps) {
+  const looks = useTheme(panelLooks);
+  const {data, loading, error, reload} = useRequest<readonly ProjectAttachment[]>({
+    request: async () => listOf((await attachmentApi.getAttachmentList({projectId})).data),
+    defaultData: none,
+    trigger: [projectId],
+    onError: failure => void Toast.error(failureText(failure)),
+  });
+  const list = <AttachmentList attachmentList={data} />;
+  if (useCard) {
+    return (
+      data.length > 0 && (
+        <CollapseCard title="相关文档" style={looks.card}>
+          {list}
+        </CollapseCard>
+      )
+    );
+  }
+  return (
+    <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
+      <LoadState
+        isLoading={loading}
+        hasFailed={error !== undefined}
+        isEmpty={data.length === 0}
+        onRetry={() => void reload()}
+      >
+        {list}
+      </LoadState>
+    </ScrollView>
+  );
+}
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {marginBottom: 10},
+    panel: {
+      flex: 1,
+      margin: theme.padding_md,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    content: {flexGrow: 1, paddingHorizontal: theme.padding_md},
+  });

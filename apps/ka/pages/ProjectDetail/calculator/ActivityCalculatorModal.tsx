@@ -1,0 +1,76 @@
+import {useOneAtATime} from '@library/shared/data';
+import {movePoint} from '@library/shared/format';
+import {failureText} from '@library/shared/http';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {projectApi} from '../../../api/projects';
+import {BottomDialog} from '../../../components/BottomDialog';
+import {renderMoneySimple} from '../../../projects/model/indexValue';
+import {KeyboardSpacer} from './KeyboardSpacer';
+import {NumberInput} from './NumberInput';
+
+type ActivityCalculatorModalProps = {visible: boolean; onClose: () => void; projectId: number};
+
+/** What is typed is in ten thousands of yuan. */
+const inYuan = (wan: string) => movePoint(Number(wan), 4);
+
+/** Tells what a customer would earn for spending so much a day. */
+export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityCalculatorModalProps) {
+  const looks = useTheme(sheetLooks);
+  const [wan, setWan] = useState('');
+  const [answer, setAnswer] = useState<{wan: string; reward: number | undefined}>();
+  const [calculate, isCalculating] = useOneAtATime(async () => {
+    try {
+      const {data} = await projectApi.activityCalculate({projectId, dailyCost: inYuan(wan)});
+      setAnswer({wan, reward: data?.reward});
+    } catch (error) {
+      Toast.error(failureText(error));
+    }
+  });
+  const [send, isSending] = useOneAtATime(async () => {
+    try {
+      await projectApi.sendActivityProgressBoardLink({projectId});
+      Toast.success('已发送');
+    } catch (error) {
+      Toast.error(failureText(error));
+    }
+  });
+  // Another amount has another reward.
+  const reward = answer?.wan === wan ? answer.reward : undefined;
+  return (
+    <BottomDialog visible={visible} title="活动测算" keepContent onClose={onClose}>
+      <View style={looks.form}>
+        <View style={looks.row}>
+          <Text style={looks.label}>预计日均消耗</Text>
+          <NumberInput value={wan} placeholder="请输入" style={looks.input} onChange={setWan} />
+          <Text style={looks.label}>万元</Text>
+        </View>
+        <View style={looks.row}>
+          <Text style={looks.label}>预计激励</Text>
+          <Text style={looks.value}>{renderMoneySimple(reward)}</Text>
+        </View>
+        <Button
+          title="测算"
+          disabled={!(Number(wan) > 0) || isCalculating}
+          style={looks.button}
+          onPress={() => void calculate()}
+        />
+        <Button type="tint" title="发送进度看板" disabled={isSending} onPress={() => void send()} />
+      </View>
+      <KeyboardSpacer />
+    </BottomDialog>
+  );
+}
+
+const sheetLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_base, lineHeight: theme.line_height_base};
+  return StyleSheet.create({
+    form: {gap: 12, padding: theme.padding_lg},
+    row: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40},
+    label: {...text, color: theme.color_text_placeholder},
+    input: {...text, flex: 1, textAlign: 'right'},
+    value: {...text, flex: 1, color: theme.color_text_title, textAlign: 'right'},
+    button: {marginTop: 12},
+  });
+};

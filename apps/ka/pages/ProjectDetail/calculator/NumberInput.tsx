@@ -1,0 +1,40 @@
+import {useRef} from 'react';
+import {TextInput, type TextInputProps} from 'vantel';
+import {formatNumber, takeNumber} from './numberText';
+
+type NumberInputProps = Pick<
+  TextInputProps,
+  'placeholder' | 'placeholderTextColor' | 'autoFocus' | 'style'
+> & {
+  /** Without separators: "1234.5". */
+  value?: string;
+  onChange: (value: string) => void;
+  maxDecimalLength?: number;
+  max?: number;
+};
+
+/** An amount as a text, in groups of digits. What isn't one can't be typed. */
+export function NumberInput({
+  value = '',
+  onChange,
+  maxDecimalLength = 4,
+  max = 1_000_000,
+  ...input
+}: NumberInputProps) {
+  const field = useRef<HTMLInputElement>(undefined);
+  // The press that gives the focus has set the cursor by then.
+  const goToEnd = () => setTimeout(() => field.current?.setSelectionRange(Infinity, Infinity));
+  return (
+    <TextInput
+      {...input}
+      getRef={made => void (field.current = made as unknown as HTMLInputElement)}
+      keyboardType="numeric"
+      value={formatNumber(value)}
+      onFocus={goToEnd}
+      onChange={typed => {
+        const taken = takeNumber(typed, {decimals: maxDecimalLength, max});
+        if (taken !== undefined) onChange(taken);
+      }}
+    />
+  );
+}

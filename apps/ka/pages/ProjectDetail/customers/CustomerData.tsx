@@ -1,0 +1,16 @@
+import type {CustomerFilterValue, SetCustomerFilter} from '../../../projects/model/customerFilter';
+import type {ProjectIndexItem} from '../../../projects/model/indexes';
+import {CustomerDataContainer, type CustomerDataContainerProps} from './CustomerDataContainer';
+
+export type CustomerDataProps = Omit<CustomerDataContainerProps, 'children'> & {
+  filterValue: CustomerFilterValue;
+  setFilterValue: SetCustomerFilter;
+  indexList: readonly ProjectIndexItem[];
+  /** A `TABS` key. */
+  activeTab: string;
+};
+
+/** The customers of a project, one by one. */
+export const CustomerData = ({depts, indexLoading, deptId}: CustomerDataProps) => (
+  <CustomerDataContainer {...{depts, indexLoading, deptId}}>{null}</CustomerDataContainer>
+);

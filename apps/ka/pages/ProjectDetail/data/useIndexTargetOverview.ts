@@ -1,0 +1,24 @@
+import {useRequest} from '@library/shared/data';
+import {listOf} from '@library/shared/http';
+import {indexApi} from '../../../api/general';
+import {PROJECT_CATEGORY} from '../../../projects/constants';
+import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
+import type {ProjectDetailInfo, ProjectTargetTracking} from '../../../projects/record';
+
+const noTargets: readonly ProjectTargetTracking[] = [];
+
+/** For whom a salon is: its figures are of these customers. */
+export const audienceOf = ({category, customerType, customerLevel, industryTagList}: ProjectDetailInfo) =>
+  category === PROJECT_CATEGORY.CULTIVATE ? {customerType, customerLevel, industryTagList} : {};
+
+/** How far a salon has come with what it should bring. */
+export function useIndexTargetOverview(searchFilter: ProjectCustomerFilter, detailInfo: ProjectDetailInfo) {
+  const request = {...audienceOf(detailInfo), ...searchFilter};
+  const {data, loading} = useRequest<readonly ProjectTargetTracking[]>({
+    request: async () => listOf((await indexApi.getIndexTargetOverview(request)).data),
+    defaultData: noTargets,
+    trigger: [request],
+    skip: !searchFilter.departmentId || detailInfo.category !== PROJECT_CATEGORY.CULTIVATE,
+  });
+  return {dataIndexTarget: data, dataIndexTargetLoading: loading};
+}

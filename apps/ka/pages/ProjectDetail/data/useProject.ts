@@ -1,0 +1,42 @@
+import {useRequest} from '@library/shared/data';
+import {BackendFailure, failureText, listOf} from '@library/shared/http';
+import {Toast} from 'vantel';
+import {indexApi} from '../../../api/general';
+import {projectApi} from '../../../api/projects';
+import {PROJECT_CATEGORY} from '../../../projects/constants';
+import {projectDetailEvents, projectEvents} from '../../../projects/events';
+import type {TargetPeriod} from '../../../projects/model/customerFilter';
+import type {ProjectDetailInfo} from '../../../projects/record';
+
+export type LoadedProject = {
+  detailInfo: ProjectDetailInfo;
+  /** Of salons only. */
+  indexTargetList?: readonly TargetPeriod[];
+};
+
+async function loadProject(projectId: number, from: string): Promise<LoadedProject> {
+  const {data: detailInfo} = await projectApi.getProjectDetail({projectId});
+  if (!detailInfo?.id) throw new BackendFailure('refused', '');
+  const {id, category, specialId, activityProjectInfoVo} = detailInfo;
+  if (category === PROJECT_CATEGORY.INCENTIVE) {
+    projectDetailEvents.collectActivityPv({
+      from,
+      projectId: String(projectId),
+      activityId: activityProjectInfoVo?.activityId,
+    });
+  }
+  const isSalon = category === PROJECT_CATEGORY.CULTIVATE;
+  const targets = isSalon && listOf<TargetPeriod>((await indexApi.getProjectIndexTarget({projectId})).data);
+  if (specialId) {
+    projectEvents.collectSpecialProjectUsage({specialId, projectId: id, from, currPage: 'ProjectDetail'});
+  }
+  return {detailInfo, ...(targets && {indexTargetList: targets})};
+}
+
+export const useProject = (projectId: number, from: string) =>
+  useRequest<LoadedProject | undefined>({
+    request: () => loadProject(projectId, from),
+    defaultData: undefined,
+    trigger: [projectId],
+    onError: error => void Toast.error(failureText(error)),
+  });

@@ -1,0 +1,34 @@
+import {useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {useMemo} from 'react';
+import {Toast} from 'vantel';
+import {projectApi} from '../../../api/projects';
+import {ISSUE_CHANNEL, ISSUE_STATUS} from '../../../projects/constants';
+import type {ProjectIssue} from '../../../projects/record';
+
+const {ENROLL, SHARE, INCENTIVE_SHARE, FORM, STIMULATE, INCENTIVE, RSS_EXCHANGE} = ISSUE_CHANNEL;
+const shares: readonly number[] = [SHARE, INCENTIVE_SHARE];
+const forms: readonly number[] = [FORM, STIMULATE, INCENTIVE, RSS_EXCHANGE];
+
+const noIssues: readonly ProjectIssue[] = [];
+
+/** What a project gives to the salespeople to do. */
+export function useProjectIssueList(projectId: number) {
+  const {data: issueList} = useRequest<readonly ProjectIssue[]>({
+    request: async () => listOf<ProjectIssue>((await projectApi.getIssueList({projectId})).data),
+    defaultData: noIssues,
+    trigger: [projectId],
+    onError: error => void Toast.error(failureText(error)),
+  });
+  return useMemo(() => {
+    const runningIn = (channels: readonly number[]) =>
+      issueList.filter(({channel, status}) => status === ISSUE_STATUS.DOING && channels.includes(channel));
+    return {
+      issueList,
+      // Also when it has ended.
+      enrollIssue: issueList.find(({channel}) => channel === ENROLL),
+      doingShareIssue: runningIn(shares),
+      doingFormIssue: runningIn(forms),
+    };
+  }, [issueList]);
+}

@@ -1,0 +1,62 @@
+import {LoadState} from '@library/shared/ui';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {PROJECT_CATEGORY} from '../../../projects/constants';
+import type {ProjectIndexItem} from '../../../projects/model/indexes';
+import {renderIndexData} from '../../../projects/model/indexValue';
+import {useProjectDetail} from '../../../projects/model/ProjectDetailContext';
+import type {ProjectTargetTracking} from '../../../projects/record';
+import type {GetFooterConfig} from './IndexCard';
+import {IndexCardList} from './IndexCardList';
+import {TargetBlock} from './TargetBlock';
+
+type ProjectIndexPanelProps = {
+  indexList: readonly ProjectIndexItem[];
+  dataIndexTarget: readonly ProjectTargetTracking[];
+  /** Given when it isn't known which figures there are. */
+  onRetry?: (() => void) | undefined;
+};
+
+const MOST_PARTS = 4;
+
+/** Cards have no room to tell 0 from nothing. */
+const partsOf: GetFooterConfig = (data, {cardSubIndexConfig = []}) =>
+  cardSubIndexConfig.slice(0, MOST_PARTS).map(({subIndexType, subIndexName, formatType}) => {
+    const part = data?.cardSubIndexData?.find(one => one.subIndexType === subIndexType);
+    return {label: subIndexName, value: renderIndexData(part?.indexData || '', formatType)};
+  });
+
+/** How a project does: its main figures, and for a salon what it should bring. */
+export function ProjectIndexPanel({indexList, dataIndexTarget, onRetry}: ProjectIndexPanelProps) {
+  const looks = useTheme(panelLooks);
+  const {searchFilter, detailInfo} = useProjectDetail();
+  const cards = indexList.filter(
+    ({singleSubIndexType, mainIndexConfig}) => !singleSubIndexType && mainIndexConfig.showCard !== false,
+  );
+  const targets = detailInfo.category === PROJECT_CATEGORY.CULTIVATE ? dataIndexTarget : [];
+  return (
+    <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
+      {cards.length > 0 ? (
+        <IndexCardList indexList={cards} searchFilter={searchFilter} getFooterConfig={partsOf} />
+      ) : (
+        <View style={looks.empty}>
+          <LoadState hasFailed={!!onRetry} isEmpty emptyText="暂未关联指标" onRetry={onRetry} />
+        </View>
+      )}
+      {targets.map((target, at) => (
+        <TargetBlock key={at} target={target} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {flex: 1},
+    content: {flexGrow: 1, gap: 10, padding: theme.padding_md},
+    empty: {
+      minHeight: 260,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+    },
+  });

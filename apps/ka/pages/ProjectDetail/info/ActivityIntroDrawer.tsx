@@ -1,0 +1,59 @@
+import {API_HOST_PROD_SWITCH} from '@library/common/config';
+import {Cookies} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {WebView} from '@library/components/Webview';
+import {usePageDuration} from '@library/shared/analytics';
+import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
+import {BottomDialog} from '../../../components/BottomDialog';
+import {PAGE_DURATION_STORAGE_KEY, reportPageDuration} from '../../../projects/events';
+import {settings} from '../../../settings';
+
+type ActivityIntroDrawerProps = {
+  visible: boolean;
+  onClose: () => void;
+  /** What the analytics system calls the activity. */
+  caseId: number | string;
+  projectId: number;
+};
+
+const SESSION_COOKIES = ['login_token', 'App-Portal-User-Session'];
+
+async function handOverSession(host: string) {
+  const value = userInstance.getToken();
+  for (const name of SESSION_COOKIES) await Cookies.set(host, {name, value, path: '/'});
+  return true;
+}
+
+/** What an activity is: a page of the analytics system, which knows the user by cookies. */
+export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: ActivityIntroDrawerProps) {
+  const host = settings.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
+  const query = new URLSearchParams({mappingId: String(caseId), mappingType: '2'});
+  const uri = `${host}/apps/ravix-new/domestic/graph/310/tree?${query}`;
+  const {loading, error, reload} = useRequest({
+    request: () => handOverSession(host),
+    defaultData: false,
+    trigger: [host],
+  });
+  usePageDuration({
+    storagePrefix: PAGE_DURATION_STORAGE_KEY,
+    pageName: 'ProjectDetail_Activity_Desc',
+    isActive: visible,
+    params: {project_id: projectId, ext_info: {uri, caseId}},
+    report: reportPageDuration,
+  });
+  return (
+    <BottomDialog visible={visible} title="活动介绍" height={window => window * 0.8} onClose={onClose}>
+      <LoadState
+        isLoading={loading}
+        hasFailed={error !== undefined}
+        loadingText="正在加载"
+        retryText="点击重试"
+        style={{flex: 1}}
+        onRetry={() => void reload()}
+      >
+        <WebView source={{uri}} style={{flex: 1}} />
+      </LoadState>
+    </BottomDialog>
+  );
+}

@@ -1,0 +1,21 @@
+import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../constants';
+import type {ProjectDetailInfo, ProjectIssue} from '../record';
+import type {CustomerFilterValue} from './customerFilter';
+
+/** Of the activities that reward salespeople: those for which relation groups enrol. */
+const FOR_RELATION_GROUPS = 2;
+
+/** Whether the user can look at those who have enrolled apart from the others. */
+export function showsEnrollTabs(
+  {category, customerItemType, quintarActivityType}: ProjectDetailInfo,
+  enrollIssue: ProjectIssue | undefined,
+  shown: Pick<CustomerFilterValue, 'customerItemType'>,
+): boolean {
+  const {ACCOUNT, RELATE_GROUP} = CUSTOMER_STATISTICS_DIMENSION_VAL;
+  return (
+    (!!enrollIssue && customerItemType === ACCOUNT) ||
+    (category === PROJECT_CATEGORY.STIMULATE &&
+      quintarActivityType === FOR_RELATION_GROUPS &&
+      shown.customerItemType === RELATE_GROUP)
+  );
+}
