@@ -1,0 +1,90 @@
+import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
+import {act, renderHook} from '@testing-library/react';
+import {Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {consumeApi, ConsumeTypeEnum} from '../../api/consume';
+import {gateway} from '../../api/gateway';
+import {useConsumeBaseInfo} from './baseInfo';
+import {configOf, defaultConfig, getIndicatorKeyList} from './columnConfig';
+import {getColumn, isOffered} from './columns';
+import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
+import {quickFilters} from './filters/quickFilters';
+import {formatIndustryTree, getDepartmentTitle} from './trees';
+
+const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany() {}});
+const keys = (list: readonly {key: string}[]) => list.map(({key}) => key);
+
+it('keeps the place of a column that this department does not have', () => {
+  const isHere = (key: string) => isOffered(key, ConsumeTypeEnum.COMPANY, []);
+  const before = defaultConfig(columns);
+  const here = getIndicatorKeyList(
+    columns.filter(({key}) => isHere(key)),
+    before,
+  );
+  expect(keys(here.showList).slice(0, 3)).toEqual(['company_name', 'sell_cost', 'sell_cost_diff']);
+  const [name, cost, ...more] = here.showList;
+  const chosen = {showList: [name!, ...more], hideList: [cost!, ...here.hideList]};
+  const next = configOf(chosen, before, isHere);
+  expect(next.showList.slice(0, 3)).toEqual(['company_name', 'rank', 'sell_cost_diff']);
+  expect(next.hideList).toEqual(['sell_cost', 'sub_name']);
+  const odd = getIndicatorKeyList(columns, {showList: ['gone', 'sales'], hideList: []});
+  expect(keys(odd.showList)).toEqual(['sales']);
+});
+
+it.each<[string, 'press' | 'release', Partial<ConsumeFilterValue>, Partial<ConsumeFilterValue>]>([
+  ['资质异常', 'press', {company_status: [2]}, {company_status: [2, 1]}],
+  ['资质异常', 'press', {company_status: [1, 3]}, {company_status: [1, 3]}],
+  ['资质异常', 'release', {company_status: [1, 2, 3]}, {company_status: [2, 3]}],
+  ['余额不足', 'press', {balance_status: [1]}, {balance_status: [1, 2]}],
+  ['余额不足', 'release', {balance_status: [1, 2]}, {balance_status: []}],
+  ['推荐替换', 'press', {}, {is_tail: true}],
+  ['推荐替换', 'release', {is_tail: true}, {}],
+])('%s: %s', (label, action, before, after) => {
+  const filter = quickFilters.find(one => one.label === label);
+  expect(filter?.[action]({...initialValue, ...before})).toStrictEqual({...initialValue, ...after});
+});
+
+it('writes the end of a long way, and takes industries without a second level', () => {
+  expect(getDepartmentTitle('中国区-华北大区-北京一部-互联网行业组')).toBe('...大区-北京一部-互联网行业组');
+  expect(getDepartmentTitle('大区-北京一部-互联网行业')).toBe('大区-北京一部-互联网行业');
+  expect(formatIndustryTree([{name: '其他', code: 9}])).toEqual([{label: '其他', value: 9}]);
+});
+
+it('loads once for lists side by side, tells of a failure once, and gives the next user nothing', async () => {
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  vi.spyOn(gateway, 'exchange').mockResolvedValue({
+    status: 200,
+    data: {code: 200, data: {auth_employee: {employee_id: 1000001}}},
+  } as never);
+  const industries = vi.spyOn(consumeApi, 'getIndustryTree').mockRejectedValueOnce(new Error('offline'));
+  industries.mockResolvedValue({data: [{name: '其他', code: 9}]} as never);
+  let answer: (departments: object) => void = () => {};
+  vi.spyOn(consumeApi, 'getDailyAnalysisDeptTree').mockImplementation(
+    () => new Promise(resolve => (answer = resolve as never)),
+  );
+  let store: CustomerPageStore = {};
+  const updateStore = (change: CustomerPageStore) => void (store = {...store, ...change});
+  const open = () => renderHook(() => useConsumeBaseInfo({store, updateStore}));
+
+  const group = open();
+  const company = open();
+  await vi.waitFor(() => expect(company.result.current.hasFailed).toBe(true));
+  expect([industries.mock.calls.length, told.mock.calls]).toEqual([1, [['系统初始化失败，请退出APP后重试']]]);
+
+  const reload = async () => {
+    act(() => group.result.current.reload());
+    await act(async () => {});
+  };
+  const departments = {data: {items: [{department_id: 120293, department_name: '商业化-中国销售'}]}};
+  await reload();
+  act(() => void appEventBus.emit(RESET_STORE_EVENT));
+  await act(async () => answer(departments));
+  expect(store).toEqual({});
+
+  await reload();
+  await act(async () => answer(departments));
+  expect(store).toMatchObject({
+    loaded: true,
+    baseInfo: {isLeader: true, authEmployee: {employee_id: 1000001}},
+  });
+});
