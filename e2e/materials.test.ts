@@ -61,3 +61,48 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await button('企业微信').click();
   await phone.see('分享到企业微信');
 });
+
+it('finds a material, and the customer for whom it is shared', async () => {
+  const {page} = phone;
+  const search = async (placeholder: string, keyword: string) => {
+    const field = page.getByPlaceholder(placeholder).filter({visible: true}).last();
+    await field.fill(keyword);
+    await field.press('Enter');
+  };
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await open('ContentSearch', {});
+  await search('请输入', '晨光');
+  await button('更多营销宝典').click();
+  await search('请输入', '复盘');
+  await button('晨光美妆投放复盘').click();
+
+  await button('立即分享').click();
+  await button('请选择此次分享的客户').click();
+  await phone.see('客户总计 45 个');
+  await text('审批状态').click();
+  await text('审批中').click();
+  await button('确定').click();
+  await phone.see('客户总计 11 个');
+  await button('搜索').click();
+  await search('搜索我的客户', '60005');
+  await text('美妆客户05').click();
+  await button('微信好友').click();
+  await phone.see('分享到微信');
+  expect(latestShare().params).toMatchObject({v: '310000', customerId: 60005});
+  await button('关闭').click();
+  await button('好的').click();
+
+  await phone.pressBack();
+  await phone.pressBack();
+  await button('清除').click();
+  await phone.see('最近搜索');
+  expect(await page.getByRole('button', {name: /^(复盘|晨光)$/}).allTextContents()).toEqual(['复盘', '晨光']);
+
+  await open('MaterialsSearch', {activeTab: '6'});
+  await search('请输入', '晨光');
+  await phone.see('晨光美妆投放复盘 2');
+  await page.getByRole('tab', {name: '视频'}).click();
+  await text('行业案例').click();
+  await phone.see('晨光美妆素材选题');
+});

@@ -30,12 +30,7 @@ export function ShareCustomerItem({customer, selected = false, keyword, onPress}
   const {id, customerName, status, subName} = customer;
   const isSought = !!keyword && String(id) === keyword;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={customerName}
-      style={looks.card}
-      onPress={() => onPress(customer)}
-    >
+    <Pressable style={looks.card} onPress={() => onPress(customer)}>
       <View style={looks.head}>
         <Highlight text={customerName ?? ''} word={keyword} style={looks.name} />
         {!!status && (

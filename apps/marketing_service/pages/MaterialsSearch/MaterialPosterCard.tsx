@@ -42,12 +42,7 @@ export function MaterialPosterCard({data, width, onPress, handleTagsModalShow}: 
   const {title = '', canShare, type, liveInfo, playInfos, keywords} = data;
   const duration = playInfos?.[0]?.duration;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      style={styles.card}
-      onPress={() => onPress(data)}
-    >
+    <Pressable style={styles.card} onPress={() => onPress(data)}>
       <View style={[styles.poster, {height: posterHeight(data, width)}]}>
         <FastImage source={{uri: getMaterialPoster(data).uri}} style={styles.picture} />
         {canShare === 0 && (

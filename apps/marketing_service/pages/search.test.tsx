@@ -1,0 +1,143 @@
+import {
+  createAppNavigator,
+  getCurrentRouteName,
+  navActions,
+  navigationReducers,
+  type NavState,
+  usePageNavigation,
+} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {startMicroApp} from '@library/shared/microApp';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {useState} from 'react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import type {ShareCustomer} from '../api';
+import {learning, portal} from '../api/client';
+import {learningMaterial} from '../material.sample';
+import {ContentSearch} from './ContentSearch/ContentSearch';
+import {CustomerSearch} from './CustomerSearch/CustomerSearch';
+import {CustomerSelectList} from './CustomerSelectList/CustomerSelectList';
+import {MaterialsSearch} from './MaterialsSearch/MaterialsSearch';
+
+/** A page that wants to know a customer. */
+function AllTopics() {
+  const [customer, setCustomer] = useState<ShareCustomer>();
+  const {navigateNext} = usePageNavigation<'marketing_service'>();
+  const ask = () => navigateNext({routeName: 'CustomerSelectList', params: {onSelect: setCustomer}});
+  return <button onClick={ask}>客户：{customer?.customerName}</button>;
+}
+
+type Asked = {path: string; fields: Record<string, unknown>};
+type Answer = {data: unknown; total?: number};
+const answers = vi.fn<(asked: Asked) => Promise<Answer> | Answer>();
+
+beforeEach(() => {
+  answers.mockReset();
+  vi.spyOn(learning, 'send').mockImplementation(async ({path}, fields) => {
+    const answer = await answers({path, fields: fields as Asked['fields']});
+    return {code: 1, ...answer} as never;
+  });
+});
+
+async function open(routeName: string) {
+  startMicroApp({
+    appKey: 'marketing_service',
+    routes: {AllTopics, ContentSearch, CustomerSearch, CustomerSelectList, MaterialsSearch},
+  });
+  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <Host />
+      </Provider>
+    </StoreProvider>,
+  );
+  await act(async () => {
+    store.dispatch(navActions.appNavigate({appKey: 'marketing_service', routeName} as never));
+  });
+  return () => getCurrentRouteName((store.getState() as {nav: NavState}).nav);
+}
+
+async function search(placeholder: string, text: string) {
+  const field = screen.getAllByPlaceholderText(placeholder).at(-1) as HTMLElement;
+  fireEvent.change(field, {target: {value: text}});
+  await act(async () => void fireEvent.keyDown(field, {key: 'Enter'}));
+}
+
+it('shows what was found for the latest keyword, nothing after the cross, and a way to try again', async () => {
+  const late: (() => void)[] = [];
+  answers.mockImplementation(async ({fields}) => {
+    if (fields['keyword'] === '远山') throw new Error('offline');
+    await new Promise<void>(resolve => late.push(resolve));
+    const title = `${String(fields['keyword'])}素材`;
+    return {data: fields['menuCode'] === 'menu.discover1.yxbd' ? [learningMaterial({title})] : []};
+  });
+  const answerAll = () => act(async () => late.splice(0).forEach(answer => answer()));
+  await open('ContentSearch');
+
+  await search('请输入', '晨光');
+  await search('请输入', ' 复盘 ');
+  await answerAll();
+  await answerAll();
+  await screen.findByText('复盘素材');
+  expect(screen.queryByText('晨光素材')).toBeNull();
+  expect(screen.queryByText('Pellumo课堂')).toBeNull();
+
+  await search('请输入', '远山');
+  await screen.findByText('获取数据失败');
+  expect(screen.queryByText('复盘素材')).toBeNull();
+  const before = answers.mock.calls.length;
+  fireEvent.click(screen.getByText('刷新'));
+  await waitFor(() => expect(answers.mock.calls.length).toBeGreaterThan(before));
+
+  await search('请输入', '晨光');
+  fireEvent.click(screen.getByLabelText('清除'));
+  await answerAll();
+  const words = await screen.findAllByText(/^(晨光|远山|复盘)$/);
+  expect(words.map(({textContent}) => textContent)).toEqual(['晨光', '远山', '复盘']);
+});
+
+it('hands a customer to the page that asked, and closes no page more for a second tap', async () => {
+  const customers = [{id: 60005, customerName: '美妆客户05', status: '审批通过', subName: '美妆组'}];
+  const ask = vi.spyOn(portal, 'send').mockResolvedValue({code: 0, data: {items: customers, total: 1}});
+  const pageInFront = await open('AllTopics');
+  const pickTwice = async () => {
+    const row = (await screen.findAllByText('美妆客户05')).at(-1) as HTMLElement;
+    fireEvent.click(row);
+    fireEvent.click(row);
+  };
+
+  fireEvent.click(screen.getByText('客户：'));
+  await screen.findByText('客户总计 1 个');
+  await pickTwice();
+  await screen.findByText('客户：美妆客户05');
+  expect(pageInFront()).toBe('AllTopics');
+
+  fireEvent.click(screen.getByText('客户：美妆客户05'));
+  fireEvent.click((await screen.findAllByRole('button', {name: '搜索'})).at(-1) as HTMLElement);
+  await search('搜索我的客户', '60005');
+  expect(ask.mock.lastCall?.[1]).toMatchObject({keyword: '60005', page: 1});
+  await pickTwice();
+  expect(pageInFront()).toBe('AllTopics');
+});
+
+it('lists a category without its tags when those fail, and tells an empty list from a failed one', async () => {
+  let isOffline = true;
+  answers.mockImplementation(({path, fields}) => {
+    if (path.includes('category')) throw new Error('offline');
+    if (fields['firstCategoryType'] !== 1) return {data: []};
+    if (isOffline) throw new Error('offline');
+    return {data: [learningMaterial()]};
+  });
+  await open('MaterialsSearch');
+  await search('请输入', '晨光');
+  await screen.findByText('加载失败，请检查您的网络');
+  expect(screen.getAllByText('无更多素材')).toHaveLength(5);
+  isOffline = false;
+  fireEvent.click(screen.getByText('刷新'));
+  await screen.findByText('晨光美妆投放复盘');
+  expect(screen.getAllByText('全部')).toHaveLength(6);
+});
