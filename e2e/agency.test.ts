@@ -57,3 +57,38 @@ it("shows an agency what its customers spend, and never one period's figures und
   await touchPoint(5, ['05-08', '05-14', 6]);
   await phone.see('96000元');
 });
+
+it('changes a budget, which the list then shows, and goes on to the ad platform to edit a plan', async () => {
+  const {page} = phone;
+  await phone.start(2000001);
+  await phone.tab('客户').click();
+  await press('计划');
+  await page.getByText(/^广告主：.*\(20个\)$/).waitFor();
+  const edit = () => page.getByRole('button', {name: '编辑'}).first().click();
+  const opened = async (open: () => Promise<void>) => {
+    const popup = page.waitForEvent('popup');
+    await open();
+    return (await popup).getByRole('heading', {name: '下载VeltraneAPP'}).waitFor();
+  };
+  await edit();
+  await press('不再提醒');
+  await opened(() => press('确定'));
+  await opened(edit);
+
+  await phone.button('搜索客户').click();
+  const field = page.getByPlaceholder('搜索客户、账户、计划');
+  await field.fill('渠道客户120');
+  await field.press('Enter');
+  await page.getByRole('tab', {name: '计划'}).filter({visible: true}).last().click();
+  await press('渠道客户120-拉新');
+  await press('预算（元）');
+  const amount = page.getByLabel('设置预算（元）');
+  await amount.fill('100050');
+  await phone.see('预算修改幅度应不小于 100 元');
+  await amount.fill('120000');
+  await press('确认设置');
+  await phone.see('120,000');
+  await page.getByRole('button', {name: '返回'}).filter({visible: true}).last().click();
+  await press('取消');
+  await phone.see('120,000.00');
+});

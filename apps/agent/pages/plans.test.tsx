@@ -1,0 +1,127 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import type {PlanRecord} from '../api/plans';
+import {store} from '../store';
+import {customerActions} from '../store/customer';
+import {userActions} from '../store/user';
+import {openPage, playAgency} from './agency.sample';
+import {PlanDetail} from './PlanDetail/PlanDetail';
+import {PlanList} from './PlanList/PlanList';
+
+const adId = '4261000000001201';
+const {answers, asked, lastAsked} = playAgency();
+let plan: PlanRecord;
+const toast = vi.fn(() => 1);
+
+beforeEach(() => {
+  vi.spyOn(Toast, 'error').mockImplementation(toast);
+  store.dispatch(userActions.updatePriviledge({authCodes: ['func.optimize.write']}));
+  store.dispatch(customerActions.updatePlanRefresh(false));
+  plan = {adId, adName: '拉新', optStatus: 0, pricing: 'oCPC', budget: 100_000, bid: 80};
+  answers['ad-list'] = ({beginDate}) => {
+    const cost = beginDate === '2024-05-15' ? 43_200 : 1_728_000;
+    return {total: 1, data: [{cost}, {...plan, cost}]};
+  };
+});
+
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
+const times = (path: string) => asked.filter(([name]) => name === path).length;
+const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
+
+async function showLastMonth() {
+  await press('今日数据');
+  await press('上月数据');
+  await press('确定设置');
+  await screen.findByText('1,728,000.00');
+}
+
+it('changes a plan once at a time, whatever is loaded meanwhile, and asks what has become of it', async () => {
+  let end: (failure: object) => void = () => {};
+  answers['ad-update-status'] = () => new Promise((_, reject) => (end = reject));
+  openPage(PlanDetail, {adId});
+  await waitFor(() => expect(isOn()).toBe(true));
+
+  fireEvent.click(screen.getByRole('switch'));
+  await showLastMonth();
+  expect(isOn()).toBe(false);
+  fireEvent.click(screen.getByRole('switch'));
+  expect(times('ad-update-status')).toBe(1);
+  expect(lastAsked('ad-update-status')).toEqual({adId: [adId], optStatus: 'disable'});
+
+  // It was paused, but nobody has heard the answer.
+  plan = {...plan, optStatus: 1};
+  await act(async () => end({message: '请求超时'}));
+  expect(toast).toHaveBeenCalledWith('计划暂停请求超时失败');
+  await waitFor(() => expect(isOn()).toBe(false));
+  expect(store.getState().customer.needPlanRefresh).toBe(true);
+
+  answers['ad-update-status'] = () => [{code: 1, data: adId, msg: '账户余额不足'}];
+  fireEvent.click(screen.getByRole('switch'));
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('开启投放失败：账户余额不足'));
+  expect(isOn()).toBe(false);
+});
+
+it("measures a budget by today's cost in any period, and shows the saved one also when no load follows", async () => {
+  openPage(PlanDetail, {adId});
+  await screen.findByText('43,200.00');
+  await showLastMonth();
+  await press('预算（元）');
+  const type = (value: string) =>
+    fireEvent.change(screen.getByLabelText('设置预算（元）'), {target: {value}});
+  await screen.findByText('确认设置');
+  type('45000');
+  screen.getByText('请输入不小于 45360 的金额');
+  await press('确认设置');
+  type('120000');
+  answers['ad-update-budget'] = () => [];
+  await press('确认设置');
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('计划预算修改失败(未收到修改结果)'));
+
+  answers['ad-update-budget'] = () => [{code: 0, data: adId}];
+  answers['ad-list'] = () => Promise.reject({message: '服务繁忙'});
+  await press('确认设置');
+  await screen.findByText('120,000');
+  expect(lastAsked('ad-update-budget')).toEqual({adId: [adId], budget: 120_000});
+  expect(times('ad-update-budget')).toBe(2);
+  await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
+});
+
+it('changes nothing of a frozen plan', async () => {
+  plan = {...plan, optStatus: 2};
+  openPage(PlanDetail, {adId});
+  await screen.findByText('拉新');
+  await press('预算（元）');
+  fireEvent.click(screen.getByRole('switch'));
+  expect(screen.queryByText('确认设置')).toBeNull();
+  expect(times('ad-update-status')).toBe(0);
+});
+
+it('lists the plans of a hand-over, then of the first 20 advertisers, and anew after a change', async () => {
+  const advertisers = Array.from({length: 21}, (_, at) => ({advId: at, advName: `${at}号`}));
+  answers['top-adv-list'] = () => advertisers;
+  store.dispatch(customerActions.updatePlanRefresh(true));
+  const handOver = (timeStamp: number) => ({plan: {advertiserId: '7', advName: '主账户', timeStamp}});
+  const page = openPage(PlanList, handOver(1));
+  await screen.findByText('账户：主账户');
+  await screen.findByText('拉新');
+  const today = {beginDate: '2024-05-15', endDate: '2024-05-15', sortField: 'cost', sortDir: 'descend'};
+  expect(lastAsked('ad-list')).toEqual({...today, advertiserId: '7', page: 1, size: 20});
+  expect([times('ad-list'), store.getState().customer.needPlanRefresh]).toEqual([1, false]);
+
+  fireEvent.click(screen.getByLabelText('关闭'));
+  await screen.findByText(/19号\(20个\)$/);
+  await waitFor(() => expect(lastAsked('ad-list')?.['advertiserId']).toHaveLength(20));
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+
+  plan = {...plan, budget: 120_000};
+  for (const budget of [120_000, 130_000]) {
+    plan = {...plan, budget};
+    act(() => void store.dispatch(customerActions.updatePlanRefresh(true)));
+    await screen.findByText(`${budget / 1000},000.00`);
+  }
+
+  page.handOver(handOver(2));
+  await screen.findByText('账户：主账户');
+  expect(times('top-adv-list')).toBe(1);
+});
