@@ -12,6 +12,8 @@ export type LineChartProps = {
   unit?: string;
   data: {readonly xAxis: readonly string[]; readonly seriesData: readonly (number | string | null)[]};
   height?: number;
+  /** The data are on their way. */
+  loading?: boolean;
 };
 
 const LINE = 'rgba(62, 98, 255, 1)';
@@ -43,7 +45,7 @@ const withColon = (data: TrendTooltipData): TrendTooltipData => ({
   items: data.items.map(item => ({...item, displayName: `${item.name} : `})),
 });
 
-export function LineChart({label, unit = '', data, height = 152}: LineChartProps) {
+export function LineChart({label, unit = '', data, height = 152, loading = false}: LineChartProps) {
   const {xAxis, seriesData} = data;
   const dataSource = useMemo<TrendData>(
     () => ({
@@ -55,6 +57,7 @@ export function LineChart({label, unit = '', data, height = 152}: LineChartProps
   return (
     <TrendChart
       dataSource={dataSource}
+      loading={loading}
       height={height}
       showLegend={false}
       valueFormatter={value => `${value}${unit}`}

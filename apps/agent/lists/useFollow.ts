@@ -1,19 +1,24 @@
-import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
+import {useRef} from 'react';
 import {Toast} from 'vantel';
 
 export type Follow<Row> = {
   /** What is followed: "客户". */
   noun: string;
+  idKey: keyof Row;
   save: (row: Row, isFollowed: boolean) => Promise<unknown>;
   /** At the press, however it ends. */
   onPress: (isFollowed: boolean) => void;
   onSaved: () => void;
 };
 
-/** Follows a row, or no longer. */
-export function useFollow<Row extends {top?: boolean}>({noun, save, onPress, onSaved}: Follow<Row>) {
-  return useOneAtATime(async (row: Row) => {
+/** Follows a row, or no longer: each row once at a time. */
+export function useFollow<Row extends {top?: boolean}>({noun, idKey, save, onPress, onSaved}: Follow<Row>) {
+  const running = useRef(new Set<unknown>());
+  return async (row: Row) => {
+    const id = row[idKey];
+    if (running.current.has(id)) return;
+    running.current.add(id);
     const isFollowed = !row.top;
     const action = isFollowed ? `关注${noun}` : `取消关注${noun}`;
     onPress(isFollowed);
@@ -22,8 +27,10 @@ export function useFollow<Row extends {top?: boolean}>({noun, save, onPress, onS
     } catch (error) {
       Toast.error(`${action}失败：${failureText(error)}`);
       return;
+    } finally {
+      running.current.delete(id);
     }
     Toast.success({content: `${action}成功`, duration: 1});
     onSaved();
-  });
+  };
 }

@@ -13,7 +13,7 @@ const press = async (text: string) => fireEvent.click((await screen.findAllByTex
 
 it("narrows accounts to a customer's until the user lifts that, and follows one in the list that is shown", async () => {
   const row = {advId: id, advName: '主账户', todayCost: 72_000, salesCost: 120_000};
-  const answer = () => ({total: 1, data: [{todayCost: 1}, row]});
+  const answer = () => ({total: 2, data: [{todayCost: 1}, row, {advId: '7', advName: '备用账户'}]});
   Object.assign(answers, {'realtime/': answer, 'history/': answer});
   const account = {companyId: 5420, customerName: '渠道客户120', timeStamp: 1};
   const {dispatch} = openPage(AccountList, {account});
@@ -32,9 +32,12 @@ it("narrows accounts to a customer's until the user lifts that, and follows one 
 
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['history/top/add/'] = () => Promise.reject({message: '服务繁忙'});
-  await press('关注');
+  const before = asked.length;
+  const [follow, other] = screen.getAllByText('关注');
+  for (const button of [follow, follow, other]) fireEvent.click(button!);
   await waitFor(() => expect(toast).toHaveBeenCalledWith('关注账户失败：服务繁忙'));
-  expect(lastAsked('history/top/add/')).toEqual({advId: id});
+  // Two taps are one, two accounts are two.
+  expect(asked.slice(before)).toEqual([id, '7'].map(advId => ['history/top/add/', {advId}]));
 
   fireEvent.click(screen.getByLabelText('关闭'));
   await waitFor(() => expect(lastAsked('history/')).not.toHaveProperty('companyId'));

@@ -1,4 +1,4 @@
-import type {ChartOptions} from '@platform/chart';
+import {type ChartOptions, loadCharts} from '@platform/chart';
 import {type ReactNode, useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {ChartCore, type ChartHandle} from './ChartCore';
@@ -93,6 +93,11 @@ export function TrendChart({
   const chart = useRef<ChartHandle>(null);
   const [measured, setMeasured] = useState(0);
   const width = givenWidth ?? measured;
+  const isWaiting = loading && width > 0;
+  useEffect(() => {
+    // The package comes while the data are on their way; the chart itself tells when it can't be had.
+    if (isWaiting) void loadCharts().catch(() => undefined);
+  }, [isWaiting]);
   const [boxWidth, setBoxWidth] = useState(0);
   const [touched, setTouched] = useState<Touched>();
   const handleTooltip = useCallback<HandleTooltip>(

@@ -36,16 +36,10 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
     trigger: [advId, metric, period],
     refresh,
   });
-  const isEmpty = data.seriesData.every(value => value === null);
+  const isEmpty = !loading && data.seriesData.every(value => value === null);
   return (
     <View style={looks.section}>
-      <LoadState
-        isSmall
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        onRetry={() => void reload()}
-        style={looks.place}
-      >
+      <LoadState isSmall hasFailed={error !== undefined} onRetry={() => void reload()} style={looks.place}>
         {isEmpty ? (
           <Placeholder
             title={null}
@@ -54,7 +48,7 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
             customerStyle={{imageStyle: looks.picture}}
           />
         ) : (
-          <LineChart label={label} unit={unit} data={data} />
+          <LineChart loading={loading} label={label} unit={unit} data={data} />
         )}
       </LoadState>
     </View>

@@ -42,8 +42,9 @@ export function AccountList() {
     request: (fields, isRealTime) => call(isRealTime ? accountList : accountListHistory, fields),
     onError: error => void Toast.error(failureText(error)),
   });
-  const [follow] = useFollow<AgentAccountRow>({
+  const follow = useFollow<AgentAccountRow>({
     noun: '账户',
+    idKey: 'advId',
     save: ({advId}, isFollowed) => call(followApis[`${list.isRealTime}`][`${isFollowed}`], {advId}),
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,

@@ -28,8 +28,9 @@ export function CustomerList() {
     idKey: 'companyId',
     request: (fields, isRealTime) => call(isRealTime ? customerRealtimeList : customerHistoryList, fields),
   });
-  const [follow] = useFollow<AgentCustomerRow>({
+  const follow = useFollow<AgentCustomerRow>({
     noun: '客户',
+    idKey: 'companyId',
     save: ({companyId}, isFollowed) => call(isFollowed ? customerAdd : customerDelete, {companyId}),
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,
