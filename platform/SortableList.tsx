@@ -1,19 +1,48 @@
 import {useSortable, verticalListSortingStrategy} from '@dnd-kit/sortable';
-import type {ReactNode} from 'react';
+import {createContext, type ReactNode, useContext} from 'react';
 import {type Id, SortableArea} from './SortableArea';
 
 export type SortableListProps<Item extends {id: Id; name: string}> = {
   items: readonly Item[];
   renderItem: (item: Item, at: number) => ReactNode;
-  /** Lies over the end of each row; a touch on it takes the row up. */
-  handle: ReactNode;
+  /** Lies over the end of each row; a touch on it takes the row up. Without it rows have a `SortableHandle`. */
+  handle?: ReactNode;
   /** The whole row is taken up, by a finger that stays on it. */
   longPress?: boolean;
   onGrabbed?: (item: Item) => void;
   onSorted: (items: readonly Item[]) => void;
 };
 
-type RowProps = {id: Id; name: string; handle: ReactNode; longPress: boolean; children: ReactNode};
+type Grip = Pick<ReturnType<typeof useSortable>, 'setActivatorNodeRef' | 'listeners'> & {
+  name: string;
+  longPress: boolean;
+};
+const RowGrip = createContext<Grip | undefined>(undefined);
+
+/** A touch on it takes up the row that it stands in. */
+export function SortableHandle({children}: {children: ReactNode}) {
+  const {setActivatorNodeRef, listeners, name, longPress} = useContext(RowGrip) ?? {};
+  return (
+    <div
+      ref={setActivatorNodeRef}
+      {...(!longPress && listeners)}
+      role="button"
+      aria-label={`拖动${name}`}
+      // The page doesn't scroll under a finger that drags at once.
+      style={{
+        display: 'flex',
+        alignItems: 'center',
+        height: '100%',
+        touchAction: longPress ? 'manipulation' : 'none',
+        cursor: 'grab',
+      }}
+    >
+      {children}
+    </div>
+  );
+}
+
+type RowProps = {id: Id; name: string; handle?: ReactNode; longPress: boolean; children: ReactNode};
 
 const LONG_PRESS = {delay: 300, tolerance: 8};
 
@@ -32,26 +61,14 @@ function Row({id, name, handle, longPress, children}: RowProps) {
         boxShadow: isDragging ? '0 4px 16px rgba(0, 0, 0, 0.16)' : undefined,
       }}
     >
-      {children}
-      <div
-        ref={setActivatorNodeRef}
-        {...(!longPress && listeners)}
-        role="button"
-        aria-label={`拖动${name}`}
-        // The page doesn't scroll under a finger that drags at once.
-        style={{
-          display: 'flex',
-          alignItems: 'center',
-          position: 'absolute',
-          top: 0,
-          bottom: 0,
-          right: 0,
-          touchAction: longPress ? 'manipulation' : 'none',
-          cursor: 'grab',
-        }}
-      >
-        {handle}
-      </div>
+      <RowGrip value={{setActivatorNodeRef, listeners, name, longPress}}>
+        {children}
+        {!!handle && (
+          <div style={{position: 'absolute', top: 0, bottom: 0, right: 0}}>
+            <SortableHandle>{handle}</SortableHandle>
+          </div>
+        )}
+      </RowGrip>
     </div>
   );
 }

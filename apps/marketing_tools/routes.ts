@@ -46,5 +46,14 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   NativeCaseHubList: lazyPage(
     async () => (await import('./pages/NativeCaseHubList/NativeCaseHubList')).NativeCaseHubList,
   ),
+  LongPicture: lazyPage(async () => (await import('./pages/LongPicture/LongPicture')).LongPicture),
+  KeepFromThirdPartyTutorial: lazyPage(
+    async () =>
+      (await import('./pages/KeepFromThirdPartyTutorial/KeepFromThirdPartyTutorial'))
+        .KeepFromThirdPartyTutorial,
+  ),
+  CaseCategoryManage: lazyPage(
+    async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,
+  ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
 };

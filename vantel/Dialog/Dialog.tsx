@@ -4,7 +4,13 @@ import type {DialogOperationNode, DialogViewProps} from './DialogView';
 
 export type DialogOptions = Pick<
   DialogViewProps,
-  'title' | 'content' | 'size' | 'operationDirection' | 'operationNodes' | 'closesOnBack'
+  | 'title'
+  | 'content'
+  | 'size'
+  | 'operationDirection'
+  | 'operationNodes'
+  | 'closesOnBack'
+  | 'closesOnMaskPress'
 > & {
   showTitle?: boolean;
   okText?: string;
@@ -40,6 +46,7 @@ export function makeDialog(DialogView: (props: DialogViewProps) => ReactNode) {
         size={options.size}
         operationDirection={options.operationDirection}
         closesOnBack={options.closesOnBack}
+        closesOnMaskPress={options.closesOnMaskPress}
         operationNodes={isComplete ? operationNodes : builtButtons(options)}
         onAnimationEnd={() => {
           Dialog.remove(shown.key);

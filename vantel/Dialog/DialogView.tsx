@@ -34,6 +34,8 @@ export type DialogViewProps = {
   operationNodes?: readonly DialogOperationNode[];
   /** The back key takes it away and answers nothing; else only a button does. */
   closesOnBack?: boolean;
+  /** So does a press beside it. */
+  closesOnMaskPress?: boolean;
   onAnimationStart?: () => void;
   onAnimationEnd?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -52,6 +54,7 @@ export const makeDialogView = ({useTheme}: Kit) =>
     operationDirection = 'row',
     operationNodes = [],
     closesOnBack = false,
+    closesOnMaskPress = false,
     onAnimationStart,
     onAnimationEnd,
     containerStyle,
@@ -109,6 +112,9 @@ export const makeDialogView = ({useTheme}: Kit) =>
         accessibilityViewIsModal
         role="dialog"
       >
+        {closesOnMaskPress && (
+          <Pressable style={StyleSheet.absoluteFill} aria-hidden testID="dialog-mask" onPress={close} />
+        )}
         <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
           {isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title}
           {isText(content) ? (

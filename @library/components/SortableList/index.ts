@@ -1,1 +1,1 @@
-export {SortableList, type SortableListProps} from '@platform/SortableList';
+export {SortableHandle, SortableList, type SortableListProps} from '@platform/SortableList';

@@ -31,6 +31,33 @@ export const caseShares = {
   collectShareCasePosterSystem: sharingCase('POSTER', 'NO_TARGET', '系统分享'),
 };
 
+/** Of a case's long picture, by what the user does with it. */
+export const caseLongPictureShares = {
+  weixin: sharingCase('LONG_PICTURE', 'WECHAT_FRIENDS', '发微信'),
+  timeline: sharingCase('LONG_PICTURE', 'MOMENTS', '发朋友圈'),
+  save: sharingCase('LONG_PICTURE', 'NO_TARGET', '保存长图'),
+  system: sharingCase('LONG_PICTURE', 'NO_TARGET', '系统分享'),
+};
+
+const sharingProposal = (target: Target, func_type: string) => (proposalId: Id, employeeId: Id) => {
+  const {PROPOSAL} = SHARE_DATA_TYPE;
+  onShareReport(employeeId, PROPOSAL, SHARE_FORM_TYPE.LONG_PICTURE, proposalId, SHARE_TARGET_TYPE[target]);
+  toolkitCollector.collect('func_operation', {
+    source_page: '生成提案长图页',
+    func_type,
+    ext_info: proposalId,
+  });
+};
+
+/** Of a proposal's long picture. */
+export const proposalShares = {
+  collectShareLongPicToWechatForToolkit: sharingProposal('WECHAT_FRIENDS', '分享提案到微信好友'),
+  collectShareLongPicToMomentsForToolkit: sharingProposal('MOMENTS', '分享提案到朋友圈'),
+  collectClickSaveLongPicForToolkit: sharingProposal('NO_TARGET', '保存提案长图'),
+  // Counted with what goes to Moments.
+  collectClickSystemShareLongPicForToolkit: sharingProposal('MOMENTS', '系统分享提案'),
+};
+
 const sharingCard =
   (form: Form, target: Target, func_type: string, func_type_id: string) => (employeeId: Id) => {
     const {BUSINESS_CARD} = SHARE_DATA_TYPE;

@@ -1,0 +1,145 @@
+import {Share, ViewShot} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import type {View} from 'react-native';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {store} from '../../store';
+import {adCase} from '../case.sample';
+import type {AdCase} from '../model';
+import {caseAddresses} from './prepareShare';
+import {shareTargets} from './shareTargets';
+import {useCaseShare} from './useCaseShare';
+
+const first = adCase();
+const other = adCase({id: 800005, title: '晨光食品门店', webUrl: undefined});
+const native = adCase({id: 805001, title: '', caseCategory: 6});
+
+const answers: Record<string, (fields: any) => unknown> = {};
+const drawn: string[] = [];
+
+beforeEach(() => {
+  drawn.length = 0;
+  userInstance.setInfo({employeeId: 1000011}, false);
+  Object.assign(answers, {
+    '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+    '/getImgUrl/': () => ({imgUri: 'card'}),
+    '/detail/': () => ({employeeName: '王芳', weixinQrCode: 'own'}),
+    '/case/code/': ({cantleCaseId}: {cantleCaseId: number}) => ({fileId: `code-${cantleCaseId}`}),
+    '/native/code/': () => ({}),
+  });
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
+    const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
+    return {data: (await answers[name]?.(fields)) ?? null};
+  });
+  // No picture loads here by itself.
+  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    this.decode = async () => {};
+    setTimeout(() => this.onload?.(new Event('load')));
+  });
+  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
+    const {current} = view as {current: View | null};
+    drawn.push((current as unknown as HTMLElement).innerHTML);
+    return `/${drawn.length}.png`;
+  });
+});
+
+function openPage() {
+  const Page = () => {
+    const {shareCase, shareModal} = useCaseShare('案例');
+    return (
+      <>
+        {[first, other, native].map((one: AdCase) => (
+          <button key={one.id} onClick={() => shareCase(one)}>
+            {one.id}
+          </button>
+        ))}
+        {shareModal}
+      </>
+    );
+  };
+  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+}
+const press = async (label: string) => fireEvent.click(await screen.findByText(label));
+
+it('draws each poster with the code of its own case, however late that of another one comes', async () => {
+  openPage();
+  const usual = answers['/case/code/'];
+  let answerLate = (_code: object) => {};
+  answers['/case/code/'] = () => new Promise<object>(resolve => (answerLate = resolve));
+  await press('800003');
+  await press('取消');
+  answers['/case/code/'] = usual!;
+  await press('800005');
+  answerLate({fileId: 'code-800003'});
+  await press('生成海报');
+  await waitFor(() => expect(drawn).toHaveLength(1));
+  expect(drawn[0]).toContain('晨光食品门店');
+  expect(drawn[0]).toContain('code-800005');
+  expect(drawn[0]).not.toContain('code-800003');
+
+  // A case without a code has that of the employee.
+  fireEvent.click(await screen.findByLabelText('关闭'));
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  await press('805001');
+  await press('系统分享');
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(share.mock.lastCall).toMatchObject([{mode: 'image', type: 'system', image: '/2.png'}]);
+  expect(drawn[1]).toContain('fileId=own');
+});
+
+it('says that a share has failed, and tries anew with the next tap', async () => {
+  openPage();
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const usual = answers['/getImgUrl/'];
+  answers['/getImgUrl/'] = () => Promise.reject(new Error('offline'));
+  await press('805001');
+  await press('微信好友');
+  await screen.findByText('分享信息加载失败');
+  expect(share).not.toHaveBeenCalled();
+
+  answers['/getImgUrl/'] = usual!;
+  await press('微信好友');
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(share.mock.lastCall).toMatchObject([
+    {
+      mode: 'mini_app',
+      type: 'weixin',
+      title: '案例分享',
+      text: '点击查看案例详情',
+      miniAppPath: 'pages/cantleCase/index?scene=c%3D805001%26m%3D1000011%26t%3D6',
+      image: expect.stringMatching(/card~.+\.png$/),
+    },
+  ]);
+});
+
+it('gives only the web page the token of who shares it', () => {
+  const {miniAppPath, url} = caseAddresses(first, 1000011, 'wf9c');
+  expect(miniAppPath).toBe('pages/cantleCase/index?scene=c%3D800003%26m%3D1000011');
+  expect(new URL(url, 'http://a').searchParams.get('scene')).toBe('c=800003&m=1000011&g=wf9c&t=3');
+});
+
+const all = ['微信好友', '朋友圈', '生成海报', '生成长图', '系统分享'];
+it.each<[string, Partial<AdCase>, readonly string[]]>([
+  ['a video of Jintra', {}, [...all, 'Jintra录屏']],
+  ['a video elsewhere', {appName: ['WendleAPP'], itemId: '0'}, all],
+  ['a video that Jintra has, too', {appName: [], itemId: '73'}, [...all, 'Jintra录屏']],
+  ['a picture', {imageMode: 3}, all],
+  ['a native case', {caseCategory: '6'}, ['微信好友', '朋友圈', '系统分享']],
+])('offers what fits %s', (_kind, fields, labels) => {
+  const offered = shareTargets.filter(({fits}) => fits(adCase(fields)));
+  expect(offered.map(({label}) => label)).toEqual(labels);
+});

@@ -1,0 +1,39 @@
+import type {ReactNode} from 'react';
+import type {StyleProp, TextStyle} from 'react-native';
+import {Dialog} from 'vantel';
+
+type PromptOptions = {
+  title?: string;
+  content?: ReactNode;
+  okText?: string;
+  okTextStyle?: StyleProp<TextStyle>;
+  onOK?: () => void;
+  /** A press beside it, or the phone's back key, takes it away and answers nothing. */
+  withPressHide?: boolean;
+};
+
+const GREY = {color: '#96959D', fontSize: 16};
+
+const show = (
+  {title = '提示', content, okText = '确定', okTextStyle, onOK, withPressHide = true}: PromptOptions,
+  others: readonly {text: string; onPress?: () => void; textStyle?: StyleProp<TextStyle>}[],
+) =>
+  Dialog.confirm({
+    title,
+    content,
+    operationNodes: [...others, {text: okText, style: 'confirm', textStyle: okTextStyle, onPress: onOK}],
+    closesOnBack: withPressHide,
+    closesOnMaskPress: withPressHide,
+  });
+
+/** Asks about a category, or tells of it. */
+export const Prompt = {
+  confirm: ({
+    cancelText = '取消',
+    cancelTextStyle = GREY,
+    onCancel,
+    ...options
+  }: PromptOptions & {cancelText?: string; cancelTextStyle?: StyleProp<TextStyle>; onCancel?: () => void}) =>
+    show(options, [{text: cancelText, textStyle: cancelTextStyle, onPress: onCancel}]),
+  alert: (options: PromptOptions) => show(options, []),
+};

@@ -1,0 +1,56 @@
+import {Container} from '@library/components';
+import {SortableList} from '@library/components/SortableList';
+import {LoadState} from '@library/shared/ui';
+import {Pressable, ScrollView} from 'react-native';
+import {Text} from 'vantel';
+import {Prompt} from '../../components/Prompt';
+import {askForName} from './askForName';
+import {CategoryRow} from './CategoryRow';
+import {type Category, useCategories} from './useCategories';
+
+const DANGER = {fontSize: 16, color: '#F44F52'};
+
+/** The categories into which the user sorts his favourites: their names and their order. */
+export function CaseCategoryManage() {
+  const {own, isLoading, hasFailed, reload, create, rename, remove, sort} = useCategories();
+  const askToRename = ({id, name}: Category) =>
+    askForName('重命名', name, changed => void rename(id, changed));
+  const askToRemove = ({id}: Category) =>
+    Prompt.confirm({
+      content: '删除后案例仍在全部收藏中',
+      okText: '删除',
+      okTextStyle: DANGER,
+      onOK: () => void remove(id),
+    });
+
+  return (
+    <Container
+      title="管理分类"
+      right={
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={() => askForName('新建', '', name => void create(name))}
+        >
+          <Text>新建</Text>
+        </Pressable>
+      }
+    >
+      <LoadState
+        isLoading={own.length === 0 && isLoading}
+        hasFailed={own.length === 0 && hasFailed}
+        isEmpty={own.length === 0}
+        emptyText="暂无分类"
+        onRetry={() => void reload()}
+      >
+        <ScrollView>
+          <SortableList
+            items={own}
+            onSorted={sorted => void sort(sorted.map(({id}) => id))}
+            renderItem={one => <CategoryRow one={one} onRename={askToRename} onRemove={askToRemove} />}
+          />
+        </ScrollView>
+      </LoadState>
+    </Container>
+  );
+}

@@ -1,0 +1,63 @@
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {useSelector} from 'react-redux';
+import {Toast} from 'vantel';
+import {API} from '../../api';
+import type {CaseTag} from '../../cases/model';
+import {store, type ToolkitState} from '../../store';
+import {CantleCaseActions} from '../../store/cantleCaseManage';
+import {getTagList} from '../../store/tags';
+
+export type Category = {id: number; name: string};
+
+const tagsNow = () => store.getState().cantleCaseManage.tagList;
+const show = (tags: readonly CaseTag[]) => store.dispatch(CantleCaseActions.receiveTagList(tags));
+
+/** Shows a change at once. A refused one is taken back, and the user reads why. */
+async function change(changed: readonly CaseTag[], save: () => Promise<unknown>) {
+  const former = tagsNow();
+  show(changed);
+  try {
+    await save();
+  } catch (failure) {
+    show(former);
+    Toast.show(failureText(failure));
+    // Others may have been changed meanwhile.
+    void getTagList().catch(() => {});
+  }
+}
+
+const categories = {
+  async create(name: string) {
+    try {
+      await call(API.createTag, {name});
+      await getTagList();
+    } catch (failure) {
+      Toast.show(failureText(failure));
+    }
+  },
+  rename: (id: number, name: string) =>
+    change(
+      tagsNow().map(tag => (tag.tagVo.id === id ? {...tag, tagVo: {id, name}} : tag)),
+      () => call(API.renameTag, {id, name}),
+    ),
+  remove: (id: number) =>
+    change(
+      tagsNow().filter(({tagVo}) => tagVo.id !== id),
+      () => call(API.deleteTag, {id}),
+    ),
+  sort(ids: readonly number[]) {
+    const [all, ...own] = tagsNow();
+    const sorted = own.toSorted((one, other) => ids.indexOf(one.tagVo.id) - ids.indexOf(other.tagVo.id));
+    return change(all ? [all, ...sorted] : sorted, () => call(API.sortTags, {ids}));
+  },
+};
+
+/** The user's own categories, and what can be done with them. */
+export function useCategories() {
+  const {loading, error, reload} = useRequest({request: getTagList, defaultData: undefined, trigger: []});
+  const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
+  // The first one holds all favourites.
+  const own: readonly Category[] = tags.slice(1).map(({tagVo}) => tagVo);
+  return {own, isLoading: loading, hasFailed: !!error, reload, ...categories};
+}
