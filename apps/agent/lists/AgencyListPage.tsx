@@ -9,8 +9,6 @@ export type AgencyListPageProps<Row> = {
   list: AgencyList<Row>;
   /** Of the page's own: its filters open in it. */
   portalRootName: string;
-  /** Between the filters and the list. */
-  extra?: ReactNode;
   /** Scrolls with the rows. */
   header?: ReactNode;
   renderCard: (row: Row) => ReactNode;
@@ -26,7 +24,6 @@ const ACTION_WIDTH = 68;
 export function AgencyListPage<Row>({
   list,
   portalRootName,
-  extra,
   header,
   renderCard,
   actionsOf,
@@ -65,7 +62,6 @@ export function AgencyListPage<Row>({
           onChange={list.change}
           portalRootName={portalRootName}
         />
-        {extra}
         <RefreshList<Row>
           paging={list.paging}
           scrollEnabled={!isSwiping}
