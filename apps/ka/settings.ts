@@ -5,6 +5,8 @@ export const settings = appSettings({
   planningTestLane: '',
   /** The web pages that customers see, too: those of incentive activities. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
+  /** Stands on the card of a shared activity that has no poster. */
+  activityThumbnail: 'https://cdn.pellumo.example/activity.png',
   /** The analytics system, whose pages tell what an activity is. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
   /** Which version of an analysis page is shown before its release: none, in tests, in the pre-release. */

@@ -1,3 +1,5 @@
+import type {ProjectCustomerFilter} from '../projects/model/customerFilter';
+import type {ProjectCustomerRow} from '../projects/model/customerRow';
 import type {
   EnrollRequest,
   ProjectAttachment,
@@ -14,6 +16,20 @@ import {planningGet, planningPost} from './endpoint';
 type Id = number | string;
 type Page<Filter = object> = {pageNumber: number; pageSize: number; filter?: Filter};
 type Rows<Row> = {readonly items?: readonly Row[] | null; readonly total?: number};
+type CustomerPage = Page<Partial<ProjectCustomerFilter>> & {
+  /** `order` is one of `ORDER`. */
+  orderBy?: {orderByField: string; order: number};
+};
+
+/** How far an account has come on the way to its rewards. */
+export type SprintProcess = {
+  readonly cost?: number;
+  readonly taskDone?: number;
+  readonly taskTotal?: number;
+  readonly stages?:
+    | readonly {readonly name: string; readonly target: number; readonly finish?: boolean}[]
+    | null;
+};
 
 /** Operations without types get them from the first who calls them. */
 export const projectApi = {
@@ -23,15 +39,19 @@ export const projectApi = {
   searchIssueListBaseCustomerId: planningPost<{customerId: Id}, readonly LinkedTask[]>(
     '/assigned_task/related/list',
   ),
-  getCustomerListBaseProject: planningPost('/customer/list/v2'),
-  getIncentiveCustomerList: planningPost('/activity/incentive/customer/list/v2'),
-  getActivitySprintProcess: planningPost('/activity/incentive/sprint_process'),
+  getCustomerListBaseProject: planningPost<CustomerPage, Rows<ProjectCustomerRow>>('/customer/list/v2'),
+  getIncentiveCustomerList: planningPost<CustomerPage, Rows<ProjectCustomerRow>>(
+    '/activity/incentive/customer/list/v2',
+  ),
+  getActivitySprintProcess: planningPost<{projectId: Id; advId: Id}, SprintProcess>(
+    '/activity/incentive/sprint_process',
+  ),
   getIncentiveShareToken: planningPost<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
     '/activity/incentive/share',
   ),
   likeProject: planningPost<{projectId: number; markFlag: boolean}, unknown>('/project/mark'),
   getDoingTask: planningPost('/assigned_task/query/ongoingTask'),
-  getAllAccountId: planningPost<Page, readonly Id[]>('/customer/all_account_id'),
+  getAllAccountId: planningPost<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
   getIssueList: planningGet<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list'),
   enroll: planningPost<EnrollRequest, unknown>('/assigned_task/enroll'),
   cancelEnroll: planningPost<EnrollRequest, unknown>('/assigned_task/cancel_enroll'),

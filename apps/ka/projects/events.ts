@@ -88,6 +88,20 @@ export const projectDetailEvents = saleCoreCollector.reporters({
   collectIncentiveActivitySharePage: told('激励活动-对客分享-落地页'),
 });
 
+const onEnrolment = (func_type: string) => (ext_info: unknown) => ({
+  source: '客户报名页',
+  func_type,
+  ext_info,
+});
+
+/** Of the page on which many customers enrol at once. */
+export const batchEnrollEvents = saleCoreCollector.reporters({
+  collectBatchApplicationCk: onEnrolment('客户报名页一键报名按钮点击'),
+  collectBatchApplicationSuccess: onEnrolment('客户报名页一键报名成功'),
+  collectBatchCancelApplicationCk: onEnrolment('客户报名页一键取消报名按钮点击'),
+  collectBatchCancelApplicationSuccess: onEnrolment('客户报名页一键取消报名成功'),
+});
+
 /** How long a page of projects was looked at. */
 export const reportPageDuration = (duration: Details) => saleCoreCollector.collect('page_duration', duration);
 export const PAGE_DURATION_STORAGE_KEY = 'PAGE_DURATION_STORAGE_KEY_';

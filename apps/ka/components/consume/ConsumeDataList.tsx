@@ -10,7 +10,7 @@ import type {ConsumeFilterValue} from './model';
 import {useConsumeRows} from './rows';
 import {ConsumeDataTable} from './table/ConsumeDataTable';
 import {useColumns} from './useColumns';
-import {useOpenCompany} from './useOpenCompany';
+import {useOpenCompany} from '../../hooks/useOpenCompany';
 
 const views = {card: '卡片', table: '表格'} as const;
 type ViewName = keyof typeof views;

@@ -4,7 +4,7 @@ import {ConsumeTypeEnum} from '../../../api/consume';
 import {type ConsumeRows, useConsumeRows} from '../rows';
 import {ConsumeTable} from '../table/ConsumeTable';
 import {useColumns} from '../useColumns';
-import {useOpenCompany} from '../useOpenCompany';
+import {useOpenCompany} from '../../../hooks/useOpenCompany';
 
 type GroupCompanyDrawerProps = {
   visible: boolean;

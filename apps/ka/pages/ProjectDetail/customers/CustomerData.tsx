@@ -1,6 +1,7 @@
 import type {CustomerFilterValue, SetCustomerFilter} from '../../../projects/model/customerFilter';
 import type {ProjectIndexItem} from '../../../projects/model/indexes';
 import {CustomerDataContainer, type CustomerDataContainerProps} from './CustomerDataContainer';
+import {CustomerDataTable} from './table/CustomerDataTable';
 
 export type CustomerDataProps = Omit<CustomerDataContainerProps, 'children'> & {
   filterValue: CustomerFilterValue;
@@ -11,6 +12,8 @@ export type CustomerDataProps = Omit<CustomerDataContainerProps, 'children'> & {
 };
 
 /** The customers of a project, one by one. */
-export const CustomerData = ({depts, indexLoading, deptId}: CustomerDataProps) => (
-  <CustomerDataContainer {...{depts, indexLoading, deptId}}>{null}</CustomerDataContainer>
+export const CustomerData = ({indexList, depts, indexLoading, deptId}: CustomerDataProps) => (
+  <CustomerDataContainer {...{depts, indexLoading, deptId}}>
+    <CustomerDataTable selectIndexList={indexList} />
+  </CustomerDataContainer>
 );

@@ -1,13 +1,12 @@
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useCallback} from 'react';
-import type {Id} from './model';
 
 /** Opens a company's page, once for several taps. */
 export function useOpenCompany() {
   const openPage = useOpenPage('ka');
   const {check} = usePageInFront();
   return useCallback(
-    (company_id: Id) => {
+    (company_id: number | string) => {
       if (check()) {
         openPage({
           routeName: 'CompanyDetails',

@@ -1,0 +1,220 @@
+import {useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useLayoutEffect, useRef, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {projectApi} from '../../../../api/projects';
+import {BottomDialog} from '../../../../components/BottomDialog';
+import {LandscapeToast} from '../../../../components/landscape';
+import {CUSTOMER_STATISTICS_DIMENSION_VAL, ISSUE_CHANNEL} from '../../../../projects/constants';
+import {projectDetailEvents} from '../../../../projects/events';
+import {
+  getCustomerListRowKey,
+  getEntityNameField,
+  type ProjectCustomerRow,
+} from '../../../../projects/model/customerRow';
+import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';
+import type {ProjectIssue} from '../../../../projects/record';
+import type {RowKey} from '../table/useSelectColumn';
+import {canEnrol} from './enrolment';
+import {useEnrolment} from './useEnrolment';
+
+type CustomerIssueDrawerProps = {
+  /** Whose tasks are shown; the drawer is open as long as there is somebody. */
+  actionRow: ProjectCustomerRow | undefined;
+  landSpaceScreen: boolean;
+  refreshTable: () => void;
+  onIncentiveShare: (row: ProjectCustomerRow) => void;
+  onClose: () => void;
+};
+
+/** What one customer of a project can take part in. */
+export function CustomerIssueDrawer({
+  actionRow,
+  landSpaceScreen,
+  refreshTable,
+  onIncentiveShare,
+  onClose,
+}: CustomerIssueDrawerProps) {
+  const {customerItemType} = useProjectDetail().searchFilter;
+  const nameField = getEntityNameField(customerItemType);
+  // It stays on the screen while the drawer sinks.
+  const [shown, setShown] = useState(actionRow);
+  if (actionRow && actionRow !== shown) setShown(actionRow);
+
+  const isOpen = useRef(false);
+  const hasChanged = useRef(false);
+  useLayoutEffect(() => {
+    isOpen.current = !!actionRow;
+  });
+  const close = () => {
+    if (hasChanged.current) refreshTable();
+    hasChanged.current = false;
+    onClose();
+  };
+  return (
+    <BottomDialog
+      visible={!!actionRow}
+      title={nameField && shown?.[nameField]}
+      landscape={landSpaceScreen}
+      height={340}
+      onClose={close}
+    >
+      {shown && (
+        <RowIssues
+          row={shown}
+          landSpaceScreen={landSpaceScreen}
+          onChanged={() => {
+            // The answer may come when the user has gone back to the table.
+            if (isOpen.current) hasChanged.current = true;
+            else refreshTable();
+          }}
+          onShare={() => {
+            close();
+            onIncentiveShare(shown);
+          }}
+        />
+      )}
+    </BottomDialog>
+  );
+}
+
+type RowIssuesProps = {
+  row: ProjectCustomerRow;
+  landSpaceScreen: boolean;
+  onChanged: () => void;
+  onShare: () => void;
+};
+
+const noIssues: readonly ProjectIssue[] = [];
+
+function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
+  const looks = useTheme(issueLooks);
+  const {detailInfo, searchFilter, enrollIssue} = useProjectDetail();
+  const {customerItemType} = searchFilter;
+  const projectId = detailInfo.id;
+  const entityId = row[getCustomerListRowKey(customerItemType)] as RowKey;
+  const {data, loading, error, reload} = useRequest<readonly ProjectIssue[]>({
+    request: async () =>
+      listOf<ProjectIssue>(
+        (await projectApi.getIssueListBaseEntity({projectId, customerItemType, entityId})).data,
+      ),
+    defaultData: noIssues,
+    trigger: [projectId, customerItemType, entityId],
+    onError: failure => LandscapeToast.error(failureText(failure), landSpaceScreen),
+  });
+
+  // The back end needs some minutes to know it.
+  const [isEnrolled, setEnrolled] = useState<boolean>();
+  const enrolment = useEnrolment({
+    enrollIssue,
+    customerItemType,
+    landSpaceScreen,
+    onDone(isIn) {
+      setEnrolled(isIn);
+      onChanged();
+    },
+  });
+
+  const buttonOf = ({assignedTaskId, channel, finish}: ProjectIssue): TaskButtonProps | undefined => {
+    const about = {projectId, entityId, assignedTaskId};
+    if (assignedTaskId === enrollIssue?.assignedTaskId && canEnrol(customerItemType)) {
+      const isIn = isEnrolled ?? finish === true;
+      return {
+        label: isIn ? '取消报名' : '报名',
+        isDanger: isIn,
+        isDisabled: enrolment.isSending,
+        onPress() {
+          if (isIn) projectDetailEvents.collectCancelApplicationCk(about);
+          else projectDetailEvents.collectApplicationCk(String(customerItemType), about);
+          enrolment.start(!isIn, [entityId]);
+        },
+      };
+    }
+    const isForGroups = customerItemType === CUSTOMER_STATISTICS_DIMENSION_VAL.RELATE_GROUP;
+    if (channel !== ISSUE_CHANNEL.INCENTIVE_SHARE || !isForGroups) return undefined;
+    return {
+      label: '分享',
+      onPress() {
+        projectDetailEvents.collectShareCk(String(customerItemType), about);
+        onShare();
+      },
+    };
+  };
+
+  return (
+    <LoadState
+      isLoading={loading}
+      hasFailed={error !== undefined}
+      isEmpty={data.length === 0}
+      emptyText="暂无任务"
+      onRetry={() => void reload()}
+    >
+      <ScrollView contentContainerStyle={looks.list}>
+        {data.map(task => {
+          const button = buttonOf(task);
+          return (
+            <View key={task.assignedTaskId} style={looks.task}>
+              <View style={looks.texts}>
+                <Text style={looks.name}>{task.name}</Text>
+                {!!task.description && <Text style={looks.description}>{task.description}</Text>}
+              </View>
+              {button && <TaskButton {...button} />}
+            </View>
+          );
+        })}
+      </ScrollView>
+      {enrolment.modal}
+    </LoadState>
+  );
+}
+
+type TaskButtonProps = {label: string; isDanger?: boolean; isDisabled?: boolean; onPress: () => void};
+
+function TaskButton({label, isDanger = false, isDisabled = false, onPress}: TaskButtonProps) {
+  const looks = useTheme(issueLooks);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={isDisabled}
+      style={[looks.button, isDanger && looks.danger, isDisabled && looks.pale]}
+      onPress={onPress}
+    >
+      <Text style={looks.label}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const issueLooks = (theme: Theme) =>
+  StyleSheet.create({
+    list: {paddingHorizontal: 16},
+    task: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      paddingVertical: 12,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.color_divider_line,
+    },
+    texts: {flex: 1, gap: 2},
+    name: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_h4,
+      lineHeight: theme.line_height_h4,
+    },
+    description: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_h7,
+      lineHeight: theme.line_height_h7,
+    },
+    button: {
+      paddingHorizontal: 14,
+      paddingVertical: 5,
+      borderRadius: 14,
+      backgroundColor: theme.color_brand_primary,
+    },
+    danger: {backgroundColor: theme.danger_6},
+    pale: {opacity: 0.4},
+    label: {color: theme.color_bg_white, fontSize: theme.font_size_h7, lineHeight: theme.line_height_h7},
+  });

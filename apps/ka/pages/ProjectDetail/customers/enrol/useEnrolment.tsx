@@ -1,0 +1,90 @@
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {projectApi} from '../../../../api/projects';
+import {LandscapeToast} from '../../../../components/landscape';
+import type {ProjectIssue} from '../../../../projects/record';
+import type {RowKey} from '../table/useSelectColumn';
+import {convertEnrollReq, refusalOf} from './enrolment';
+import {RecommendEnrollModal} from './RecommendEnrollModal';
+
+const noIssues: readonly ProjectIssue[] = [];
+
+/** The tasks of other activities that go with one. */
+export function useRelateIssueList(assignedTaskId: number | undefined) {
+  const {data, loading} = useRequest<readonly ProjectIssue[]>({
+    request: async () =>
+      assignedTaskId === undefined
+        ? noIssues
+        : listOf<ProjectIssue>((await projectApi.getRelateIssueList({assignedTaskId})).data),
+    defaultData: noIssues,
+    trigger: [assignedTaskId],
+    skip: assignedTaskId === undefined,
+    onError: error => void Toast.error(failureText(error)),
+  });
+  return {relateIssueLoading: loading && assignedTaskId !== undefined, relateIssueList: data};
+}
+
+type EnrolmentOptions = {
+  /** The project's own. */
+  enrollIssue: ProjectIssue | undefined;
+  customerItemType: number;
+  landSpaceScreen?: boolean;
+  onDone: (isEnroll: boolean) => void;
+};
+
+type Wish = {isEnroll: boolean; keys: readonly RowKey[]};
+
+const SYNCING = {text: '正在同步你的报名请求，预计1~3分钟完成', duration: 3000};
+
+/** Enrols customers or takes it back, and asks first in which further activities, where there are any. */
+export function useEnrolment({
+  enrollIssue,
+  customerItemType,
+  landSpaceScreen = false,
+  onDone,
+}: EnrolmentOptions) {
+  const taskId = enrollIssue?.assignedTaskId;
+  const related = useRelateIssueList(taskId);
+  const [wish, setWish] = useState<Wish & {isAsking: boolean}>({isEnroll: true, keys: [], isAsking: false});
+
+  const [send, isSending] = useOneAtATime(async ({isEnroll, keys}: Wish, others: readonly number[]) => {
+    const refusal = refusalOf(enrollIssue, isEnroll);
+    if (refusal || taskId === undefined) return LandscapeToast.info(refusal ?? '', landSpaceScreen);
+    const change = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
+    const assignedTaskIds = [...new Set([taskId, ...others])];
+    try {
+      await change(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
+      if (isEnroll) LandscapeToast.success(SYNCING.text, landSpaceScreen, SYNCING);
+      else LandscapeToast.success('取消报名成功', landSpaceScreen);
+      onDone(isEnroll);
+    } catch (error) {
+      LandscapeToast.error(failureText(error), landSpaceScreen);
+    }
+  });
+
+  const close = () => setWish(now => ({...now, isAsking: false}));
+  return {
+    isSending,
+    start(isEnroll: boolean, keys: readonly RowKey[]) {
+      const isOver = refusalOf(enrollIssue, isEnroll) !== undefined;
+      const mayAsk = related.relateIssueLoading || related.relateIssueList.length > 0;
+      if (isOver || !mayAsk) void send({isEnroll, keys}, []);
+      else setWish({isEnroll, keys, isAsking: true});
+    },
+    modal: (
+      <RecommendEnrollModal
+        {...related}
+        visible={wish.isAsking}
+        isEnroll={wish.isEnroll}
+        landSpaceScreen={landSpaceScreen}
+        onClose={close}
+        onConfirm={others => {
+          close();
+          void send(wish, others);
+        }}
+      />
+    ),
+  };
+}

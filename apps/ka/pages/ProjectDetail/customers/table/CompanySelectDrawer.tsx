@@ -1,0 +1,85 @@
+import {usePagedRows} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {Pressable, StyleSheet} from 'react-native';
+import {LoadingStatus, Placeholder, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
+import {projectApi} from '../../../../api/projects';
+import {BottomDialog} from '../../../../components/BottomDialog';
+import {LandscapeToast} from '../../../../components/landscape';
+import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../../projects/constants';
+import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
+
+type CompanySelectDrawerProps = {
+  visible: boolean;
+  /** Nothing is asked for before there is one. */
+  groupName: string;
+  projectId: number;
+  landSpaceScreen?: boolean;
+  onClose: (companyId?: number | string) => void;
+};
+
+/** Which of a group's companies the user means. They are still there when he opens the same group again. */
+export function CompanySelectDrawer({
+  visible,
+  groupName,
+  projectId,
+  landSpaceScreen = false,
+  onClose,
+}: CompanySelectDrawerProps) {
+  const looks = useTheme(drawerLooks);
+  const {paging, retry} = usePagedRows<ProjectCustomerRow>({
+    trigger: [projectId, groupName],
+    skip: !groupName,
+    async request({page, limit}) {
+      const {data} = await projectApi.getCustomerListBaseProject({
+        pageNumber: page,
+        pageSize: limit,
+        filter: {
+          projectId,
+          customerItemType: CUSTOMER_STATISTICS_DIMENSION_VAL.COMPANY,
+          groupNameList: [groupName],
+        },
+      });
+      return {data: data?.items ?? [], total: data?.total ?? 0};
+    },
+    onError: error => LandscapeToast.error(failureText(error), landSpaceScreen),
+  });
+  return (
+    <BottomDialog
+      keepContent
+      visible={visible}
+      title="选择公司"
+      landscape={landSpaceScreen}
+      height={window => window * 0.6}
+      onClose={() => onClose()}
+    >
+      <RefreshList
+        paging={paging}
+        keyExtractor={({companyId}) => String(companyId)}
+        renderItem={({companyId, companyName}) => (
+          <Pressable accessibilityRole="button" style={looks.row} onPress={() => onClose(companyId)}>
+            <Text style={looks.name}>{companyName}</Text>
+          </Pressable>
+        )}
+        renderItemSeparator={Line}
+        renderPlaceholder={status =>
+          status === LoadingStatus.LoadedFailure ? (
+            <Placeholder title="暂无数据" buttonText="重新加载" onPress={retry} />
+          ) : undefined
+        }
+      />
+    </BottomDialog>
+  );
+}
+
+const Line = () => <View style={useTheme(drawerLooks).line} />;
+
+const drawerLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {paddingHorizontal: 16, paddingVertical: 14},
+    name: {
+      color: theme.color_text_title,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
+    },
+    line: {height: StyleSheet.hairlineWidth, marginLeft: 16, backgroundColor: theme.color_divider_line},
+  });

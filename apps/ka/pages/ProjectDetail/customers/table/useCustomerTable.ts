@@ -1,0 +1,133 @@
+import {usePagedRows} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {useEffect, useMemo, useState} from 'react';
+import {projectApi} from '../../../../api/projects';
+import {usePlanningContext} from '../../../../app/PlanningContext';
+import {LandscapeToast} from '../../../../components/landscape';
+import {
+  CUSTOMER_STATISTICS_DIMENSION_VAL,
+  INDEX_FORMAT_TYPE,
+  ORDER,
+  PROJECT_CATEGORY,
+} from '../../../../projects/constants';
+import type {IncentiveMetric, ProjectCustomerRow} from '../../../../projects/model/customerRow';
+import type {ProjectIndexItem} from '../../../../projects/model/indexes';
+import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';
+import {type CustomerColumn, textColumn} from '../columns/cells';
+import {type ColumnsProps, getColumns} from '../columns/columns';
+import {type DataNote, getMetricColumns, notesOf} from '../columns/incentiveColumns';
+import {getIndexColumns, writeFigure} from '../columns/indexColumns';
+
+/** A filter is often changed several times in a row. */
+const SETTLING = 100;
+
+type CustomerTableOptions = Pick<ColumnsProps, 'openCompany' | 'openGroup' | 'share'> & {
+  selectIndexList: readonly ProjectIndexItem[];
+  landSpaceScreen: boolean;
+  showSprintProcessBtn: boolean;
+  setIncentiveQuestionMarkList: ((notes: readonly DataNote[]) => void) | undefined;
+};
+
+const noMetrics: readonly IncentiveMetric[] = [];
+
+const REWARD = 'quintarActivityAccountReachRewardAmount';
+
+const rewardColumn = () =>
+  textColumn({title: '账户达成激励金额', key: REWARD, width: 120}, (_value, {extraIndexItemList}) =>
+    writeFigure(extraIndexItemList?.find(({key}) => key === REWARD)?.value, INDEX_FORMAT_TYPE.MONEY),
+  );
+
+/** The customers that the page's filter finds, and what is told of them. */
+export function useCustomerTable({
+  selectIndexList,
+  landSpaceScreen,
+  showSprintProcessBtn,
+  setIncentiveQuestionMarkList,
+  openCompany,
+  openGroup,
+  share,
+}: CustomerTableOptions) {
+  const {detailInfo, searchFilter, doingFormIssue} = useProjectDetail();
+  const {planningEnums} = usePlanningContext();
+  const {id: projectId, name: projectName, category} = detailInfo;
+  const {customerItemType, displayCustomerType} = searchFilter;
+  const isIncentive = category === PROJECT_CATEGORY.INCENTIVE;
+
+  const list = usePagedRows<ProjectCustomerRow>({
+    trigger: [searchFilter],
+    skip: !searchFilter.departmentId,
+    delay: SETTLING,
+    async request({page, limit, sort}) {
+      const ask = isIncentive ? projectApi.getIncentiveCustomerList : projectApi.getCustomerListBaseProject;
+      const {data} = await ask({
+        pageNumber: page,
+        pageSize: limit,
+        filter: searchFilter,
+        ...(sort && {orderBy: {orderByField: sort.key, order: ORDER[sort.order]}}),
+      });
+      return {data: data?.items ?? [], total: data?.total ?? 0};
+    },
+    onError: error => LandscapeToast.error(failureText(error), landSpaceScreen),
+  });
+  const {phase, rows, sort, sortBy} = list;
+
+  // The rows bring their own columns, which stay while others are loaded.
+  const [metrics, keepMetrics] = useState(noMetrics);
+  const newest = phase === 'ready' && isIncentive ? (rows[0]?.metricDataList ?? noMetrics) : metrics;
+  if (newest !== metrics) keepMetrics(newest);
+  useEffect(() => setIncentiveQuestionMarkList?.(notesOf(metrics)), [metrics, setIncentiveQuestionMarkList]);
+
+  const isRewarded =
+    category === PROJECT_CATEGORY.STIMULATE &&
+    customerItemType === CUSTOMER_STATISTICS_DIMENSION_VAL.ACCOUNT &&
+    doingFormIssue.length > 0;
+  const indexColumns = useMemo((): readonly CustomerColumn[] => {
+    if (isIncentive) return getMetricColumns(metrics);
+    const shown = {selectIndexList, displayCustomerItemType: displayCustomerType};
+    return [...(isRewarded ? [rewardColumn()] : []), ...getIndexColumns(shown, landSpaceScreen)];
+  }, [isIncentive, metrics, isRewarded, selectIndexList, displayCustomerType, landSpaceScreen]);
+
+  const tableColumns = useMemo(
+    () =>
+      getColumns({
+        customerItemType,
+        indexColumns,
+        category,
+        planningEnums,
+        projectId,
+        projectName,
+        landSpaceScreen,
+        showSprintProcessBtn,
+        openCompany,
+        openGroup,
+        share,
+      }),
+    [
+      customerItemType,
+      indexColumns,
+      category,
+      planningEnums,
+      projectId,
+      projectName,
+      landSpaceScreen,
+      showSprintProcessBtn,
+      openCompany,
+      openGroup,
+      share,
+    ],
+  );
+
+  // Nobody could see, or end, the order of a column that has gone.
+  if (sort && !tableColumns.some(({key}) => key === sort.key)) sortBy(undefined);
+
+  // The mark is the list's: the table forgets its own whenever something else stands in its place.
+  const columns = useMemo(
+    () =>
+      tableColumns.map((column): CustomerColumn => {
+        const order = column.key === sort?.key ? sort.order : '';
+        return {...column, sortOrder: order, ...(order && {defaultSortOrder: order})};
+      }),
+    [tableColumns, sort],
+  );
+  return {list, tableColumns: columns};
+}
