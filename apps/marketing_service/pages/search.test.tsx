@@ -1,3 +1,4 @@
+import {Clipboard} from '@library/common/nativeServices';
 import {
   createAppNavigator,
   getCurrentRouteName,
@@ -112,6 +113,12 @@ it('hands a customer to the page that asked, and closes no page more for a secon
 
   fireEvent.click(screen.getByText('客户：'));
   await screen.findByText('客户总计 1 个');
+  vi.spyOn(Clipboard, 'setString').mockRejectedValueOnce(new Error('closed')).mockResolvedValueOnce();
+  fireEvent.click(screen.getByText('60005'));
+  await screen.findByText('复制失败请重试');
+  fireEvent.click(screen.getByText('60005'));
+  await screen.findByText('已复制客户ID');
+  expect(pageInFront()).toBe('CustomerSelectList');
   await pickTwice();
   await screen.findByText('客户：美妆客户05');
   expect(pageInFront()).toBe('AllTopics');

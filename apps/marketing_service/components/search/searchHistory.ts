@@ -1,4 +1,3 @@
-import {logger} from '@library/common/monitoring';
 import {createHistory, type History} from '@library/shared/search';
 
 /** Only a list of texts is one. */
@@ -7,13 +6,22 @@ function readTexts(text: string): readonly string[] {
   return Array.isArray(stored) && stored.every(item => typeof item === 'string') ? stored : [];
 }
 
+type Options = {
+  limit?: number;
+  /** Logged when what is stored can't be read. */
+  complaint?: string;
+};
+
 /** The keywords that the user has searched for last, kept on the phone until he signs out. */
-export const createSearchHistory = (key: string, limit = 10): History<string> =>
+export const createSearchHistory = (
+  key: string,
+  {limit = 10, complaint = 'ContentSearchHistoryKeysString Error'}: Options = {},
+): History<string> =>
   createHistory<string>({
     key,
     limit,
     codec: {write: JSON.stringify, read: readTexts},
-    onUnreadable: error => logger.warn(`${key} 读取失败`, {error}),
+    onUnreadable: error => console.warn(complaint, error),
   });
 
 const contentHistory = createSearchHistory('ContentSearchHistoryKeys');

@@ -11,13 +11,14 @@ import {SearchInputBar} from '../../components/search/SearchInputBar';
 import {MaterialSearchTabs} from './MaterialSearchTabs';
 import {TagsSheet} from './TagsSheet';
 
+const historyOptions = {limit: 20, complaint: 'MarketingBook SearchHistoryKeysString Error'};
 const noTags: readonly string[] = [];
 
 /** Finds materials by a keyword, in the whole library or in one topic, and shows them by category. */
 export function MaterialsSearch() {
   const {topicId, title, activeTab = 0} = useRouteParams<'marketing_service', 'MaterialsSearch'>() ?? {};
   const {navigatePrev} = usePageNavigation<'marketing_service'>();
-  const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', 20));
+  const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', historyOptions));
   const [text, setText] = useState('');
   /** None while the user is in the field: the last keywords are there then. Each search builds the lists anew. */
   const [keyword, setKeyword] = useState<string>();

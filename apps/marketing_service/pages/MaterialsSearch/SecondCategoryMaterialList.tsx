@@ -95,7 +95,6 @@ export function SecondCategoryMaterialList({
         <WaterfallList
           paging={paging}
           rows={rows}
-          keyOf={({id}) => String(id)}
           heightOf={cardHeight}
           renderItem={(material, width) => (
             <MaterialPosterCard

@@ -15,7 +15,6 @@ import {placeInColumns} from './waterfall';
 export type WaterfallListProps<Row> = {
   paging: Paging<Row>;
   rows: readonly Row[];
-  keyOf: (row: Row) => string;
   heightOf: (row: Row, columnWidth: number) => number;
   renderItem: (row: Row, columnWidth: number) => ReactNode;
   renderFooter: (status: LoadingStatus) => ReactNode;
@@ -28,7 +27,6 @@ const NEAR_END = 150;
 export function WaterfallList<Row>({
   paging,
   rows,
-  keyOf,
   heightOf,
   renderItem,
   renderFooter,
@@ -71,10 +69,11 @@ export function WaterfallList<Row>({
         <ScrollView style={styles.list} scrollEventThrottle={16} onScroll={follow}>
           <View style={{height}}>
             {placed.map(
-              ({item, column, top, height: itemHeight}) =>
+              ({item, column, top, height: itemHeight}, at) =>
                 isNear(top, top + itemHeight) && (
                   <View
-                    key={keyOf(item)}
+                    // A material that was added meanwhile moves others onto the next page, too.
+                    key={at}
                     style={[
                       styles.item,
                       {left: column * columnWidth, top, width: columnWidth, height: itemHeight},
