@@ -14,7 +14,12 @@ export type Section = {
   cases: readonly (readonly [string, Case])[];
 };
 
-const nameOf = (path: string) => path.split('/').pop()?.split('.')[0] ?? '';
+/** Two apps may draw something of the same name. */
+function nameOf(path: string) {
+  const [, room, app] = path.split('/');
+  const name = path.split('/').pop()?.split('.')[0] ?? '';
+  return room === 'apps' ? `${app}/${name}` : name;
+}
 
 /** What the gallery shows: a section for each file of cases. */
 export const sections: readonly Section[] = Object.entries(files)
