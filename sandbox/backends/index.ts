@@ -7,6 +7,7 @@ import {businessAnalysis} from './businessAnalysis';
 import {captcha} from './captcha';
 import {configuration} from './configuration';
 import {incentive} from './incentive';
+import {localMessages, localSales} from './localSales';
 import {localServices} from './localServices';
 import {crm} from './crm';
 import {customerData} from './customerData';
@@ -51,6 +52,8 @@ export const backends: readonly Backend[] = [
   crm,
   customers,
   customerData,
+  localSales,
+  localMessages,
   businessAnalysis,
   planning,
   incentive,

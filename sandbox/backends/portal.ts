@@ -52,6 +52,7 @@ export const portal: Backend = {
   },
   ...portalEnvelope,
   routes: {
+    'POST /app_portal/backend/location/report': {needs: 'nothing', answer: () => undefined},
     'GET /app_portal/backend/department/employees': ({world, query}) => ({
       status: 1,
       data: world.people

@@ -1,3 +1,4 @@
+import {useLayoutEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
 import {Text, View} from 'vantel';
 
@@ -12,28 +13,33 @@ export type WheelPickerProps = {
 };
 
 /** A drum of texts: the one in the middle is chosen. */
-export const WheelPicker = ({data, selectedIndex = 0, onChange, style}: WheelPickerProps) => (
-  <View style={[styles.drum, style]}>
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      scrollEventThrottle={16}
-      contentOffset={{x: 0, y: selectedIndex * ROW}}
-      contentContainerStyle={styles.rows}
-      style={styles.snapping}
-      onScroll={({nativeEvent}) => {
-        const index = Math.round(nativeEvent.contentOffset.y / ROW);
-        if (index !== selectedIndex && index in data) onChange?.(index);
-      }}
-    >
-      {data.map((text, at) => (
-        <View key={text} style={styles.row}>
-          <Text style={at === selectedIndex ? styles.chosen : styles.other}>{text}</Text>
-        </View>
-      ))}
-    </ScrollView>
-    <View style={styles.window} />
-  </View>
-);
+export function WheelPicker({data, selectedIndex = 0, onChange, style}: WheelPickerProps) {
+  const drum = useRef<ScrollView>(null);
+  const [start] = useState(selectedIndex * ROW);
+  useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
+  return (
+    <View style={[styles.drum, style]}>
+      <ScrollView
+        ref={drum}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.rows}
+        style={styles.snapping}
+        onScroll={({nativeEvent}) => {
+          const index = Math.round(nativeEvent.contentOffset.y / ROW);
+          if (index !== selectedIndex && index in data) onChange?.(index);
+        }}
+      >
+        {data.map((text, at) => (
+          <View key={text} style={styles.row}>
+            <Text style={at === selectedIndex ? styles.chosen : styles.other}>{text}</Text>
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.window} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   drum: {height: ROWS * ROW},

@@ -166,6 +166,8 @@ declare global {
     };
     /** Opened with the entry of the conversation that leads to it. */
     MessageCenter: object | void;
+    /** A merchant, for those who call him. */
+    CustomerDetail: {id: Id; name?: string; from?: string; activeIndex?: number; timeStamp?: number};
   }
 
   interface LocalLifeHomepageRoutes {}

@@ -15,6 +15,8 @@ export type TimeLabelStyle = {
   names?: readonly string[];
   thisYear?: string;
   otherYears?: string;
+  /** Between a day's name and its time. */
+  separator?: string;
   today?: Date;
 };
 
@@ -25,12 +27,13 @@ export function timeLabel(
     names = NEAR,
     thisYear = 'MM-DD HH:mm',
     otherYears = 'YYYY-MM-DD HH:mm',
+    separator = ' ',
     today = new Date(),
   }: TimeLabelStyle = {},
 ): string {
   const date = toDate(value);
   const name = dayName(date, today);
-  if (names.includes(name)) return `${name} ${writeDate(date, 'HH:mm')}`;
+  if (names.includes(name)) return `${name}${separator}${writeDate(date, 'HH:mm')}`;
   return writeDate(date, date.getFullYear() === today.getFullYear() ? thisYear : otherYears);
 }
 

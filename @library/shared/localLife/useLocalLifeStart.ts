@@ -1,0 +1,55 @@
+import {settings} from '@library/common/config';
+import {DeviceUtils} from '@library/common/nativeServices';
+import {sharedWork} from '@library/core/sharedWork';
+import {businessBackend, call} from '@library/shared/http';
+import {currentPosition} from '@library/shared/location';
+import {useEffect} from 'react';
+import {AppState} from 'react-native';
+import {salesPost} from './client';
+
+const BUSINESS_TYPE = 'SMB';
+
+/** The app portal, which must be told of each call whose business it is. */
+const portal = businessBackend({
+  title: '本地门户接口请求',
+  host: settings.portalHost,
+  testHost: settings.portalTestHost,
+  prefix: '/app_portal/backend',
+  textFields: ['msg'],
+  prepare: fields => ({businessType: BUSINESS_TYPE, ...fields}),
+});
+const reportLocation = portal.operation<{
+  longitude: number;
+  latitude: number;
+  address?: string;
+  province?: string;
+  city?: string;
+  district?: string;
+}>('/location/report');
+const bindDevice = salesPost<{device_id: string}>('/sale_device/renew/');
+
+const quiet = {quiet: true};
+
+/** Nobody waits for these: the next change of the app's state reports again. */
+async function report() {
+  try {
+    const {longitude, latitude, address, province, city, district} = await currentPosition();
+    if (!longitude || !latitude) return;
+    await call(reportLocation, {longitude, latitude, address, province, city, district}, quiet);
+  } catch {}
+}
+async function bind() {
+  try {
+    await call(bindDevice, {device_id: String(await DeviceUtils.getDeviceId())}, quiet);
+  } catch {}
+}
+
+const join = sharedWork(() => {
+  void bind();
+  void report();
+  const subscription = AppState.addEventListener('change', () => void report());
+  return () => subscription.remove();
+});
+
+/** While a salesperson works in local services, his company knows his phone and where it is. */
+export const useLocalLifeStart = () => useEffect(join, []);

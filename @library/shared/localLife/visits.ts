@@ -1,0 +1,55 @@
+import {call, listOf} from '@library/shared/http';
+import {salesGet, salesPost} from './client';
+
+type Id = number | string;
+
+/** A planned contact with a merchant, as the back end sends it. */
+export type SaleVisit = {
+  readonly id: Id;
+  readonly opportunity_id: Id;
+  readonly opportunity_name?: string;
+  readonly visit_time?: string;
+  readonly end_time?: string;
+  /** One of `FOLLOW_TYPE`, and its name. */
+  readonly type?: number;
+  readonly type_name?: string;
+  /** 1 open, 2 done. */
+  readonly status?: number;
+  readonly status_name?: string;
+  /** How often this merchant has been visited. */
+  readonly visits?: number;
+  readonly theme?: string;
+  readonly content?: string;
+  readonly os_contact_id?: Id;
+  readonly dispatch_type?: number;
+  readonly customer_type?: number;
+  readonly is_follow?: number;
+  readonly visit_state?: number;
+  readonly opp_product_line?: number;
+  readonly visit_address?: string;
+  readonly address?: string;
+  /** Who goes there. */
+  readonly sale_name?: string;
+};
+
+export const TASK_STATUS = {OPEN: 1, FINISHED: 2} as const;
+
+export type VisitCounts = Readonly<
+  Record<
+    'visit_visited' | 'visit_unvisit' | 'phone_visited' | 'phone_unvisit' | 'other_visited' | 'other_unvisit',
+    number
+  >
+>;
+
+type Day = {visit_date_begin: string; visit_date_end: string};
+type ListFields = {page: number; limit: number; opportunity_id?: Id; sort?: readonly string[]} & Partial<Day>;
+
+const list = salesGet<ListFields, readonly SaleVisit[]>('/sale_visit/list/');
+const counts = salesGet<Day, VisitCounts>('/sale_visit/list/count/');
+const remove = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/');
+
+export const visitApi = {
+  list: async (fields: ListFields) => listOf<SaleVisit>(await call(list, fields)),
+  count: (day: Day) => call(counts, day),
+  remove: (id: Id) => call(remove, {sale_visit_id: id}),
+};

@@ -1,0 +1,13 @@
+import {useForeground} from '@library/shared/analytics';
+import {useLocalLifeStart} from '@library/shared/localLife';
+import {type ReactNode, useEffect} from 'react';
+import {loadSalesperson} from './salesperson';
+
+export function LocalLifeApp({children}: {children: ReactNode}) {
+  useLocalLifeStart();
+  const isInFront = useForeground();
+  useEffect(() => {
+    if (isInFront) void loadSalesperson();
+  }, [isInFront]);
+  return children;
+}

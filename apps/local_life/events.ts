@@ -1,0 +1,17 @@
+import {appEvents} from '@library/shared/analytics';
+import type {Salesperson} from './salesperson';
+
+export const {collect, configure} = appEvents({appId: 1478, appName: 'pellumo_app'});
+
+export const describeSalesperson = (user: Salesperson) =>
+  configure(
+    {
+      user_id: user.employee_id,
+      user_name: user.employee_name,
+      user_city: user.employee_city,
+      user_department: user.employee_department_name,
+      user_sequence: user.employee_sequence,
+      user_sub_sequence: user.employee_sub_sequence,
+    },
+    {user_unique_id: String(user.employee_id ?? '')},
+  );

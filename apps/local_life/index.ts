@@ -1,0 +1,5 @@
+import {startMicroApp} from '@library/shared/microApp';
+import {LocalLifeApp} from './LocalLifeApp';
+import {routes} from './routes';
+
+startMicroApp({appKey: 'local_life', routes, Root: LocalLifeApp});

@@ -1,0 +1,75 @@
+import {appSettings} from '@library/common/config';
+import {onUserReset} from '@library/core/userReset';
+import {BackendFailure, businessBackend, call, listOf} from '@library/shared/http';
+
+const settings = appSettings({
+  localMessagesHost: ['https://messages.pellumo.example', 'https://messages-quenby.pellumo.example'],
+  /** How the app shows the service who it is. */
+  localMessagesKey: ['', ''],
+  localMessagesToken: ['', ''],
+});
+
+export type MessageItem = string | {readonly value?: string; readonly url?: string};
+export type LocalMessage = {
+  readonly message_id: number | string;
+  /** HTML, as others have written it. */
+  readonly content?: string;
+  readonly receive_time?: string;
+  readonly message_group_name?: string;
+  readonly is_read?: number;
+  readonly ext_info?: {
+    readonly items?: Readonly<Record<string, MessageItem>>;
+    readonly message_type?: number;
+    readonly action_module?: string;
+    readonly params?: Readonly<Record<string, unknown>>;
+  };
+};
+
+const service = businessBackend({
+  title: '本地消息接口请求',
+  host: settings.in('production').localMessagesHost,
+  testHost: settings.in('test').localMessagesHost,
+  prefix: '/api/v1',
+  successCode: 1,
+  body: 'form',
+  textFields: ['msg'],
+});
+const authorise = service.operation<{source_key: string; token: string}, {api_token?: string}>('/auth/');
+const messages = service.operation<{api_token: string; page: number; limit: number}, readonly LocalMessage[]>(
+  '/receiver/inline/messages/',
+);
+const read = service.operation<{api_token: string; ids: readonly string[]}>(
+  '/receiver/inline/callback/messages/',
+);
+
+let token: Promise<string> | undefined;
+onUserReset(() => (token = undefined));
+
+const askToken = () =>
+  (token ??= call(authorise, {
+    source_key: settings.localMessagesKey,
+    token: settings.localMessagesToken,
+  }).then(
+    answer => answer?.api_token ?? '',
+    error => {
+      token = undefined;
+      throw error;
+    },
+  ));
+
+/** With the user's token; one that is too old is renewed once. */
+async function withToken<Answer>(ask: (api_token: string) => Promise<Answer>): Promise<Answer> {
+  try {
+    return await ask(await askToken());
+  } catch (error) {
+    if (!(error instanceof BackendFailure) || error.code !== 401) throw error;
+    token = undefined;
+    return ask(await askToken());
+  }
+}
+
+export const messageApi = {
+  list: (page: number, limit: number) =>
+    withToken(async api_token => listOf<LocalMessage>(await call(messages, {api_token, page, limit}))),
+  read: (ids: readonly string[]) => withToken(api_token => call(read, {api_token, ids})),
+};

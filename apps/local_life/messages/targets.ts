@@ -1,0 +1,28 @@
+import type {PageRequest} from '@library/core/navigation';
+import type {LocalMessage} from './api';
+
+type Id = number | string;
+
+/** They are about something that can be done, wherever they lead. */
+const ACTION_MESSAGE_TYPE = new Set([1, 3, 4, 7, 8]);
+
+const isId = (value: unknown): value is Id =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '');
+
+/** The pages that messages name. Their parameters come from outside: only ids are taken. */
+const pages: Readonly<
+  Record<string, (params: Readonly<Record<string, unknown>>) => PageRequest<'local_life'> | undefined>
+> = {
+  taskdetail: ({planId, oppoId}) =>
+    isId(planId) && isId(oppoId) ? {routeName: 'TaskDetail', params: {planId, oppoId}} : undefined,
+  customerdetail: ({id}) => (isId(id) ? {routeName: 'CustomerDetail', params: {id}} : undefined),
+};
+
+const pageOf = (name = '') => (Object.hasOwn(pages, name) ? pages[name] : undefined);
+
+/** Whether the card offers to look at something. */
+export const isActionable = ({ext_info: {message_type = 0, action_module} = {}}: LocalMessage) =>
+  ACTION_MESSAGE_TYPE.has(message_type) || !!pageOf(action_module);
+
+export const targetOf = ({ext_info}: LocalMessage) =>
+  pageOf(ext_info?.action_module)?.(ext_info?.params ?? {});

@@ -1,0 +1,135 @@
+import {Container} from '@library/components';
+import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {InfoRows, LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Button, colors, Dialog, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {planApi} from '../visits/api';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../visits/options';
+import {rangeText} from '../visits/TimeRangeSheet';
+import {useOwnWayBack} from '../visits/useOwnWayBack';
+import {backToHomePage} from '../visits/ways';
+
+/** A planned visit: what is known of it, and the ways to change and to finish it. */
+export function TaskDetail() {
+  // As the page was opened: other pages lie between it and the one it came from later on.
+  const nav = useNav();
+  const [{planId, oppoId, activeIndex, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
+  const [from] = useState(nav.from);
+  const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
+  const isFromApp = useAppPages().some(({routeName}) => routeName === from);
+  const looks = useTheme(linkLooks);
+  const {data, loading, error, reload} = useRequest({
+    request: async () => {
+      const [plan, contacts] = await Promise.all([planApi.detail(planId), planApi.contacts(oppoId)]);
+      return plan && {plan, contacts};
+    },
+    defaultData: undefined,
+    trigger: [planId, nav.currentName === 'TaskDetail' && nav.params?.['savedAt']],
+    skip: !planId,
+  });
+
+  const leave = () => {
+    if (from && typeof confirm === 'function') confirm();
+    if (isFromApp) {
+      const params = {id: oppoId, activeIndex, timeStamp: Date.now()};
+      navigatePrev({routeName: from as 'TaskCreate', params});
+    } else backToHomePage();
+  };
+  const {leftNode} = useOwnWayBack(leave);
+  const [complete, isCompleting] = useOneAtATime(async () => {
+    try {
+      await call(planApi.complete, {id: planId, opportunity_id: oppoId});
+      await reload();
+    } catch (failure) {
+      Toast.show(failureText(failure));
+    }
+  });
+  const plan = data?.plan;
+  const isOpen = !!plan && plan.status !== TASK_STATUS.FINISHED;
+  const edit = () => navigateNext({routeName: 'TaskEdit', params: {planId, oppoId}});
+  return (
+    <Container
+      title="拜访详情"
+      headerProps={{
+        title: '拜访详情',
+        leftNode,
+        rightNode: isOpen
+          ? [
+              {
+                node: (
+                  <Pressable accessibilityRole="button" hitSlop={8} onPress={edit}>
+                    <Text style={looks.link}>编辑</Text>
+                  </Pressable>
+                ),
+              },
+            ]
+          : [],
+      }}
+    >
+      {planId ? (
+        <LoadState
+          isLoading={loading}
+          hasFailed={!plan}
+          failedText={failureText(error, '加载失败')}
+          retryText="刷新"
+          onRetry={() => void reload()}
+        >
+          <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+            {plan && <Facts plan={plan} contacts={data.contacts.map(({name}) => name)} />}
+          </ScrollView>
+          {isOpen && (
+            <View style={styles.footer}>
+              <Button
+                title="完成"
+                loading={isCompleting}
+                onPress={() =>
+                  Dialog.confirm({title: '', content: '确认完成此次拜访？', onOk: () => void complete()})
+                }
+              />
+            </View>
+          )}
+        </LoadState>
+      ) : (
+        <Placeholder />
+      )}
+    </Container>
+  );
+}
+
+const NOTHING = '--';
+
+const Facts = ({plan, contacts}: {plan: SaleVisit; contacts: readonly string[]}) => (
+  <View style={styles.card}>
+    <Text style={styles.name}>{plan.opportunity_name}</Text>
+    <InfoRows
+      rows={[
+        {label: '拜访状态', value: plan.status_name},
+        {label: '拜访时间', value: rangeText({start: plan.visit_time ?? '', end: plan.end_time ?? ''})},
+        {label: '执行销售', value: plan.sale_name || NOTHING},
+        {label: '跟进类型', value: labelOf(FOLLOW_TYPE, plan.type) ?? NOTHING},
+        {label: '拜访次数', value: `${plan.visits ?? 0}次`},
+        {label: '客户身份', value: labelOf(CUSTOMER_TYPE, plan.customer_type) ?? NOTHING},
+        {label: '合作情况', value: labelOf(VISIT_STATE, plan.visit_state) ?? NOTHING},
+        {label: '联系人', value: contacts.join('、') || NOTHING},
+        {label: '拜访地址', value: plan.visit_address || plan.address || NOTHING},
+        {label: '备注', value: plan.theme?.trim() || '暂无'},
+        {label: '详情描述', value: plan.content?.trim() || '暂无'},
+      ]}
+    />
+  </View>
+);
+
+const linkLooks = (theme: Theme) =>
+  StyleSheet.create({link: {fontSize: 14, color: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: colors.grey_2},
+  content: {padding: 12},
+  card: {padding: 12, borderRadius: 8, backgroundColor: colors.white},
+  name: {marginBottom: 8, fontSize: 16, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
+  footer: {padding: 12, backgroundColor: colors.white},
+});

@@ -1,0 +1,139 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import type {SaleVisit} from '@library/shared/localLife';
+import {FormRow, LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Button, Toast} from 'vantel';
+import {type Contact, planApi} from '../visits/api';
+import {ChoiceRow} from '../visits/ChoiceRow';
+import {PlanText} from '../visits/PlanText';
+import {PlanPage} from '../visits/PlanPage';
+import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
+import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
+
+/** Changes a plan. */
+export function TaskEdit() {
+  const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
+  const {data, loading, error, reload} = useRequest({
+    request: async () => {
+      const [plan, contacts] = await Promise.all([planApi.detail(planId), planApi.contacts(oppoId)]);
+      return plan && {plan, contacts};
+    },
+    defaultData: undefined,
+    trigger: [planId],
+  });
+  return (
+    <Container title="编辑拜访">
+      <LoadState
+        isLoading={loading}
+        hasFailed={!data}
+        failedText={failureText(error, '加载失败')}
+        retryText="刷新"
+        onRetry={() => void reload()}
+      >
+        {data && <EditForm {...data} isAlreadySignin={isAlreadySignin === true} />}
+      </LoadState>
+    </Container>
+  );
+}
+
+type Props = {plan: SaleVisit; contacts: readonly Contact[]; isAlreadySignin: boolean};
+
+function EditForm({plan, contacts, isAlreadySignin}: Props) {
+  const {navigatePrev} = usePageNavigation<'local_life'>();
+  const {check: isInFront} = usePageInFront();
+  const [isChoosingTime, setChoosingTime] = useState(false);
+  const [content, setContent] = useState(plan.content ?? '');
+  const [form, setForm] = useState<PlanForm>({
+    start: plan.visit_time ?? '',
+    end: plan.end_time ?? '',
+    follow_type: plan.type,
+    contact_id: plan.os_contact_id,
+    theme: plan.theme ?? '',
+    dispatch_type: plan.dispatch_type,
+    customer_type: plan.customer_type,
+    is_follow: plan.is_follow,
+    visit_state: plan.visit_state,
+  });
+  const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
+  const [save, isSaving] = useOneAtATime(async () => {
+    const missing = firstMissing(form);
+    if (missing) return Toast.show(missing);
+    try {
+      const fields = planFields(plan.opportunity_id, form);
+      await call(planApi.modify, {id: plan.id, content: content.trim(), ...fields});
+    } catch (error) {
+      return Toast.show(failureText(error));
+    }
+    Toast.show('保存成功');
+    if (isInFront()) navigatePrev({routeName: 'TaskDetail', params: {savedAt: Date.now()}});
+    return undefined;
+  });
+  const range = {start: form.start, end: form.end};
+  return (
+    <PlanPage
+      name={plan.opportunity_name}
+      footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
+    >
+      <FormRow label="拜访状态" content={plan.status_name} right={null} />
+      <FormRow
+        label="拜访时间"
+        content={rangeText(range)}
+        disabled={isAlreadySignin}
+        onPress={() => setChoosingTime(true)}
+      />
+      <FormRow label="执行销售" content={plan.sale_name ?? '--'} right={null} />
+      <ChoiceRow
+        label="联系人"
+        options={contacts.map(({id, name}) => ({label: name, value: id}))}
+        value={form.contact_id}
+        onChange={contact_id => change({contact_id})}
+      />
+      <ChoiceRow
+        label="跟进类型"
+        options={FOLLOW_TYPE}
+        value={form.follow_type}
+        onChange={follow_type => change({follow_type})}
+      />
+      <FormRow label="拜访次数" content={`${plan.visits ?? 0}次`} right={null} />
+      <ChoiceRow
+        required
+        label="客户身份"
+        options={CUSTOMER_TYPE}
+        value={form.customer_type}
+        onChange={customer_type => change({customer_type})}
+      />
+      <ChoiceRow
+        required
+        label="合作情况"
+        options={VISIT_STATE}
+        value={form.visit_state}
+        onChange={visit_state => change({visit_state})}
+      />
+      <PlanText
+        title="备注"
+        placeholder="填写备注信息"
+        value={form.theme}
+        onChange={theme => change({theme})}
+      />
+      <PlanText
+        title="详情描述"
+        placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
+        value={content}
+        onChange={setContent}
+      />
+      <TimeRangeSheet
+        visible={isChoosingTime}
+        value={range}
+        onClose={() => setChoosingTime(false)}
+        onConfirm={chosen => {
+          setChoosingTime(false);
+          change(chosen);
+        }}
+      />
+    </PlanPage>
+  );
+}

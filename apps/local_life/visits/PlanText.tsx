@@ -1,0 +1,17 @@
+import {StyleSheet} from 'react-native';
+import {colors, Text, TextInput, View} from 'vantel';
+
+type Props = {title: string; placeholder: string; value: string; onChange: (text: string) => void};
+
+export const PlanText = ({title, ...input}: Props) => (
+  <View style={styles.box}>
+    <Text style={styles.title}>{title}</Text>
+    <TextInput multiline style={styles.input} {...input} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {paddingVertical: 16, backgroundColor: colors.white},
+  title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  input: {minHeight: 60, marginTop: 4},
+});

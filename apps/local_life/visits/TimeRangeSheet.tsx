@@ -1,0 +1,100 @@
+import {WheelPicker} from '@library/common/nativeServices';
+import {toDate, writeDate} from '@library/shared/dates';
+import {BottomSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
+
+export type TimeRange = {start: string; end: string};
+
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const hours = Array.from({length: 24}, (_, at) => twoDigits(at));
+const minutes = Array.from({length: 60}, (_, at) => twoDigits(at));
+const DAYS = 61;
+
+/** From a month before the day on. */
+const daysAround = (time: string) => {
+  const middle = toDate(time);
+  return Array.from({length: DAYS}, (_, at) => {
+    const day = new Date(middle.getFullYear(), middle.getMonth(), middle.getDate() + at - 30);
+    return writeDate(day);
+  });
+};
+
+/** "05-15 18:00~19:00" */
+export const rangeText = ({start, end}: TimeRange) =>
+  start && end ? `${writeDate(start, 'MM-DD HH:mm')}~${writeDate(end, 'HH:mm')}` : '';
+
+type Props = {visible: boolean; value: TimeRange; onClose: () => void; onConfirm: (range: TimeRange) => void};
+
+/** From when to when somebody is met. */
+export const TimeRangeSheet = (props: Props) =>
+  // Each opening begins with the range as it is.
+  props.visible ? <Sheet {...props} /> : null;
+
+function Sheet({value, onClose, onConfirm}: Props) {
+  const looks = useTheme(tabLooks);
+  const [range, setRange] = useState(value);
+  const [side, setSide] = useState<keyof TimeRange>('start');
+  const [days] = useState({start: daysAround(value.start), end: daysAround(value.end)});
+  const time = range[side];
+  const [day, hour, minute] = [writeDate(time), writeDate(time, 'HH'), writeDate(time, 'mm')];
+  const change = (next: {day?: string; hour?: string; minute?: string}) => {
+    const [d, h, m] = [next.day ?? day, next.hour ?? hour, next.minute ?? minute];
+    setRange({...range, [side]: `${d} ${h}:${m}:00`});
+  };
+  const drum = (data: readonly string[], now: string, onChange: (text: string) => void) => (
+    <WheelPicker
+      key={`${side}${data.length}`}
+      data={data}
+      selectedIndex={Math.max(0, data.indexOf(now))}
+      style={styles.drum}
+      onChange={at => onChange(data[at] ?? now)}
+    />
+  );
+  return (
+    <BottomSheet
+      visible
+      title="拜访时间"
+      confirmText="确定"
+      onClose={onClose}
+      onConfirm={() => {
+        if (toDate(range.end) <= toDate(range.start)) return Toast.show('结束时间需晚于起始时间');
+        onConfirm({start: writeDate(range.start, TIME), end: writeDate(range.end, TIME)});
+        return undefined;
+      }}
+    >
+      <View style={styles.tabs}>
+        {(['start', 'end'] as const).map(one => (
+          <Pressable
+            key={one}
+            accessibilityRole="tab"
+            aria-selected={one === side}
+            style={[styles.tab, one === side && looks.open]}
+            onPress={() => setSide(one)}
+          >
+            <Text style={styles.name}>{one === 'start' ? '起始时间' : '结束时间'}</Text>
+            <Text style={styles.time}>{writeDate(range[one], 'MM-DD HH:mm')}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <View style={styles.drums}>
+        {drum(days[side], day, text => change({day: text}))}
+        {drum(hours, hour, text => change({hour: text}))}
+        {drum(minutes, minute, text => change({minute: text}))}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const tabLooks = (theme: Theme) => StyleSheet.create({open: {borderColor: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  tabs: {flexDirection: 'row', gap: 16, padding: 16},
+  tab: {flex: 1, paddingBottom: 8, borderBottomWidth: 2, borderColor: colors.grey_2},
+  name: {fontSize: 12, color: colors.grey_8},
+  time: {fontSize: 16, lineHeight: 24, color: colors.grey_11},
+  drums: {flexDirection: 'row', paddingHorizontal: 16},
+  drum: {flex: 1},
+});

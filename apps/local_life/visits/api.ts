@@ -1,0 +1,56 @@
+import {call, listOf} from '@library/shared/http';
+import {type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
+
+type Id = number | string;
+
+export type Contact = {readonly id: Id; readonly name: string};
+export type OpportunityHeader = {
+  readonly opportunity_id?: Id;
+  readonly opportunity_name?: string;
+};
+/** What a new plan begins with. */
+export type VisitInitialData = {
+  readonly opportunity_id: Id;
+  readonly opportunity_name?: string;
+  readonly visits?: number;
+  readonly is_sale_id?: Id | null;
+  readonly is_sale_name?: string | null;
+  readonly os_sale_id?: Id | null;
+  readonly os_sale_name?: string | null;
+};
+
+export type PlanFields = {
+  opportunity_id: Id;
+  visit_time: string;
+  end_time: string;
+  type?: number;
+  contact_id?: Id;
+  theme: string;
+  dispatch_type?: number;
+  customer_type?: number;
+  is_follow?: number;
+  visit_state?: number;
+};
+
+const detail = salesGet<{id: Id}, SaleVisit>('/sale_visit/detail/');
+const initialData = salesGet<{opportunity_id: Id}, VisitInitialData>('/sale_visit/generate/');
+const contacts = salesGet<{opportunity_id: Id; page: number; limit: number}, readonly Contact[]>(
+  '/opportunity/contact/list/',
+);
+const targets = salesGet<{name: string; page: number; limit: number}, readonly Contact[]>(
+  '/opportunity/list/all/',
+);
+
+const ALL = 9999;
+
+export const planApi = {
+  detail: (id: Id) => call(detail, {id}),
+  initialData: (merchant: Id) => call(initialData, {opportunity_id: merchant}),
+  contacts: async (merchant: Id) =>
+    listOf<Contact>(await call(contacts, {opportunity_id: merchant, page: 1, limit: ALL})),
+  targets: async (name: string, page: number, limit: number) =>
+    listOf<Contact>(await call(targets, {name, page, limit})),
+  modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/'),
+  create: salesPost<PlanFields & {visits: number; operator_id: Id}>('/sale_visit/create/'),
+  complete: salesPost<{id: Id; opportunity_id: Id}>('/sale_visit/complete/'),
+};

@@ -1,0 +1,36 @@
+import type {PlanFields} from './api';
+
+type Id = number | string;
+
+/** What the user says of a plan. */
+export type PlanForm = {
+  start: string;
+  end: string;
+  follow_type: number | undefined;
+  contact_id: Id | undefined;
+  theme: string;
+  dispatch_type: number | undefined;
+  customer_type: number | undefined;
+  is_follow: number | undefined;
+  visit_state: number | undefined;
+};
+
+const isMissing = (value: unknown) => value === undefined || value === null || value === '';
+
+/** What must be said before a plan is saved. */
+export function firstMissing({customer_type, visit_state}: PlanForm): string | undefined {
+  if (isMissing(customer_type)) return '请选择客户身份';
+  return isMissing(visit_state) ? '请选择合作情况' : undefined;
+}
+
+export const planFields = (
+  merchant: Id,
+  {start, end, follow_type, theme, ...form}: PlanForm,
+): PlanFields => ({
+  ...form,
+  opportunity_id: merchant,
+  visit_time: start,
+  end_time: end,
+  type: follow_type,
+  theme: theme.trim(),
+});

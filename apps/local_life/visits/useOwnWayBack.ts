@@ -1,0 +1,18 @@
+import {usePageInFront} from '@library/core/navigation';
+import {useEffect, useEffectEvent} from 'react';
+import {BackHandler} from 'react-native';
+
+/** The phone's back key leaves the page as its arrow does. */
+export function useOwnWayBack(leave: () => void) {
+  const {check: isInFront} = usePageInFront();
+  const press = useEffectEvent(() => {
+    if (!isInFront()) return false;
+    leave();
+    return true;
+  });
+  useEffect(() => {
+    const listening = BackHandler.addEventListener('hardwareBackPress', () => press());
+    return () => listening.remove();
+  }, []);
+  return {leftNode: [{iconType: 'back', handler: leave}]} as const;
+}

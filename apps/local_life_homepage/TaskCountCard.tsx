@@ -1,0 +1,39 @@
+import {StyleSheet} from 'react-native';
+import {colors, Text, View} from 'vantel';
+
+const kinds = {
+  visit: {title: '拜访', stroke: '#4A88FF', base: '#DBE7FF'},
+  phone: {title: '电话', stroke: '#2BAF3D', base: '#D8F3DC'},
+  other: {title: '其他', stroke: '#FFB400', base: '#FFF0CC'},
+};
+
+/** 1500 is 1.5k, 10000 1.0w. */
+export function shorten(count: number): string {
+  if (count >= 10_000) return `${(count / 10_000).toFixed(1)}w`;
+  return count >= 1000 ? `${(count / 1000).toFixed(1)}k` : String(count);
+}
+
+type Props = {type: keyof typeof kinds; currentCount?: number; restCount?: number};
+
+/** How many contacts of a kind are done, of how many. */
+export function TaskCountCard({type, currentCount = 0, restCount = 0}: Props) {
+  const {title, stroke, base} = kinds[type];
+  const total = currentCount + restCount;
+  const percent = total === 0 ? 0 : (currentCount / total) * 100;
+  return (
+    <View style={styles.card}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.count}>{`${shorten(currentCount)}/${shorten(total)}`}</Text>
+      <View style={[styles.bar, {backgroundColor: base}]}>
+        <View style={[styles.bar, {width: `${percent}%`, backgroundColor: stroke}]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {flex: 1, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
+  title: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  count: {marginVertical: 4, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+  bar: {height: 4, borderRadius: 2},
+});

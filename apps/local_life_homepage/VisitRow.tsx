@@ -1,0 +1,78 @@
+import {StatusTag} from '@library/shared/ui';
+import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {StyleSheet} from 'react-native';
+import {colors, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
+
+/** Hours and minutes of "2024-05-01 14:30:00". */
+const clockOf = (time = '') => time.slice(11, 16);
+
+const tags = {
+  1: {color: '#4A88FF', backgroundColor: '#EBF2FF'},
+  2: {color: '#4C2FFB', backgroundColor: '#EEEBFF'},
+  3: {color: '#FF8642', backgroundColor: '#FFF2EB'},
+};
+
+type Props = {visit: SaleVisit; onPress: () => void; onDelete: () => void};
+
+export function VisitRow({visit, onPress, onDelete}: Props) {
+  const looks = useTheme(rowLooks);
+  const {theme, visit_time, end_time, type, type_name, status, status_name} = visit;
+  const address = visit.visit_address || visit.address;
+  const isDone = status === TASK_STATUS.FINISHED;
+  const trash = <Icon name="trash" size={20} color={colors.white} />;
+  return (
+    <SwipeRow
+      disableLeftSwipe={isDone}
+      disableRightSwipe
+      right={[{icon: trash, width: 64, style: styles.delete, onPress: onDelete}]}
+      onPress={onPress}
+    >
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {visit.opportunity_name}
+            </Text>
+            <StatusTag text={type_name} status={type} table={tags} textStyle={styles.tag} />
+          </View>
+          <Text style={styles.text}>{`${clockOf(visit_time)}~${clockOf(end_time)}`}</Text>
+          {!!theme && (
+            <Text numberOfLines={2} style={styles.text}>
+              {theme}
+            </Text>
+          )}
+          {!!address && (
+            <View style={styles.line}>
+              <Icon name="location" size={12} color={colors.grey_7} />
+              <Text numberOfLines={1} style={[styles.text, styles.address]}>
+                {address}
+              </Text>
+            </View>
+          )}
+        </View>
+        <Text style={isDone ? styles.done : looks.open}>{status_name}</Text>
+      </View>
+    </SwipeRow>
+  );
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({open: {fontSize: 12, color: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    backgroundColor: colors.white,
+  },
+  texts: {flex: 1, minWidth: 0, gap: 4},
+  line: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  name: {flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  tag: {fontSize: 10, lineHeight: 16},
+  text: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  address: {flex: 1},
+  done: {fontSize: 12, color: '#96959D'},
+  delete: {backgroundColor: '#F44F52'},
+});

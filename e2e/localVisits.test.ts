@@ -1,0 +1,51 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const press = (text: string) => phone.text(text).click();
+
+it('shows the visits of a day, and counts one that was finished as soon as the user is back', async () => {
+  await phone.start(1000041);
+  await phone.see('4/10');
+  await press('海棠火锅');
+  await phone.see('送合同');
+  await phone.button('完成').click();
+  await press('确定');
+  await phone.see('已完成');
+  const before = phone.asked('/sale_visit/list/').length;
+  await phone.pressBack();
+  await phone.see('5/10');
+  expect(phone.asked('/sale_visit/list/').length).toBe(before + 1);
+});
+
+it('leads to the plan that stands in the way of a new one, and back to the filled form', async () => {
+  await phone.start(1000041);
+  await phone.see('4/10');
+  const open = (id: number, name: string) =>
+    phone.open({appKey: 'local_life', routeName: 'TaskCreate', params: {id, name}});
+  const choose = async (row: string, option: string) => {
+    await press(row);
+    await press(option);
+  };
+  await open(8101, '海棠火锅');
+  await choose('客户身份', 'KP');
+  await choose('合作情况', '未合作');
+  await phone.button('保存').click();
+  await phone.see('请选择执行销售');
+  await choose('执行销售', '罗成');
+  await phone.button('保存').click();
+  await press('去完成');
+  await phone.see('拜访详情');
+  await phone.see('送合同');
+  await phone.pressBack();
+  await phone.see('新建拜访');
+  await phone.see('罗成');
+
+  await open(8120, '商户20');
+  await choose('客户身份', 'KP');
+  await choose('合作情况', '未合作');
+  await choose('执行销售', '罗成');
+  await phone.button('保存').click();
+  await phone.see('新建成功');
+  expect(phone.asked('/sale_visit/create/').at(-1)?.body).toMatchObject({visits: '4'});
+});

@@ -1,0 +1,232 @@
+import {type Answer, type Backend, businessEnvelope, type Call, Refusal} from '../backend';
+import {cutPage} from '../cut';
+import {findDepartment} from '../world/departments';
+import {
+  contactsOfMerchant,
+  DONE,
+  findMerchant,
+  localMessagesIn,
+  type Merchant,
+  merchants,
+  OPEN,
+  type Plan,
+  PLAN_TYPES,
+  plansIn,
+} from '../world/merchants';
+import {findPerson} from '../world/people';
+
+const isMine = (plan: Plan, {person}: Call) => plan.operator === person.id;
+
+function merchantOf(id: unknown): Merchant {
+  const merchant = findMerchant(id);
+  if (!merchant) throw new Refusal(-1, '商机不存在');
+  return merchant;
+}
+
+function planOf(call: Call, id: unknown): Plan {
+  const plan = plansIn(call.world).list.find(one => String(one.id) === String(id));
+  if (!plan) throw new Refusal(-1, '拜访计划不存在');
+  if (!isMine(plan, call)) throw new Refusal(-1, '无权限操作');
+  return plan;
+}
+
+const visitsOf = (call: Call, merchant: number) =>
+  plansIn(call.world).list.filter(plan => plan.merchant === merchant).length;
+
+const rowOf = (plan: Plan, call: Call) => {
+  const {merchant: id, operator, ...fields} = plan;
+  const merchant = merchantOf(id);
+  return {
+    ...fields,
+    opportunity_id: id,
+    opportunity_name: merchant.name,
+    type_name: PLAN_TYPES[plan.type],
+    status_name: plan.status === DONE ? '已完成' : '未完成',
+    visits: visitsOf(call, id),
+    sale_name: findPerson(operator)?.name,
+    visit_address: '',
+    address: merchant.address,
+  };
+};
+
+/** Between two moments, or about one merchant; open ones first, the latest first. */
+function plansAsked(call: Call) {
+  const {visit_date_begin: from = '', visit_date_end: to = '~', opportunity_id: merchant} = call.query;
+  return plansIn(call.world)
+    .list.filter(
+      plan =>
+        plan.visit_time >= from &&
+        plan.visit_time <= to &&
+        (merchant ? String(plan.merchant) === merchant : isMine(plan, call)),
+    )
+    .toSorted((one, other) => one.status - other.status || other.visit_time.localeCompare(one.visit_time));
+}
+
+const counts: Answer = call => {
+  const plans = plansAsked(call);
+  const countOf = (type: number, status: number) =>
+    plans.filter(plan => plan.type === type && plan.status === status).length;
+  return {
+    visit_visited: countOf(2, DONE),
+    visit_unvisit: countOf(2, OPEN),
+    phone_visited: countOf(1, DONE),
+    phone_unvisit: countOf(1, OPEN),
+    other_visited: countOf(3, DONE),
+    other_unvisit: countOf(3, OPEN),
+  };
+};
+
+const numberOf = (value: unknown) => (value === undefined || value === '' ? undefined : Number(value));
+
+/** Forms bring texts. */
+const changesOf = (body: Record<string, string>): Partial<Plan> => ({
+  type: Number(body['type']),
+  visit_time: body['visit_time'] ?? '',
+  end_time: body['end_time'] ?? '',
+  theme: body['theme'] ?? '',
+  os_contact_id: numberOf(body['contact_id']),
+  dispatch_type: numberOf(body['dispatch_type']),
+  customer_type: numberOf(body['customer_type']),
+  is_follow: numberOf(body['is_follow']),
+  visit_state: numberOf(body['visit_state']),
+});
+
+const create: Answer = call => {
+  const {body, world} = call;
+  const merchant = merchantOf(body?.opportunity_id);
+  const plans = plansIn(world);
+  const open = plans.list.find(one => one.merchant === merchant.id && one.status === OPEN);
+  if (open) {
+    throw new Refusal(-1, '存在未完成的跟进任务', {sale_visit_id: open.id, opportunity_id: merchant.id});
+  }
+  const id = Math.max(...plans.list.map(one => one.id)) + 1;
+  const operator = Number(body.operator_id);
+  plans.list.push({
+    content: '',
+    ...changesOf(body),
+    id,
+    merchant: merchant.id,
+    operator,
+    status: OPEN,
+  } as Plan);
+  return {id};
+};
+
+const permissions = [
+  'visit',
+  'check_in',
+  'release',
+  'reject_assignment',
+  'delay_protection',
+  'cancel_protection',
+  'create_customer',
+  'create_ad_url',
+];
+
+const REGION = '北京';
+
+/** The sales back end of local services: merchants as opportunities, and the plans to meet them. */
+export const localSales: Backend = {
+  name: 'localSales',
+  roots: ['/prod/localSales/apps/v1', '/test/localSales/apps/v1'],
+  settings: {localSalesHost: ['/prod/localSales', '/test/localSales']},
+  needs: 'session',
+  logsBodies: true,
+  ...businessEnvelope(1),
+  routes: {
+    'GET /auth/sale/info/': ({person}) => ({
+      employee_id: person.id,
+      employee_name: person.name,
+      employee_city: REGION,
+      employee_department_id: person.department,
+      employee_department_name: findDepartment(person.department)?.name ?? '',
+      employee_sequence: person.sequence,
+      employee_sub_sequence: '',
+      protection_days: 30,
+    }),
+    'POST /opportunity/permission/function/': () =>
+      Object.fromEntries(permissions.map(code => [code, {visible: true}])),
+    'POST /sale_device/renew/': () => undefined,
+    'GET /sale_visit/list/count/': counts,
+    'GET /sale_visit/list/': call =>
+      cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(plan => rowOf(plan, call)),
+    'GET /sale_visit/detail/': call => rowOf(planOf(call, call.query['id']), call),
+    'GET /sale_visit/generate/': call => {
+      const {id, name, address, inside, outside} = merchantOf(call.query['opportunity_id']);
+      return {
+        opportunity_id: id,
+        opportunity_name: name,
+        visit_address: '',
+        address,
+        visits: visitsOf(call, id),
+        is_sale_id: inside,
+        is_sale_name: findPerson(inside)?.name,
+        os_sale_id: outside,
+        os_sale_name: findPerson(outside)?.name,
+      };
+    },
+    'POST /sale_visit/create/': create,
+    'POST /sale_visit/modify/': call => {
+      const {body} = call;
+      Object.assign(planOf(call, body?.id), changesOf(body), {content: body.content ?? ''});
+    },
+    'POST /sale_visit/complete/': call => void (planOf(call, call.body?.id).status = DONE),
+    'POST /sale_visit/delete/': call => {
+      const {list} = plansIn(call.world);
+      list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
+    },
+    'GET /opportunity/contact/list/': ({query}) =>
+      cutPage(contactsOfMerchant(merchantOf(query['opportunity_id'])), query['page'], query['limit']),
+    'GET /opportunity/header/info/': ({query}) => {
+      const {id, name} = merchantOf(query['opportunity_id']);
+      return {
+        opportunity_id: id,
+        opportunity_name: name,
+        popup_flag: 0,
+        department_name_list: [],
+        register_urls: [],
+      };
+    },
+    'GET /opportunity/list/all/': ({query}) =>
+      cutPage(
+        merchants.filter(({name}) => name.includes(query['name'] ?? '')),
+        query['page'],
+        query['limit'],
+      ).map(({id, name}) => ({id, name})),
+  },
+};
+
+const SERVICE_TOKEN = 'local-messages';
+
+const inbox = (call: Call) => {
+  if (call.body?.api_token !== `${SERVICE_TOKEN}-${call.person.id}`) throw new Refusal(401, '令牌已失效');
+  return localMessagesIn(call.world).filter(({owner}) => owner === call.person.id);
+};
+
+/** The maker's message service, which gives each salesperson a token of its own. */
+export const localMessages: Backend = {
+  name: 'localMessages',
+  roots: ['/prod/localMessages', '/test/localMessages'],
+  settings: {
+    localMessagesHost: ['/prod/localMessages', '/test/localMessages'],
+    localMessagesKey: ['100000001', '100000002'],
+    localMessagesToken: ['sandboxsandbox01', 'sandboxsandbox02'],
+  },
+  needs: 'session',
+  ...businessEnvelope(1),
+  routes: {
+    'POST /api/v1/auth/': ({body, person}) => {
+      if (!String(body?.token).startsWith('sandbox')) throw new Refusal(403, '密钥错误');
+      return {api_token: `${SERVICE_TOKEN}-${person.id}`};
+    },
+    'POST /api/v1/receiver/inline/messages/': call =>
+      cutPage(inbox(call), call.body?.page, call.body?.limit).map(({owner: _owner, ...message}) => message),
+    'POST /api/v1/receiver/inline/callback/messages/': call => {
+      const ids = [call.body?.ids ?? []]
+        .flat()
+        .flatMap(text => (typeof text === 'string' ? JSON.parse(text) : text));
+      for (const message of inbox(call))
+        if (ids.map(String).includes(String(message.message_id))) message.is_read = 1;
+    },
+  },
+};

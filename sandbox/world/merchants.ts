@@ -1,0 +1,181 @@
+import type {World} from '.';
+import {number} from './companies';
+import {addDays, dayOf} from './dates';
+import {office} from './places';
+
+/** A merchant whom the local-services staff win and look after. */
+export type Merchant = {
+  id: number;
+  name: string;
+  address: string;
+  latitude: number;
+  longitude: number;
+  /** Who visits him, and who calls him. */
+  outside: number;
+  inside: number;
+};
+
+const LUO_CHENG = 1000041;
+const TANG_YUE = 1000042;
+/** About a kilometre north of the office. */
+const AWAY = 0.01;
+
+const names: Readonly<Record<number, string>> = {1: '海棠火锅', 2: '青禾咖啡', 3: '云上茶馆'};
+
+export const merchants: readonly Merchant[] = Array.from({length: 20}, (_, at) => {
+  const n = at + 1;
+  return {
+    id: 8100 + n,
+    name: names[n] ?? `商户${number(n, 2)}`,
+    address: `北京市东城区文华街${n}号`,
+    latitude: office.latitude + (n === 3 ? AWAY : 0),
+    longitude: office.longitude,
+    outside: LUO_CHENG,
+    inside: TANG_YUE,
+  };
+});
+
+export const findMerchant = (id: unknown) => merchants.find(one => String(one.id) === String(id));
+
+export const contactsOfMerchant = ({id, name}: Merchant) =>
+  id === 8120
+    ? []
+    : [
+        {id: id * 10 + 1, name: `${name}老板`},
+        {id: id * 10 + 2, name: `${name}店长`},
+      ];
+
+export const PLAN_TYPES: Readonly<Record<number, string>> = {1: '电话', 2: '拜访', 3: '其他'};
+export const OPEN = 1;
+export const DONE = 2;
+
+/** One planned contact with a merchant. */
+export type Plan = {
+  id: number;
+  merchant: number;
+  operator: number;
+  type: number;
+  status: number;
+  visit_time: string;
+  end_time: string;
+  theme: string;
+  content: string;
+  os_contact_id?: number | undefined;
+  dispatch_type?: number | undefined;
+  customer_type?: number | undefined;
+  is_follow?: number | undefined;
+  visit_state?: number | undefined;
+  opp_product_line?: number | undefined;
+};
+
+type Seed = {type: number; status: number; count: number};
+
+/** Today: six of ten visits are open, two of five calls, one of two others. */
+const today: readonly Seed[] = [
+  {type: 2, status: OPEN, count: 6},
+  {type: 1, status: OPEN, count: 2},
+  {type: 3, status: OPEN, count: 1},
+  {type: 2, status: DONE, count: 4},
+  {type: 1, status: DONE, count: 3},
+  {type: 3, status: DONE, count: 1},
+];
+
+const themes: Readonly<Record<number, string>> = {1: '送合同', 2: '介绍夏日团购季', 3: '谈续约'};
+
+const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'count'>): Plan => {
+  const hour = status === OPEN ? 19 - n : 18 - n;
+  const at = (minute: string, by = 0) => `${day} ${number(Math.max(hour + by, 8), 2)}:${minute}:00`;
+  return {
+    id,
+    merchant: 8100 + n,
+    operator: LUO_CHENG,
+    type,
+    status,
+    visit_time: at('00'),
+    end_time: at('00', 1),
+    theme: themes[n] ?? '',
+    content: '',
+    os_contact_id: (8100 + n) * 10 + 1,
+    dispatch_type: 3,
+    customer_type: n === 2 ? undefined : 1,
+    is_follow: 6,
+    visit_state: 2,
+    opp_product_line: 0,
+  };
+};
+
+function seed(world: World): Plan[] {
+  const day = dayOf(world.now());
+  const kinds = today.flatMap(({count, ...kind}) => Array.from({length: count}, () => kind));
+  return [
+    ...kinds.map((kind, at) => plan(9201 + at, at + 1, day, kind)),
+    ...Array.from({length: 15}, (_, at) =>
+      plan(9231 + at, (at % 17) + 1, addDays(day, -1), {type: (at % 3) + 1, status: DONE}),
+    ),
+    // 商户20 has been visited three times.
+    ...Array.from({length: 3}, (_, at) =>
+      plan(9251 + at, 20, addDays(day, -10 * (at + 1)), {type: 2, status: DONE}),
+    ),
+  ];
+}
+
+export const plansIn = (world: World) => world.keep('merchant plans', () => ({list: seed(world)}));
+
+export type LocalMessage = {
+  message_id: number;
+  owner: number;
+  content: string;
+  receive_time: string;
+  message_group_name: string;
+  is_read: number;
+  ext_info: object;
+};
+
+const aboutMerchant = (type: number, module: string, params: object) => ({
+  message_type: type,
+  action_module: module,
+  params,
+});
+
+const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | 'ext_info'>[] = [
+  {
+    message_group_name: '拜访提醒',
+    content: '<p>您与海棠火锅的拜访将于18:00开始</p>',
+    ext_info: {
+      ...aboutMerchant(7, 'taskdetail', {planId: 9201, oppoId: 8101}),
+      items: {
+        shop_icon: {value: '海棠火锅', url: 'order-company-grey.png'},
+        time_icon: {value: '18:00~19:00', url: 'order-time.png'},
+        备注: '送合同',
+      },
+    },
+  },
+  {
+    message_group_name: '保护到期',
+    content: '<p>海棠火锅已超出保护期</p>',
+    ext_info: aboutMerchant(2, 'customerdetail', {id: 8101}),
+  },
+  {
+    message_group_name: '活动通知',
+    content: '<p>夏日团购季开始报名<script>window.stolen = true</script></p><img src=x onerror="alert(1)">',
+    ext_info: {message_type: 12, action_module: 'ioevaluation'},
+  },
+];
+
+export const localMessagesIn = (world: World) =>
+  world.keep('local messages', () =>
+    Array.from({length: 15}, (_, at): LocalMessage => {
+      const day = addDays(dayOf(world.now()), -Math.floor(at / 3));
+      return {
+        message_id: 5001 + at,
+        owner: LUO_CHENG,
+        receive_time: `${day} 09:${number(45 - at, 2)}:00`,
+        is_read: at < 4 ? 0 : 1,
+        ...(subjects[at] ?? {
+          message_group_name: '商机分配',
+          content: `<p>商户${number((at % 17) + 4, 2)}已分配给您</p>`,
+          ext_info: aboutMerchant(4, 'customerdetail', {id: 8104 + (at % 17)}),
+        }),
+      };
+    }),
+  );
