@@ -28,10 +28,11 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
       Toast.error(failureText(error));
     }
   });
+  const [isSent, setSent] = useState(false);
   const [send, isSending] = useOneAtATime(async () => {
     try {
       await projectApi.sendActivityProgressBoardLink({projectId});
-      Toast.success('已发送');
+      setSent(true);
     } catch (error) {
       Toast.error(failureText(error));
     }
@@ -39,7 +40,15 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
   // Another amount has another reward.
   const reward = answer?.wan === wan ? answer.reward : undefined;
   return (
-    <BottomDialog visible={visible} title="活动测算" keepContent onClose={onClose}>
+    <BottomDialog
+      visible={visible}
+      title="活动测算"
+      keepContent
+      onClose={() => {
+        setSent(false);
+        onClose();
+      }}
+    >
       <View style={looks.form}>
         <View style={looks.row}>
           <Text style={looks.label}>预计日均消耗</Text>
@@ -56,7 +65,12 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
           style={looks.button}
           onPress={() => void calculate()}
         />
-        <Button type="tint" title="发送进度看板" disabled={isSending} onPress={() => void send()} />
+        <Button
+          type="tint"
+          title={isSent ? '已发送' : '发送进度看板'}
+          disabled={isSending || isSent}
+          onPress={() => void send()}
+        />
       </View>
       <KeyboardSpacer />
     </BottomDialog>

@@ -1,0 +1,110 @@
+import {AnalyticsCollector} from '@library/common/analytics';
+import {appStorage} from '@library/common/session';
+import {renderHook, waitFor} from '@testing-library/react';
+import type {ReactNode} from 'react';
+import {Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {indexApi} from '../../../api/general';
+import {projectApi} from '../../../api/projects';
+import {CommonContext, type CommonContextValue} from '../../../app/CommonContext';
+import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
+import {convertSpecialDeptTree} from '../../../hooks/deptTree';
+import {PROJECT_CATEGORY} from '../../../projects/constants';
+import type {CustomerFilterValue} from '../../../projects/model/customerFilter';
+import {useDeptCache} from './useDeptCache';
+import {useProject} from './useProject';
+
+const {CULTIVATE, INCENTIVE, SPECIAL_PROJECT} = PROJECT_CATEGORY;
+
+let toast: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+});
+
+const open = async (category: number, targets: () => Promise<unknown>, project: object = {}) => {
+  const data = {id: 9001, name: '项目', category, ...project};
+  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({code: 0, data});
+  vi.spyOn(indexApi, 'getProjectIndexTarget').mockImplementation(targets as never);
+  const {result} = renderHook(() => useProject(9001, 'appLink'));
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  return result.current.data;
+};
+
+it('shows a salon only with its targets, and all else without', async () => {
+  const periods = [{startTime: '2024-05-01', endTime: '2024-05-14'}];
+  const salon = await open(CULTIVATE, async () => ({code: 0, data: periods}));
+  expect(salon?.indexTargetList).toEqual(periods);
+
+  const project = await open(SPECIAL_PROJECT, async () => ({code: 0, data: periods}));
+  expect(project).toEqual({detailInfo: expect.objectContaining({id: 9001})});
+
+  const failed = await open(CULTIVATE, () => Promise.reject({message: '系统繁忙'}));
+  expect(failed).toBeUndefined();
+  expect(toast).toHaveBeenCalledExactlyOnceWith('系统繁忙');
+});
+
+it('has failed when the answer holds no project', async () => {
+  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({code: 0, data: {}} as never);
+  const {result} = renderHook(() => useProject(9001, 'appLink'));
+  await waitFor(() => expect(result.current.error).toBeTruthy());
+  expect(toast).toHaveBeenCalledOnce();
+});
+
+it('tells of the activity and the special project that are looked at, once they are known', async () => {
+  const collect = vi.spyOn(AnalyticsCollector.prototype, 'collectEvent').mockReturnValue(undefined as never);
+  await open(INCENTIVE, vi.fn(), {specialId: 9901, activityProjectInfoVo: {activityId: 601}});
+  const told = collect.mock.calls.map(
+    ([, options]) => (options as {params: {ext_info: unknown}}).params.ext_info,
+  );
+  expect(told).toEqual([
+    {from: 'appLink', projectId: '9001', activityId: 601},
+    {from: 'appLink', projectId: 9001, specialId: 9901, currPage: 'ProjectDetail'},
+  ]);
+});
+
+const depts = {
+  ...convertSpecialDeptTree([
+    {
+      departmentId: 12,
+      departmentName: '中国销售',
+      childDepartments: [{departmentId: 121, departmentName: '美妆组'}],
+    },
+  ]),
+  deptLoading: false,
+};
+
+type Case = [
+  name: string,
+  stored: string | null,
+  more: {isFrontLineSale?: boolean; deptId?: number},
+  chosen: number,
+];
+
+it.each<Case>([
+  ['the one chosen last', '121', {}, 121],
+  ['the first one for who has chosen none', null, {}, 12],
+  ['the first one when the user has lost his', '999', {}, 12],
+  ['the first one when nobody can read what is stored', 'constructor', {}, 12],
+  ['the first one for salespeople, who have no choice', '121', {isFrontLineSale: true}, 12],
+  ['the one that is set already', '121', {deptId: 5}, 5],
+])('begins with a department: %s', async (_name, stored, {isFrontLineSale = false, deptId}, expected) => {
+  if (stored) await appStorage.setItem('project_detail_dept_cache_7', stored);
+  const wrapper = ({children}: {children: ReactNode}) => (
+    <CommonContext.Provider
+      value={
+        {userPhase: 'ready', userInfo: {auth_employee: {employee_id: 7}}} as unknown as CommonContextValue
+      }
+    >
+      <PlanningContext.Provider value={{isFrontLineSale} as PlanningContextValue}>
+        {children}
+      </PlanningContext.Provider>
+    </CommonContext.Provider>
+  );
+  let filterValue = {deptId} as CustomerFilterValue;
+  renderHook(
+    () =>
+      useDeptCache({filterValue, depts, setFilterValue: update => void (filterValue = update(filterValue))}),
+    {wrapper},
+  );
+  await waitFor(() => expect(filterValue.deptId).toBe(expected));
+});

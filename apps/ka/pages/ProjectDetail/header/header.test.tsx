@@ -1,0 +1,65 @@
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
+import {Provider, Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {projectApi} from '../../../api/projects';
+import {ActivityCalculatorModal} from '../calculator/ActivityCalculatorModal';
+import {formatNumber, takeNumber} from '../calculator/numberText';
+import {useProjectLike} from './useProjectLike';
+
+it('follows a project once for two quick presses, and stays as it was after a failure', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const like = vi
+    .spyOn(projectApi, 'likeProject')
+    .mockResolvedValueOnce({code: 0, data: null})
+    .mockRejectedValueOnce({message: '系统繁忙'});
+  const {result} = renderHook(() => useProjectLike({id: 9001}));
+  const press = () =>
+    act(async () => void (await Promise.all([result.current.onLike(), result.current.onLike()])));
+  await press();
+  expect(result.current.isLike).toBe(true);
+  await press();
+  expect(result.current.isLike).toBe(true);
+  expect(toast).toHaveBeenCalledExactlyOnceWith('系统繁忙');
+  expect(like.mock.calls).toEqual([
+    [{projectId: 9001, markFlag: true}],
+    [{projectId: 9001, markFlag: false}],
+  ]);
+});
+
+it.each([
+  ['1234567.891234', '1,234,567.8912'],
+  ['1234.', '1,234.'],
+  ['', ''],
+])('writes the typed number %s', (text, written) => expect(formatNumber(text)).toBe(written));
+
+it.each([
+  ['1000000', '1000000'],
+  ['1000001', undefined],
+  ['0.123456', '0.12'],
+  ['12,345.6', '12345.6'],
+  ['12.', '12.'],
+  ['01', undefined],
+  ['-5', undefined],
+  ['1.2.3', undefined],
+  ['', ''],
+])('takes %s as a number, or refuses it', (typed, taken) =>
+  expect(takeNumber(typed, {decimals: 2, max: 1_000_000})).toBe(taken),
+);
+
+it('shows the reward of the amount that is in the field, and of no other', async () => {
+  const calculate = vi
+    .spyOn(projectApi, 'activityCalculate')
+    .mockResolvedValue({code: 0, data: {reward: 100_000}});
+  render(
+    <Provider>
+      <ActivityCalculatorModal visible projectId={9004} onClose={() => {}} />
+    </Provider>,
+  );
+  const field = await screen.findByPlaceholderText('请输入');
+  fireEvent.change(field, {target: {value: '8.2'}});
+  fireEvent.click(screen.getByText('测算'));
+  await screen.findByText('10.00万');
+  expect(calculate).toHaveBeenCalledWith({projectId: 9004, dailyCost: 82_000});
+  fireEvent.change(field, {target: {value: '8.25'}});
+  expect(screen.queryByText('10.00万')).toBeNull();
+});
