@@ -6,6 +6,9 @@ import {
   type RouteTable,
 } from '@library/core/navigation';
 import type {FoundEmployee} from './api/gateway';
+import type {CustomerFilterValue} from './projects/model/customerFilter';
+import type {ProjectIndexItem} from './projects/model/indexes';
+import type {ProjectDetailInfo} from './projects/record';
 import {settings} from './settings';
 import type {VisitRecord} from './visits/model';
 
@@ -85,10 +88,10 @@ declare global {
     ShoppingAdsApply: Passed | void;
     ProjectIssueLandingPage: Passed | void;
     BatchEnroll: {
-      initialFilterVal: any;
-      projectDetail: any;
-      selectIndexList: readonly any[];
-      assignedTaskId: Id;
+      initialFilterVal: CustomerFilterValue;
+      projectDetail: ProjectDetailInfo;
+      selectIndexList: readonly ProjectIndexItem[];
+      assignedTaskId: number;
       refreshTable?: Changed;
     };
     /** The tab to begin with, and the picture above the courses. */
@@ -146,6 +149,7 @@ export const routes: Partial<RouteTable<'ka'>> = {
   ),
 
   ProjectDetail: lazyPage(async () => (await import('./pages/ProjectDetail/ProjectDetail')).ProjectDetail),
+  BatchEnroll: lazyPage(async () => (await import('./pages/BatchEnroll/BatchEnroll')).BatchEnroll),
   CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),
 
   BrandManagement: lazyPage(

@@ -105,5 +105,5 @@ export const projectTasks: Backend['routes'] = {
 
 export const taskOrders: Backend['orders'] = {
   /** After how many seconds an enrolment shows: {"seconds": 0}. */
-  enrolmentDelay: ({body, world}) => void (enrolments(world).delay = Number(body?.seconds) || 0),
+  'POST /enrolmentDelay': ({body, world}) => void (enrolments(world).delay = Number(body?.seconds) || 0),
 };

@@ -14,11 +14,16 @@ const noIssues: readonly ProjectIssue[] = [];
 
 /** What a project gives to the salespeople to do. */
 export function useProjectIssueList(projectId: number) {
-  const {data: issueList} = useRequest<readonly ProjectIssue[]>({
+  const {
+    data: issueList,
+    loading,
+    error,
+    reload,
+  } = useRequest<readonly ProjectIssue[]>({
     request: async () => listOf<ProjectIssue>((await projectApi.getIssueList({projectId})).data),
     defaultData: noIssues,
     trigger: [projectId],
-    onError: error => void Toast.error(failureText(error)),
+    onError: failure => void Toast.error(failureText(failure)),
   });
   return useMemo(() => {
     const runningIn = (channels: readonly number[]) =>
@@ -29,6 +34,9 @@ export function useProjectIssueList(projectId: number) {
       enrollIssue: issueList.find(({channel}) => channel === ENROLL),
       doingShareIssue: runningIn(shares),
       doingFormIssue: runningIn(forms),
+      isLoading: loading,
+      hasFailed: error !== undefined,
+      reload: () => void reload(),
     };
-  }, [issueList]);
+  }, [issueList, loading, error, reload]);
 }
