@@ -5,6 +5,7 @@ import {defineConfig} from 'vite';
 import {directImports} from './tools/directImports.ts';
 import {chunkOf} from './tools/chunks.ts';
 import {fetchedImports} from './tools/fetchedImports.ts';
+import {pageScripts} from './tools/pageScripts.ts';
 import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
 import {withoutUnused} from './tools/withoutUnused.ts';
 
@@ -33,7 +34,14 @@ export default defineConfig({
   define,
   envPrefix: ['VITE_', 'OSTAPP_'],
   resolve: {alias},
-  plugins: [withoutUnused(), directImports(), react(), fetchedImports(), sharedModulesPlugin()],
+  plugins: [
+    pageScripts(),
+    withoutUnused(),
+    directImports(),
+    react(),
+    fetchedImports(),
+    sharedModulesPlugin(),
+  ],
   optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
   build: {
     outDir: 'dist/host',

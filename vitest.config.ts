@@ -1,6 +1,7 @@
 import {availableParallelism} from 'node:os';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vitest/config';
+import {pageScripts} from './tools/pageScripts.ts';
 import {alias, define} from './vite.config.ts';
 
 const app = ['platform', 'vantel', '@library', 'host', 'apps'];
@@ -9,7 +10,7 @@ const tests = (name: string) => app.map(room => `${room}/**/*.${name}.{ts,tsx}`)
 export default defineConfig({
   define,
   resolve: {alias},
-  plugins: [react()],
+  plugins: [pageScripts(), react()],
   test: {
     // With "test", react-native-web would skip every animation.
     env: {TZ: 'Asia/Shanghai', NODE_ENV: 'development'},

@@ -4,3 +4,9 @@ declare const __APP_VERSION__: string;
 declare module 'leaflet/dist/leaflet-src.esm.js' {
   export * from 'leaflet';
 }
+
+/** See `tools/pageScripts.ts`. */
+declare module '*?page' {
+  const script: string;
+  export default script;
+}

@@ -4,6 +4,7 @@ import type {BundleManifest} from '../platform/bundleLoader';
 import type {InlineConfig, Plugin} from 'vite';
 import {define} from '../vite.config';
 import {fetchedImports, type Output, withImports} from './fetchedImports';
+import {pageScripts} from './pageScripts';
 import {sharedModules} from './shared';
 
 export type MicroApp = {
@@ -85,7 +86,7 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
   base: './',
   publicDir: false,
   define,
-  plugins: [shareWithHost(app), fetchedImports(), manifest(app)],
+  plugins: [shareWithHost(app), pageScripts(), fetchedImports(), manifest(app)],
   build: {
     outDir: resolve(app.outDir, app.name),
     emptyOutDir: true,

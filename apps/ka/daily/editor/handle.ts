@@ -1,5 +1,6 @@
 import type {Html} from '../cards/html';
-import type {EditorSegment} from '../model/types';
+import type {DailyReportCardItem, EditorSegment} from '../model/types';
+import type {DAILY_REPORT_MESSAGE_TYPE} from './messages';
 
 /** What a card's place in a section keeps beside its HTML. */
 export type CardEntity = {
@@ -12,17 +13,15 @@ export type CardEntity = {
   updateCardId?: string;
 };
 
-export const EDITOR_COMMAND = {
-  CLEAR_CONTENT: 'clear_content',
-  CLEAR_CONTENT_WITHOUT_CACHE: 'clear_content_without_cache',
-} as const;
-
 /** For the tools above the keyboard. */
 export type FormatKey = 'bold' | 'ordered_list' | 'unordered_list' | 'todo_list';
 
+type Types = typeof DAILY_REPORT_MESSAGE_TYPE;
+type Clearing = Types['CLEAR_CONTENT' | 'CLEAR_CONTENT_WITHOUT_CACHE'];
+
 type Action =
   | readonly [type: 'content', action: 'initContent', segments: readonly EditorSegment[]]
-  | readonly [type: (typeof EDITOR_COMMAND)[keyof typeof EDITOR_COMMAND]]
+  | readonly [type: Clearing]
   | readonly [type: 'problem', action: 'result', html: Html, entity: CardEntity]
   | readonly [type: FormatKey, action: 'result'];
 
@@ -36,3 +35,20 @@ export type EditorHandle = {
   dismissKeyboard(): void;
   focusContentEditor(): void;
 };
+
+/** A tap on a card: `domId` is the nearest id within it, if there is any. */
+export type CardClick = {
+  domId: string;
+  cardId: string;
+  cardType: string;
+  parsedCardData: DailyReportCardItem['data'];
+};
+
+/** What a section's editor tells. */
+export type EditorMessage =
+  | {type: Types['CARD_CLICK']; data: CardClick}
+  /** How many problems there are now. */
+  | {type: Types['PROBLEM_COUNT']; data: number}
+  /** All that the section holds after a change. */
+  | {type: Types['PARSE_HTML']; data: {data: readonly DailyReportCardItem[]}}
+  | {type: Types['CARD_DEL']; data: {cardType: string}};

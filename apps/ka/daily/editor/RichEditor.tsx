@@ -1,0 +1,99 @@
+import {WebView, type WebViewHandle} from '@library/components/Webview';
+import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {type EditorPageOptions, useHTML} from './createHTML';
+import type {CardEntity, EditorHandle, EditorMessage} from './handle';
+import type {Html} from '../cards/html';
+import {PAGE_REPORT} from './messages';
+
+export type RichEditorProps = EditorPageOptions & {
+  ref?: Ref<EditorHandle>;
+  /** The page takes content from now on. */
+  init?: () => void;
+  onFocus?: () => void;
+  /** How far below the editor's top the cursor stands, at every move. */
+  onCursorPosition?: (y: number) => void;
+  onMessage?: (message: EditorMessage) => void;
+  /** Before there is any content, and at least. */
+  initialHeight?: number;
+};
+
+const cardFields = (html: Html, {originData = {}, ...entity}: CardEntity) => {
+  const {content: _content, ...cardData} = originData as {content?: unknown};
+  return {...entity, html: html.toString(), cardData};
+};
+
+/** A section's text and cards, edited in a page of their own. As high as what is in it. */
+export function RichEditor({
+  ref,
+  init,
+  onFocus,
+  onCursorPosition,
+  onMessage,
+  initialHeight = 100,
+  ...options
+}: RichEditorProps) {
+  const {webViewHTML} = useHTML(options);
+  const [height, setHeight] = useState(initialHeight);
+  const page = useRef<WebViewHandle>(null);
+  /** What the page is asked for before it is there. */
+  const waiting = useRef<string[] | undefined>([]);
+  const onFormats = useRef<(keys: readonly string[]) => void>(undefined);
+
+  useImperativeHandle(ref, (): EditorHandle => {
+    const send = (command: string, fields?: unknown) => {
+      const message = JSON.stringify({command, fields});
+      if (waiting.current) waiting.current.push(message);
+      else page.current?.postMessage(message);
+    };
+    return {
+      sendAction(...action) {
+        if (action[0] === 'content') send('initContent', action[2]);
+        else if (action[0] === 'problem') send('problem', cardFields(action[2], action[3]));
+        else send(action[0]);
+      },
+      appendCardEntity: (html, entity) => send('card', cardFields(html, entity)),
+      registerToolbar(listener) {
+        onFormats.current = listener;
+        send('formats');
+      },
+      dismissKeyboard: () => send('blur'),
+      focusContentEditor: () => send('focus'),
+    };
+  }, []);
+
+  const reports: Readonly<Record<string, (data: any) => void>> = {
+    [PAGE_REPORT.READY]() {
+      const messages = waiting.current ?? [];
+      waiting.current = undefined;
+      for (const message of messages) page.current?.postMessage(message);
+      init?.();
+    },
+    [PAGE_REPORT.FOCUS]: () => onFocus?.(),
+    [PAGE_REPORT.CURSOR]: y => onCursorPosition?.(y),
+    [PAGE_REPORT.HEIGHT]: setHeight,
+    [PAGE_REPORT.FORMATS]: keys => onFormats.current?.(keys),
+    [PAGE_REPORT.EVENT]({name, key}) {
+      const {onPaste: paste, onKeyUp: keyUp, onKeyDown: keyDown, onInput: input} = options;
+      ({paste, keyUp, keyDown, input})[name as 'paste']?.({key});
+    },
+  };
+
+  return (
+    <View style={{height: Math.max(height, initialHeight)}}>
+      {webViewHTML !== '' && (
+        <WebView
+          ref={page}
+          source={{html: webViewHTML}}
+          scrollEnabled={false}
+          onMessage={({nativeEvent}) => {
+            const message = JSON.parse(nativeEvent.data);
+            const hear = reports[message.type];
+            if (hear) hear(message.data);
+            else onMessage?.(message);
+          }}
+        />
+      )}
+    </View>
+  );
+}

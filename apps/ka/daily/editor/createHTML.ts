@@ -1,0 +1,109 @@
+import {DeviceUtils} from '@library/common/nativeServices';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Platform} from 'react-native';
+import {pageHtml, type PageSettings, type ReportDetail} from './page/html';
+
+type Listener = (event: {key?: string}) => void;
+
+export type EditorPageOptions = Partial<
+  Pick<
+    PageSettings,
+    | 'disabled'
+    | 'pasteAsPlainText'
+    | 'autoCapitalize'
+    | 'autoCorrect'
+    | 'defaultParagraphSeparator'
+    | 'firstFocusEnd'
+    | 'useContainer'
+    | 'placeholder'
+    | 'onlyCard'
+    | 'osVersion'
+  >
+> & {
+  editorStyle?: Partial<
+    Pick<
+      PageSettings,
+      | 'backgroundColor'
+      | 'color'
+      | 'caretColor'
+      | 'placeholderColor'
+      | 'initialCSSText'
+      | 'cssText'
+      | 'contentCSSText'
+    >
+  >;
+  /** The section keeps a line to write in after its last card. */
+  checkExtraNode?: boolean;
+  detailData?: ReportDetail;
+  onPaste?: Listener;
+  onKeyUp?: Listener;
+  onKeyDown?: Listener;
+  onInput?: Listener;
+};
+
+const usualStyle = {
+  backgroundColor: '#FFF',
+  color: '#34333B',
+  caretColor: '#4C2FFB',
+  placeholderColor: '#a9a9a9',
+  initialCSSText: '',
+  cssText: '',
+  contentCSSText: '',
+};
+
+export function settingsOf({
+  editorStyle,
+  checkExtraNode = true,
+  detailData,
+  onPaste,
+  onKeyUp,
+  onKeyDown,
+  onInput,
+  osVersion = '',
+  ...options
+}: EditorPageOptions): PageSettings {
+  const isIOS = (Platform.OS as string) === 'ios';
+  return {
+    disabled: options.disabled ?? false,
+    ...usualStyle,
+    ...editorStyle,
+    pasteAsPlainText: options.pasteAsPlainText ?? false,
+    pasteListener: !!onPaste,
+    keyUpListener: !!onKeyUp,
+    keyDownListener: !!onKeyDown,
+    inputListener: !!onInput,
+    autoCapitalize: options.autoCapitalize ?? 'off',
+    autoCorrect: options.autoCorrect ?? false,
+    defaultParagraphSeparator: options.defaultParagraphSeparator ?? 'div',
+    firstFocusEnd: options.firstFocusEnd ?? true,
+    useContainer: options.useContainer ?? true,
+    placeholder: options.placeholder ?? '',
+    needCheckExtra: checkExtraNode,
+    onlyCard: options.onlyCard ?? false,
+    osVersion,
+    isIOS,
+    isIOS147: isIOS && /14\.[567]|15/.test(osVersion),
+    detailData: detailData ?? null,
+  };
+}
+
+/** The page of an editor, which `RichEditor` shows. */
+export const createHTML = (options: EditorPageOptions): string => pageHtml(settingsOf(options));
+
+/** The page, made once as soon as the phone has told its version, or that it can't. */
+export function useHTML(options: EditorPageOptions) {
+  const [webViewHTML, setWebviewHTML] = useState('');
+  const build = useEffectEvent((osVersion = '') => setWebviewHTML(createHTML({...options, osVersion})));
+  useEffect(() => {
+    let isThere = true;
+    const show = (version?: string) => void (isThere && build(version));
+    DeviceUtils.getDeviceInfo().then(
+      ({os_version}) => show(os_version),
+      () => show(),
+    );
+    return () => {
+      isThere = false;
+    };
+  }, []);
+  return {webViewHTML, setWebviewHTML};
+}

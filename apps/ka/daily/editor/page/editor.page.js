@@ -1,0 +1,201 @@
+import {Fragment, Node, Slice} from 'prosemirror-model';
+import {EditorState, Selection} from 'prosemirror-state';
+import {EditorView} from 'prosemirror-view';
+import {DAILY_REPORT_MESSAGE_TYPE as MESSAGE, PAGE_REPORT as REPORT} from '../messages';
+import {CardView} from './CardView';
+import {cardNode, documentOf, itemsOf} from './content';
+import {formatsAt, toggleBold, toggleLines} from './keys';
+import {pluginsFor} from './plugins';
+import {schema} from './schema';
+
+// The page of a section's editor, or of a whole report that is read. It stands in a frame that reaches nothing of the
+// app: both sides only send texts.
+
+const settings = window.editorSettings;
+const {card, line} = schema.nodes;
+
+const tell = (type, data) => window.ReactNativeWebView?.postMessage(JSON.stringify({type, data}));
+
+const documentFor = segments => Node.fromJSON(schema, documentOf(segments, settings));
+const stateOf = doc => EditorState.create({doc, plugins: pluginsFor(settings)});
+
+const cardsIn = doc => {
+  const found = new Map();
+  doc.forEach((node, position) => {
+    if (node.type === card) found.set(node.attrs.id, {node, position});
+  });
+  return found;
+};
+
+let problems = 0;
+function countProblems(doc) {
+  const count = [...cardsIn(doc).values()].filter(({node}) => node.attrs.isProblem).length;
+  if (count !== problems) tell(MESSAGE.PROBLEM_COUNT, (problems = count));
+}
+
+function tellChange(before, doc, isCleared) {
+  const left = cardsIn(doc);
+  tell(MESSAGE.PARSE_HTML, {data: itemsOf(doc.toJSON())});
+  countProblems(doc);
+  if (isCleared) return;
+  for (const [id, {node}] of cardsIn(before))
+    if (!left.has(id)) tell(MESSAGE.CARD_DEL, {cardType: node.attrs.cardType});
+}
+
+let formats = '';
+function tellCursor(view) {
+  const now = formatsAt(view.state);
+  if (formats !== (formats = now.join())) tell(REPORT.FORMATS, now);
+  if (view.hasFocus()) tell(REPORT.CURSOR, view.coordsAtPos(view.state.selection.head).top + scrollY);
+}
+
+const removeCard = (view, {attrs}) => {
+  const {node, position} = cardsIn(view.state.doc).get(attrs.id) ?? {};
+  if (node) view.dispatch(view.state.tr.delete(position, position + node.nodeSize));
+};
+
+const linesOf = text =>
+  text.split(/\r?\n/).map(words => line.create(null, words ? schema.text(words) : undefined));
+
+const isOnBox = ({target, clientX}) =>
+  target.matches?.('.todo_list') && clientX - target.getBoundingClientRect().left < 24;
+
+function tick(view, event) {
+  if (settings.disabled || !isOnBox(event)) return false;
+  const position = view.posAtDOM(event.target, 0) - 1;
+  const {attrs} = view.state.doc.nodeAt(position);
+  view.dispatch(view.state.tr.setNodeMarkup(position, null, {...attrs, isDone: !attrs.isDone}));
+  return true;
+}
+
+const listeners = ['paste', 'keyUp', 'keyDown', 'input']
+  .filter(name => settings[`${name}Listener`])
+  .map(name => [name.toLowerCase(), ({key}) => tell(REPORT.EVENT, {name, key}) ?? false]);
+
+function createView(segments) {
+  const place = document.getElementById('editor').appendChild(document.createElement('div'));
+  const view = new EditorView(
+    {mount: place},
+    {
+      state: stateOf(documentFor(segments)),
+      editable: () => !settings.disabled,
+      attributes: {
+        class: 'section',
+        autocapitalize: settings.autoCapitalize,
+        autocorrect: settings.autoCorrect ? 'on' : 'off',
+        spellcheck: 'false',
+      },
+      nodeViews: {
+        card: node =>
+          new CardView(node, {
+            isWritten: !settings.disabled,
+            onClose: closed => removeCard(view, closed),
+            onClick: ({attrs: {id, cardType, cardData}}, domId) => {
+              // What the user does next with the card is meant for this section.
+              tell(REPORT.FOCUS);
+              tell(MESSAGE.CARD_CLICK, {domId, cardId: id, cardType, parsedCardData: cardData});
+            },
+          }),
+      },
+      clipboardTextParser: text => new Slice(Fragment.from(linesOf(text)), 1, 1),
+      handlePaste(_view, event) {
+        if (!settings.pasteAsPlainText) return false;
+        const text = event.clipboardData?.getData('text/plain');
+        if (text) view.pasteText(text, event);
+        return true;
+      },
+      handleDOMEvents: {
+        ...Object.fromEntries(listeners),
+        focus: () => void tell(REPORT.FOCUS),
+        mousedown: (_view, event) => isOnBox(event) && (event.preventDefault(), true),
+        click: tick,
+      },
+      dispatchTransaction(change) {
+        const {doc} = view.state;
+        view.updateState(view.state.apply(change));
+        if (!view.state.doc.eq(doc)) tellChange(doc, view.state.doc, change.getMeta('isCleared'));
+        tellCursor(view);
+      },
+    },
+  );
+  return view;
+}
+
+/** A report that is read has all its sections here, each below its name. */
+function showReport(sections) {
+  for (const {module_name: name, segments} of sections) {
+    const title = Object.assign(document.createElement('h2'), {textContent: name});
+    document.getElementById('editor').append(title);
+    createView(segments);
+  }
+}
+
+function takeCommands(view) {
+  let hasHadFocus = false;
+
+  /** After the line or the card with the cursor; an empty line gives its place. */
+  function add(fields, isLast) {
+    const {doc, selection, tr} = view.state;
+    const at = isLast ? doc.childCount - 1 : Math.min(selection.$from.index(0), doc.childCount - 1);
+    const current = doc.maybeChild(at);
+    const start = current ? doc.resolve(0).posAtIndex(at) : 0;
+    const end = start + (current?.nodeSize ?? 0);
+    const isFree = current?.type === line && current.content.size === 0;
+    const place = isFree ? start : end;
+    tr.replaceWith(place, end, Node.fromJSON(schema, cardNode(fields)));
+    // The next one comes after it, and what is typed is about it.
+    view.dispatch(tr.setSelection(Selection.near(tr.doc.resolve(place + 2))));
+  }
+
+  /** What was written under the card stays. */
+  function replace(id, {cardType, html, cardData, placeholder}) {
+    const {node, position} = cardsIn(view.state.doc).get(id) ?? {};
+    if (!node) return;
+    const attrs = {...node.attrs, cardType, html, cardData, placeholder};
+    view.dispatch(view.state.tr.setNodeMarkup(position, null, attrs));
+  }
+
+  const clear = () =>
+    view.dispatch(view.state.tr.delete(0, view.state.doc.content.size).setMeta('isCleared', true));
+
+  return {
+    initContent(segments) {
+      view.updateState(stateOf(documentFor(segments)));
+      countProblems(view.state.doc);
+    },
+    [MESSAGE.CLEAR_CONTENT]() {
+      clear();
+      // Nor does undoing bring it back.
+      view.updateState(stateOf(view.state.doc));
+    },
+    [MESSAGE.CLEAR_CONTENT_WITHOUT_CACHE]: clear,
+    card: ({updateCardId, ...fields}) => (updateCardId ? replace(updateCardId, fields) : add(fields, false)),
+    problem: fields => add({...fields, isProblem: true}, true),
+    bold: () => toggleBold(view.state, view.dispatch),
+    ordered_list: () => toggleLines('ordered_list')(view.state, view.dispatch),
+    unordered_list: () => toggleLines('unordered_list')(view.state, view.dispatch),
+    todo_list: () => toggleLines('todo_list')(view.state, view.dispatch),
+    blur: () => document.activeElement?.blur(),
+    focus() {
+      if (!hasHadFocus && settings.firstFocusEnd)
+        view.dispatch(view.state.tr.setSelection(Selection.atEnd(view.state.doc)));
+      hasHadFocus = true;
+      view.focus();
+    },
+    formats: () => tell(REPORT.FORMATS, formatsAt(view.state)),
+  };
+}
+
+if (settings.detailData) {
+  showReport(settings.detailData);
+} else {
+  const commands = takeCommands(createView([]));
+  document.addEventListener('message', ({data}) => {
+    const {command, fields} = JSON.parse(data);
+    commands[command]?.(fields);
+  });
+}
+new ResizeObserver(([{target}]) => tell(REPORT.HEIGHT, target.offsetHeight)).observe(
+  document.getElementById('editor'),
+);
+tell(REPORT.READY);

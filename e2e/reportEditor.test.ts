@@ -1,0 +1,134 @@
+import {type Browser, chromium} from 'playwright-core';
+import {afterAll, beforeAll, expect, inject, it} from 'vitest';
+import {cardHtml} from '../apps/ka/daily/cards/cardHtml';
+import {pageHtml, type PageSettings} from '../apps/ka/daily/editor/page/html';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await chromium.connect(inject('browser'));
+});
+afterAll(() => browser?.close());
+
+const usual = {
+  backgroundColor: '#fff',
+  color: '#333',
+  firstFocusEnd: true,
+  needCheckExtra: true,
+  pasteAsPlainText: true,
+  placeholder: '请填写工作总结',
+} as PageSettings;
+
+type Told = {type: string; data: any};
+
+/** The page as the app's web view shows it, and what it tells. */
+async function open(settings: Partial<PageSettings> = {}) {
+  const page = await browser.newPage({viewport: {width: 360, height: 640}});
+  const told: Told[] = [];
+  await page.exposeFunction('hear', (message: string) => void told.push(JSON.parse(message)));
+  await page.addInitScript('window.ReactNativeWebView = {postMessage: hear}');
+  await page.route('**/editor', route =>
+    route.fulfill({contentType: 'text/html', body: pageHtml({...usual, ...settings})}),
+  );
+  await page.goto('http://localhost/editor');
+  const tell = (command: string, fields?: unknown) =>
+    page.evaluate(
+      data => void document.dispatchEvent(new MessageEvent('message', {data})),
+      JSON.stringify({command, fields}),
+    );
+  const last = (type: string) => told.findLast(message => message.type === type)?.data;
+  return {page, told, tell, last, content: () => last('parse_html')?.data};
+}
+
+const text = (...content: object[]) => ({card_type: 'text', data: {content}});
+const cost = (title: string, more: object = {}) => ({
+  cardType: 'cost',
+  html: cardHtml({title, period: '5月15日'}).toString(),
+  cardData: {dept_id: 1},
+  placeholder: '可对消耗波动原因进行分析说明',
+  ...more,
+});
+
+it('gives back what it was given, with what is written since', async () => {
+  const {page, tell, told, content} = await open();
+  const unknown = {card_type: 'weather', data: {sky: 'blue'}};
+  const todo = {card_type: 'todo_list', data: {content: [{text: '签约'}], isDone: false}};
+  const {cardType, ...card} = cost('消耗统计');
+  await tell('initContent', [
+    text({text: '确认了'}, {text: '方案', type: 'bold'}),
+    todo,
+    unknown,
+    {card_type: cardType, data: {...card, content: [text({text: '平稳'})]}},
+  ]);
+  expect(told.filter(({type}) => type === 'parse_html')).toEqual([]);
+  await page.locator('.todo_list').click({position: {x: 6, y: 12}});
+  await page.getByText('平稳').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('，无波动');
+  await expect
+    .poll(content)
+    .toEqual([
+      text({text: '确认了'}, {text: '方案', type: 'bold'}),
+      {...todo, data: {...todo.data, isDone: true}},
+      unknown,
+      {card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳，无波动'})]}},
+    ]);
+});
+
+it('puts cards where the cursor is, one after the other, replaces one, and tells of taps and removals', async () => {
+  const {page, tell, last, told, content} = await open();
+  await page.locator('.section').click();
+  await page.keyboard.type('上午');
+  await page.keyboard.press('Enter');
+  await tell('card', cost('一'));
+  await tell('card', cost('二', {cardData: {dept_id: 2}}));
+  await page.keyboard.type('评论');
+  const cards = (...data: object[]) => [
+    text({text: '上午'}),
+    ...data.map(fields => ({card_type: 'cost', data: fields})),
+  ];
+  const comment = [text({text: '评论'})];
+  await expect.poll(content).toEqual(cards({dept_id: 1, content: []}, {dept_id: 2, content: comment}));
+
+  await page.locator('#downIcon').last().click();
+  await expect
+    .poll(() => last('card_click'))
+    .toMatchObject({domId: 'downIcon', cardType: 'cost', parsedCardData: {dept_id: 2}});
+  expect(told.at(-2)?.type).toBe('focus');
+  await tell('card', cost('三', {cardData: {dept_id: 3}, updateCardId: last('card_click').cardId}));
+  await expect.poll(content).toEqual(cards({dept_id: 1, content: []}, {dept_id: 3, content: comment}));
+  expect(last('card_del')).toBeUndefined();
+
+  await page.locator('.card-close').first().click();
+  await expect.poll(() => last('card_del')).toEqual({cardType: 'cost'});
+  expect(content()).toEqual(cards({dept_id: 3, content: comment}));
+  await tell('clear_content');
+  await expect.poll(content).toEqual([]);
+  expect(await page.locator('[data-placeholder="请填写工作总结"]').count()).toBe(1);
+});
+
+it('counts problems, which are all that their section holds', async () => {
+  const {page, tell, last, content} = await open({onlyCard: true, needCheckExtra: false});
+  await tell('problem', cost('客户问题', {cardType: 'customer_problem'}));
+  await tell('problem', cost('客户问题', {cardType: 'customer_problem'}));
+  await expect.poll(() => last('problem_count')).toBe(2);
+  await page.locator('.card-close').first().click();
+  await page.locator('.card-close').click();
+  await expect.poll(() => last('problem_count')).toBe(0);
+  expect(content()).toEqual([]);
+});
+
+it('writes lists as phones do', async () => {
+  const {page, tell, last, content} = await open();
+  await page.locator('.section').click();
+  await tell('ordered_list');
+  await page.keyboard.type('甲');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('乙');
+  await expect.poll(() => last('formats')).toEqual(['ordered_list']);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await tell('bold');
+  await page.keyboard.type('丙');
+  const item = (words: string) => ({card_type: 'ordered_list', data: {content: [{text: words}]}});
+  await expect.poll(content).toEqual([item('甲'), item('乙'), text({text: '丙', type: 'bold'})]);
+});

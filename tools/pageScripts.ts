@@ -1,0 +1,27 @@
+import {build, type Plugin} from 'vite';
+
+const MARK = '?page';
+
+type Built = {output: readonly {type: string; code?: string; moduleIds?: readonly string[]}[]};
+
+/**
+ * `import script from './editor.page.js?page'` gives the text of a script with all that it imports, for a web page that
+ * the app carries itself: it stands in a frame that can't load the app's files.
+ */
+export const pageScripts = (): Plugin => ({
+  name: 'page-scripts',
+  enforce: 'pre',
+  async load(id) {
+    if (!id.endsWith(MARK)) return undefined;
+    const input = id.slice(0, -MARK.length);
+    const built = await build({
+      configFile: false,
+      logLevel: 'warn',
+      publicDir: false,
+      build: {write: false, target: 'es2022', rolldownOptions: {input, output: {format: 'iife'}}},
+    });
+    const [script] = (built as unknown as Built).output;
+    for (const file of script?.moduleIds ?? []) this.addWatchFile(file);
+    return {code: `export default ${JSON.stringify(script?.code ?? '')};`, moduleType: 'js'};
+  },
+});
