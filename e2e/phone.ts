@@ -1,4 +1,4 @@
-import {type Browser, chromium, type Page} from 'playwright-core';
+import {type Browser, chromium, type Locator, type Page} from 'playwright-core';
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
 import {startClock} from '../sandbox/clock';
@@ -110,16 +110,16 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       .filter(({path}) => path === address)
       .map(({body}) => body as Body);
 
-  /** A text on the screen; covered pages don't count. */
-  const text = (content: string) =>
-    phone.page.getByText(content, {exact: true}).filter({visible: true}).last();
+  /** The last of those that a person could press: covered pages don't count, nor tabs beside the open one. */
+  const onScreen = (found: Locator) =>
+    found.and(phone.page.locator(':not([inert] *)')).filter({visible: true}).last();
+  const text = (content: string) => onScreen(phone.page.getByText(content, {exact: true}));
 
   return Object.assign(phone, {
     tell,
     text,
     /** A button on the screen. */
-    button: (name: string) =>
-      phone.page.getByRole('button', {name, exact: true}).filter({visible: true}).last(),
+    button: (name: string) => onScreen(phone.page.getByRole('button', {name, exact: true})),
     /** What the back ends were asked under a path that ends so. */
     asked: (path: string) => served.sandbox.log().filter(call => call.path.endsWith(path)),
     /** Opens the app, with a session when a person or a token is named. */

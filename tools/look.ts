@@ -110,7 +110,9 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       } else if (order === 'shot') await page.screenshot({path: value});
       else {
         const named = page.getByText(step).or(page.getByLabel(step));
-        await named.filter({visible: true}).last().click({timeout: 5000});
+        // What lies beside the screen can't be pressed.
+        const onScreen = named.and(page.locator(':not([inert] *)')).filter({visible: true});
+        await onScreen.last().click({timeout: 5000});
       }
       await settle();
     }

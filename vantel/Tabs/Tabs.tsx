@@ -118,7 +118,13 @@ export function makeTabs(kit: Kit) {
             {data.map((item, at) => {
               const key = keys[at] as TabKey;
               return (
-                <KitInnerView key={key} className={item.className} style={pagerLooks.page}>
+                <KitInnerView
+                  key={key}
+                  className={item.className}
+                  // A field in focus there would move the pages, which only a title may do.
+                  inert={!canSwipe && key !== current}
+                  style={pagerLooks.page}
+                >
                   {(!isLazy || shown.has(key)) && item.screen}
                 </KitInnerView>
               );

@@ -118,5 +118,6 @@ const styles = StyleSheet.create({
   list: {flex: 1, backgroundColor: colors.white},
   statistics: {marginHorizontal: 12},
   row: {paddingHorizontal: 12},
-  separator: {height: 6},
+  // One stays in view with the filters: nothing may shine through it.
+  separator: {height: 6, backgroundColor: colors.white},
 });
