@@ -35,6 +35,10 @@ function Project({projectId, name, from}: ProjectProps) {
   const depts = useSpecialProjectDept();
   const indexes = useProjectIndexList(projectId);
   const issues = useProjectIssueList(projectId);
+  const retry = () => {
+    void reload();
+    for (const part of [depts, indexes, issues]) if (part.hasFailed) part.reload?.();
+  };
   const {containerHeight, isStable, onLayout} = useSettledHeight();
 
   useEffect(() => projectDetailEvents.collectPv({projectId: String(projectId), from}), [projectId, from]);
@@ -60,7 +64,7 @@ function Project({projectId, name, from}: ProjectProps) {
         {isWaiting ? (
           <DefaultLoading />
         ) : (
-          <Placeholder title="加载错误请重试" buttonText="重试" onPress={() => void reload()} />
+          <Placeholder title="加载错误请重试" buttonText="重试" onPress={retry} />
         )}
       </View>
     </Container>

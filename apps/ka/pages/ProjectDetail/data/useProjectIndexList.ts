@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {useMemo} from 'react';
 import {Toast} from 'vantel';
-import {usePlanningContext} from '../../../app/PlanningContext';
+import {loadPlanning, usePlanningContext} from '../../../app/PlanningContext';
 import {indexApi} from '../../../api/general';
 import {joinIndexes, type ProjectIndex} from '../../../projects/model/indexes';
 
@@ -17,10 +17,15 @@ export function useProjectIndexList(projectId: number) {
     trigger: [projectId],
     onError: failure => void Toast.error(failureText(failure)),
   });
+  // Without the planning system's own list nobody can say what they are.
+  const isUnknown = data.length > 0 && indexConfig.length === 0;
   return {
     indexList: useMemo(() => joinIndexes(data, indexConfig), [data, indexConfig]),
     indexLoading: loading,
-    hasFailed: error !== undefined,
-    reload: () => void reload(),
+    hasFailed: error !== undefined || isUnknown,
+    reload() {
+      if (isUnknown) void loadPlanning();
+      if (error !== undefined) void reload();
+    },
   };
 }
