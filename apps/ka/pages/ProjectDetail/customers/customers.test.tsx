@@ -1,0 +1,211 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {type ReactNode, useState} from 'react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {projectApi} from '../../../api/projects';
+import {
+  CUSTOMER_STATISTICS_DIMENSION_VAL,
+  INDEX_FORMAT_TYPE,
+  ISSUE_CHANNEL,
+  ISSUE_STATUS,
+  PROJECT_CATEGORY,
+} from '../../../projects/constants';
+import type {ProjectCustomerRow} from '../../../projects/model/customerRow';
+import type {ProjectIndexItem} from '../../../projects/model/indexes';
+import {
+  ProjectDetailContext,
+  type ProjectDetailContextValue,
+} from '../../../projects/model/ProjectDetailContext';
+import type {ProjectIssue} from '../../../projects/record';
+import {convertEnrollReq} from './enrol/enrolment';
+import {CustomerDataTable} from './table/CustomerDataTable';
+import type {RowKey} from './table/useSelectColumn';
+
+const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
+
+const cost: ProjectIndexItem = {
+  indexId: 101,
+  indexKey: 'cost',
+  name: '消耗',
+  rowKey: '101',
+  singleSubIndexType: 1,
+  formatType: INDEX_FORMAT_TYPE.COUNT,
+  listSupportSort: true,
+  mainIndexConfig: {indexKey: 'cost', singleSubIndexConfig: [{subIndexType: 1, subIndexName: '本期'}]},
+};
+
+const task = (assignedTaskId: number, changes: Partial<ProjectIssue> = {}): ProjectIssue => ({
+  assignedTaskId,
+  name: `任务${assignedTaskId}`,
+  projectName: '激励赛',
+  startDate: '05-01',
+  endDate: '05-31',
+  channel: ISSUE_CHANNEL.ENROLL,
+  status: ISSUE_STATUS.DOING,
+  ...changes,
+});
+
+const project = (changes: Partial<ProjectDetailContextValue> = {}): ProjectDetailContextValue => ({
+  detailInfo: {id: 9003, name: '激励赛', category: PROJECT_CATEGORY.STIMULATE, customerItemType: ACCOUNT},
+  searchFilter: {projectId: 9003, customerItemType: ACCOUNT, departmentId: 12},
+  issueList: [],
+  doingShareIssue: [],
+  doingFormIssue: [],
+  ...changes,
+});
+
+const show = (value: ProjectDetailContextValue, children: ReactNode) => {
+  const store = storeFactory(navigationReducers);
+  const page = (shown: ProjectDetailContextValue) => (
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <ProjectDetailContext.Provider value={shown}>{children}</ProjectDetailContext.Provider>
+      </Provider>
+    </StoreProvider>
+  );
+  const {rerender} = render(page(value));
+  return (changes: Partial<ProjectDetailContextValue>) => rerender(page({...value, ...changes}));
+};
+
+const rowsFrom = (first: number, count: number): ProjectCustomerRow[] =>
+  Array.from({length: count}, (_, at) => ({accountId: first + at, accountName: `账户${first + at}`}));
+const answer = <Data,>(data: Data) => ({code: 0, data}) as never;
+
+const spyOnList = () => vi.spyOn(projectApi, 'getCustomerListBaseProject');
+let list: ReturnType<typeof spyOnList>;
+beforeEach(() => {
+  list = spyOnList();
+});
+
+it('sorts on the back end, goes on in that order, and offers a retry where nothing came', async () => {
+  list.mockResolvedValue(answer({items: rowsFrom(1, 20), total: 21}));
+  show(project(), <CustomerDataTable selectIndexList={[cost]} />);
+  await screen.findByText('账户1');
+  const orders = async () => {
+    fireEvent.click(screen.getByText('消耗'));
+    await waitFor(() => expect(screen.queryByText('加载中...')).toBeNull());
+    await screen.findByText('账户1');
+    return list.mock.lastCall?.[0]?.orderBy;
+  };
+  expect(await orders()).toEqual({orderByField: '101', order: 1});
+  expect(await orders()).toEqual({orderByField: '101', order: 2});
+
+  list.mockResolvedValue(answer({items: rowsFrom(21, 1), total: 21}));
+  fireEvent.click(screen.getByText('查看更多'));
+  await screen.findByText('账户21');
+  expect(list.mock.lastCall?.[0]).toMatchObject({pageNumber: 2, orderBy: {order: 2}});
+  expect(screen.queryByText('查看更多')).toBeNull();
+
+  list.mockRejectedValueOnce(new Error('offline'));
+  fireEvent.click(screen.getByText('消耗'));
+  fireEvent.click(await screen.findByText('刷新'));
+  await screen.findByText('账户21');
+  expect(list.mock.lastCall?.[0]?.orderBy).toBeUndefined();
+});
+
+function Choosing() {
+  const [keys, setKeys] = useState<readonly RowKey[]>([]);
+  return (
+    <>
+      <output>{keys.join()}</output>
+      <CustomerDataTable selectIndexList={[]} selectedRowKeys={keys} onRowSelect={setKeys} />
+    </>
+  );
+}
+
+it('ticks rows and all that the filter finds, but none of a former filter', async () => {
+  list.mockResolvedValue(answer({items: rowsFrom(1, 2), total: 3}));
+  const keys = vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValueOnce(answer([1, 2, 3]));
+  const {searchFilter} = project();
+  const change = show(project(), <Choosing />);
+  await screen.findByText('账户1');
+  const chosen = () => screen.getByRole('status').textContent;
+
+  const [first] = screen.getAllByLabelText('选择');
+  fireEvent.click(first as HTMLElement);
+  expect(chosen()).toBe('1');
+  fireEvent.click(screen.getByLabelText('全选'));
+  await screen.findByText('已选择所有账户，共3个');
+  expect(chosen()).toBe('1,2,3');
+  fireEvent.click(screen.getByLabelText('全选'));
+  expect(chosen()).toBe('');
+
+  let reply: (keys: never) => void = () => {};
+  keys.mockReturnValueOnce(new Promise(resolve => (reply = resolve)));
+  fireEvent.click(screen.getByLabelText('全选'));
+  change({searchFilter: {...searchFilter, departmentId: 13}});
+  await act(async () => reply(answer([1, 2, 3])));
+  expect(chosen()).toBe('');
+});
+
+it('enrols one account together with what goes with it, and loads the table anew on leaving', async () => {
+  const own = task(7003, {canCancelEnroll: false});
+  list.mockResolvedValue(answer({items: rowsFrom(70001, 1), total: 1}));
+  vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
+    answer([task(1, {channel: 4}), own, task(2)]),
+  );
+  vi.spyOn(projectApi, 'getRelateIssueList').mockResolvedValue(
+    answer([task(7004), task(7005, {status: ISSUE_STATUS.DONE})]),
+  );
+  const enroll = vi.spyOn(projectApi, 'enroll').mockResolvedValue(answer(null));
+  const cancel = vi.spyOn(projectApi, 'cancelEnroll');
+  show(project({enrollIssue: own}), <CustomerDataTable selectIndexList={[]} />);
+  fireEvent.click(await screen.findByLabelText('更多操作'));
+  fireEvent.click(await screen.findByText('报名'));
+
+  fireEvent.click(await screen.findByText('激励赛-任务7005(05-01 ~ 05-31)'));
+  await screen.findByText('只可选择进行中的任务');
+  fireEvent.click(screen.getByText('确认'));
+  await screen.findByText('正在同步你的报名请求，预计1~3分钟完成');
+  expect(enroll).toHaveBeenCalledExactlyOnceWith({
+    assignedTaskIds: [7003, 7004],
+    customerItemType: ACCOUNT,
+    accountIds: [70001],
+  });
+
+  fireEvent.click(await screen.findByText('取消报名'));
+  await screen.findByText('当前活动不可取消报名');
+  expect(cancel).not.toHaveBeenCalled();
+
+  expect(list).toHaveBeenCalledOnce();
+  fireEvent.click(screen.getByText('关闭'));
+  await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
+});
+
+it('makes a link of its own for each share of an activity', async () => {
+  const group = {relationGroupId: 8801, relationGroupName: '晨光关联组', metricDataList: []};
+  vi.spyOn(projectApi, 'getIncentiveCustomerList').mockResolvedValue(answer({items: [group], total: 1}));
+  const token = vi.spyOn(projectApi, 'getIncentiveShareToken').mockResolvedValueOnce(answer({}));
+  token.mockResolvedValue(answer({shareToken: 'a+b=8801'}));
+  const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void (await text));
+  show(
+    project({
+      detailInfo: {id: 9004, name: '客户激励', category: PROJECT_CATEGORY.INCENTIVE},
+      searchFilter: {projectId: 9004, customerItemType: RELATE_GROUP, departmentId: 12},
+    }),
+    <CustomerDataTable selectIndexList={[]} />,
+  );
+  fireEvent.click(await screen.findByText('分享'));
+  const copy = await screen.findByText('复制链接');
+  fireEvent.click(copy);
+  await screen.findByText('分享链接生成失败, 请重试~');
+  fireEvent.click(copy);
+  await screen.findByText('复制链接成功~');
+  expect(await copied.mock.lastCall?.[0]).toMatch(/\/incentive\/activity\?token=a%2Bb%3D8801$/);
+  expect(token).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  [ACCOUNT, {accountIds: [1]}],
+  [CUSTOMER, {customerIds: [1]}],
+  [COMPANY, {companyIds: [1]}],
+  [GROUP, {}],
+  [RELATE_GROUP, {}],
+])('names whom it enrols, by granularity %s', (customerItemType, ids) => {
+  const request = convertEnrollReq({assignedTaskIds: [7], selectedRowKeys: [1], customerItemType});
+  expect(request).toEqual({assignedTaskIds: [7], customerItemType, ...ids});
+});
