@@ -1,6 +1,15 @@
 import {Video, type VideoHandle, type VideoProps} from '@library/common/nativeServices';
 import {PageContext, usePageInFront} from '@library/core/navigation';
-import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {PlayerControls} from './PlayerControls';
@@ -48,6 +57,8 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   onPlayPress?: () => void;
   onShowControls?: () => void;
   onHideControls?: () => void;
+  /** What lies over a film that was started. */
+  children?: ReactNode;
 };
 
 function PauseWhenLeft({pause}: {pause: () => void}) {
@@ -90,6 +101,7 @@ export function VideoPlayer({
   onLoad,
   onProgress,
   onEnd,
+  children,
   ...film
 }: VideoPlayerProps) {
   const isOnPage = useContext(PageContext) !== null;
@@ -308,6 +320,7 @@ export function VideoPlayer({
           onFullScreenPress={fillScreen}
         />
       )}
+      {children}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import {type PlayRate, VideoPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
+import {type PlayRate, RetryingPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
 import {useEffect, useRef, useState} from 'react';
 import {learningEvents} from '../../../analytics/events';
 import {useUpdateExtInfo} from '../../../analytics/pageTracker';
@@ -26,14 +26,16 @@ export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmPro
   const [rate, setRate] = useState<PlayRate>();
   const {title, playInfos, businessExtraJsonObject} = materialDetail;
   const {mainUrl, backupUrl} = playInfos?.at(-1) ?? {};
+  const sources = [mainUrl, backupUrl].filter(address => !!address) as string[];
 
   const turn = () => {
     setView({isFullScreen: !isFullScreen, begin: position.current});
     learningEvents.collectVideoFullscreenClick({materialId: id, isFullScreen});
   };
   const player = (
-    <VideoPlayer
-      source={mainUrl || backupUrl || ''}
+    <RetryingPlayer
+      sources={sources}
+      failedText="加载失败, 点击重新加载"
       thumbnail={businessExtraJsonObject?.businessCoverUrl ?? ''}
       resizeMode="contain"
       keepControls
