@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-export const routes: Partial<RouteTable<'agent'>> = {
+export const routes: RouteTable<'agent'> = {
   AccountDetail: lazyPage(async () => (await import('./pages/AccountDetail/AccountDetail')).AccountDetail),
   AccountList: lazyPage(async () => (await import('./pages/AccountList/AccountList')).AccountList),
   CustomerDetail: lazyPage(

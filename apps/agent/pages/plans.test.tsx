@@ -27,6 +27,11 @@ beforeEach(() => {
 
 const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
 const times = (path: string) => asked.filter(([name]) => name === path).length;
+/** A switch that has just come alive takes presses only after React's last effects. */
+async function toggle() {
+  await act(async () => {});
+  fireEvent.click(screen.getByRole('switch'));
+}
 const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
 
 async function showLastMonth() {
@@ -42,10 +47,10 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   openPage(PlanDetail, {adId});
   await waitFor(() => expect(isOn()).toBe(true));
 
-  fireEvent.click(screen.getByRole('switch'));
+  await toggle();
   await showLastMonth();
   expect(isOn()).toBe(false);
-  fireEvent.click(screen.getByRole('switch'));
+  await toggle();
   expect(times('ad-update-status')).toBe(1);
   expect(lastAsked('ad-update-status')).toEqual({adId: [adId], optStatus: 'disable'});
 
@@ -54,10 +59,11 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   await act(async () => end({message: '请求超时'}));
   expect(toast).toHaveBeenCalledWith('计划暂停请求超时失败');
   await waitFor(() => expect(isOn()).toBe(false));
+  await waitFor(() => expect(screen.getByRole('switch').getAttribute('aria-disabled')).not.toBe('true'));
   expect(store.getState().customer.needPlanRefresh).toBe(true);
 
   answers['ad-update-status'] = () => [{code: 1, data: adId, msg: '账户余额不足'}];
-  fireEvent.click(screen.getByRole('switch'));
+  await toggle();
   await waitFor(() => expect(toast).toHaveBeenCalledWith('开启投放失败：账户余额不足'));
   expect(isOn()).toBe(false);
 });
@@ -92,7 +98,7 @@ it('changes nothing of a frozen plan', async () => {
   openPage(PlanDetail, {adId});
   await screen.findByText('拉新');
   await press('预算（元）');
-  fireEvent.click(screen.getByRole('switch'));
+  await toggle();
   expect(screen.queryByText('确认设置')).toBeNull();
   expect(times('ad-update-status')).toBe(0);
 });

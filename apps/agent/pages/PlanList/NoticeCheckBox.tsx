@@ -26,7 +26,7 @@ export function NoticeCheckBox({label, checked = false, onChange}: NoticeCheckBo
       onPress={toggle}
     >
       <View style={[looks.circle, isChecked && looks.ticked]}>
-        {isChecked && <Icon name="check-outline" size={9} color={looks.tick.color} />}
+        {isChecked && <Icon name="check" size={9} color={looks.tick.color} />}
       </View>
       <Text style={looks.label}>{label}</Text>
     </Pressable>
@@ -43,7 +43,7 @@ const boxLooks = (theme: Theme) => ({
       justifyContent: 'center',
       borderRadius: 7,
       borderWidth: 1,
-      borderColor: theme.color_divider_line,
+      borderColor: theme.grey_5,
     },
     ticked: {borderColor: theme.color_brand_primary, backgroundColor: theme.color_brand_primary},
     label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},

@@ -49,7 +49,8 @@ function Plans({handOver, defaultScope, events}: PlansProps) {
     scope: {companyId: scope.companyId, advertiserId: scope.advertiserId},
     request: fields => call(planApis.planList, fields),
   });
-  useReloadAfterChanges(list.refresh);
+  // From an empty list: should the load fail, no old budget stays.
+  useReloadAfterChanges(list.startOver);
   const mayChange = useMayChangePlans();
   const edit = useEditJump(events);
   const label = labelOf(scope);
