@@ -67,6 +67,7 @@ export const sharedModules = [
   '@library/shared/location',
   '@library/shared/location/PlacePicker',
   '@library/shared/microApp',
+  '@library/shared/opportunities',
   '@library/shared/org',
   '@library/shared/people',
   '@library/shared/pickers',

@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {InfoRows, StatusTag} from '@library/shared/ui';
 import {colors, type Theme, useTheme} from 'vantel';
 import type {CustomerRow} from '../opportunity/model';
-import {PickerCard} from './PickerCard';
+import {PickerCard} from '@library/shared/opportunities';
 
 const approvals: Readonly<Record<number, string>> = {1: '未提交审批', 2: '审批中', 3: '审批通过'};
 const approvalColors = (theme: Theme) => ({

@@ -1,8 +1,7 @@
 /** By these lists colour the types of stages. */
 export const OPPORTUNITY_STATUS = {PROCESSING: 'processing', WIN: 'win', LOSE: 'lose'} as const;
 
-/** Entered by a salesperson, or recommended by the system. */
-export const OPPORTUNITY_SOURCE = {MANUAL: '1', SYSTEM: '2'} as const;
+export {OPPORTUNITY_SOURCE} from '@library/shared/opportunities';
 
 /** The record types, which decide on a form's fields. */
 export const OPPORTUNITY_RT = {

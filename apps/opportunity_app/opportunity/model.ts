@@ -1,20 +1,8 @@
 import type {BudgetRow} from '../budget/model';
 
-export type Id = number | string;
+export type {OpportunityRow} from '@library/shared/opportunities';
 
-/** An opportunity as lists show it. */
-export type OpportunityRow = {
-  readonly opportunityPk: Id;
-  readonly opportunityName: string;
-  readonly source?: string;
-  readonly customerName?: string;
-  readonly stageType?: string;
-  readonly stage?: string;
-  /** In yuan. */
-  readonly budget?: number | string;
-  readonly budgetStartTime?: number | string;
-  readonly budgetEndTime?: number | string;
-};
+export type Id = number | string;
 
 /** A customer or an agent as lists show it, and as the pickers hand it over. */
 export type CustomerRow = {

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {StatusTag} from '@library/shared/ui';
+import {StatusTag} from '../ui';
 import {colors, type Theme, useTheme} from 'vantel';
 
 const stageColors = (theme: Theme) => ({

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
-import {OPPORTUNITY_SOURCE} from '../enums';
+import {OPPORTUNITY_SOURCE} from './row';
 
 export type OpportunitySourceTagProps = {source?: string; name: string};
 

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {Image, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {FontWeightConfig, type Theme, useTheme, View} from 'vantel';
-import {Highlight} from '@library/shared/ui';
+import {Highlight} from '../ui';
 import {chosenPicture} from './pictures';
 
 export type PickerCardProps = {
