@@ -7,12 +7,10 @@ import {colors, Icon, Tabs} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {MaterialRefreshList} from '../../components/list/MaterialRefreshList';
 import {menuInfoHolder} from '../../content/menus';
+import {isOn} from '../isOn';
 import {tabsOf} from './tabs';
 
 const NAME = 'MarketingBooks';
-
-/** Links bring texts. */
-const isOn = (value: unknown) => !!value && value !== '0' && value !== 'false';
 
 const isInFooter = () =>
   pageInstance.getAppLayoutPage().some(item => [item, ...item.children].some(tab => tab.routeName === NAME));

@@ -10,12 +10,10 @@ import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Placeholder, Toast, View} from 'vantel';
 import {settings} from '../../settings';
+import {isOn} from '../isOn';
 
 const NO_LINK = '未获取到报告链接，请重试';
 const NOT_SHARED = '权限校验失败';
-
-/** Links bring their parameters as texts. */
-const isOn = (value: unknown) => !!value && value !== '0' && value !== 'false';
 
 type Report = {
   url: string;

@@ -1,0 +1,83 @@
+import {createAppNavigator, navActions, navigationReducers, useRouteParams} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {startMicroApp} from '@library/shared/microApp';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {learning} from '../api/client';
+import {learningMaterial, topicRecord} from '../material.sample';
+import {AllTopics} from './AllTopics/AllTopics';
+import {PellumoLessons} from './PellumoLessons/PellumoLessons';
+import {SubjectDetail} from './SubjectDetail/SubjectDetail';
+
+const opened = vi.fn();
+const MaterialDetail = () => {
+  opened(useRouteParams<'marketing_service', 'MaterialDetail'>());
+  return null;
+};
+
+type Answer = {data: unknown; total?: number};
+const answers = vi.fn<(path: string, fields: Record<string, unknown>) => Promise<Answer>>();
+
+beforeEach(() => {
+  answers.mockReset();
+  vi.spyOn(learning, 'send').mockImplementation(
+    async ({path}, fields) =>
+      ({code: 1, ...(await answers(path, fields as Record<string, unknown>))}) as never,
+  );
+});
+
+async function open(routeName: string, params = {}) {
+  startMicroApp({
+    appKey: 'marketing_service',
+    routes: {AllTopics, PellumoLessons, SubjectDetail, MaterialDetail},
+  });
+  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <Host />
+      </Provider>
+    </StoreProvider>,
+  );
+  await act(async () => {
+    store.dispatch(navActions.appNavigate({appKey: 'marketing_service', routeName, params} as never));
+  });
+}
+
+it('leads from the topics to one of their materials, also after a failure', async () => {
+  answers.mockResolvedValueOnce({
+    data: [topicRecord(), topicRecord({id: 2, name: '空专题', materials: []})],
+    total: 2,
+  });
+  await open('AllTopics');
+  expect(screen.queryByText('空专题')).toBeNull();
+
+  answers.mockRejectedValueOnce(new Error('offline'));
+  fireEvent.click(await screen.findByText('618大促'));
+  await screen.findByText('获取数据失败');
+  answers.mockResolvedValueOnce({data: [learningMaterial({id: 310000})], total: 1});
+  fireEvent.click(screen.getByText('刷新'));
+  fireEvent.click(await screen.findByText('晨光美妆投放复盘'));
+  expect(opened).toHaveBeenLastCalledWith({id: 310000, topicId: 4200001, topicName: '专题：618大促'});
+});
+
+it('asks for what the filters leave, and says so when that is nothing', async () => {
+  answers.mockImplementation(async (_path, {canShares}) =>
+    (canShares as number[]).length > 0 ? {data: [], total: 0} : {data: [learningMaterial()], total: 1},
+  );
+  // A link brings texts.
+  await open('PellumoLessons', {menuCode: 'menu.discover1.pkt', showTopics: '0', showStatistics: 'false'});
+  await screen.findByText('晨光美妆投放复盘');
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('仅内部'));
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByText('当前可见权限范围内暂无更多数据');
+  expect(screen.queryByText('晨光美妆投放复盘')).toBeNull();
+  expect(answers.mock.calls.map(([, fields]) => fields)).toMatchObject([
+    {page: 1, menuCode: 'menu.discover1.pkt', canShares: [], orderClause: '_score'},
+    {page: 1, menuCode: 'menu.discover1.pkt', canShares: [0], orderClause: '_score'},
+  ]);
+});
