@@ -132,3 +132,20 @@ it('writes lists as phones do', async () => {
   const item = (words: string) => ({card_type: 'ordered_list', data: {content: [{text: words}]}});
   await expect.poll(content).toEqual([item('甲'), item('乙'), text({text: '丙', type: 'bold'})]);
 });
+
+it('shows a whole report to its readers, whose taps it tells and who change nothing', async () => {
+  const {cardType, ...data} = cost('消耗统计');
+  const segments = [text({text: '<b>回访</b>'}), {card_type: cardType, data}] as never[];
+  const {page, last, content} = await open({
+    disabled: true,
+    detailData: [{module_name: '工作总结', segments}],
+  });
+  expect(await page.locator('#editor').innerText()).toMatch(
+    /^工作总结\s+<b>回访<\/b>\s+消耗统计\s*5月15日\s*$/,
+  );
+  await page.locator('#downIcon').click();
+  await expect.poll(() => last('card_click')).toMatchObject({domId: 'downIcon'});
+  await page.getByText('回访').click();
+  await page.keyboard.type('x');
+  expect(content()).toBeUndefined();
+});

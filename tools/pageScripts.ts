@@ -11,17 +11,19 @@ type Built = {output: readonly {type: string; code?: string; moduleIds?: readonl
 export const pageScripts = (): Plugin => ({
   name: 'page-scripts',
   enforce: 'pre',
-  async load(id) {
-    if (!id.endsWith(MARK)) return undefined;
-    const input = id.slice(0, -MARK.length);
-    const built = await build({
-      configFile: false,
-      logLevel: 'warn',
-      publicDir: false,
-      build: {write: false, target: 'es2022', rolldownOptions: {input, output: {format: 'iife'}}},
-    });
-    const [script] = (built as unknown as Built).output;
-    for (const file of script?.moduleIds ?? []) this.addWatchFile(file);
-    return {code: `export default ${JSON.stringify(script?.code ?? '')};`, moduleType: 'js'};
+  load: {
+    filter: {id: /\?page$/},
+    async handler(id) {
+      const input = id.slice(0, -MARK.length);
+      const built = await build({
+        configFile: false,
+        logLevel: 'warn',
+        publicDir: false,
+        build: {write: false, target: 'es2022', rolldownOptions: {input, output: {format: 'iife'}}},
+      });
+      const [script] = (built as unknown as Built).output;
+      for (const file of script?.moduleIds ?? []) this.addWatchFile(file);
+      return {code: `export default ${JSON.stringify(script?.code ?? '')};`, moduleType: 'js'};
+    },
   },
 });

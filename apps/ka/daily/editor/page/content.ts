@@ -71,12 +71,17 @@ export type Rules = {
   needCheckExtra: boolean;
   /** There are no lines but those below the cards. */
   onlyCard: boolean;
+  /** Nobody writes here. */
+  disabled: boolean;
 };
 
-export function documentOf(segments: readonly EditorSegment[], {needCheckExtra, onlyCard}: Rules): DocNode {
+export function documentOf(
+  segments: readonly EditorSegment[],
+  {needCheckExtra, onlyCard, disabled}: Rules,
+): DocNode {
   const nodes = segments.map(segmentNode).filter(({type}) => !onlyCard || type !== 'line');
   const last = nodes.at(-1);
-  const lacksLine = !onlyCard && (!last || (needCheckExtra && last.type !== 'line'));
+  const lacksLine = !onlyCard && !disabled && (!last || (needCheckExtra && last.type !== 'line'));
   return {type: 'doc', content: lacksLine ? [...nodes, emptyLine()] : nodes};
 }
 

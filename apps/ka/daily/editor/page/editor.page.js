@@ -72,6 +72,8 @@ const listeners = ['paste', 'keyUp', 'keyDown', 'input']
   .filter(name => settings[`${name}Listener`])
   .map(name => [name.toLowerCase(), ({key}) => tell(REPORT.EVENT, {name, key}) ?? false]);
 
+let hasHadFocus = false;
+
 function createView(segments) {
   const place = document.getElementById('editor').appendChild(document.createElement('div'));
   const view = new EditorView(
@@ -106,7 +108,10 @@ function createView(segments) {
       },
       handleDOMEvents: {
         ...Object.fromEntries(listeners),
-        focus: () => void tell(REPORT.FOCUS),
+        focus() {
+          hasHadFocus = true;
+          tell(REPORT.FOCUS);
+        },
         mousedown: (_view, event) => isOnBox(event) && (event.preventDefault(), true),
         click: tick,
       },
@@ -131,8 +136,6 @@ function showReport(sections) {
 }
 
 function takeCommands(view) {
-  let hasHadFocus = false;
-
   /** After the line or the card with the cursor; an empty line gives its place. */
   function add(fields, isLast) {
     const {doc, selection, tr} = view.state;
@@ -158,6 +161,12 @@ function takeCommands(view) {
   const clear = () =>
     view.dispatch(view.state.tr.delete(0, view.state.doc.content.size).setMeta('isCleared', true));
 
+  /** The tool that was tapped may have taken the focus. */
+  const format = change => () => {
+    view.focus();
+    change(view.state, view.dispatch);
+  };
+
   return {
     initContent(segments) {
       view.updateState(stateOf(documentFor(segments)));
@@ -171,15 +180,14 @@ function takeCommands(view) {
     [MESSAGE.CLEAR_CONTENT_WITHOUT_CACHE]: clear,
     card: ({updateCardId, ...fields}) => (updateCardId ? replace(updateCardId, fields) : add(fields, false)),
     problem: fields => add({...fields, isProblem: true}, true),
-    bold: () => toggleBold(view.state, view.dispatch),
-    ordered_list: () => toggleLines('ordered_list')(view.state, view.dispatch),
-    unordered_list: () => toggleLines('unordered_list')(view.state, view.dispatch),
-    todo_list: () => toggleLines('todo_list')(view.state, view.dispatch),
+    bold: format(toggleBold),
+    ordered_list: format(toggleLines('ordered_list')),
+    unordered_list: format(toggleLines('unordered_list')),
+    todo_list: format(toggleLines('todo_list')),
     blur: () => document.activeElement?.blur(),
     focus() {
       if (!hasHadFocus && settings.firstFocusEnd)
         view.dispatch(view.state.tr.setSelection(Selection.atEnd(view.state.doc)));
-      hasHadFocus = true;
       view.focus();
     },
     formats: () => tell(REPORT.FORMATS, formatsAt(view.state)),

@@ -44,4 +44,7 @@ const room = ({onlyCard, needCheckExtra}) =>
     },
   });
 
-export const pluginsFor = settings => [history(), ...keys, room(settings), placeholders(settings)];
+export const pluginsFor = settings => [
+  ...(settings.disabled ? [] : [history(), ...keys, room(settings)]),
+  placeholders(settings),
+];
