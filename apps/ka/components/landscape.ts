@@ -2,7 +2,7 @@ import {landscapeOverlays} from '@library/shared/ui/landscape';
 import {ActionSheet, Dialog, Toast} from 'vantel';
 import {ActionSheetPanel, DialogView, ToastView} from 'vantel/inner';
 
-export {LandscapeContainer, LandscapeModal} from '@library/shared/ui/landscape';
+export {LandscapeContainer, LandscapeModal, LandscapeScreen} from '@library/shared/ui/landscape';
 
 /** For tables that are turned on a phone held upright. */
 export const {LandscapeToast, LandscapeActionSheet, LandSpaceDialog} = landscapeOverlays({

@@ -6,3 +6,4 @@ export {
   type LandscapeModalProps,
 } from './LandscapeContainer';
 export {formatOpts, landscapeOverlays, type OverlayKit} from './overlays';
+export {LandscapeScreen, type LandscapeScreenProps} from './LandscapeScreen';

@@ -1,56 +1,30 @@
-import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
-import {usePageInFront} from '@library/core/navigation';
-import {LandscapeContainer} from '@library/shared/ui/landscape';
-import {type ReactNode, useEffect, useEffectEvent} from 'react';
-import {BackHandler, Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Portal, Text, View} from 'vantel';
+import {LandscapeScreen} from '@library/shared/ui/landscape';
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text} from 'vantel';
 
 type FullScreenProps = {title?: string | undefined; onLeave: () => void; children: ReactNode};
 
-/** A film over the whole screen and on its side, while the phone stays upright. It goes with its page. */
-export function FullScreen({title, onLeave, children}: FullScreenProps) {
-  const {isInFront} = usePageInFront();
-  const leave = useEffectEvent(onLeave);
-  useEffect(() => {
-    if (!isInFront) return leave();
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave();
-      return true;
-    });
-    return () => listening.remove();
-  }, [isInFront]);
-  return (
-    <Portal>
-      <View style={styles.screen}>
-        <LandscapeContainer>
-          {children}
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="返回竖屏"
-            style={styles.header}
-            onPress={onLeave}
-          >
-            <Icon name="left" size="md" color={colors.white} />
-            <Text numberOfLines={1} style={styles.title}>
-              {title}
-            </Text>
-          </Pressable>
-        </LandscapeContainer>
-      </View>
-    </Portal>
-  );
-}
-
-const {header_height, bottom_height} = SAFE_AREA_CONSTANTS;
+/** A film over the whole screen, with the way back above it. */
+export const FullScreen = ({title, onLeave, children}: FullScreenProps) => (
+  <LandscapeScreen style={styles.screen} onLeave={onLeave}>
+    {children}
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="返回竖屏"
+      style={styles.header}
+      onPress={onLeave}
+    >
+      <Icon name="left" size="md" color={colors.white} />
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </Pressable>
+  </LandscapeScreen>
+);
 
 const styles = StyleSheet.create({
-  // Above and below are the ends of the turned film.
-  screen: {
-    ...StyleSheet.absoluteFillObject,
-    paddingTop: header_height,
-    paddingBottom: bottom_height,
-    backgroundColor: '#000000',
-  },
+  screen: {backgroundColor: '#000000'},
   header: {
     position: 'absolute',
     left: 0,
