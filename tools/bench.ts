@@ -7,6 +7,7 @@ import {samples} from '../e2e/samples/list';
 import {serve, type Served} from '../sandbox/serve';
 import {define} from '../vite.config';
 import {measureBridge} from './bench/bridge';
+import {measureCases} from './bench/measureCases';
 import {measureHome} from './bench/measureHome';
 import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
@@ -140,8 +141,11 @@ export default async function bench() {
       ]),
     ),
   );
-  console.log('The home page of somebody who is signed in:');
-  const home = await medians(3, () => measureHome(browser, signIn, shown, WATCH));
+  console.log('The pages of somebody who is signed in:');
+  const home = await medians(3, async () => ({
+    ...(await measureHome(browser, signIn, shown, WATCH)),
+    ...(await measureCases(browser, signIn, shown, WATCH)),
+  }));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
   const page = await browser.newPage();
   await page.goto(app.url);

@@ -2,7 +2,7 @@ import {type Backend, joinTables} from '../../backend';
 import {adCaseRoutes} from './cases';
 import {auditorRoutes, materialRoutes} from './materials';
 import {pictureRoutes} from './pictures';
-import {sharingRoutes} from './sharing';
+import {cardOf, sharingRoutes} from './sharing';
 import {toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
@@ -38,5 +38,5 @@ export const auditorMaterials: Backend = {
   needs: 'session',
   logsBodies: true,
   ...envelope,
-  routes: auditorRoutes,
+  routes: {...auditorRoutes, 'GET /auditor/biz_card/detail': cardOf},
 };

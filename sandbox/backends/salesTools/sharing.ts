@@ -13,7 +13,7 @@ const COMPANY = 'Veltrane';
 const positionOf = ({isLeader, kind}: Person) =>
   kind === 'agent' ? '优化师' : isLeader ? '销售总监' : '销售经理';
 
-const cardOf: Answer = call => {
+export const cardOf: Answer = call => {
   const person = own(call, call.query['employeeId']);
   return {
     data: {

@@ -60,7 +60,7 @@ export type CaseShareModalProps = {
 /** Asks where a case shall go, and brings it there: as a card, a poster or a long picture, or into Jintra. */
 export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProps) {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront, check} = usePageInFront();
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   const shareToken = useShareToken({
@@ -83,7 +83,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
 
   async function sendCard(way: keyof typeof cardReports) {
     const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card.get()));
-    if (!isInFront()) return;
+    if (!check()) return;
     cardReports[way](one, page);
     onClose();
     Share.share({
@@ -112,7 +112,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     };
     const drawn = await showing(setDrawing, inTime(drawing()));
     setFile(drawn);
-    return isInFront() ? drawn : undefined;
+    return check() ? drawn : undefined;
   }
 
   async function makePoster(isSystem: boolean) {
@@ -155,7 +155,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
       await ways[way]();
     } catch (error) {
       errorReport(error, {position: `Marketing_tools_CaseShareModal_${step}`, report_only: '1'});
-      if (isInFront()) Toast.show('分享信息加载失败');
+      if (check()) Toast.show('分享信息加载失败');
     }
   });
 
@@ -170,7 +170,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
           .map(target => ({label: target.label, icon: target.icon, onPress: () => void share(target)}))}
         above={canPlayInJintra(one) && <JintraRecordTipModal />}
       />
-      <ModalLoading visible={isDrawing} text="加载中..." />
+      <ModalLoading visible={isDrawing && isInFront} text="加载中..." />
       <PosterPreview
         poster={isPreviewOpen ? poster : undefined}
         isSystem={poster?.isSystem}

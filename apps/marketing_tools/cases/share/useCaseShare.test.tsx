@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import type {View} from 'react-native';
+import {Linking, type View} from 'react-native';
 import {Provider} from 'react-redux';
 import {Provider as KitProvider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -124,6 +124,23 @@ it('says that a share has failed, and tries anew with the next tap', async () =>
       image: expect.stringMatching(/card~.+\.png$/),
     },
   ]);
+});
+
+it('makes a case a favourite for Jintra to play it, unless it is one', async () => {
+  const marked: unknown[] = [];
+  answers['/case/mark/'] = ({caseId}) => void marked.push(caseId);
+  const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  openPage();
+  for (const times of [1, 2]) {
+    await press('800003');
+    // The tip names it, too.
+    fireEvent.click(await screen.findByRole('button', {name: 'Jintra录屏'}));
+    await waitFor(() => expect(opened).toHaveBeenCalledTimes(times));
+  }
+  expect(marked).toEqual([800003]);
+  const page = new URL(opened.mock.lastCall?.[0] ?? '').searchParams.get('url');
+  expect(page).toMatch(/\/casetojintra\?id=800003$/);
 });
 
 it('gives only the web page the token of who shares it', () => {

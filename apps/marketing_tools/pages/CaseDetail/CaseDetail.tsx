@@ -131,7 +131,7 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
               <CaseItemFooter
                 one={{...one, shareCount: (one.shareCount ?? 0) + ownShares}}
                 onStar={star}
-                onShare={share}
+                onShare={() => share(one)}
               />
             </View>
           </>
