@@ -4,7 +4,6 @@ import type {Id} from './api/lists';
 /** A hand-over from another page. Its time makes it a new one, also with the same ids. */
 type HandOver<Scope> = Scope & {timeStamp: number};
 export type CompanyScope = {companyId: Id; customerName: string};
-export type PlanScope = CompanyScope | {advertiserId: Id; advName: string};
 
 declare global {
   interface AgentRoutes {
@@ -14,7 +13,7 @@ declare global {
     CustomerList: void;
     CustomerDetail: {companyId: Id};
     /** The plans of the accounts that cost most, or those of one customer or account. */
-    PlanList: {plan?: HandOver<PlanScope>} | void;
+    PlanList: {plan?: HandOver<CompanyScope | {advertiserId: Id; advName: string}>} | void;
     PlanDetail: {adId: Id};
     SearchList: void;
   }

@@ -16,7 +16,7 @@ it("narrows accounts to a customer's until the user lifts that, and follows one 
   const answer = () => ({total: 2, data: [{todayCost: 1}, row, {advId: '7', advName: '备用账户'}]});
   Object.assign(answers, {'realtime/': answer, 'history/': answer});
   const account = {companyId: 5420, customerName: '渠道客户120', timeStamp: 1};
-  const {dispatch} = openPage(AccountList, {account});
+  const dispatch = openPage(AccountList, {account});
   await screen.findByText('72,000.00');
   const first = {companyId: 5420, optimizerAccountType: 'ACTIVE', page: 1, size: 20};
   expect(asked).toEqual([['realtime/', {...first, sortField: 'todayCost', sortDir: 'descend'}]]);

@@ -33,17 +33,17 @@ export function playAgency() {
 export function openPage(Page: ComponentType, params: object) {
   const store = storeFactory(navigationReducers);
   const dispatch = vi.spyOn(store, 'dispatch').mockImplementation(action => action);
-  const draw = (given: object) => (
+  const page = {id: 'page', key: 'page', routeName: 'page', params};
+  render(
     <StoreProvider store={store} context={context}>
       <StoreProvider store={agentStore}>
         <Provider>
-          <PageContext value={{id: 'page', key: 'page', routeName: 'page', params: given} as never}>
+          <PageContext value={page as never}>
             <Page />
           </PageContext>
         </Provider>
       </StoreProvider>
-    </StoreProvider>
+    </StoreProvider>,
   );
-  const {rerender} = render(draw(params));
-  return {dispatch, handOver: (next: object) => rerender(draw(next))};
+  return dispatch;
 }

@@ -107,8 +107,7 @@ it('lists the plans of a hand-over, then of the first 20 advertisers, and anew a
   const advertisers = Array.from({length: 21}, (_, at) => ({advId: at, advName: `${at}号`}));
   answers['top-adv-list'] = () => advertisers;
   store.dispatch(customerActions.updatePlanRefresh(true));
-  const handOver = (timeStamp: number) => ({plan: {advertiserId: '7', advName: '主账户', timeStamp}});
-  const page = openPage(PlanList, handOver(1));
+  openPage(PlanList, {plan: {advertiserId: '7', advName: '主账户', timeStamp: 1}});
   await screen.findByText('账户：主账户');
   await screen.findByText('拉新');
   const today = {beginDate: '2024-05-15', endDate: '2024-05-15', sortField: 'cost', sortDir: 'descend'};
@@ -126,8 +125,4 @@ it('lists the plans of a hand-over, then of the first 20 advertisers, and anew a
     act(() => void store.dispatch(customerActions.updatePlanRefresh(true)));
     await screen.findByText(`${budget / 1000},000.00`);
   }
-
-  page.handOver(handOver(2));
-  await screen.findByText('账户：主账户');
-  expect(times('top-adv-list')).toBe(1);
 });

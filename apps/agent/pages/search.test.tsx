@@ -11,7 +11,7 @@ const press = async (text: string) => fireEvent.click(await screen.findByText(te
 it('opens one of what it finds, and searches for it again: for a plan by its id', async () => {
   await appStorage.setItem('AGENT_HISTORY_SEARCH', '[{"id": 1, "name"');
   answers['app-search'] = () => Promise.reject({message: '服务繁忙'});
-  const {dispatch} = openPage(SearchList, {});
+  const dispatch = openPage(SearchList, {});
   await screen.findByText('暂无搜索历史');
   const field = screen.getByPlaceholderText('搜索客户、账户、计划');
   fireEvent.change(field, {target: {value: '拉新'}});

@@ -8,13 +8,12 @@ import {usePageEvents} from '../../events';
 import {AgencyListPage} from '../../lists/AgencyListPage';
 import {ScopeTag} from '../../lists/ScopeTag';
 import {useAgencyList} from '../../lists/useAgencyList';
-import type {PlanScope} from '../../routes';
 import {type AgentState, useMayChangePlans} from '../../store';
 import {customerActions} from '../../store/customer';
 import {PlanCard} from './PlanCard';
 import {filterNames, getFilterCollections} from './planList';
-import {type AdvertiserScope, useDefaultScope} from './useDefaultScope';
-import {type JumpEvents, useEditJump} from './useEditJump';
+import {useDefaultScope} from './useDefaultScope';
+import {useEditJump} from './useEditJump';
 
 /** The plans of the accounts that cost most, or of the customer or account from whose page the user comes. */
 export function PlanList() {
@@ -26,21 +25,10 @@ export function PlanList() {
     openDownload: '跳转至VeltraneAPP下载页',
     askNoMore: '编辑计划-点击以后不再提醒',
   });
-  const defaultScope = useDefaultScope();
   // A link brings a text.
-  const handOver = isRecord(plan) ? plan : undefined;
-  return <Plans key={handOver?.timeStamp} {...{handOver, defaultScope, events}} />;
-}
-
-type PlansProps = {
-  handOver: PlanScope | undefined;
-  defaultScope: AdvertiserScope | undefined;
-  events: JumpEvents;
-};
-
-function Plans({handOver, defaultScope, events}: PlansProps) {
-  const [isClosed, setClosed] = useState(false);
-  const scope = {...(isClosed || !handOver ? defaultScope : handOver)} as ScopeFields;
+  const [handOver, setHandOver] = useState(isRecord(plan) ? plan : undefined);
+  const defaultScope = useDefaultScope();
+  const scope: Scope = {...(handOver ?? defaultScope)};
   const list = useAgencyList<PlanRecord>({
     collections: getFilterCollections,
     filterNames,
@@ -63,19 +51,19 @@ function Plans({handOver, defaultScope, events}: PlansProps) {
         label && (
           <ScopeTag
             label={label}
-            {...(scope.advertiserName ? {cut: 'middle'} : {onClose: () => setClosed(true)})}
+            {...(scope.advertiserName ? {cut: 'middle'} : {onClose: () => setHandOver(undefined)})}
           />
         )
       }
-      renderCard={plan => <PlanCard plan={plan} mayChange={mayChange} onEdit={() => edit(plan)} />}
+      renderCard={row => <PlanCard plan={row} mayChange={mayChange} onEdit={() => edit(row)} />}
     />
   );
 }
 
-type ScopeFields = Partial<Record<'companyId' | 'advertiserId', unknown>> &
+type Scope = Partial<Record<'companyId' | 'advertiserId', unknown>> &
   Partial<Record<'advName' | 'customerName' | 'advertiserName', string>>;
 
-const labelOf = ({advName, customerName, advertiserName}: ScopeFields) =>
+const labelOf = ({advName, customerName, advertiserName}: Scope) =>
   [
     advName && `账户：${advName}`,
     customerName && `公司：${customerName}`,

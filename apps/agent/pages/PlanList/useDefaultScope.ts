@@ -6,7 +6,7 @@ import {planApis} from '../../api/plans';
 
 const MAX_ADV_AMOUNT = 20;
 
-export type AdvertiserScope = {advertiserId: readonly string[]; advertiserName: string};
+type AdvertiserScope = {advertiserId: readonly string[]; advertiserName: string};
 
 /** The advertisers whose plans are shown to whoever has chosen none; nothing until they are known. */
 export const useDefaultScope = (): AdvertiserScope | undefined =>
