@@ -18,6 +18,9 @@ export type {InfiniteScrollTableProps, TableSort} from './InfiniteScrollTable/In
 export type {ScrollTableColumn} from './InfiniteScrollTable/FooterRow';
 export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
+export {FixedRows, type FixedRowsProps} from './core/FixedRows';
+export {Mask, type MaskProps} from './core/Mask';
+export {usePresence} from './core/presence';
 export {type DragRules, useDrag} from './core/useDrag';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.

@@ -5,7 +5,9 @@ import {
   type PageParams,
   type RouteTable,
 } from '@library/core/navigation';
+import type {Operation} from '@library/shared/http';
 import type {FoundEmployee} from './api/gateway';
+import {underlingsOf} from './daily/list/model';
 import type {CustomerFilterValue} from './projects/model/customerFilter';
 import type {ProjectIndexItem} from './projects/model/indexes';
 import type {ProjectDetailInfo} from './projects/record';
@@ -24,7 +26,7 @@ type CommonSearchParams = {
   /** Under this the searches are remembered. */
   searchKey: string;
   searchNoticeText?: string;
-  searchApi?: unknown;
+  searchApi?: Operation<any, any>;
   searchRequest?: (fields: any) => Promise<any>;
   onBeforeRequest: (asked: {
     page: number;
@@ -133,6 +135,7 @@ export const routes: Partial<RouteTable<'ka'>> = {
     async () => (await import('./pages/MessageSettings/MessageSettings')).MessageSettings,
   ),
   ReportExport: lazyPage(async () => (await import('./pages/ReportExport/ReportExport')).ReportExport),
+  CommonSearch: lazyPage(async () => (await import('./pages/CommonSearch/CommonSearch')).CommonSearch),
   PersonRange: lazyPage(async () => (await import('./pages/PersonRange/PersonRange')).PersonRange),
   MapPOI: lazyPage(async () => (await import('./pages/MapPOI/MapPOI')).MapPOI),
   CheckIn: lazyPage(async () => (await import('./pages/CheckIn/CheckIn')).CheckIn),
@@ -151,6 +154,17 @@ export const routes: Partial<RouteTable<'ka'>> = {
   ProjectDetail: lazyPage(async () => (await import('./pages/ProjectDetail/ProjectDetail')).ProjectDetail),
   BatchEnroll: lazyPage(async () => (await import('./pages/BatchEnroll/BatchEnroll')).BatchEnroll),
   CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),
+
+  DailyReportList: lazyPage(
+    async () => (await import('./pages/DailyReportList/DailyReportList')).DailyReportList,
+  ),
+  DailyReportListUnderlying: lazyPage(
+    async () =>
+      (await import('./pages/DailyReportListUnderlying/DailyReportListUnderlying')).DailyReportListUnderlying,
+  ),
+  DailyReportNoticeList: lazyPage(
+    async () => (await import('./pages/DailyReportNoticeList/DailyReportNoticeList')).DailyReportNoticeList,
+  ),
 
   BrandManagement: lazyPage(
     async () => (await import('./pages/BrandManagement/BrandManagement')).BrandManagement,
@@ -219,8 +233,7 @@ const titles: Titles = {
   DailyReportDetail: '日报详情',
   DailyReportReceiver: '选择接收人',
   DailyReportNoticeList: '日报消息',
-  DailyReportListUnderlying: ({employeeName = ''}) =>
-    employeeName ? `${employeeName}的直属下级` : '直属下级',
+  DailyReportListUnderlying: ({employeeName}) => underlingsOf(employeeName),
   DailyReportCase: '日报示例',
   BrandManagement: '品牌监控分析',
   BrandTips: '品牌数据操作指引',

@@ -6,15 +6,14 @@ export type FixedRowsProps = {
   rowHeight: number;
   /** The row that stands on top at first. */
   startAt?: number;
+  /** How many are drawn ahead of the finger, above and below: few, where each is high. */
+  spare?: number;
   /** Draws the rows from the first up to, and without, the last. */
   children: (first: number, last: number) => ReactNode;
 };
 
-/** Drawn ahead of the finger, above and below. */
-const SPARE = 12;
-
 /** Rows of one height, however many: only those in sight are drawn. */
-export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsProps) {
+export function FixedRows({count, rowHeight, startAt = 0, spare: most = 12, children}: FixedRowsProps) {
   const {height} = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
   const [start] = useState(Math.max(0, startAt));
@@ -27,7 +26,7 @@ export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsPr
   }, [start, rowHeight]);
 
   // A window that hasn't told its size yet gets some rows too.
-  const inSight = Math.ceil(height / rowHeight) || SPARE;
+  const inSight = Math.ceil(height / rowHeight) || most;
   const first = Math.max(0, Math.min(top, count - inSight) - spare);
   const last = Math.min(count, top + inSight + spare);
   return (
@@ -39,8 +38,8 @@ export function FixedRows({count, rowHeight, startAt = 0, children}: FixedRowsPr
       onScroll={({nativeEvent}) => {
         // In steps of some rows, so that most events draw nothing anew.
         const row = Math.floor(nativeEvent.contentOffset.y / rowHeight);
-        setTop(Math.max(0, row - (row % (SPARE / 3))));
-        setSpare(SPARE);
+        setTop(Math.max(0, row - (row % (most / 3))));
+        setSpare(most);
       }}
     >
       <View style={{height: count * rowHeight, paddingTop: first * rowHeight}}>{children(first, last)}</View>

@@ -5,18 +5,23 @@ import type {
   ReceiverLists,
   TemplateModule,
 } from '../daily/model/types';
+import type {DailyReportListItem, ReportListQuery} from '../daily/list/model';
 import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
 
 type Id = number | string;
 
 /** Operations without types get them from the first who calls them. */
 export const dailyReportApi = {
-  getProjectCardList: tamskPost('/daily_report/v2/card/list/'),
+  getProjectCardList: tamskPost('/daily_report/v2/card/list/', WITHIN_15_SECONDS),
   getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
     '/daily_report/v2/match_template/',
     WITHIN_15_SECONDS,
   ),
-  getDailyReportList: planningPost('/daily_report/list'),
+  getDailyReportList: planningPost<
+    ReportListQuery & {cursor: string; limit: number},
+    /** Rows of one page, and how many there are from its first one on. */
+    {readonly items?: readonly DailyReportListItem[] | null; readonly totalCount?: number}
+  >('/daily_report/list'),
   getDailyReportDetail: planningPost<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
   saveDailyReport: planningPost<DailyReportSaveRequest, Id>('/daily_report/save'),
   getLevelDepartmentLeader: planningGet('/daily_report/same_level_leader'),

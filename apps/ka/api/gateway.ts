@@ -1,4 +1,5 @@
 import type {DailyReportDraft, DailyReportModule, LatestDailyReport} from '../daily/model/types';
+import type {Completion, DailyReportNotice, FoundReport} from '../daily/list/model';
 import type {CheckStatus, LinkedTask, SignInRequest, SignOutRequest, VisitRecord} from '../visits/model';
 import {gateway} from './gatewayClient';
 import type {AuthCodeItem, SaleUserInfo} from './user';
@@ -15,6 +16,7 @@ type Id = number | string;
 type Nothing = Record<never, never>;
 type Items<Row> = {readonly items?: readonly Row[]; readonly total_count?: number};
 type Paged = {page: number; page_size: number};
+type TeamOfDay = {dept_id: Id; level: number; report_date: string};
 /** 1: the newest first. */
 type Order = {key: string; order: number};
 
@@ -82,10 +84,15 @@ export const gatewayApi = {
   getComment: at('/daily_report/segment/comment/query/'),
   addComment: at('/daily_report/segment/comment/add/'),
   delComment: at('/daily_report/segment/comment/delete/'),
-  searchDailyReport: at('/daily_report/v2/search/'),
+  searchDailyReport: at<
+    {cursor: string; limit: number; keyword: string},
+    {items?: readonly FoundReport[]; total?: number; search_by?: number}
+  >('/daily_report/v2/search/'),
   checkIsWriteDailyReport: at('/daily_report/v2/emp_daily_report/'),
-  getUnCompletedUser: at('/daily_report/v2/unwrite_employee_list/'),
-  getCompletedDial: at('/daily_report/v2/dial/'),
+  getUnCompletedUser: at<TeamOfDay, Items<{emp_id: Id; emp_name: string}>>(
+    '/daily_report/v2/unwrite_employee_list/',
+  ),
+  getCompletedDial: at<TeamOfDay, Completion>('/daily_report/v2/dial/'),
   cancelNewDataDot: at<{type: number; report_date?: string}>('/daily_report/v2/visit/'),
   getNewDataDot: at<{has_new_mention?: boolean; report_date?: string}, Items<NewDataLight>>(
     '/daily_report/v2/light/',
@@ -97,7 +104,10 @@ export const gatewayApi = {
   likeDailyReport: at('/daily_report/v2/like/'),
   dislikeDailyReport: at('/daily_report/v2/cancel_like/'),
   getLikeList: at('/daily_report/v2/query_like_list/'),
-  getMyNoticeList: at('/daily_report/v2/my_notify_list/'),
+  getMyNoticeList: at<
+    {end_time_cursor: string; limit: number; notify_type: readonly number[]},
+    Items<DailyReportNotice> & {next_end_time_cursor?: string; has_next?: boolean}
+  >('/daily_report/v2/my_notify_list/'),
   saveDraft: at<{report_date: string; modules: readonly DailyReportModule[]}>('/daily_report/v2/draft/save/'),
   getDraft: at<{report_date: string}, DailyReportDraft>('/daily_report/v2/draft/query/'),
   getFollowLog: at('/daily_report/card/query_by_opportunity_id/'),

@@ -1,4 +1,5 @@
 import type {ReactNode} from 'react';
+import {DailyReportContextWrapper} from '../daily/list/DailyReportContext';
 import {CommonContextWrapper} from './CommonContext';
 import {PlanningContextWrapper} from './PlanningContext';
 import {SearchContextWrapper} from './SearchContext';
@@ -7,7 +8,9 @@ import {SearchContextWrapper} from './SearchContext';
 export const AppProviders = ({children}: {children: ReactNode}) => (
   <CommonContextWrapper>
     <PlanningContextWrapper>
-      <SearchContextWrapper>{children}</SearchContextWrapper>
+      <SearchContextWrapper>
+        <DailyReportContextWrapper>{children}</DailyReportContextWrapper>
+      </SearchContextWrapper>
     </PlanningContextWrapper>
   </CommonContextWrapper>
 );

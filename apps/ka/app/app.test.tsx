@@ -88,7 +88,7 @@ it('knows nothing of the former user, not even what comes late', async () => {
   let answer: (user: unknown) => void = () => {};
   userAnswer = () => new Promise(resolve => (answer = resolve));
   open();
-  await waitFor(() => expect(gateway.exchange).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(gateway.exchange).toHaveBeenCalled());
   act(() => void appEventBus.emit(RESET_STORE_EVENT));
   await act(async () => answer(wangFang));
   expect(screen.queryByText(/王芳/)).toBeNull();

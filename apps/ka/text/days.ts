@@ -1,6 +1,6 @@
 import {type DateInput, dayName, toDate, weekdayName, writeDate} from '@library/shared/dates';
 
-export {getDateRangeStr} from '@library/shared/dates';
+export {getDateRangeStr, timeLabel as formatCommentDate} from '@library/shared/dates';
 
 const DAY = 'M月D日';
 const withYear = (pattern: string) => `YYYY年${pattern}`;

@@ -1,0 +1,105 @@
+import {createContext, type ReactNode, useCallback, useContext, useMemo, useState} from 'react';
+import {fetch, gatewayApi} from '../../api/gateway';
+import {convertDeptTree, type DeptTree, noDepts} from '../../hooks/deptTree';
+import {useMount} from '../../hooks/effects';
+import {DAILY_READ_STATUS, type DailyReportListItem, type Id, type ReportListQuery} from './model';
+
+/** Rows, and what was asked for when they came: under another day or filter they are no answer. */
+export type HeldReports = {
+  readonly query?: ReportListQuery;
+  readonly rows: readonly DailyReportListItem[];
+};
+/** By tab, and for each leader the reports of his direct subordinates. */
+export type ReportFactory = Readonly<Record<string, HeldReports>>;
+
+export type DailyReportContextValue = DeptTree & {
+  readonly reportFactory: ReportFactory;
+  updateReportFactory(key: string, held: HeldReports): void;
+  /** Changes all lists at once: `setReportFactory(withReadReport(reportId))`. */
+  setReportFactory(change: (latest: ReportFactory) => ReportFactory): void;
+  /** When the user's own reports have changed last. */
+  readonly mySendListRefreshFlag: number;
+  /** The list page then shows them, and loads them again. */
+  updateMySendListRefreshFlag(): void;
+  readonly deptLoading: boolean;
+  readonly defaultDeptId?: number;
+  readonly defaultDeptLoading: boolean;
+};
+
+const noReports: ReportFactory = {
+  my_team: {rows: []},
+  cooperate_team: {rows: []},
+  my_send: {rows: []},
+};
+
+export const DailyReportContext = createContext<DailyReportContextValue>({
+  ...noDepts,
+  reportFactory: noReports,
+  updateReportFactory: () => {},
+  setReportFactory: () => {},
+  mySendListRefreshFlag: 0,
+  updateMySendListRefreshFlag: () => {},
+  deptLoading: true,
+  defaultDeptLoading: true,
+});
+
+export const useDailyReportContext = () => useContext(DailyReportContext);
+
+/** The lists say so, too, once a report has been opened. */
+export const withReadReport =
+  (reportId: Id) =>
+  (lists: ReportFactory): ReportFactory => {
+    const isUnread = (row: DailyReportListItem) =>
+      String(row.reportId) === String(reportId) && row.readStatus === DAILY_READ_STATUS.UNREAD;
+    if (!Object.values(lists).some(({rows}) => rows.some(isUnread))) return lists;
+    const read = (row: DailyReportListItem) =>
+      isUnread(row) ? {...row, readStatus: DAILY_READ_STATUS.READ} : row;
+    return Object.fromEntries(
+      Object.entries(lists).map(([key, held]) => [key, {...held, rows: held.rows.map(read)}]),
+    );
+  };
+
+/** What the pages of daily reports share while the app runs. Lists outlive their pages. */
+export function DailyReportContextWrapper({children}: {children: ReactNode}) {
+  const [reportFactory, setReportFactory] = useState(noReports);
+  const [mySendListRefreshFlag, setRefreshFlag] = useState(0);
+  const [depts, setDepts] = useState<DeptTree & {deptLoading: boolean}>({...noDepts, deptLoading: true});
+  const [defaultDept, setDefaultDept] = useState<{defaultDeptId?: number; defaultDeptLoading: boolean}>({
+    defaultDeptLoading: true,
+  });
+
+  useMount(() => {
+    void fetch(gatewayApi.getDailyDeptTree).then(answer =>
+      setDepts({...convertDeptTree(answer?.data.items), deptLoading: false}),
+    );
+    void fetch(gatewayApi.getDailyDefaultDeptId).then(answer =>
+      setDefaultDept({defaultDeptId: answer?.data.dept_id, defaultDeptLoading: false}),
+    );
+  });
+
+  const updateReportFactory = useCallback(
+    (key: string, held: HeldReports) => setReportFactory(latest => ({...latest, [key]: held})),
+    [],
+  );
+  const updateMySendListRefreshFlag = useCallback(() => setRefreshFlag(Date.now()), []);
+  const value = useMemo(
+    () => ({
+      ...depts,
+      ...defaultDept,
+      reportFactory,
+      updateReportFactory,
+      setReportFactory,
+      mySendListRefreshFlag,
+      updateMySendListRefreshFlag,
+    }),
+    [
+      depts,
+      defaultDept,
+      reportFactory,
+      updateReportFactory,
+      mySendListRefreshFlag,
+      updateMySendListRefreshFlag,
+    ],
+  );
+  return <DailyReportContext.Provider value={value}>{children}</DailyReportContext.Provider>;
+}

@@ -1,0 +1,38 @@
+import type {ReactNode} from 'react';
+import {Pressable, type PressableProps, StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+
+type DotBadgeProps = Omit<PressableProps, 'children' | 'style'> & {
+  badgeColor?: string;
+  showBadge?: boolean;
+  children: ReactNode;
+};
+
+/** A button that may have news: a dot at its corner. */
+export function DotBadge({badgeColor, showBadge = true, children, ...button}: DotBadgeProps) {
+  const looks = useTheme(dotLooks);
+  return (
+    <Pressable accessibilityRole="button" {...button}>
+      {children}
+      {showBadge && (
+        <View
+          accessibilityLabel="有新消息"
+          style={[looks.dot, badgeColor !== undefined && {backgroundColor: badgeColor}]}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const dotLooks = (theme: Theme) =>
+  StyleSheet.create({
+    dot: {
+      position: 'absolute',
+      top: -3,
+      right: -3,
+      width: 6,
+      height: 6,
+      borderRadius: 3,
+      backgroundColor: theme.color_brand_primary,
+    },
+  });

@@ -1,0 +1,35 @@
+import {useUserType} from '../../hooks/useUserType';
+import {DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE} from './model';
+import {ReportList} from './ReportList';
+import {ReportSummaryCard} from './ReportSummaryCard';
+import {useReportRows} from './useReportRows';
+
+type MySendReportListProps = {
+  /** Picked for the other lists; this one is loaded again, too. */
+  reportDate: string;
+  /** Another value loads it again. */
+  refreshTag: number;
+};
+
+const mine = {type: DAILY_REPORT_LIST_TYPE.SEND, needDirectSubordinate: false};
+
+/** The user's own, of all days. */
+export function MySendReportList({reportDate, refreshTag}: MySendReportListProps) {
+  const {isFrontLine} = useUserType();
+  const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_SEND, mine, {
+    refresh: [reportDate, isFrontLine, refreshTag],
+  });
+  return (
+    <ReportList
+      reports={reports}
+      renderItem={(report, at, rows) => (
+        <ReportSummaryCard
+          showDate
+          showReadStatusTag={false}
+          dailyReportInfo={report}
+          prevDailyReportDate={rows[at - 1]?.reportDate}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import {useStoredValues} from '@library/shared/data';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {ALL_LEVEL_VALUE} from '../../hooks/deptTree';
+import {useDailyReportListScroll} from '../../hooks/useDailyReportListScroll';
+import {useUserType} from '../../hooks/useUserType';
+import {useDailyReportContext} from './DailyReportContext';
+import {cursorAfter, DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE, getFilterCacheKey, type Id} from './model';
+import {ReportList} from './ReportList';
+import {ReportSummaryCard} from './ReportSummaryCard';
+import {CompletionDial} from './team/CompletionDial';
+import {type DeptLevel, DeptLevelFilter} from './team/DeptLevelFilter';
+import {FollowedProjectEntry} from './team/FollowedProjectEntry';
+import {useReportDepts} from './team/useReportDepts';
+import {useReportRows} from './useReportRows';
+
+export type TeamTabProps = {
+  reportDate: string;
+  /** A `DAILY_READ_STATUS`. */
+  readStatus: number;
+  /** How far the header above has slid away. */
+  onScroll: (offset: number) => void;
+};
+
+/** For leaders with the choice of a department and how far that has come. */
+export const MyTeamReportTab = (tab: TeamTabProps) =>
+  useUserType().isFrontLine ? <TeamReports {...tab} /> : <LeaderTab {...tab} />;
+
+function LeaderTab(tab: TeamTabProps) {
+  const {employeeId = ''} = useUserType();
+  const {defaultDeptId, defaultDeptLoading} = useDailyReportContext();
+  const depts = useReportDepts(true);
+  const {values: chosen, change} = useStoredValues<{deptId?: Id | null; level: number}>(
+    getFilterCacheKey(employeeId),
+    {deptId: null, level: ALL_LEVEL_VALUE},
+  );
+  const isReady = !!chosen && !depts.isLoading && !defaultDeptLoading;
+  // A department that was chosen once may be gone.
+  const isKnown = !!chosen?.deptId && Object.hasOwn(depts.deptDict, chosen.deptId);
+  const scope: DeptLevel =
+    isKnown && chosen.deptId
+      ? {deptId: chosen.deptId, level: chosen.level}
+      : {deptId: defaultDeptId, level: ALL_LEVEL_VALUE};
+  return (
+    <>
+      <DeptLevelFilter
+        depts={depts}
+        value={scope}
+        onValueChange={({deptId = null, level}) => void change({deptId, level})}
+      />
+      {isReady ? <TeamReports {...tab} scope={scope} /> : <LoadingDots />}
+    </>
+  );
+}
+
+function TeamReports({reportDate, readStatus, onScroll, scope}: TeamTabProps & {scope?: DeptLevel}) {
+  const query = {
+    type: DAILY_REPORT_LIST_TYPE.MY_TEAM,
+    needDirectSubordinate: true,
+    readStatus,
+    reportDate,
+    ...scope,
+  };
+  const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_TEAM, query);
+  return (
+    <ReportList
+      reports={reports}
+      {...useDailyReportListScroll(onScroll)}
+      renderHeader={() =>
+        scope && (
+          <View style={styles.summary}>
+            <CompletionDial {...scope} reportDate={reportDate} />
+            <FollowedProjectEntry deptId={scope.deptId} reportDate={reportDate} />
+          </View>
+        )
+      }
+      renderItem={report => (
+        <ReportSummaryCard
+          showUnderling
+          dailyReportInfo={report}
+          toDetailPageParams={{showReportSwitch: true, switchParams: {...query, cursor: cursorAfter(report)}}}
+        />
+      )}
+    />
+  );
+}
+
+function LoadingDots() {
+  const looks = useTheme(dotLooks);
+  return (
+    <View accessibilityLabel="加载中" style={looks.row}>
+      {[0, 1, 2].map(at => (
+        <View key={at} style={looks.dot} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({summary: {gap: 12, marginBottom: 12}});
+
+const dotLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {flexDirection: 'row', justifyContent: 'center', gap: 5, paddingVertical: 24},
+    dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: theme.color_brand_primary},
+  });

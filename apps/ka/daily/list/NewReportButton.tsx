@@ -1,0 +1,43 @@
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Icon, type Theme, useTheme} from 'vantel';
+import {reportListEvents} from './events';
+
+/** Floats over the lists, and below the opened calendar. */
+export function NewReportButton() {
+  const looks = useTheme(buttonLooks);
+  const {width, height} = useWindowDimensions();
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {check: isInFront} = usePageInFront();
+  const write = () => {
+    if (!isInFront()) return;
+    reportListEvents.collectCreateNewReport();
+    navigateNext({routeName: 'DailyReportCreate'});
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="新建日报"
+      style={[looks.button, {right: width * 0.064, bottom: height * 0.126}]}
+      onPress={write}
+    >
+      <Icon name="plus" size={24} color={looks.plus.color} />
+    </Pressable>
+  );
+}
+
+const buttonLooks = (theme: Theme) =>
+  StyleSheet.create({
+    button: {
+      position: 'absolute',
+      zIndex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 54,
+      height: 54,
+      borderRadius: 27,
+      backgroundColor: theme.color_brand_primary,
+      boxShadow: '0 4px 12px rgba(76, 47, 251, 0.3)',
+    },
+    plus: {color: theme.color_text_white},
+  });

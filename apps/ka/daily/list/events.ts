@@ -1,0 +1,42 @@
+import {saleCoreCollector} from '../../events';
+import type {ReportTab} from './model';
+
+const source = '日报列表';
+const pressed = (func_type: string) => ({source, func_type, ext_info: {}});
+
+const BY_PERSON = 1;
+
+/** What people do with the lists of daily reports. */
+export const reportListEvents = saleCoreCollector.reporters({
+  collectTabsChange: (tabsKey: ReportTab, isFrontLine: boolean) => ({
+    source,
+    func_type: `日报列表Tab切换_${tabsKey}`,
+    ext_info: isFrontLine ? 'frontline' : 'leader',
+  }),
+  collectCreateNewReport: pressed('新建日报'),
+  collectUnCompletedCk: pressed('查看未填写日报人员'),
+  collectUnderlyingCk: pressed('查看直属下级日报'),
+  collectLevelChangeCk: pressed('切换部门层级'),
+  collectDailyReportSearch: (searchBy: number) => ({
+    source: '日报搜索',
+    func_type: `日报搜索_${searchBy === BY_PERSON ? '销售' : '内容'}`,
+    ext_info: {},
+  }),
+});
+
+type Submitted = {reportId?: number | string | null; isLocalSale?: boolean; isAgentSale?: boolean};
+
+const submits = ({isLocalSale = false, isAgentSale = false}: Submitted) => {
+  if (isLocalSale) return '本地业务线提交日报';
+  return isAgentSale ? '渠道业务线提交日报' : '提交日报';
+};
+
+/** Of the page on which reports are written. */
+export const reportWritingEvents = saleCoreCollector.reporters({
+  collectSubmitNewReport: (result: '成功' | '失败', submitted: Submitted) => ({
+    source: '新建日报',
+    func_type: submits(submitted),
+    opt_type: submitted.reportId ? '编辑' : '新建',
+    ext_info: result,
+  }),
+});

@@ -1,0 +1,122 @@
+import {DeptLabel} from '@library/shared/org';
+import {BottomSheet, useOpenSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {CascaderSliding, DropDown, Placeholder, type Theme, useTheme, View} from 'vantel';
+import {ALL_LEVEL_OPTIONS, ALL_LEVEL_VALUE, SHOW_LEVEL_FILTER_THRESHOLD} from '../../../hooks/deptTree';
+import {reportListEvents} from '../events';
+import type {Id} from '../model';
+import type {ReportDepts} from './useReportDepts';
+
+export type DeptLevel = {
+  readonly deptId?: Id;
+  /** How many levels below the department count, too. */
+  readonly level: number;
+};
+
+type DeptLevelFilterProps = {
+  depts: ReportDepts;
+  value: DeptLevel;
+  onValueChange: (value: DeptLevel) => void;
+};
+
+/** The page's layer for the choice of levels. */
+export const LEVEL_FILTER_PORTAL = 'levelFilterPortal';
+
+const levelsOf = (depth: number) => [
+  ...ALL_LEVEL_OPTIONS,
+  ...Array.from({length: depth - 1}, (_, at) => ({label: `-${at + 1}层级`, value: at + 1})),
+];
+
+/** Of which department, and how far down, a leader wants to see the reports. */
+export function DeptLevelFilter({depts, value, onValueChange}: DeptLevelFilterProps) {
+  const looks = useTheme(filterLooks);
+  const [isOpen, setOpen] = useState(false);
+  const [hasChosen, setChosen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+
+  const {deptTree, deptDict, isLoading, hasFailed, reload} = depts;
+  if (!isLoading && !hasFailed && deptTree.length === 0) return null;
+
+  const dept = value.deptId === undefined ? undefined : deptDict[value.deptId];
+  const depth = dept?.reverseDepth ?? 0;
+  const hasLevels = depth >= SHOW_LEVEL_FILTER_THRESHOLD;
+  const name = dept?.fullDeptName ?? '请选择部门';
+  const color = hasChosen ? looks.chosen : looks.usual;
+  return (
+    <View style={looks.bar}>
+      <DeptLabel
+        title="请选择部门"
+        label={isLoading ? '部门加载中...' : name}
+        ellipsizeMode="head"
+        iconName={isOpen ? 'up-filled' : 'down-filled'}
+        iconColor={color.color}
+        textStyle={[looks.name, color]}
+        style={hasLevels ? looks.beside : looks.alone}
+        onPress={() => setOpen(true)}
+      />
+      {hasLevels && (
+        <>
+          <View style={looks.divider} />
+          <DropDown portalRootName={LEVEL_FILTER_PORTAL} style={looks.levels}>
+            <DropDown.Item
+              options={levelsOf(depth)}
+              value={value.level}
+              onChange={level => {
+                reportListEvents.collectLevelChangeCk();
+                onValueChange({...value, level});
+              }}
+            />
+          </DropDown>
+        </>
+      )}
+      <CascaderSliding
+        title="请选择部门"
+        visible={isOpen && !hasFailed}
+        data={deptTree}
+        value={dept?.fullDeptIdList ?? []}
+        onCancel={close}
+        onMaskPress={close}
+        onConfirm={path => {
+          onValueChange({deptId: path.at(-1), level: ALL_LEVEL_VALUE});
+          setChosen(true);
+          close();
+        }}
+      />
+      <BottomSheet
+        visible={isOpen && hasFailed}
+        title="部门选择"
+        confirmText="确认"
+        height={480}
+        onClose={close}
+        onConfirm={close}
+      >
+        <Placeholder title="部门拉取失败，请点击重试" buttonText="刷新" onPress={reload} />
+      </BottomSheet>
+    </View>
+  );
+}
+
+const filterLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: 44,
+      paddingHorizontal: theme.padding_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    name: {fontSize: theme.font_size_h5},
+    usual: {color: theme.color_text_content},
+    chosen: {color: theme.color_brand_primary},
+    beside: {flex: 1},
+    alone: {maxWidth: '80%'},
+    divider: {
+      width: theme.border_width_regular,
+      height: 16,
+      marginHorizontal: theme.padding_sm,
+      backgroundColor: theme.color_divider_line,
+    },
+    levels: {width: 78, height: 44},
+  });

@@ -1,0 +1,106 @@
+import {appStorage} from '@library/common/session';
+import {isRecord} from '@library/core/isRecord';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {dailyReportApi} from '../../../api/dailyReports';
+import {useMount} from '../../../hooks/effects';
+import type {Id} from '../model';
+
+/** What the project follow log remembers. */
+export const PROJECT_CARD_CACHE = 'card_base_project_select';
+export type FollowedProject = {readonly projectId?: Id; readonly projectName?: string};
+
+const MOST_CARDS = 1000;
+
+async function storedProject(): Promise<FollowedProject | undefined> {
+  try {
+    const stored: unknown = JSON.parse((await appStorage.getItem(PROJECT_CARD_CACHE)) ?? 'null');
+    return isRecord(stored) ? stored : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+type FollowedProjectEntryProps = {deptId?: Id; reportDate: string};
+
+/** The project that a leader follows, and how often the day's reports speak of it. */
+export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryProps) {
+  const looks = useTheme(entryLooks);
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {check: isInFront} = usePageInFront();
+  const [project, setProject] = useState<FollowedProject>();
+  // One that was chosen meanwhile is newer than the stored one.
+  useMount(() => void storedProject().then(stored => setProject(chosen => chosen ?? stored)));
+
+  const {projectId, projectName} = project ?? {};
+  const {data: count} = useRequest({
+    async request() {
+      const {data} = await dailyReportApi.getProjectCardList({
+        dept_id: deptId,
+        report_date: reportDate,
+        project_id: projectId,
+        cursor: '',
+        limit: MOST_CARDS,
+      });
+      return listOf(data?.items).length;
+    },
+    defaultData: 0,
+    trigger: [projectId, deptId, reportDate],
+    skip: !projectId || !deptId,
+    onError: error => void Toast.error(failureText(error)),
+  });
+
+  const openLog = () => {
+    if (!isInFront()) return;
+    navigateNext({
+      routeName: 'ProjectFollowLog',
+      params: {onProjectChange: setProject, initialDeptId: deptId, initialProjectState: project},
+    });
+  };
+  return (
+    <Pressable accessibilityRole="button" style={looks.row} onPress={openLog}>
+      <Icon name="collect-filled" size={16} color={looks.icon.color} />
+      <Text style={looks.title}>我关注的项目</Text>
+      <Text numberOfLines={1} style={looks.name}>
+        {projectName}
+      </Text>
+      {!!projectId && (
+        <View style={looks.badge}>
+          <Text style={looks.count}>{count}</Text>
+        </View>
+      )}
+      <Icon name="right" size={12} color={looks.arrow.color} />
+    </Pressable>
+  );
+}
+
+const entryLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_xs,
+      height: 44,
+      paddingHorizontal: theme.padding_md,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    icon: {color: theme.color_brand_primary},
+    title: {color: theme.color_text_title, fontSize: theme.font_size_h5},
+    name: {flex: 1, textAlign: 'right', color: theme.color_text_content, fontSize: theme.font_size_h6},
+    badge: {
+      minWidth: 18,
+      height: 18,
+      paddingHorizontal: 5,
+      borderRadius: 9,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.primary_1,
+    },
+    count: {color: theme.color_brand_primary, fontSize: theme.font_size_h8},
+    arrow: {color: theme.color_text_placeholder},
+  });

@@ -1,0 +1,21 @@
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {gatewayApi} from '../../../api/gateway';
+import {convertDeptTree, noDepts} from '../../../hooks/deptTree';
+
+/** The departments whose reports the user may see. Unlike the app's own copy it can be asked for again. */
+export function useReportDepts(isWanted: boolean) {
+  const {data, loading, error, reload} = useRequest({
+    async request() {
+      const items = (await call(gatewayApi.getDailyDeptTree))?.items;
+      if (!items) throw new Error('No departments');
+      return convertDeptTree(items);
+    },
+    defaultData: noDepts,
+    trigger: [],
+    skip: !isWanted,
+  });
+  return {...data, isLoading: loading, hasFailed: error !== undefined, reload: () => void reload()};
+}
+
+export type ReportDepts = ReturnType<typeof useReportDepts>;

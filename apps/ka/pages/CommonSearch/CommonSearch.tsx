@@ -1,0 +1,68 @@
+import {useRouteParams} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {callForBody} from '@library/shared/http';
+import {HistoryPanel} from '@library/shared/search';
+import {SearchPage} from '@library/shared/search/SearchPage';
+import {StyleSheet} from 'react-native';
+import {RefreshList, type Theme, useTheme} from 'vantel';
+import {useSearchContext} from '../../app/SearchContext';
+
+/** Searches whatever the page that opened it can search. */
+export function CommonSearch() {
+  const {searchKey, searchNoticeText} = useRouteParams<'ka', 'CommonSearch'>();
+  const {searchInfo, addSearchHistoryKeys, delSearchHistoryKeys, clearSearchHistoryKeys} = useSearchContext();
+  const words = searchInfo[searchKey]?.searchHistoryKeys ?? [];
+  return (
+    <SearchPage
+      placeholder={searchNoticeText}
+      onSearch={keyword => addSearchHistoryKeys?.(searchKey, keyword)}
+      renderLanding={search => (
+        <HistoryPanel
+          items={words}
+          textOf={word => word}
+          onChosen={search}
+          onRemove={word => delSearchHistoryKeys?.(searchKey, words.indexOf(word))}
+          onClear={() => clearSearchHistoryKeys?.(searchKey)}
+        />
+      )}
+    >
+      {keyword => <Found keyword={keyword} />}
+    </SearchPage>
+  );
+}
+
+function Found({keyword}: {keyword: string}) {
+  const looks = useTheme(foundLooks);
+  const {searchKey, searchApi, searchRequest, onBeforeRequest, onRequestSuccess, refreshListProps} =
+    useRouteParams<'ka', 'CommonSearch'>();
+  const {searchInfo} = useSearchContext();
+  const found = usePagedRows<any>({
+    trigger: [keyword, searchInfo[searchKey]?.refreshTimestamp],
+    async request({page, limit}) {
+      // A link can open the page, but has no functions to bring.
+      if (typeof onBeforeRequest !== 'function') return {};
+      const fields = onBeforeRequest({page, limit, keyword, prevDataSource: page === 1 ? [] : found.rows});
+      const answer = await (searchRequest
+        ? searchRequest(fields)
+        : searchApi && callForBody(searchApi, fields));
+      const {items, total} = onRequestSuccess(answer);
+      // Some count all that is found, others what is left: an empty page ends both.
+      return {data: items, hasMore: items.length > 0 && total > items.length};
+    },
+  });
+  return (
+    <RefreshList
+      renderItem={() => null}
+      {...refreshListProps}
+      paging={found.paging}
+      containerStyle={looks.list}
+      contentStyle={looks.content}
+    />
+  );
+}
+
+const foundLooks = (theme: Theme) =>
+  StyleSheet.create({
+    list: {backgroundColor: theme.color_bg_base},
+    content: {padding: theme.padding_md},
+  });

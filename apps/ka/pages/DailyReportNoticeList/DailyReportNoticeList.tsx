@@ -1,0 +1,49 @@
+import {Container} from '@library/components';
+import {useCursorRows} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {Divider, LoadingStatus, Placeholder, RefreshList} from 'vantel';
+import type {FetchPageResult} from 'vantel/inner';
+import {gatewayApi} from '../../api/gateway';
+import {type DailyReportNotice, NOTICE_TYPE} from '../../daily/list/model';
+import {NoticeItem} from '../../daily/list/NoticeItem';
+
+type Notices = FetchPageResult<DailyReportNotice> & {next: string};
+
+const {COMMENT, LIKE, MENTION} = NOTICE_TYPE;
+
+async function noticesFrom({cursor, limit}: {cursor: string; limit: number}): Promise<Notices> {
+  const answer = await call(gatewayApi.getMyNoticeList, {
+    end_time_cursor: cursor,
+    limit,
+    notify_type: [COMMENT, LIKE, MENTION],
+  });
+  if (!answer) throw new Error('No notices');
+  const {items, next_end_time_cursor: next = '', has_next: hasMore = false} = answer;
+  return {data: items ?? [], hasMore, next};
+}
+
+/** Likes may lack an id, or share one. */
+const keyOf = ({notify_type, comment_id, report_id, create_time}: DailyReportNotice) =>
+  [notify_type, comment_id, report_id, create_time].join();
+
+/** Likes and answers that the user has got, and where he was mentioned. */
+export function DailyReportNoticeList() {
+  const {paging} = useCursorRows<DailyReportNotice, Notices>({
+    request: noticesFrom,
+    cursorOf: (_last, previous) => previous?.next ?? '',
+    trigger: [],
+  });
+  return (
+    <Container title="日报消息">
+      <RefreshList
+        paging={paging}
+        keyExtractor={keyOf}
+        renderItem={notice => <NoticeItem noticeInfo={notice} />}
+        renderItemSeparator={Divider}
+        renderPlaceholder={status =>
+          status === LoadingStatus.AllLoaded ? <Placeholder title="暂无消息" /> : undefined
+        }
+      />
+    </Container>
+  );
+}
