@@ -22,3 +22,36 @@ it('opens a project once its service is back, shows what its customers spend, an
   expect(phone.asked('/project/mark').map(({body}) => body)).toEqual([{projectId: 9001, markFlag: true}]);
   expect(phone.asked('/assigned_task/list')).toHaveLength(2);
 });
+
+it('enrols an account in all that goes together, and shares an activity with its customer', async () => {
+  const {page} = phone;
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await phone.tell('planning/enrolmentDelay', {seconds: 0});
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9003}});
+  await phone.see('2,920.00万');
+  await page.getByRole('button', {name: '更多操作'}).first().click();
+  await phone.button('报名').click();
+  await press('美妆沙龙-沙龙报名(2024-04-20 ~ 2024-04-30)');
+  await phone.see('只可选择进行中的任务');
+  await phone.button('确认').click();
+  await phone.see('正在同步你的报名请求，预计1~3分钟完成');
+  expect(phone.asked('/assigned_task/enroll').map(({body}) => body)).toEqual([
+    {assignedTaskIds: [7003, 7004], customerItemType: 5, accountIds: [70001]},
+  ]);
+  await phone.button('关闭').click();
+  await expect.poll(() => phone.asked('/customer/list/v2').length).toBe(2);
+
+  await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9004}});
+  await phone.see('晨光关联组');
+  await page.getByRole('button', {name: '分享', exact: true}).filter({visible: true}).first().click();
+  await phone.button('复制链接').click();
+  await phone.see('复制链接成功~');
+  const link = await page.evaluate(() => navigator.clipboard.readText());
+  expect(link).toMatch(/\?token=a%2Bb%3D8801$/);
+  const customer = await page.context().newPage();
+  await customer.goto(link);
+  await customer.getByText('晨光关联组').waitFor();
+  await customer.close();
+});

@@ -61,10 +61,13 @@ type Details = Readonly<Record<string, unknown>>;
 
 const onDetail = (func_type: string) => ({source: '项目详情页', func_type});
 const told = (func_type: string) => (ext_info: Details) => ({...onDetail(func_type), ext_info});
-const toldOfKind = (func_type: string) => (kind: string, ext_info: Details) => ({
+const toldOfKind = (func_type: string) => (kind: number, ext_info: Details) => ({
   ...onDetail(`${func_type}_${kind}`),
   ext_info,
 });
+
+/** By which button: one in the list itself, or one among all that a row offers. */
+export const OperationType = {quick: 0, normal: 1} as const;
 
 /** Of a project's own page and all its sections. */
 export const projectDetailEvents = saleCoreCollector.reporters({

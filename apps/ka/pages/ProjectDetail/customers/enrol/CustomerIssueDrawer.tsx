@@ -8,7 +8,7 @@ import {projectApi} from '../../../../api/projects';
 import {BottomDialog} from '../../../../components/BottomDialog';
 import {LandscapeToast} from '../../../../components/landscape';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, ISSUE_CHANNEL} from '../../../../projects/constants';
-import {projectDetailEvents} from '../../../../projects/events';
+import {OperationType, projectDetailEvents} from '../../../../projects/events';
 import {
   getCustomerListRowKey,
   getEntityNameField,
@@ -127,7 +127,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
         isDisabled: enrolment.isSending,
         onPress() {
           if (isIn) projectDetailEvents.collectCancelApplicationCk(about);
-          else projectDetailEvents.collectApplicationCk(String(customerItemType), about);
+          else projectDetailEvents.collectApplicationCk(OperationType.normal, about);
           enrolment.start(!isIn, [entityId]);
         },
       };
@@ -137,7 +137,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
     return {
       label: '分享',
       onPress() {
-        projectDetailEvents.collectShareCk(String(customerItemType), about);
+        projectDetailEvents.collectShareCk(OperationType.normal, about);
         onShare();
       },
     };

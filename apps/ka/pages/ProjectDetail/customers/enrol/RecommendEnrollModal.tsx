@@ -115,8 +115,13 @@ function RecommendedTasks({
         <Pressable accessibilityRole="button" style={looks.button} onPress={onClose}>
           <Text style={looks.cancel}>取消</Text>
         </Pressable>
-        <Pressable accessibilityRole="button" style={looks.button} onPress={() => onConfirm(ids)}>
-          <Text style={looks.confirm}>确认</Text>
+        <Pressable
+          accessibilityRole="button"
+          disabled={relateIssueLoading}
+          style={looks.button}
+          onPress={() => onConfirm(ids)}
+        >
+          <Text style={[looks.confirm, relateIssueLoading && looks.cancel]}>确认</Text>
         </Pressable>
       </View>
     </View>

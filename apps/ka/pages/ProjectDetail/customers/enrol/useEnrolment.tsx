@@ -6,7 +6,7 @@ import {projectApi} from '../../../../api/projects';
 import {LandscapeToast} from '../../../../components/landscape';
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
-import {convertEnrollReq, refusalOf} from './enrolment';
+import {canEnrol, convertEnrollReq, refusalOf} from './enrolment';
 import {RecommendEnrollModal} from './RecommendEnrollModal';
 
 const noIssues: readonly ProjectIssue[] = [];
@@ -46,7 +46,8 @@ export function useEnrolment({
   onDone,
 }: EnrolmentOptions) {
   const taskId = enrollIssue?.assignedTaskId;
-  const related = useRelateIssueList(taskId);
+  const canStart = canEnrol(customerItemType) && !refusalOf(enrollIssue, true);
+  const related = useRelateIssueList(canStart ? taskId : undefined);
   const [wish, setWish] = useState<Wish & {isAsking: boolean}>({isEnroll: true, keys: [], isAsking: false});
 
   const [send, isSending] = useOneAtATime(async ({isEnroll, keys}: Wish, others: readonly number[]) => {
