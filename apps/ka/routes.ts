@@ -151,6 +151,9 @@ export const routes: Partial<RouteTable<'ka'>> = {
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
   ),
 
+  SpecialProjectDetail: lazyPage(
+    async () => (await import('./pages/SpecialProjectDetail/SpecialProjectDetail')).SpecialProjectDetail,
+  ),
   ProjectDetail: lazyPage(async () => (await import('./pages/ProjectDetail/ProjectDetail')).ProjectDetail),
   BatchEnroll: lazyPage(async () => (await import('./pages/BatchEnroll/BatchEnroll')).BatchEnroll),
   CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),

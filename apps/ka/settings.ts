@@ -9,6 +9,19 @@ export const settings = appSettings({
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
   /** The analytics system, whose pages tell what an activity is. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
+  /** Where the web pages about projects begin, and which versions of them the pre-release shows. */
+  projectPages: [
+    'https://web.pellumo.example/apps/specific/h5',
+    'https://web-quenby.pellumo.example/apps/specific/h5',
+  ],
+  activityIntroLane: ['', '', ''],
+  promotionLane: ['', '', ''],
+  promotionEnvLane: ['', '', ''],
+  projectTaskLane: ['', '', ''],
+  /** By which channel the pages of tasks have been released. */
+  projectTaskChannel: 'prod',
+  /** Stands for several projects under one name that have no picture. */
+  projectGroupPicture: 'https://cdn.pellumo.example/project-group.png',
   /** Which version of an analysis page is shown before its release: none, in tests, in the pre-release. */
   dailyAnalysisLane: ['', '', ''],
   selfDailyAnalysisLane: ['', '', ''],

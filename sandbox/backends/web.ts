@@ -29,6 +29,8 @@ export const web: Backend = {
     brandTestPages: '{pages}/apps/brand_h5',
     customerInsightHost: '{pages}',
     activityGraphHost: '{pages}',
+    projectPages: '{pages}/apps/specific/h5',
+    projectGroupPicture: '/icon.svg',
     messengerDocumentPages: '{pages}',
     strategyFeedback: '{pages}/documents/strategies',
     crmLogo: '/icon.svg',

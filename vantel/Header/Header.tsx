@@ -42,6 +42,7 @@ const iconLabels: Partial<Record<IconName, string>> = {
   left: '返回',
   close: '关闭',
   search: '搜索',
+  share: '分享',
 };
 
 /** A page's header: a title between the actions of its two sides. */

@@ -116,8 +116,8 @@ declare global {
     /** A web page, which takes the parameters. */
     DailyAnalysis: Record<string, unknown> | void;
     DailyReportList: void;
-    /** 1 for those that run. */
-    SpecialProjectList: {status?: number} | void;
+    /** Of one category, or all of them in tabs, each beginning with those of a state: 1 for those that run. */
+    SpecialProjectList: {specificCategory?: Id; tab?: string; status?: Id} | void;
     SpecialProjectDetail: {specialId: Id; from?: string};
     ProjectDetail: {projectId: Id; name?: string; from?: string};
     MessageSettings: void;

@@ -1,7 +1,7 @@
 import {saleCoreCollector} from '../events';
 
 type Id = number | string;
-type SpecialProjectUsage = {specialId: Id; projectId: Id; currPage: string; from: string};
+type SpecialProjectUsage = {specialId: Id; projectId?: Id; currPage: string; from: string | undefined};
 
 /** Of project cards and of special projects' pages. */
 export const projectEvents = saleCoreCollector.reporters({

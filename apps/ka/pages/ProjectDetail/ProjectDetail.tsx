@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {usePageDuration} from '@library/shared/analytics';
 import {useEffect, useState} from 'react';
 import {Placeholder, View} from 'vantel';
@@ -7,7 +7,7 @@ import {usePlanningContext} from '../../app/PlanningContext';
 import {DefaultLoading} from '../../components/DefaultLoading';
 import {useSpecialProjectDept} from '../../hooks/kaHooks';
 import {PAGE_DURATION_STORAGE_KEY, projectDetailEvents, reportPageDuration} from '../../projects/events';
-import {numberParam} from '../../projects/params';
+import {useNeededId} from '../../projects/params';
 import {useProject} from './data/useProject';
 import {useProjectIndexList} from './data/useProjectIndexList';
 import {useProjectIssueList} from './data/useProjectIssueList';
@@ -17,12 +17,8 @@ import {ProjectBody} from './ProjectBody';
 /** A project: what it is, how its customers do, and what they can take part in. */
 export function ProjectDetail() {
   const [params] = useState(useRouteParams<'ka', 'ProjectDetail'>());
-  const {navigatePrev} = usePageNavigation<'ka'>();
-  const projectId = numberParam(params.projectId);
+  const projectId = useNeededId(params.projectId);
   const {name = '', from = 'appLink'} = params;
-  useEffect(() => {
-    if (projectId === undefined) navigatePrev();
-  }, [projectId, navigatePrev]);
   return projectId !== undefined && <Project projectId={projectId} name={name} from={from} />;
 }
 

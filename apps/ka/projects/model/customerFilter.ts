@@ -73,7 +73,8 @@ const manyNames: Readonly<Record<number, 'customerNameList' | 'groupNameList'>> 
   [GROUP]: 'groupNameList',
 };
 
-function periodsOf(date: CustomerFilterValue['date']) {
+/** The days that are asked for, and those that they are compared with. */
+export function periodsOf(date: CustomerFilterValue['date']) {
   const [start, end = start] = date ?? [];
   if (!start || !end) return {};
   const [lastStart, lastEnd] = calLastPeriodDateBaseDay([start, end]);

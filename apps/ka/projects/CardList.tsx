@@ -1,0 +1,59 @@
+import {usePagedRows} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import type {ReactElement, ReactNode} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {LoadingStatus, Placeholder, RefreshList, Toast, View} from 'vantel';
+
+type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
+type Found<Row> = {readonly items?: readonly Row[] | null; readonly total?: number};
+
+type CardListProps<Row, Filter> = {
+  request: (page: Page<Filter>) => Promise<{data?: Found<Row> | null}>;
+  filter: Filter;
+  keyOf: (row: Row) => string;
+  renderCard: (row: Row) => ReactElement;
+  emptyText?: string;
+  /** Above the first card. */
+  renderRefreshHeader?: (() => ReactNode) | undefined;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const Gap = () => <View style={styles.gap} />;
+
+/** What a filter finds, page by page. */
+export function CardList<Row, Filter>({
+  request,
+  filter,
+  keyOf,
+  renderCard,
+  emptyText = '暂无数据',
+  renderRefreshHeader,
+  containerStyle,
+}: CardListProps<Row, Filter>) {
+  const {paging, retry} = usePagedRows<Row>({
+    trigger: [filter],
+    async request({page, limit}) {
+      const {data} = await request({pageNumber: page, pageSize: limit, filter});
+      return {data: data?.items ?? [], total: data?.total ?? 0};
+    },
+    onError: error => void Toast.error(failureText(error)),
+  });
+  return (
+    <RefreshList
+      paging={paging}
+      keyExtractor={keyOf}
+      renderItem={renderCard}
+      renderItemSeparator={Gap}
+      renderHeader={renderRefreshHeader}
+      renderPlaceholder={status => {
+        if (status === LoadingStatus.AllLoaded) return <Placeholder title={emptyText} />;
+        if (status !== LoadingStatus.LoadedFailure) return undefined;
+        return <Placeholder title={emptyText} buttonText="重新加载" onPress={retry} />;
+      }}
+      containerStyle={containerStyle}
+      contentStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({gap: {height: 10}, content: {paddingHorizontal: 12, paddingBottom: 12}});

@@ -1,0 +1,58 @@
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {specialProjectApi} from '../../api/projects';
+import {CardList} from '../CardList';
+import {PROJECT_GROUP_LAUNCH_STATUS} from '../constants';
+import {projectListEvents} from '../events';
+import {type Chip, QUICK_FILTER_KEY, QUICK_FILTER_SPECIAL} from '../listFilter';
+import {QuickFilterBar} from '../QuickFilterBar';
+import type {ProjectGroupRecord} from '../record';
+import {ProjectGroupItem} from './ProjectGroupItem';
+
+type ProjectGroupListProps = {
+  /** The chip that is chosen when the list is first shown. */
+  initialStatus?: Chip['value'] | undefined;
+};
+
+/** The back end's codes: special projects have others than single ones. */
+const SPECIAL = 1;
+const RUNNING = 2;
+
+const filterOf = (chosen: Chip['value'] | undefined) => ({
+  type: SPECIAL,
+  ...(chosen === QUICK_FILTER_KEY.DOING && {status: RUNNING}),
+  online: PROJECT_GROUP_LAUNCH_STATUS.LAUNCH,
+  startDateSort: true,
+});
+
+/** All special projects, or those that run. */
+export function ProjectGroupList({initialStatus}: ProjectGroupListProps) {
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {check: isInFront} = usePageInFront();
+  const [chosen, setChosen] = useState(initialStatus);
+  useEffect(() => {
+    if (chosen !== undefined) projectListEvents.collectListFilterCk(undefined, chosen);
+  }, [chosen]);
+
+  function open({specialId}: ProjectGroupRecord) {
+    if (!isInFront()) return;
+    projectListEvents.collect2SpecialProjectDetail(specialId);
+    const params = {specialId: String(specialId), from: 'SpecialProjectList'};
+    navigateNext({routeName: 'SpecialProjectDetail', params});
+  }
+
+  return (
+    <View style={styles.fill}>
+      <QuickFilterBar dataSource={QUICK_FILTER_SPECIAL} value={chosen} onValueChange={setChosen} />
+      <CardList
+        request={specialProjectApi.getSpecialProjectList}
+        filter={filterOf(chosen)}
+        keyOf={({specialId}) => String(specialId)}
+        renderCard={project => <ProjectGroupItem data={project} onPress={() => open(project)} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}});

@@ -1,0 +1,19 @@
+import {usePlanningContext} from '../../app/PlanningContext';
+import {renderEnum} from '../../text/enums';
+import type {ProjectGroupRecord} from '../record';
+import {TagList} from '../TagList';
+import {tagStatusOf} from '../tags';
+
+/** How far several projects under one name have come, and their own tags. */
+export function ProjectGroupStatusTags({status, tag}: Pick<ProjectGroupRecord, 'status' | 'tag'>) {
+  const {planningEnums} = usePlanningContext();
+  const state = {
+    status: tagStatusOf('specialStatus', status),
+    label: renderEnum(planningEnums['PROJECT_GROUP_STATUS'], status),
+  };
+  return (
+    <TagList
+      tags={[...(status ? [state] : []), ...(tag ?? []).map(label => ({status: 'warning' as const, label}))]}
+    />
+  );
+}

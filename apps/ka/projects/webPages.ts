@@ -1,0 +1,19 @@
+import type {OstAppBridgeManager} from '@library/components/Webview';
+import {pageUrl} from '@library/shared/web';
+import {settings} from '../settings';
+import {openSchema} from '../text/links';
+
+type ProjectPage = {path: string; /** The real one, also in tests. */ isProduction?: boolean; query: object};
+
+/** A web page about projects. Empty entries of the query are left out. */
+export const projectPageUrl = ({path, isProduction = false, query}: ProjectPage): string =>
+  pageUrl({host: (isProduction ? settings.in('production') : settings).projectPages, path, query});
+
+/** What the page links to, the app opens. */
+export function openLinksOf(bridge: OstAppBridgeManager, onOpened?: (link: string) => void) {
+  bridge.registerApi('HyperLinkCk', link => {
+    if (typeof link !== 'string') return;
+    openSchema(link);
+    onOpened?.(link);
+  });
+}
