@@ -333,9 +333,12 @@ export const tasks: readonly Task[] = [
   },
 ];
 
+const FOLLOWED = [9006, 9007, 9008];
+const FOLLOWERS = [1_000_001, 1_000_011];
+
 /** The projects that a person follows. */
 export const followedProjects = (world: World, person: number) =>
-  world.keep(`projects followed by ${person}`, () => new Set<number>());
+  world.keep(`projects followed by ${person}`, () => new Set(FOLLOWERS.includes(person) ? FOLLOWED : []));
 
 const FIRST_SECONDS = 60;
 

@@ -1,3 +1,8 @@
+import type {CostFigures, CostRequest, DeptCost} from '../daily/cards/cost/figures';
+import type {AutoAddRequest, CustomerCostCardData} from '../daily/cards/customer/customerCost';
+import type {PerformanceFigures, PerformanceRequest} from '../daily/cards/performance/figures';
+import type {CardPeriodParams} from '../daily/cards/period';
+import type {WarnIndexRecord} from '../daily/cards/warning/warnIndex';
 import type {
   DailyReportQuery,
   DailyReportRecord,
@@ -31,10 +36,24 @@ export const dailyReportApi = {
     '/daily_report/default_receiver',
   ),
   getSwitchReport: planningPost('/daily_report/prev_and_next'),
-  getCostCardData: tamskPost('/daily_report/card/relate/cost/', WITHIN_15_SECONDS),
-  getPerformanceCardData: tamskPost('/daily_report/card/relate/cost_progress/', WITHIN_15_SECONDS),
-  getAutoAddCustomer: tamskPost('/daily_report/card/auto/relate/customer/', WITHIN_15_SECONDS),
-  getCostByCompanyId: tamskPost('/daily_report/card/get_company_cost_by_id/', WITHIN_15_SECONDS),
-  getCostByCustomerId: tamskPost('/daily_report/card/get_customer_cost_by_id/', WITHIN_15_SECONDS),
-  getWarnIndexList: planningPost('/daily_report/warn_index'),
+  getCostCardData: tamskPost<CostRequest, DeptCost>('/daily_report/card/relate/cost/', WITHIN_15_SECONDS),
+  getPerformanceCardData: tamskPost<PerformanceRequest, PerformanceFigures>(
+    '/daily_report/card/relate/cost_progress/',
+    WITHIN_15_SECONDS,
+  ),
+  getAutoAddCustomer: tamskPost<AutoAddRequest, {readonly items?: readonly CustomerCostCardData[] | null}>(
+    '/daily_report/card/auto/relate/customer/',
+    WITHIN_15_SECONDS,
+  ),
+  getCostByCompanyId: tamskPost<CardPeriodParams & {company_id: Id}, CostFigures>(
+    '/daily_report/card/get_company_cost_by_id/',
+    WITHIN_15_SECONDS,
+  ),
+  getCostByCustomerId: tamskPost<CardPeriodParams & {customer_id: Id}, CostFigures>(
+    '/daily_report/card/get_customer_cost_by_id/',
+    WITHIN_15_SECONDS,
+  ),
+  getWarnIndexList: planningPost<{dailyReportDate: string}, readonly WarnIndexRecord[]>(
+    '/daily_report/warn_index',
+  ),
 } as const;

@@ -1,3 +1,4 @@
+import type {CustomerCostCardData, CustomerSearch} from '../daily/cards/customer/customerCost';
 import type {DailyReportDraft, DailyReportModule, LatestDailyReport} from '../daily/model/types';
 import type {Completion, DailyReportNotice, FoundReport} from '../daily/list/model';
 import type {CheckStatus, LinkedTask, SignInRequest, SignOutRequest, VisitRecord} from '../visits/model';
@@ -98,7 +99,9 @@ export const gatewayApi = {
     '/daily_report/v2/light/',
   ),
   searchPipeline: at('/daily_report/card/relate/pipeline/'),
-  searchCustomer: at('/daily_report/card/relate/customer/'),
+  searchCustomer: at<CustomerSearch, {items?: readonly CustomerCostCardData[] | null; total?: number}>(
+    '/daily_report/card/relate/customer/',
+  ),
   getCost: at('/daily_report/card/relate/cost/'),
   getLatestReport: at<Nothing, LatestDailyReport>('/daily_report/v2/import_last_report/'),
   likeDailyReport: at('/daily_report/v2/like/'),

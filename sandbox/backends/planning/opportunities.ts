@@ -2,7 +2,7 @@ import {type Answer, type Backend, type Call, Refusal} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {findCustomer} from '../../world/customers';
 import {departmentChain} from '../../world/departments';
-import {recordTypes} from '../../world/enums/opportunities';
+import {recordTypes, stages} from '../../world/enums/opportunities';
 import {
   addOpportunity,
   budgetOf,
@@ -140,6 +140,11 @@ const update = ofOpportunity((opportunity, {body}) => {
   if (body.updateOppoMarketingInfo) Object.assign(opportunity, {marketing: changed, projects});
 });
 
+const setStage = ofOpportunity(({base}, {body}) => {
+  if (!stages.some(({code}) => code === String(body.stage))) throw new Refusal(400, '请选择商机阶段');
+  base.stage = String(body.stage);
+});
+
 export const opportunities: Backend['routes'] = {
   'GET /general/vandry/opportunity/recordTypeList': ({person}) => recordTypesOf(person),
   'POST /opportunity/list': list,
@@ -147,6 +152,7 @@ export const opportunities: Backend['routes'] = {
   'POST /opportunity/update': update,
   'GET /opportunity/detail': detail,
   'GET /opportunity/marketing/detail': marketing,
+  'POST /opportunity/set_stage': setStage,
   'POST /opportunity/finish': ofOpportunity(({base}) => void (base.stage = ORDERED)),
   'POST /opportunity/abandon': ofOpportunity(
     ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason ?? ''}),

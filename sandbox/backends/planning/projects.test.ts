@@ -88,9 +88,9 @@ it('finds projects by their kind, state and days, and by who follows them', asyn
   expect(await found({})).toEqual([70, '五月冲量']);
   expect(await found({category: 1, participationFlag: true, showStatusList: []})).toEqual([1, '五月冲量']);
   expect(await found({category: 5, name: '618'})).toEqual([1, '618客户激励']);
-  expect(await found({markFlag: true})).toEqual([0, undefined]);
+  expect(await found({markFlag: true})).toEqual([3, '618大促攻坚']);
   await leader('POST /project/mark', {projectId: 9003, markFlag: true});
-  expect(await found({markFlag: true})).toEqual([1, '账户激励赛']);
+  expect(await found({markFlag: true})).toEqual([4, '账户激励赛']);
   expect((await leader('POST /special/list', {filter: {status: 2}})).total).toBe(8);
   const {projectInfo} = await leader('POST /project/customer_analyze/list', {companyId: 5001});
   expect(projectInfo.map(({id}: {id: number}) => id)).toEqual([9001, 9002, 9003, 9004, 9005, 9006, 9007]);

@@ -120,7 +120,7 @@ const chosenSubjects: Answer = call => ({
   items: call.body.auto_add?.length
     ? subjectsIn(call, call.body.customer_item_type ?? GRANULARITY.customer)
         .slice(0, 1)
-        .map(({data}) => data)
+        .map(({data}) => ({...data, tag: ['TOP_COST']}))
     : [],
 });
 

@@ -5,28 +5,32 @@ export type CardLook = {
   title: Html | string;
   /** What a tap can change, as a rule the days; the card hears of it as `downIcon`. */
   period?: Html | string;
+  /** Beside the days: what else is known of the card's subject. */
+  tags?: readonly string[];
   /** Before the cross, only while the report is written. */
   buttons?: Html;
   body?: Html;
 };
 
-const periodHtml = (period: Html | string, isDisable: boolean) =>
+const tagHtml = (tag: string) => html` <span class="card-tag"> ${tag} </span> `;
+
+const periodHtml = ({period, tags = []}: CardLook, isDisable: boolean) =>
   html`<span class="card-title-extra card-edit-click-area" id="downIcon">
     <span>${period}</span>
-    ${!isDisable && downIconHtml}
+    ${!isDisable && downIconHtml} ${tags.map(tagHtml)}
   </span>`;
 
 /** What all cards have in common. Below the card stands what is written about it. */
-export const cardHtml = ({title, period, buttons, body}: CardLook, isDisable = false): Html =>
+export const cardHtml = (look: CardLook, isDisable = false): Html =>
   html`<div class="card-wrapper" contenteditable="false">
     <div class="card-header">
       <div class="card-title">
-        <span class="card-title-label">${title}</span>
-        ${period !== undefined && periodHtml(period, isDisable)}
+        <span class="card-title-label">${look.title}</span>
+        ${look.period !== undefined && periodHtml(look, isDisable)}
       </div>
-      ${!isDisable && html`${buttons}${closeIconHtml}`}
+      ${!isDisable && html`${look.buttons}${closeIconHtml}`}
     </div>
-    ${body && html`<div class="card-body">${body}</div>`}
+    ${look.body && html`<div class="card-body">${look.body}</div>`}
     <div class="card-footer"><div class="card-footer-edit" contenteditable="true"></div></div>
   </div>`;
 

@@ -22,26 +22,29 @@ export function takePlace({currActionEditor, currActionCardIdRef, resetEditor}: 
   };
 }
 
+type Texts = {loading: string; failed: string};
+const usualTexts: Texts = {loading: '数据加载中...', failed: '数据拉取失败'};
+
 /** Loads a card's data and puts the card into the report, one at a time. Without data nothing is put there. */
 export async function insertCard(
   props: Place & Pick<CardContainerProps, 'isRequestingRef'>,
   cardType: CardType,
   load: () => Promise<object | null | undefined>,
-  options?: CardRenderOptions,
+  texts = usualTexts,
 ): Promise<void> {
   const {isRequestingRef} = props;
   if (isRequestingRef.current) return;
   isRequestingRef.current = true;
   const place = takePlace(props);
-  const toast = Toast.loading({content: '数据加载中...', duration: 0});
+  const toast = Toast.loading({content: texts.loading, duration: 0});
   try {
     const data = await load();
     Toast.remove(toast);
-    if (data) place(cardType, data, options);
-    else Toast.error('数据拉取失败');
+    if (data) place(cardType, data);
+    else Toast.error(texts.failed);
   } catch (error) {
     Toast.remove(toast);
-    Toast.error('数据拉取失败');
+    Toast.error(texts.failed);
     if (!(error instanceof BackendFailure)) errorReport(error, {position: 'ka_insert_card'});
   } finally {
     isRequestingRef.current = false;

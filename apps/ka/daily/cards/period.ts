@@ -19,3 +19,11 @@ export function cardPeriod(start: DateInput, end: DateInput = start): CardPeriod
     last_period_end_date: lastEnd,
   };
 }
+
+/** Of all that a card has. */
+export const periodOf = (card: CardPeriodParams): CardPeriodParams => ({
+  this_period_start_date: card.this_period_start_date,
+  this_period_end_date: card.this_period_end_date,
+  last_period_start_date: card.last_period_start_date,
+  last_period_end_date: card.last_period_end_date,
+});

@@ -1,3 +1,4 @@
+import {lazyPage} from '@library/core/navigation';
 import type {ProblemOption} from '../model/cardTypes';
 import {cardHtml} from './cardHtml';
 import type {DailyReportCardDefinition} from './DailyReportCard';
@@ -9,7 +10,11 @@ export const renderProblemCardHtml = (
   {isDisable = false} = {},
 ) => cardHtml({title: label ?? ''}, isDisable);
 
-export const problemCard: DailyReportCardDefinition = {placeholder, render: renderProblemCardHtml};
+export const problemCard: DailyReportCardDefinition = {
+  placeholder,
+  cardContainer: lazyPage(async () => (await import('./containers')).ProblemCardContainer),
+  render: renderProblemCardHtml,
+};
 
 /** Its title is the option's of today, whatever was saved. */
 export const optionCard = (option: ProblemOption): DailyReportCardDefinition => ({

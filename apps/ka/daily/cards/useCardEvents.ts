@@ -2,12 +2,21 @@ import {useEffect, useEffectEvent} from 'react';
 import type {CardType} from '../model/cardTypes';
 import {type CardEvents, type CardListener, DailyReportCard} from './DailyReportCard';
 
-type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>};
+type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>} & {
+  /** By the id of what is tapped within the card. */
+  clicks?: Readonly<Record<string, CardListener<'onCardClick'>>>;
+};
 
 /** For a card's container: what it does when somebody adds or taps its card. */
-export function useCardEvents(type: CardType, {onToolBarClick, onCardClick, onProblemCardClick}: Listeners) {
+export function useCardEvents(
+  type: CardType,
+  {onToolBarClick, onCardClick, onProblemCardClick, clicks = {}}: Listeners,
+) {
   const toolBarClick = useEffectEvent<CardListener<'onToolBarClick'>>(payload => onToolBarClick?.(payload));
-  const cardClick = useEffectEvent<CardListener<'onCardClick'>>(payload => onCardClick?.(payload));
+  const cardClick = useEffectEvent<CardListener<'onCardClick'>>(payload => {
+    onCardClick?.(payload);
+    if (Object.hasOwn(clicks, payload.domId)) clicks[payload.domId]?.(payload);
+  });
   const problemClick = useEffectEvent<CardListener<'onProblemCardClick'>>(payload =>
     onProblemCardClick?.(payload),
   );

@@ -1,0 +1,132 @@
+import {BottomSheet, useOpenSheet} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {CascaderSliding, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import type {CardContainerProps} from './DailyReportCard';
+
+export type DeptId = number | string;
+
+type ScopeSheetProps = {
+  visible: boolean;
+  title: string;
+  height: number;
+  deptInfo: CardContainerProps['deptInfo'];
+  /** Salespeople have their own figures. */
+  showDeptFilter: boolean;
+  deptId: DeptId | undefined;
+  onDeptChange: (deptId: DeptId) => void;
+  onCancel: () => void;
+  onConfirm: () => void;
+  children: ReactNode;
+};
+
+/** Asks whose figures a card shows, and for which time. */
+export function ScopeSheet({
+  visible,
+  title,
+  height,
+  deptInfo: {deptTree, deptDict, deptLoading},
+  showDeptFilter,
+  deptId,
+  onDeptChange,
+  onCancel,
+  onConfirm,
+  children,
+}: ScopeSheetProps) {
+  const looks = useTheme(sheetLooks);
+  const [isChoosingDept, chooseDept] = useState(false);
+  const isPicking = visible && isChoosingDept;
+  const leave = () => chooseDept(false);
+  useOpenSheet(isPicking, leave);
+  const dept = deptId === undefined ? undefined : deptDict[deptId];
+  const deptText = deptLoading ? '部门加载中...' : (dept?.fullDeptName ?? '请选择部门');
+  return (
+    <>
+      <BottomSheet
+        visible={visible && !isChoosingDept}
+        title={title}
+        confirmText="确定"
+        height={height}
+        hasSafeBottomArea={false}
+        style={looks.sheet}
+        onClose={onCancel}
+        onConfirm={onConfirm}
+      >
+        {showDeptFilter && (
+          <Pressable accessibilityRole="button" style={looks.dept} onPress={() => chooseDept(true)}>
+            <Text numberOfLines={1} ellipsizeMode="middle" style={looks.deptName}>
+              {deptText}
+            </Text>
+            <Icon name="down" size={14} color={looks.deptName.color} />
+          </Pressable>
+        )}
+        <View style={looks.content}>{children}</View>
+      </BottomSheet>
+      <CascaderSliding
+        visible={isPicking}
+        title="请选择部门"
+        data={deptTree}
+        value={dept?.fullDeptIdList}
+        onCancel={leave}
+        onMaskPress={leave}
+        onConfirm={path => {
+          const chosen = path.at(-1);
+          if (chosen === undefined) return void Toast.error('请选择部门');
+          onDeptChange(chosen);
+          leave();
+        }}
+      />
+    </>
+  );
+}
+
+type ScopeChoiceProps = {label: string; isChosen: boolean; onPress: () => void};
+
+export function ScopeChoice({label, isChosen, onPress}: ScopeChoiceProps) {
+  const looks = useTheme(choiceLooks);
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{checked: isChosen}}
+      style={[looks.choice, isChosen && looks.chosen]}
+      onPress={onPress}
+    >
+      <Text style={[looks.text, isChosen && looks.chosenText]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    // The browser moves it to a new height.
+    sheet: {transitionProperty: 'height', transitionDuration: '500ms'} as object,
+    dept: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      height: 36,
+      paddingHorizontal: theme.padding_lg,
+    },
+    deptName: {
+      flexShrink: 1,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+    },
+    content: {flex: 1, paddingHorizontal: theme.padding_lg},
+  });
+
+const choiceLooks = (theme: Theme) =>
+  StyleSheet.create({
+    choice: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: 36,
+      borderRadius: 4,
+      backgroundColor: theme.grey_1,
+    },
+    chosen: {backgroundColor: theme.primary_1},
+    text: {fontSize: theme.font_size_subContent, color: theme.color_text_title},
+    chosenText: {color: theme.color_brand_primary},
+  });

@@ -1,0 +1,37 @@
+import {lazyPage} from '@library/core/navigation';
+import {dailyReportApi} from '../../../api/dailyReports';
+import {cardHtml} from '../cardHtml';
+import type {DailyReportCardDefinition} from '../DailyReportCard';
+import {expanded, refreshed} from '../load';
+import {periodOf} from '../period';
+import {scopeTitle} from '../scopeTitle';
+import {costIndexes, costPeriodText} from './costHtml';
+import type {CostCardData} from './figures';
+
+export const renderConsumeCardHtml = (card: CostCardData, {isDisable = false} = {}) =>
+  cardHtml(
+    {
+      title: scopeTitle('消耗统计', card),
+      period: costPeriodText(card),
+      body: costIndexes(card, ['当前值', '上周期值']),
+    },
+    isDisable,
+  );
+
+/** What a department, or a salesperson, has spent. */
+export const costCard: DailyReportCardDefinition = {
+  placeholder: '可对消耗波动原因进行分析说明',
+  toolBar: {name: '消耗统计', iconName: 'money', authCode: 'CAN_ADD_CONSUME_CARD'},
+  cardContainer: lazyPage(async () => (await import('../containers')).CostCardContainer),
+  render: renderConsumeCardHtml,
+  fetchData: card =>
+    refreshed(card, async () => {
+      const request = {...periodOf(card), dept_id: card['dept_id']};
+      return (await dailyReportApi.getCostCardData(request)).data;
+    }),
+  fetchTemplateData: ({card_type}, _index, {date, deptId: dept_id}) =>
+    expanded(async () => {
+      const {data} = await dailyReportApi.getCostCardData({...date, dept_id});
+      return [{card_type, data: {content: [], ...data, dept_id, ...date}}];
+    }),
+};

@@ -1,0 +1,37 @@
+import type {DeptNames} from '../scopeTitle';
+import type {CardPeriodParams} from '../period';
+
+/** Of which kind a cost is: still growing, or as it counts for the salespeople's targets. */
+export const COST_TAG = {REAL_TIME: 'REAL_TIME', PERFORMANCE: 'PERFORMANCE'} as const;
+
+export const CUSTOMER_TAG = {
+  REAL_COST: 'REAL_COST',
+  PERFORMANCE_COST: 'PERFORMANCE_COST',
+  TOP_COST: 'TOP_COST',
+} as const;
+
+/** What tags say of a customer. */
+export const CUSTOMER_TAG_MAP: Readonly<Record<string, {readonly desc?: string}>> = {
+  [CUSTOMER_TAG.TOP_COST]: {desc: '消耗TOP'},
+};
+
+type Figure = number | null;
+
+/** What a period has cost, beside the one before. */
+export type CostFigures = {
+  readonly this_period_cost?: Figure;
+  readonly last_period_cost?: Figure;
+  readonly cost_diff?: Figure;
+  /** In percent. */
+  readonly cost_rate?: Figure;
+  readonly cost_tag?: string | null;
+  /** `CUSTOMER_TAG`s; older cards have their `cost_tag` among them. */
+  readonly tag?: readonly string[] | null;
+  /** Of figures that still grow. */
+  readonly cost_produce_time?: string | null;
+};
+
+type DeptScope = {readonly dept_id?: number | string};
+export type CostRequest = CardPeriodParams & DeptScope;
+export type DeptCost = CostFigures & DeptNames;
+export type CostCardData = Partial<CardPeriodParams> & DeptScope & DeptCost;

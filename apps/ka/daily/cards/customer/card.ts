@@ -1,0 +1,36 @@
+import {lazyPage} from '@library/core/navigation';
+import {dailyReportApi} from '../../../api/dailyReports';
+import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
+import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
+import type {DailyReportCardDefinition} from '../DailyReportCard';
+import {expanded, refreshed} from '../load';
+import {periodOf} from '../period';
+import {renderCustomerCardHtml} from './customerHtml';
+
+/** What a customer, a company or a group has spent. */
+export const customerCard: DailyReportCardDefinition = {
+  placeholder: '可填写客户跟进情况或后续跟进计划',
+  toolBar: {name: '关联客户', iconName: 'client-single', authCode: 'CAN_ADD_CUSTOMER_CARD'},
+  cardContainer: lazyPage(async () => (await import('../containers')).CustomerCardContainer),
+  render: renderCustomerCardHtml,
+  fetchData: card =>
+    refreshed(card, async () => {
+      const {customer_item_type, company_id, customer_id} = card as Record<string, any>;
+      const period = periodOf(card);
+      const {data} = await (customer_item_type === CUSTOMER_STATISTICS_DIMENSION_VAL.COMPANY
+        ? dailyReportApi.getCostByCompanyId({...period, company_id})
+        : dailyReportApi.getCostByCustomerId({...period, customer_id}));
+      return data;
+    }),
+  async fetchTemplateData({card_type, data: template}, index, {cards, date}) {
+    const isCustomer = (card: (typeof cards)[number]) => card.card_type === DAILY_REPORT_CARD_TYPE.CUSTOMER;
+    const auto_add = [...new Set(cards.filter(isCustomer).flatMap(({data}) => data?.['auto_add'] ?? []))];
+    // The section's first one asks for all of them.
+    if (index !== cards.findIndex(isCustomer) || auto_add.length === 0) return [];
+    return expanded(async () => {
+      const request = {...date, auto_add, customer_item_type: template?.['customer_item_type']};
+      const {data} = await dailyReportApi.getAutoAddCustomer(request);
+      return (data?.items ?? []).map(item => ({card_type, data: {content: [], ...item, ...request}}));
+    });
+  },
+};

@@ -1,0 +1,34 @@
+import {errorReport} from '@library/common/monitoring';
+import {BackendFailure, failureText} from '@library/shared/http';
+import {Toast} from 'vantel';
+import type {DailyReportCardItem} from '../model/types';
+
+const report = (error: unknown) =>
+  error instanceof BackendFailure || errorReport(error, {position: 'ka_card_figures'});
+
+/** A card with what is known now. Nothing where that can't be had: then the card stays as it was. */
+export async function refreshed<Card extends object>(
+  card: Card,
+  load: () => Promise<object | null | undefined>,
+): Promise<Card | undefined> {
+  try {
+    const data = await load();
+    return data ? {...card, ...data} : undefined;
+  } catch (error) {
+    report(error);
+    return undefined;
+  }
+}
+
+/** What a template's card becomes: nothing, with the reason, where its figures can't be had. */
+export async function expanded(
+  load: () => Promise<readonly DailyReportCardItem[]>,
+): Promise<readonly DailyReportCardItem[]> {
+  try {
+    return await load();
+  } catch (error) {
+    report(error);
+    Toast.error(failureText(error));
+    return [];
+  }
+}

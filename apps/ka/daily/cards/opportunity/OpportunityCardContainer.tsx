@@ -1,0 +1,93 @@
+import {useOpenPage} from '@library/core/navigation';
+import {OptionSheet} from '@library/shared/pickers';
+import {opportunityApi} from '../../../api/opportunities';
+import {useCommonContext} from '../../../app/CommonContext';
+import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
+import type {CardClickPayload, CardContainerProps} from '../DailyReportCard';
+import {cardEvents} from '../events';
+import {insertCard, takePlace} from '../insertCard';
+import {useCardEvents} from '../useCardEvents';
+import {useCardPicker} from '../useCardPicker';
+import {CLICK_EVENT, type OpportunityCardData} from './opportunityCard';
+import {OpportunityPicker} from './OpportunityPicker';
+
+const {OPPORTUNITY} = DAILY_REPORT_CARD_TYPE;
+type Tapped = CardClickPayload<OpportunityCardData>;
+
+export function OpportunityCardContainer(props: CardContainerProps) {
+  const {enumMap, getEnumLabel} = useCommonContext();
+  const openOpportunity = useOpenPage('opportunity_app');
+  const picker = useCardPicker<{initialSearchText: string}>(props);
+  const stages = useCardPicker<OpportunityCardData>(props);
+
+  useCardEvents(OPPORTUNITY, {
+    onToolBarClick({blurAllEditor}) {
+      blurAllEditor();
+      void picker.open({initialSearchText: ''});
+    },
+    clicks: {
+      [CLICK_EVENT.switchOpportunity]({blurAllEditor, parsedCardData}: Tapped) {
+        cardEvents.collectOpportunitySwitch();
+        blurAllEditor();
+        void picker.open({initialSearchText: parsedCardData.opportunity_name ?? ''});
+      },
+      [CLICK_EVENT.changeOpportunityStage]({blurAllEditor, parsedCardData}: Tapped) {
+        cardEvents.collectOpportunityCardChangeStage();
+        blurAllEditor();
+        void stages.open(parsedCardData);
+      },
+      [CLICK_EVENT.toOpportunityDetail]({blurAllEditor, parsedCardData}: Tapped) {
+        cardEvents.collectOpportunityNavigateDetail();
+        blurAllEditor();
+        openOpportunity({
+          routeName: 'OpportunityDetail',
+          params: {opportunityId: parsedCardData.opportunity_id, appKey: 'ka'},
+        });
+      },
+    },
+  });
+
+  function changeStage(card: OpportunityCardData, stage: string) {
+    const item = enumMap['stage']?.find(({key}) => key === stage);
+    return insertCard(
+      props,
+      OPPORTUNITY,
+      async () => {
+        await opportunityApi.updateOpportunityStage({opportunityPk: card.opportunity_id, stage});
+        return {
+          ...card,
+          opportunity_stage_id: stage,
+          opportunity_stage_name: item?.label,
+          opportunity_status_id: item?.stageType,
+          opportunity_status_name: getEnumLabel('stageType', item?.stageType),
+        } satisfies OpportunityCardData;
+      },
+      {loading: '保存中...', failed: '阶段修改失败'},
+    );
+  }
+
+  return (
+    <>
+      <OpportunityPicker
+        drawerVisible={picker.visible}
+        drawerData={picker.start}
+        onCancel={picker.cancel}
+        onConfirm={card => {
+          takePlace(props)(OPPORTUNITY, card);
+          picker.close();
+        }}
+      />
+      <OptionSheet
+        visible={stages.visible}
+        title="商机阶段"
+        options={(enumMap['stage'] ?? []).map(({key, label}) => ({value: key, label}))}
+        value={stages.start?.opportunity_stage_id}
+        onClose={stages.cancel}
+        onConfirm={stage => {
+          if (stages.start && stage) void changeStage(stages.start, stage);
+          stages.close();
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+import {lazyPage} from '@library/core/navigation';
+import type {DailyReportCardDefinition} from '../DailyReportCard';
+import {expanded, refreshed} from '../load';
+import {loadPerformance} from './loadPerformance';
+import {renderPerformanceCardHtml} from './performanceHtml';
+
+/** How far a department, or a salesperson, has come. */
+export const performanceCard: DailyReportCardDefinition = {
+  placeholder: '可对业绩进度进行分析说明',
+  toolBar: {name: '业绩进度', iconName: 'rate', authCode: 'CAN_ADD_PERFORMANCE_CARD'},
+  cardContainer: lazyPage(async () => (await import('../containers')).PerformanceCardContainer),
+  render: renderPerformanceCardHtml,
+  // It is always as of yesterday, whatever the report's day.
+  fetchData: card => refreshed(card, () => loadPerformance(card['isDoubleMonth'] ?? false, card['dept_id'])),
+  fetchTemplateData: ({card_type}, _index, {deptId}) =>
+    expanded(async () => [{card_type, data: {content: [], ...(await loadPerformance(false, deptId))}}]),
+};

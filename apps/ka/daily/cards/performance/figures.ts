@@ -1,0 +1,23 @@
+import type {DeptNames} from '../scopeTitle';
+
+type Figure = number | null;
+
+/** How far the target has been reached up to yesterday. */
+export type PerformanceFigures = DeptNames & {
+  readonly cur_cost?: Figure;
+  /** Missing when nobody has entered one. */
+  readonly target_cost?: Figure;
+  /** In percent. */
+  readonly progress?: Figure;
+  /** By how many percent it is ahead of the time that has passed. */
+  readonly comparative_progress?: Figure;
+};
+
+export type PerformanceRequest = {double_month: boolean; dept_id?: number | string};
+
+export type PerformanceCardData = PerformanceFigures & {
+  /** The target is that of two months, not of one. */
+  readonly isDoubleMonth?: boolean;
+  readonly dept_id?: number | string;
+  readonly cost_progress_date?: string;
+};

@@ -1,0 +1,16 @@
+import {writeDate} from '@library/shared/dates';
+import {addDays} from 'vantel/inner';
+import {dailyReportApi} from '../../../api/dailyReports';
+import type {DeptId} from '../ScopeSheet';
+import type {PerformanceCardData} from './figures';
+
+/** A card's data as of yesterday. Nothing where the back end has none. */
+export async function loadPerformance(
+  isDoubleMonth: boolean,
+  dept_id: DeptId | undefined,
+): Promise<PerformanceCardData | undefined> {
+  const request = {double_month: isDoubleMonth, ...(dept_id !== undefined && {dept_id})};
+  const {data} = await dailyReportApi.getPerformanceCardData(request);
+  const cost_progress_date = writeDate(addDays(new Date(), -1));
+  return data ? {...data, isDoubleMonth, ...request, cost_progress_date} : undefined;
+}

@@ -1,0 +1,38 @@
+import {cardHtml} from './cardHtml';
+import type {DailyReportCardDefinition} from './DailyReportCard';
+import {html} from './html';
+import {NON_DISPLAY_LABEL} from './values';
+
+/** As reports hold it that were written before there were cards for opportunities. */
+type Pipeline = {
+  readonly opportunity_name?: string;
+  readonly customer_name?: string;
+  readonly opportunity_stage_name?: string;
+};
+
+const fieldHtml = (label: string, value: string | undefined) =>
+  html`<div class="pipeline-info-item">
+    <span class="field-label">${label}</span>
+    <span class="field-value flex1">${value || NON_DISPLAY_LABEL}</span>
+  </div>`;
+
+export const renderPipelineCardHtml = (
+  {opportunity_name: name, customer_name, opportunity_stage_name}: Pipeline,
+  {isDisable = false} = {},
+) =>
+  cardHtml(
+    {
+      title: '商机',
+      body: html`<div class="pipeline-info-item pipeline-info-name-item">
+          ${name ? html`<span class="pipeline-name">${name}</span>` : NON_DISPLAY_LABEL}
+        </div>
+        ${fieldHtml('客户：', customer_name)}${fieldHtml('商机阶段：', opportunity_stage_name)}`,
+    },
+    isDisable,
+  );
+
+/** Only shown: no tool adds one. */
+export const pipeLine: DailyReportCardDefinition = {
+  placeholder: '请填写商机跟进总结和跟进计划',
+  render: renderPipelineCardHtml,
+};

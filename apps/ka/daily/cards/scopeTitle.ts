@@ -1,0 +1,11 @@
+import {getLastLevelDeptName} from '../../text/values';
+
+export type DeptNames = {
+  /** With all levels: "商业化-中国销售". */
+  readonly dept_name?: string | null;
+  readonly is_front_line_leader?: boolean | null;
+};
+
+/** Who leads salespeople reads his team's name, too. */
+export const scopeTitle = (title: string, {dept_name, is_front_line_leader}: DeptNames) =>
+  is_front_line_leader && dept_name ? `${title}-${getLastLevelDeptName(dept_name)}` : title;

@@ -1,0 +1,151 @@
+import {usePagedRows} from '@library/shared/data';
+import {SearchField} from '@library/shared/search';
+import {BottomSheet, Loading} from '@library/shared/ui';
+import {type DependencyList, type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} from 'vantel';
+
+const PAUSE = 250;
+
+export type RowsRequest = {keyword: string; page: number; limit: number};
+
+type RowsProps<Row> = {
+  /** Twenty at a time. */
+  fetchRows: (request: RowsRequest) => Promise<
+    | {
+        readonly items?: readonly Row[] | null;
+        readonly total?: number;
+      }
+    | null
+    | undefined
+  >;
+  /** What is asked for besides the keyword. */
+  trigger?: DependencyList;
+  keyOf: (row: Row) => number | string;
+  renderRow: (row: Row, keyword: string) => ReactNode;
+  renderHeader?: (rows: readonly Row[]) => ReactNode;
+};
+
+export type PagedSearchSheetProps<Row> = RowsProps<Row> & {
+  visible: boolean;
+  title: string;
+  placeholder: string;
+  /** The search begins with it. */
+  initialSearchText?: string;
+  /** Between the search field and what is found. */
+  filters?: ReactNode;
+  onCancel: () => void;
+};
+
+/** The text to begin with: another one from outside, and nothing once the sheet was closed. */
+function useStartText(text: string, isOpen: boolean) {
+  const [start, setStart] = useState(text);
+  const [seen, setSeen] = useState({text, isOpen});
+  if (seen.text !== text || seen.isOpen !== isOpen) {
+    setSeen({text, isOpen});
+    if (seen.text !== text) setStart(text);
+    else if (!isOpen) setStart('');
+  }
+  return start;
+}
+
+/** Finds what a card is about: a tap on a row chooses it. */
+export function PagedSearchSheet<Row>({
+  visible,
+  title,
+  placeholder,
+  initialSearchText = '',
+  filters,
+  onCancel,
+  ...rows
+}: PagedSearchSheetProps<Row>) {
+  const text = useStartText(initialSearchText, visible);
+  return (
+    <BottomSheet
+      visible={visible}
+      title={title}
+      height={window => window * 0.9}
+      hasSafeBottomArea={false}
+      onClose={onCancel}
+    >
+      <Searched text={text} placeholder={placeholder} filters={filters} rows={rows} />
+    </BottomSheet>
+  );
+}
+
+type SearchedProps<Row> = Pick<PagedSearchSheetProps<Row>, 'placeholder' | 'filters'> & {
+  text: string;
+  rows: RowsProps<Row>;
+};
+
+function Searched<Row>({text, placeholder, filters, rows}: SearchedProps<Row>) {
+  const looks = useTheme(sheetLooks);
+  const [keyword, setKeyword] = useState(text.trim());
+  const [isTyping, setTyping] = useState(false);
+  const search = (next: string) => {
+    setKeyword(next.trim());
+    setTyping(false);
+  };
+  return (
+    <>
+      <View style={looks.head}>
+        <SearchField
+          text={text}
+          placeholder={placeholder}
+          delay={PAUSE}
+          onTyped={typed => (typed ? setTyping(true) : search(''))}
+          onSearch={search}
+        />
+        {filters}
+      </View>
+      {isTyping ? <Loading style={looks.loading} /> : <Rows {...rows} keyword={keyword} />}
+    </>
+  );
+}
+
+function Rows<Row>({
+  keyword,
+  fetchRows,
+  trigger = [],
+  keyOf,
+  renderRow,
+  renderHeader,
+}: RowsProps<Row> & {keyword: string}) {
+  const looks = useTheme(sheetLooks);
+  const {rows, paging, retry} = usePagedRows<Row>({
+    trigger: [keyword, ...trigger],
+    async request({page, limit}) {
+      const found = await fetchRows({keyword, page, limit});
+      return {data: found?.items ?? [], total: found?.total ?? 0};
+    },
+  });
+  return (
+    <RefreshList<Row>
+      paging={paging}
+      canPullDownRefresh={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      keyExtractor={row => String(keyOf(row))}
+      renderItem={row => <>{renderRow(row, keyword)}</>}
+      renderItemSeparator={Line}
+      renderHeader={renderHeader && (() => renderHeader(rows))}
+      // Nothing was found, as far as anybody knows: it can be tried again.
+      renderPlaceholder={status =>
+        status === LoadingStatus.LoadedFailure && (
+          <Placeholder title="暂无数据" buttonText="重新加载" onPress={retry} />
+        )
+      }
+      contentStyle={looks.rows}
+    />
+  );
+}
+
+const Line = () => <View style={useTheme(lineLook)} />;
+const lineLook = (theme: Theme) => ({height: StyleSheet.hairlineWidth, backgroundColor: theme.grey_3});
+
+const sheetLooks = (theme: Theme) =>
+  StyleSheet.create({
+    head: {gap: theme.padding_sm, paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
+    loading: {minHeight: 88},
+    rows: {paddingHorizontal: theme.padding_lg, paddingBottom: theme.padding_lg},
+  });
