@@ -43,6 +43,7 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () => (await import('./pages/CaseDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
   ),
   MyCaseHub: lazyPage(async () => (await import('./pages/MyCaseHub/MyCaseHub')).MyCaseHub),
+  CaseHubList: lazyPage(async () => (await import('./pages/CaseHubList/CaseHubList')).CaseHubList),
   NativeCaseHubList: lazyPage(
     async () => (await import('./pages/NativeCaseHubList/NativeCaseHubList')).NativeCaseHubList,
   ),

@@ -1,4 +1,5 @@
 import {usePagedRows} from '@library/shared/data';
+import type {ReactNode} from 'react';
 import {RefreshList} from 'vantel';
 import type {CaseQuery} from '../api';
 import type {CasePage} from '../store/cases';
@@ -9,25 +10,31 @@ import {CaseItem, type CaseItemProps} from './rows/CaseItem';
 export type CaseListProps = Omit<CaseItemProps, 'one'> & {
   /** Another one begins the list anew. */
   search: CaseSearch;
-  load: (query: CaseQuery) => Promise<CasePage>;
+  /** `before` is the answer to the page before. */
+  load: (query: CaseQuery, before?: CasePage) => Promise<CasePage>;
   limit?: number;
+  /** Above the cases: what the latest answer says of them all. */
+  renderNotice?: (answer: CasePage) => ReactNode;
 };
 
 const idOf = ({id}: AdCase) => String(id);
 
 /** Cases that a search finds, page by page. */
-export function CaseList({search, load, limit = 20, ...item}: CaseListProps) {
-  const {paging} = usePagedRows<AdCase>({
-    request: ({page}) => load({...search, page, limit}),
+export function CaseList({search, load, limit = 20, renderNotice, ...item}: CaseListProps) {
+  const {paging, answer} = usePagedRows<AdCase, CasePage>({
+    request: ({page, previous}) => load({...search, page, limit}, previous),
     trigger: [search],
     limit,
   });
   return (
-    <RefreshList
-      paging={paging}
-      keyExtractor={idOf}
-      extraData={item}
-      renderItem={one => <CaseItem one={one} {...item} />}
-    />
+    <>
+      {answer && renderNotice?.(answer)}
+      <RefreshList
+        paging={paging}
+        keyExtractor={idOf}
+        extraData={item}
+        renderItem={one => <CaseItem one={one} {...item} />}
+      />
+    </>
   );
 }

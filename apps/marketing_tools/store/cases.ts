@@ -7,7 +7,14 @@ import type {AdCase, Id} from '../cases/model';
 import {type ToolkitState, store} from '.';
 import {CantleCaseActions, type Mark} from './cantleCaseManage';
 
-export type CasePage = {data: readonly AdCase[]; total: number};
+export type CasePage = {
+  data: readonly AdCase[];
+  total: number;
+  /** Where the total doesn't tell. */
+  hasMore?: boolean;
+  /** How many native cases the same query finds, where they are counted. */
+  nativeTotal?: number;
+};
 
 /** Loads cases, and has their marks shown wherever they stand. */
 async function withMarks<Answer>(
@@ -42,7 +49,7 @@ export const requestNativeCantleCaseList = (query: CaseQuery) =>
   listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
 
 /** The first page also says how many native cases the same query finds: none where that can't be learned. */
-export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage & {nativeTotal?: number}> {
+export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage> {
   const cases = searchCantleCaseList(cleanFields(query) as CaseQuery);
   if (query.page !== 1) return cases;
   const natives = requestNativeCantleCaseList(query).catch(() => ({total: 0}));

@@ -2,12 +2,18 @@ import {useOpenSheet} from '@library/shared/ui';
 import {type ComponentType, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {caseEvents} from '../../analytics/caseEvents';
 import type {CaseFilterConfig} from './config';
 import {ALL} from './options';
-import {CaseIndustrySelect, CaseRegionSelect, CaseSortOptions, type SheetProps} from './sheets';
+import {reportFilters} from './reportFilters';
+import {
+  CaseIndustrySelect,
+  CaseMoreFilters,
+  CaseRegionSelect,
+  CaseSortOptions,
+  type SheetProps,
+} from './sheets';
 
-type FilterType = 'REGION' | 'BIZ' | 'SORT';
+type FilterType = 'REGION' | 'BIZ' | 'SORT' | 'FILTER';
 
 type Header = {
   type: FilterType;
@@ -18,6 +24,11 @@ type Header = {
 };
 
 const SHEET_HEIGHT = 387;
+
+const hasOthers = ({filter}: CaseFilterConfig) =>
+  [filter.caseType, filter.caseStyle, filter.adLandingType, filter.externalAction].some(
+    ([first]) => first !== ALL,
+  );
 
 const headers: readonly Header[] = [
   {
@@ -33,23 +44,14 @@ const headers: readonly Header[] = [
     height: SHEET_HEIGHT,
   },
   {type: 'SORT', read: ({sort}) => [sort.name, sort.value !== 0], Sheet: CaseSortOptions},
+  {type: 'FILTER', read: config => ['更多', hasOthers(config)], Sheet: CaseMoreFilters},
 ];
-
-const hasMore = ({filter}: CaseFilterConfig) =>
-  [filter.caseType, filter.caseStyle, filter.adLandingType, filter.externalAction].some(
-    ([first]) => first !== ALL,
-  );
-
-function report({city, sort}: Partial<CaseFilterConfig>) {
-  if (city) caseEvents.collectCitySelect(city.value);
-  if (sort) caseEvents.collectChangeCaseHubListOrder(sort.name);
-}
 
 export type CaseFilterBoardProps = {
   config: CaseFilterConfig;
   updateConfig: (config: CaseFilterConfig) => void;
-  /** Opens the panel with all other filters. */
-  onMore: () => void;
+  /** Opens the page's own drawer with the filters behind "更多", in the place of a sheet. */
+  onMore?: () => void;
   /** The list, over which a sheet opens. */
   children: ReactNode;
 };
@@ -62,6 +64,11 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
   const close = () => show({isOpen: false, type: last});
   useOpenSheet(isOpen, close);
   const opened = isOpen ? last : undefined;
+  const press = (type: FilterType) => {
+    if (type !== 'FILTER' || !onMore) return show({isOpen: type !== opened, type});
+    close();
+    onMore();
+  };
   const header = headers.find(({type}) => type === last);
 
   return (
@@ -76,25 +83,15 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
               accessibilityRole="button"
               aria-expanded={isOwn}
               style={looks.header}
-              onPress={() => show({isOpen: !isOwn, type})}
+              onPress={() => press(type)}
             >
               <Text numberOfLines={1} style={[looks.name, (isOwn || isChanged) && looks.marked]}>
                 {name}
               </Text>
-              <Icon name={isOwn ? 'up-filled' : 'down-filled'} size={10} />
+              {type !== 'FILTER' && <Icon name={isOwn ? 'up-filled' : 'down-filled'} size={10} />}
             </Pressable>
           );
         })}
-        <Pressable
-          accessibilityRole="button"
-          style={looks.header}
-          onPress={() => {
-            close();
-            onMore();
-          }}
-        >
-          <Text style={[looks.name, hasMore(config) && looks.marked]}>更多</Text>
-        </Pressable>
       </View>
       <View style={looks.content}>
         {children}
@@ -111,8 +108,9 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
             <header.Sheet
               key={header.type}
               config={config}
+              onClose={close}
               onChosen={change => {
-                report(change);
+                reportFilters(change, config);
                 updateConfig({...config, ...change});
                 close();
               }}

@@ -1,94 +1,11 @@
 import {SafeFooter, SafeHeader} from '@library/components';
 import {useOpenSheet} from '@library/shared/ui';
-import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {Button, Drawer, Slider, Text, type Theme, useTheme, View} from 'vantel';
-import type {CaseFilterConfig} from './config';
-import {ALL, type FilterOption, filterOptions} from './options';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {Drawer, type Theme, useTheme} from 'vantel';
+import {CaseFilterPanel, type CaseFilterPanelProps} from './CaseFilterPanel';
 
-type Filter = CaseFilterConfig['filter'];
-type Choice = 'caseType' | 'caseStyle' | 'adLandingType' | 'externalAction';
-
-const sections: readonly {key: Choice; title: string; options: readonly FilterOption[]}[] = [
-  {key: 'caseType', title: '案例类型', options: filterOptions.caseTypeSource},
-  {key: 'caseStyle', title: '案例样式', options: filterOptions.caseStyleSource},
-  {key: 'adLandingType', title: '落地页类型', options: filterOptions.adLandingTypeMap},
-  {key: 'externalAction', title: '转化目标', options: filterOptions.externalActionMap},
-];
-
-const everything = {caseType: [ALL], caseStyle: [ALL], adLandingType: [ALL], externalAction: [ALL]};
-
-/** Several of a list, or all of it. */
-export function toggleCode(chosen: readonly number[], code: number): readonly number[] {
-  if (code === ALL) return [ALL];
-  const others = chosen.filter(one => one !== ALL && one !== code);
-  const next = chosen.includes(code) ? others : [...others, code];
-  return next.length > 0 ? next : [ALL];
-}
-
-const STEP = 5;
-
-type PanelProps = {filter: Filter; onClose: () => void; onConfirm: (filter: Filter) => void};
-
-/** Works on a copy: what isn't confirmed is dropped with it. */
-function Panel({filter, onClose, onConfirm}: PanelProps) {
-  const looks = useTheme(drawerLooks);
-  const [draft, setDraft] = useState(filter);
-  return (
-    <>
-      <SafeHeader />
-      <Pressable accessibilityRole="button" style={looks.close} onPress={onClose}>
-        <Text style={looks.link}>收起</Text>
-      </Pressable>
-      <ScrollView style={looks.scroll} contentContainerStyle={looks.content}>
-        {sections.map(({key, title, options}) => (
-          <View key={key} role="group" aria-label={title}>
-            <Text style={looks.title}>{title}</Text>
-            <View style={looks.chips}>
-              {options.map(({label, value}) => {
-                const isChosen = draft[key].includes(value);
-                return (
-                  <Pressable
-                    key={value}
-                    accessibilityRole="checkbox"
-                    aria-checked={isChosen}
-                    style={[looks.chip, isChosen && looks.chosen]}
-                    onPress={() => setDraft({...draft, [key]: toggleCode(draft[key], value)})}
-                  >
-                    <Text style={[looks.text, isChosen && looks.link]}>{label}</Text>
-                  </Pressable>
-                );
-              })}
-            </View>
-          </View>
-        ))}
-        <View style={looks.precision}>
-          <Text style={looks.title}>精准度</Text>
-          <Text style={looks.link}>{draft.precision}</Text>
-        </View>
-        <Slider
-          initialValue={filter.precision / 100}
-          onChange={percent =>
-            setDraft(before => ({...before, precision: Math.round(percent / STEP) * STEP}))
-          }
-        />
-      </ScrollView>
-      <View style={looks.buttons}>
-        <Button
-          title="重置"
-          type="tint"
-          style={looks.button}
-          onPress={() => setDraft({...draft, ...everything})}
-        />
-        <Button title="确定" style={looks.button} onPress={() => onConfirm(draft)} />
-      </View>
-      <SafeFooter />
-    </>
-  );
-}
-
-/** All filters that have no header of their own, from the side. */
-export function CaseFilterDrawer({visible, ...panel}: PanelProps & {visible: boolean}) {
+/** The other filters, from the side. */
+export function CaseFilterDrawer({visible, ...panel}: CaseFilterPanelProps & {visible: boolean}) {
   const looks = useTheme(drawerLooks);
   const {width} = useWindowDimensions();
   useOpenSheet(visible, panel.onClose);
@@ -100,29 +17,11 @@ export function CaseFilterDrawer({visible, ...panel}: PanelProps & {visible: boo
       style={looks.drawer}
       onMaskPress={panel.onClose}
     >
-      <Panel {...panel} />
+      <SafeHeader />
+      <CaseFilterPanel {...panel} />
+      <SafeFooter />
     </Drawer>
   );
 }
 
-const drawerLooks = (theme: Theme) =>
-  StyleSheet.create({
-    drawer: {backgroundColor: theme.color_bg_white},
-    close: {paddingHorizontal: 16, paddingVertical: 12},
-    link: {fontSize: 14, fontWeight: '500', color: theme.color_brand_primary},
-    scroll: {flex: 1},
-    content: {gap: 20, paddingLeft: 16, paddingRight: 6, paddingBottom: 24},
-    title: {fontSize: 14, fontWeight: '500', color: theme.color_text_title},
-    chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 12},
-    chip: {
-      paddingHorizontal: 14,
-      paddingVertical: 5,
-      borderRadius: 4,
-      backgroundColor: theme.color_bg_base,
-    },
-    chosen: {backgroundColor: theme.primary_1},
-    text: {fontSize: 14, color: theme.color_text_title},
-    precision: {flexDirection: 'row', justifyContent: 'space-between', paddingRight: 10},
-    buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12},
-    button: {flex: 1},
-  });
+const drawerLooks = (theme: Theme) => StyleSheet.create({drawer: {backgroundColor: theme.color_bg_white}});

@@ -1,6 +1,6 @@
 import {expect, it} from 'vitest';
 import {type CaseFilterConfig, initialFilterConfig as initial} from './config';
-import {searchOf} from './query';
+import {searchOf, singleListSearchOf} from './query';
 
 const all = {
   keyword: '晨光',
@@ -26,4 +26,18 @@ it.each<[string, Partial<CaseFilterConfig>, object]>([
   ],
 ])('asks %s', (_when, changes, query) => {
   expect(searchOf({...initial, ...changes}, '晨光')).toEqual(query);
+});
+
+it('asks for the single list in the words of its back end', () => {
+  const region = {city: {name: '全部', value: ['广东全部', '广州'], source: []}};
+  const own = {keyword: '晨光', industry: 'all', order: 0, precision: 80};
+  expect(singleListSearchOf(initial, '晨光')).toEqual({...own, city: [['all']], imageMode: '5,15'});
+  const chosen = filter({caseType: [12, 15], caseStyle: [-1], adLandingType: [1], externalAction: [2]});
+  expect(singleListSearchOf({...initial, ...region, ...chosen}, '晨光')).toEqual({
+    ...own,
+    city: [['广州']],
+    systemOrigin: '12,15',
+    landingType: [1],
+    externalAction: [2],
+  });
 });

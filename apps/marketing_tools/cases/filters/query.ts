@@ -29,3 +29,19 @@ export function searchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: s
     ...(precision !== initialFilterConfig.filter.precision && {precision}),
   };
 }
+
+/** The same for the page that has a single list. Its back end is told otherwise. */
+export function singleListSearchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: string): CaseSearch {
+  const {caseType, caseStyle, adLandingType, externalAction, precision} = filter;
+  return {
+    keyword,
+    city: [cityValues(city)],
+    industry: biz.value,
+    order: sort.value,
+    precision,
+    ...(isChosen(caseType) && {systemOrigin: caseType.join(',')}),
+    ...(isChosen(caseStyle) && {imageMode: caseStyle.join(',')}),
+    ...(isChosen(adLandingType) && {landingType: adLandingType}),
+    ...(isChosen(externalAction) && {externalAction}),
+  };
+}

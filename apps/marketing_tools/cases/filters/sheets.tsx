@@ -7,12 +7,15 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {API, type IndustryNode} from '../../api';
 import {initFilterSheet} from '../../store/filters';
+import {CaseFilterPanel} from './CaseFilterPanel';
 import type {CaseFilterConfig, Region} from './config';
+import {ALL} from './options';
 
 export type SheetProps = {
   config: CaseFilterConfig;
   /** What was chosen takes its place in the configuration. */
   onChosen: (change: Partial<CaseFilterConfig>) => void;
+  onClose: () => void;
 };
 
 const holds = ({children = []}: Region, value: string | undefined) =>
@@ -118,6 +121,21 @@ export const CaseSortOptions = ({config: {sort}, onChosen}: SheetProps) => (
       />
     ))}
   </>
+);
+
+/** The other filters, where the page has no drawer for them. */
+export const CaseMoreFilters = ({config: {filter}, onChosen, onClose}: SheetProps) => (
+  <CaseFilterPanel
+    filter={filter}
+    reset={draft => ({
+      ...draft,
+      caseType: [ALL],
+      caseStyle: [ALL],
+      precision: draft.recommendPrecision,
+    })}
+    onClose={onClose}
+    onConfirm={chosen => onChosen({filter: chosen})}
+  />
 );
 
 const sheetLooks = (theme: Theme) =>

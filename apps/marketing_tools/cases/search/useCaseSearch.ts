@@ -1,0 +1,51 @@
+import {useHistory} from '@library/shared/search';
+import {useRef, useState} from 'react';
+import {Keyboard} from 'react-native';
+import {caseEvents} from '../../analytics/caseEvents';
+import {caseSearches} from './searchHistory';
+
+/** The word by which a page of the library looks for cases, and the words that were looked for before. */
+export function useCaseSearch() {
+  const [{keyword, revision}, setSearched] = useState({keyword: '', revision: 0});
+  const typed = useRef('');
+  const [isTyping, setTyping] = useState(false);
+  const searches = useHistory(caseSearches);
+
+  const take = (text: string) => {
+    typed.current = text;
+    setSearched(before => ({keyword: text, revision: before.revision + 1}));
+  };
+  const search = (wanted: string) => {
+    const text = wanted.replace(/\u200B/g, '').trim();
+    Keyboard.dismiss();
+    setTyping(false);
+    take(text);
+    if (text) void caseSearches.add(text);
+  };
+
+  return {
+    keyword,
+    search,
+    /** What stands in the field counts, though nobody has asked to look for it. */
+    takeTyped: () => take(typed.current),
+    /** For the field. */
+    field: {
+      text: keyword,
+      revision,
+      placeholder: '请输入广告案例关键词',
+      onTyped: (text: string) => void (typed.current = text),
+      onFocus: () => setTyping(true),
+      onBlur: () => setTyping(false),
+      onSearch: search,
+    },
+    /** For what lies over the cases meanwhile. */
+    history: {
+      isOpen: isTyping,
+      searches,
+      onChosen(text: string) {
+        caseEvents.collectChangeCaseHubListSearch(text);
+        search(text);
+      },
+    },
+  };
+}

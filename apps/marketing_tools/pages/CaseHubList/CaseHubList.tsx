@@ -1,0 +1,122 @@
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRef, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, View} from 'vantel';
+import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
+import type {CaseQuery} from '../../api';
+import {CaseList} from '../../cases/CaseList';
+import {CaseFilterBoard} from '../../cases/filters/CaseFilterBoard';
+import {singleListSearchOf} from '../../cases/filters/query';
+import {useFilterConfig} from '../../cases/filters/useFilterConfig';
+import {isCodeCase} from '../../cases/model';
+import {CaseHistory} from '../../cases/search/CaseHistory';
+import {useCaseSearch} from '../../cases/search/useCaseSearch';
+import {useCaseShare} from '../../cases/share/useCaseShare';
+import {TopBanner} from '../../cases/TopBanner';
+import {useListStar} from '../../cases/useListStar';
+import {type CasePage, requestCantleCaseList} from '../../store/cases';
+import {CaseSearchBar} from './CaseSearchBar';
+import {CaseSearchTip} from './CaseSearchTip';
+
+const LIMIT = 10;
+
+/** The native cases are counted with the first page, for all of them. */
+async function loadCases(query: CaseQuery, before?: CasePage): Promise<CasePage> {
+  const {page, keyword = ''} = query;
+  caseEvents.collectChangeCaseHubListKeyword(keyword);
+  if (page > 1) caseEvents.collectChangeCaseHubListPage(page);
+  const {nativeTotal = before?.nativeTotal ?? 0, ...found} = await requestCantleCaseList(query);
+  if (page === 1) caseEvents.collectSearchKeyHasUgcCase(keyword, nativeTotal > 0);
+  // Only an empty page is the last one.
+  return {...found, nativeTotal, hasMore: found.data.length > 0};
+}
+
+/** The ad cases in a single list. */
+export function CaseHubList() {
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {keyword, search, takeTyped, field, history} = useCaseSearch();
+  const hasCancelled = useRef(false);
+  const [isTipAsked, askForTip] = useState(false);
+  const {filterConfig, updateFilterConfig} = useFilterConfig();
+  const {onStar, chooser} = useListStar();
+  const {shareCase, shareModal} = useCaseShare(CANTLE_CASE);
+  const filterData = singleListSearchOf(filterConfig, keyword);
+
+  return (
+    <Container
+      title="Cantle案例"
+      right={
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={() => navigateNext({routeName: 'MyCaseHub', key: 'MyCaseHub'})}
+        >
+          <Text>我的</Text>
+        </Pressable>
+      }
+    >
+      <CaseSearchBar
+        {...field}
+        isTyping={history.isOpen}
+        // An empty search has nothing to look for: the field keeps the cursor.
+        blurOnSubmit={false}
+        onSearch={text => text && search(text)}
+        onFocus={() => {
+          askForTip(true);
+          // Who has just given up a search looks at the cases first.
+          if (hasCancelled.current) hasCancelled.current = false;
+          else field.onFocus();
+        }}
+        onCancel={() => {
+          hasCancelled.current = true;
+          search('');
+        }}
+      />
+      <View style={styles.content}>
+        <CaseFilterBoard
+          config={filterConfig}
+          updateConfig={config => {
+            takeTyped();
+            updateFilterConfig(config);
+          }}
+        >
+          <CaseList
+            search={filterData}
+            load={loadCases}
+            limit={LIMIT}
+            renderNotice={({nativeTotal = 0}) =>
+              nativeTotal > 0 && (
+                <TopBanner
+                  text={`找到${nativeTotal}条原生案例，点击查看 >>`}
+                  onPress={() =>
+                    navigateNext({
+                      routeName: 'NativeCaseHubList',
+                      key: 'NativeCaseHubList',
+                      params: {filterData},
+                    })
+                  }
+                />
+              )
+            }
+            onStar={onStar}
+            onShare={shareCase}
+            onOpen={one =>
+              navigateNext({
+                routeName: 'CaseHubItemDetail',
+                key: 'CaseHubItemDetail',
+                params: {cantleCaseId: one.id, isFromCode: isCodeCase(one)},
+              })
+            }
+          />
+        </CaseFilterBoard>
+        <CaseHistory {...history} />
+      </View>
+      <CaseSearchTip isAsked={isTipAsked} />
+      {chooser}
+      {shareModal}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({content: {flex: 1}});

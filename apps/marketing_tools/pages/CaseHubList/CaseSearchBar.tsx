@@ -1,0 +1,44 @@
+import {SearchField, type SearchFieldProps} from '@library/shared/search';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {keepFocus} from '../../cases/search/CaseHistory';
+
+export type CaseSearchBarProps = SearchFieldProps & {isTyping: boolean; onCancel: () => void};
+
+/** The field above the list. Until something is written there, it says in its middle what it is for. */
+export function CaseSearchBar({isTyping, onCancel, ...field}: CaseSearchBarProps) {
+  const looks = useTheme(barLooks);
+  const isIdle = !isTyping && !field.text;
+  return (
+    <View style={looks.bar}>
+      <SearchField
+        {...field}
+        containerStyle={looks.field}
+        inputStyle={[looks.input, isIdle && looks.idle]}
+        searchIconStyle={isIdle && looks.idleIcon}
+      />
+      {isTyping && (
+        <Pressable {...keepFocus} accessibilityRole="button" hitSlop={8} onPress={onCancel}>
+          <Text style={looks.cancel}>取消</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const barLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 15,
+      height: 52,
+      paddingHorizontal: 16,
+      backgroundColor: theme.color_bg_white,
+    },
+    field: {flex: 1},
+    input: {borderRadius: 6, backgroundColor: '#F3F2FA'},
+    idle: {textAlign: 'center'},
+    idleIcon: {left: '50%', marginLeft: -86},
+    cancel: {fontSize: 14, color: '#4C2FFB'},
+  });

@@ -1,0 +1,45 @@
+import {useOpenSheet} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
+import {keepFocus} from '../../cases/search/CaseHistory';
+import {TipCard, useTip} from '../../cases/TipCard';
+
+/** Tells who looks for a case here that the home page finds cases, too. */
+export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
+  const looks = useTheme(tipLooks);
+  const {isWanted, ...tip} = useTip('doNotShowCantleTip', '1');
+  const isShown = isAsked && isWanted;
+  useOpenSheet(isShown, tip.onClose);
+  return (
+    <Modal visible={isShown} maskOpacity={0.6} animationDuration={200} onMaskPress={tip.onClose}>
+      <View {...keepFocus}>
+        <TipCard
+          {...tip}
+          picture={
+            <View style={looks.field}>
+              <Icon name="search" size={20} color={looks.word.color} />
+              <Text style={looks.word}>搜索案例</Text>
+            </View>
+          }
+          title="可以在『首页』搜索案例啦！"
+          steps={['智能语义分析，展示最优结果', '缩短搜索路径，方便快捷']}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const tipLooks = (theme: Theme) =>
+  StyleSheet.create({
+    field: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      width: 200,
+      height: 44,
+      paddingHorizontal: 16,
+      borderRadius: 22,
+      backgroundColor: theme.color_bg_white,
+    },
+    word: {fontSize: 15, color: '#4C2FFB'},
+  });
