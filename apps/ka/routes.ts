@@ -151,6 +151,9 @@ export const routes: Partial<RouteTable<'ka'>> = {
     async () => (await import('./pages/VisitRecordDetail/VisitRecordDetail')).VisitRecordDetail,
   ),
 
+  SpecialProjectList: lazyPage(
+    async () => (await import('./pages/SpecialProjectList/SpecialProjectList')).SpecialProjectList,
+  ),
   SpecialProjectDetail: lazyPage(
     async () => (await import('./pages/SpecialProjectDetail/SpecialProjectDetail')).SpecialProjectDetail,
   ),

@@ -91,13 +91,15 @@ export type ProjectGroupRecord = {
   readonly cardDescription?: string;
 };
 
+/** A part of a venue's time. */
+export type Stage = {readonly code: Code; readonly startDate: string; readonly endDate: string};
+
+/** Where activities of one occasion stand together. */
 export type VenueStage = {
   readonly code: Code;
   readonly name: string;
   readonly valid?: boolean;
-  readonly enums?:
-    | readonly {readonly code: Code; readonly startDate: string; readonly endDate: string}[]
-    | null;
+  readonly enums?: readonly Stage[] | null;
 };
 
 /** A task that a project gives to the salespeople. */

@@ -1,0 +1,27 @@
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {PROJECT_CATEGORY, PROJECT_CATEGORY_KEY_MAP} from '../../projects/constants';
+import {numberParam} from '../../projects/params';
+import {ProjectListPanel} from '../../projects/ProjectListPanel';
+import {ActivityZone} from './ActivityZone';
+import {ListFrame} from './ListFrame';
+
+const {SPECIAL_PROJECT, INCENTIVE} = PROJECT_CATEGORY;
+
+/** Of the activities for customers nobody opens a list of their own: they have the usual title. */
+const titleOf = (category: number) =>
+  PROJECT_CATEGORY_KEY_MAP[category === INCENTIVE ? SPECIAL_PROJECT : category]?.label ??
+  PROJECT_CATEGORY_KEY_MAP[SPECIAL_PROJECT]?.label ??
+  '';
+
+/** The projects of one category, or the zone of all activities. */
+export function SpecialProjectList() {
+  const [{specificCategory, tab, status}] = useState(useRouteParams<'ka', 'SpecialProjectList'>() ?? {});
+  const category = numberParam(specificCategory);
+  if (category === undefined) return <ActivityZone tab={tab} status={numberParam(status)} />;
+  return (
+    <ListFrame title={titleOf(category)} category={category} searchCategory={category}>
+      <ProjectListPanel category={category} />
+    </ListFrame>
+  );
+}

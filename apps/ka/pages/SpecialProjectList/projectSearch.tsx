@@ -1,0 +1,25 @@
+import type {PageParams} from '@library/core/navigation';
+import {listOf} from '@library/shared/http';
+import {projectApi} from '../../api/projects';
+import {COMMON_SEARCH_KEY} from '../../app/SearchContext';
+import {ProjectCard} from '../../projects/ProjectCard';
+import type {ProjectRecord} from '../../projects/record';
+
+/** The search page, set up for the projects of a category. */
+export const projectSearch = (category: number): PageParams<'ka', 'CommonSearch'> => ({
+  searchKey: COMMON_SEARCH_KEY.SPECIAL_PROJECT,
+  searchRequest: projectApi.getProjectList,
+  onBeforeRequest: ({page, limit, keyword}) => ({
+    pageNumber: page,
+    pageSize: limit,
+    filter: {name: keyword.trim(), category},
+  }),
+  onRequestSuccess: answer => ({
+    items: listOf<ProjectRecord>(answer?.data?.items),
+    total: answer?.data?.total ?? 0,
+  }),
+  refreshListProps: {
+    renderItem: (project: ProjectRecord) => <ProjectCard data={project} />,
+    keyExtractor: ({id}: ProjectRecord) => String(id),
+  },
+});
