@@ -1,0 +1,162 @@
+import {appStorage} from '@library/common/session';
+import {getCurrentRoute, navigationReducers, PageContext} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import type {ReactNode} from 'react';
+import {Provider} from 'react-redux';
+import {Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {dailyReportApi} from '../../api/dailyReports';
+import {gateway, gatewayApi} from '../../api/gateway';
+import type {SaleEmployee} from '../../api/user';
+import {CommonContext} from '../../app/CommonContext';
+import {CooperateTeamReportList} from './CooperateTeamReportList';
+import {DailyReportContextWrapper} from './DailyReportContext';
+import {reportListEvents} from './events';
+import {type DailyReportListItem, getFilterCacheKey} from './model';
+import {MyTeamReportTab} from './MyTeamReportTab';
+import {reportSearch} from './reportSearch';
+import {ReportSummaryCard} from './ReportSummaryCard';
+
+const row = (more: Partial<DailyReportListItem> = {}): DailyReportListItem => ({
+  reportId: 88,
+  reportDate: '2024-03-05',
+  creatorId: 7,
+  creatorName: '王芳',
+  deptName: '商业化-中国销售',
+  ...more,
+});
+const page = (...items: readonly DailyReportListItem[]) =>
+  ({data: {items, totalCount: items.length}}) as never;
+
+/** By the paths of the gateway; what isn't here is answered with nothing. */
+let answers: Record<string, unknown>;
+const answerTo = (path: string) => {
+  const found = Object.entries(answers).find(([part]) => path.includes(encodeURIComponent(part)));
+  return {code: 200, data: found?.[1] ?? {}} as never;
+};
+
+beforeEach(() => {
+  answers = {};
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  vi.spyOn(gateway, 'send').mockImplementation(async ({path}) => answerTo(path));
+  vi.spyOn(gateway, 'exchange').mockImplementation(
+    async ({path}) => ({status: 200, data: answerTo(path)}) as never,
+  );
+});
+
+const host = storeFactory(navigationReducers);
+const leader: SaleEmployee = {employee_id: 1, is_front_line: false};
+const within =
+  (shown: SaleEmployee = leader, operator = shown) =>
+  ({children}: {children: ReactNode}) => (
+    <Provider store={host} context={context}>
+      <PageContext value={getCurrentRoute(host.getState().nav)}>
+        <CommonContext value={{userInfo: {auth_employee: shown, opt_employee: operator}} as never}>
+          <DailyReportContextWrapper>{children}</DailyReportContextWrapper>
+        </CommonContext>
+      </PageContext>
+    </Provider>
+  );
+
+it('shows the reports of a day under that day alone, also when they come late or not at all', async () => {
+  let answerLate: (reports: never) => void = () => {};
+  const list = vi
+    .spyOn(dailyReportApi, 'getDailyReportList')
+    .mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+    .mockResolvedValueOnce(page(row({summary: '十四日'})))
+    .mockRejectedValueOnce({message: '系统繁忙'});
+  const of = (reportDate: string | undefined) =>
+    reportDate && <CooperateTeamReportList reportDate={reportDate} readStatus={0} onScroll={() => {}} />;
+  const {rerender} = render(of('2024-05-13'), {wrapper: within()});
+  rerender(of('2024-05-14'));
+  await screen.findByText('十四日');
+  await act(async () => answerLate(page(row({summary: '十三日'}))));
+  expect(screen.queryByText('十三日')).toBeNull();
+
+  rerender(of(undefined));
+  rerender(of('2024-05-13'));
+  await screen.findByText('系统繁忙');
+  expect(screen.queryByText('十四日')).toBeNull();
+
+  // The same day as before: its reports needn't be waited for.
+  list.mockReturnValue(new Promise(() => {}));
+  rerender(of('2024-05-14'));
+  expect(list).toHaveBeenLastCalledWith(expect.objectContaining({reportDate: '2024-05-14', cursor: ''}));
+});
+
+it('shows a leader the department that he has chosen, and his own when that is gone', async () => {
+  const list = vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page());
+  const depts = [
+    {department_id: 1, department_name: 'A', child_departments: [{department_id: 2, department_name: 'A-B'}]},
+  ];
+  answers = {
+    whole_department_tree: {items: depts},
+    'default_dept/daily': {dept_id: 1},
+    'v2/dial': {write_count: 2, unwrite_count: 0, write_percent: 99.7, can_view_unwrite: true},
+  };
+  const open = () =>
+    render(<MyTeamReportTab reportDate="2024-05-14" readStatus={0} onScroll={() => {}} />, {
+      wrapper: within(),
+    });
+
+  const key = getFilterCacheKey(1);
+  await appStorage.setItem(key, JSON.stringify({deptId: 9, level: 1}));
+  const first = open();
+  await screen.findByText('99%');
+  screen.getByText('全部层级');
+  expect(list).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({type: 3, deptId: 1, level: 0}));
+  expect(gateway.send).toHaveBeenCalledWith(
+    gatewayApi.getCompletedDial,
+    {dept_id: 1, level: 0, report_date: '2024-05-14'},
+    undefined,
+  );
+  first.unmount();
+
+  await appStorage.setItem(key, JSON.stringify({deptId: 2, level: 0}));
+  open();
+  await screen.findByText('A-B');
+  await waitFor(() => expect(list).toHaveBeenLastCalledWith(expect.objectContaining({deptId: 2})));
+  expect(screen.queryByText('全部层级')).toBeNull();
+});
+
+it.each([
+  ['marks what its reader opens', leader, true],
+  ["leaves it unread for whom another one looks at somebody's reports", {employee_id: 2}, false],
+])('%s', async (_name, operator, isMarked) => {
+  render(<ReportSummaryCard dailyReportInfo={row({readStatus: 2})} />, {wrapper: within(leader, operator)});
+  fireEvent.click(screen.getByText('王芳'));
+  if (isMarked) await waitFor(() => expect(screen.queryByText('未读')).toBeNull());
+  else await act(async () => {});
+  expect(screen.queryByText('未读') === null).toBe(isMarked);
+  const marks = vi.mocked(gateway.exchange).mock.calls.filter(([, fields]) => 'report_id' in (fields ?? {}));
+  expect(marks).toHaveLength(isMarked ? 1 : 0);
+});
+
+it('tells how far the direct subordinates of a writer have come', () => {
+  const reportedDirectSubordinateEmpIdList = [1, 2, 3, 4, 5, 6, 7];
+  const nine = row({totalCount: 9, reportedCount: 7, reportedDirectSubordinateEmpIdList});
+  const {rerender} = render(<ReportSummaryCard showUnderling dailyReportInfo={nine} />, {wrapper: within()});
+  screen.getByText('... 已完成 7/9');
+  rerender(<ReportSummaryCard showUnderling dailyReportInfo={row({totalCount: 0})} />);
+  expect(screen.queryByText('直属下级')).toBeNull();
+});
+
+it('searches on from the last report, and tells by what it has found them', () => {
+  const event = vi.spyOn(reportListEvents, 'collectDailyReportSearch');
+  const {onBeforeRequest, onRequestSuccess} = reportSearch;
+  const search = {limit: 20, keyword: '投放', prevDataSource: [row({reportId: 1}), row()]};
+  expect(onBeforeRequest({page: 1, ...search})).toEqual({cursor: '', limit: 20, keyword: '投放'});
+  expect(onBeforeRequest({page: 2, ...search})).toMatchObject({cursor: '2024-03-05_88'});
+
+  const found = {report_id: 88, report_date: '2024-03-05', creator_id: 7, creator_name: '王芳'};
+  expect(onRequestSuccess({data: {items: [found], total: 1}})).toMatchObject({
+    items: [{reportId: 88, reportDate: '2024-03-05', creatorId: 7, creatorName: '王芳'}],
+    total: 1,
+  });
+  expect(onRequestSuccess({data: {items: null, search_by: 1}})).toEqual({items: [], total: 0});
+  expect(event).not.toHaveBeenCalled();
+  onRequestSuccess({data: {items: [found], search_by: 2}});
+  expect(event).toHaveBeenCalledExactlyOnceWith(2);
+});

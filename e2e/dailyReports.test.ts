@@ -1,0 +1,45 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const asked = () =>
+  phone
+    .asked('/daily_report/list')
+    .map(({body}) => body as {type: number; reportDate?: string; cursor: string});
+
+it('shows a leader how far his team has come, day by day, and leads him down to its people', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportList'});
+  for (const text of ['商业化-中国销售', '全部层级', '75%', '45', '15']) await phone.see(text);
+
+  await phone.text('未完成人数').click();
+  await phone.see('陈晨');
+  await phone.text('取消').click();
+
+  await phone.button('展开日历').click();
+  expect(await phone.button('2024-05-16').isDisabled()).toBe(true);
+  await phone.pressBack();
+  await phone.button('展开日历').click();
+  await phone.button('2024-05-13').click();
+  await expect
+    .poll(
+      () =>
+        asked()
+          .filter(({type}) => type === 3)
+          .at(-1)?.reportDate,
+    )
+    .toBe('2024-05-13');
+
+  await phone.text('已完成 1/2').click();
+  await phone.seePage('林青的直属下级');
+  await phone.see('前天 5月13日');
+  await phone.see('王芳');
+  await phone.pressBack();
+
+  await phone.text('搜索日报').click();
+  await phone.page.getByPlaceholder('搜索员工 | 客户 | 商机 | 内容').fill('王芳');
+  await phone.page.keyboard.press('Enter');
+  await phone.see('中国销售-行业一部-美妆组');
+});
