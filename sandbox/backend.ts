@@ -3,6 +3,7 @@ import type {Person} from './world/people';
 
 /** A request, read and, where it was sealed, opened. */
 export type Call = {
+  path: string;
   query: Record<string, string>;
   /** All values of a field that the address repeats; `query` has the last one. */
   every(name: string): readonly string[];
@@ -35,7 +36,7 @@ export type Backend = {
   /** The app's settings that name these places; "{pages}" is the address of the maker's web pages. */
   settings?: Readonly<Record<string, unknown>>;
   /**
-   * By method and path below the root: "GET /user/info". A gateway, which takes the real path as its parameter
+   * By method and path below the root: "GET /user/info"; "GET /image/*" for whatever lies there. A gateway, which takes the real path as its parameter
    * `path`, is told apart by it: "POST /api?path=/visit/list".
    */
   routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;

@@ -31,7 +31,9 @@ function findRoute(method: string, path: string) {
   for (const backend of backends) {
     const root = backend.roots.find(one => path.startsWith(`${one}/`));
     const name = `${method} ${path.slice(root?.length)}`;
-    const route = root && Object.hasOwn(backend.routes, name) ? backend.routes[name] : undefined;
+    // "GET /image/*" answers for all that lies below.
+    const known = [name, name.replace(/[^/]+$/, '*')].find(one => Object.hasOwn(backend.routes, one));
+    const route = root && known ? backend.routes[known] : undefined;
     if (typeof route === 'function') return {backend, needs: backend.needs, answer: route};
     if (route) return {backend, ...route};
   }
@@ -93,6 +95,7 @@ export function createSandbox(clock: Clock) {
     }
     return {
       ...opened,
+      path: urlOf(request).pathname,
       every: name => urlOf(request).searchParams.getAll(name),
       headers,
       cookies: parseCookies(headers['cookie']),

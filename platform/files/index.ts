@@ -81,8 +81,12 @@ export async function saveToGallery(path: string) {
 export type Download = {path: string; statusCode: number; bytesWritten: number};
 
 /** Copies a file of the web to the phone. */
-export async function download(url: string, path = newFilePath()): Promise<Download> {
-  const answer = await fetch(url);
+export async function download(
+  url: string,
+  path = newFilePath(),
+  headers: Readonly<Record<string, string>> = {},
+): Promise<Download> {
+  const answer = await fetch(url, {headers});
   if (!answer.ok) throw new Error(`The download failed: ${answer.status}`);
   const content = await answer.blob();
   return {path: await writeFile(path, content), statusCode: answer.status, bytesWritten: content.size};

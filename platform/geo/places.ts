@@ -4,6 +4,8 @@ import {serviceAddress} from '../settings';
 import {type Coordinate, distanceBetween} from './distance';
 
 export type Place = Coordinate & {
+  /** By which the map knows it. */
+  locationId?: string;
   name: string;
   address: string;
   province?: string;

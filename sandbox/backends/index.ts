@@ -7,6 +7,7 @@ import {businessAnalysis} from './businessAnalysis';
 import {captcha} from './captcha';
 import {configuration} from './configuration';
 import {incentive} from './incentive';
+import {fieldSigns} from './fieldSigns';
 import {localMessages, localSales} from './localSales';
 import {localServices} from './localServices';
 import {crm} from './crm';
@@ -52,6 +53,7 @@ export const backends: readonly Backend[] = [
   crm,
   customers,
   customerData,
+  fieldSigns,
   localSales,
   localMessages,
   businessAnalysis,

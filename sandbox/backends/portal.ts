@@ -1,3 +1,4 @@
+import {signPages} from './fieldSigns';
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import {cutPage} from '../cut';
 import type {World} from '../world';
@@ -52,6 +53,7 @@ export const portal: Backend = {
   },
   ...portalEnvelope,
   routes: {
+    'GET /signin/page_config': () => signPages,
     'POST /app_portal/backend/location/report': {needs: 'nothing', answer: () => undefined},
     'GET /app_portal/backend/department/employees': ({world, query}) => ({
       status: 1,

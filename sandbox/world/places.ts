@@ -20,6 +20,7 @@ export const places: readonly Place[] = Array.from({length: 60}, (_, at) => {
   const distance = distanceOf(at) / METRES_A_DEGREE;
   const street = streets[at % streets.length] as string;
   return {
+    locationId: String(9001 + at),
     name: `${names[at % names.length]}${kinds[Math.floor(at / names.length)]}`,
     address: at === WITHOUT_ADDRESS ? '' : `${street}${at + 1}号`,
     latitude: office.latitude + distance * Math.cos(angle),

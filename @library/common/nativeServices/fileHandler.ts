@@ -1,3 +1,4 @@
+import {RequestUtils, userInstance} from '@library/common/session';
 import {download, saveToGallery} from '@platform/files';
 
 export const FileHandler = {
@@ -8,6 +9,11 @@ export const FileHandler = {
   /** Saves a picture file of the phone to the gallery. */
   saveLocalImage(path: string) {
     return path ? saveToGallery(path).then(() => ({statusCode: 200})) : undefined;
+  },
+  /** A picture that only the signed-in user may see, as a file of the phone: image views send no session. */
+  async fetchPicture(url: string): Promise<string> {
+    const session = {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()};
+    return (await download(url, undefined, session)).path;
   },
 };
 

@@ -1,0 +1,91 @@
+import {settings} from '@library/common/config';
+import {businessBackend, call, listOf} from '@library/shared/http';
+
+type Id = number | string;
+
+/** Whom a salesperson visits: a customer, a lead or a merchant. */
+export type VisitObject = {
+  readonly entityId?: Id | null;
+  /** The whole number: it has more digits than a number keeps. */
+  readonly entityIdStr?: string | null;
+  readonly entityType?: number | null;
+  readonly entityName?: string;
+  readonly entityAddress?: string;
+  readonly tagNames?: readonly string[] | null;
+  readonly activityId?: Id | null;
+  readonly activityProgressId?: Id | null;
+  /** "create": it may still be another one. */
+  readonly type?: string;
+};
+
+export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CLOSED';
+export type Activity = VisitObject & {
+  readonly activityId: Id;
+  readonly status?: ActivityStatus;
+  readonly reservationTime?: string;
+  readonly activityProgressTime?: string;
+};
+/** What was recorded on arrival, or on leaving. */
+export type SignRecord = Readonly<Record<string, unknown>> & {
+  readonly extraInfos?: Readonly<Record<string, unknown>> | null;
+};
+export type ActivityDetail = Activity & {
+  readonly signIn?: SignRecord | null;
+  readonly signOut?: SignRecord | null;
+};
+
+export type EnumOption = {desc: string; code: Id};
+type Business = {businessType: string | null};
+
+const portal = businessBackend({
+  title: '签到接口请求',
+  host: settings.portalHost,
+  testHost: settings.portalTestHost,
+  prefix: '/app_portal/backend',
+  noRightsCodes: [-101],
+  method: 'GET',
+  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
+  textFields: ['msg', 'message'],
+  query: {nulls: 'text'},
+});
+const get = <Fields extends object, Data>(path: string) => portal.operation<Fields & Business, Data>(path);
+const post = <Fields extends object, Data>(path: string) =>
+  portal.operation<Fields & Business, Data>(path, {method: 'POST'});
+
+type SearchFields = {keyword: string; page: number; limit: number; entityType?: number};
+const search = post<SearchFields, readonly VisitObject[]>('/activity/biz/adapter/keyword');
+const objectAt = post<{locationId: Id}, VisitObject>('/activity/biz/adapter/poi');
+const enums = get<object, Readonly<Record<string, readonly EnumOption[]>>>('/common/enum');
+const list = post<{status: ActivityStatus; page: number; limit: number}, readonly Activity[]>(
+  '/activity/list',
+);
+const counts = get<object, Partial<Record<ActivityStatus, number>>>('/activity/list/count');
+const detail = get<{activityId: Id}, ActivityDetail>('/activity/detail/all');
+const upload = portal.operation<Business & {file: object; attachmentType: string}, {brumeFileId?: string}>(
+  '/attachment/file_upload/',
+  {method: 'POST', body: 'files'},
+);
+
+const signs = {
+  planned: post<object, unknown>('/activity/sign_in'),
+  street: post<object, unknown>('/activity/street_sign_in/V2'),
+  out: post<object, unknown>('/activity/sign_out'),
+};
+
+/** All that is asked for one line of business. */
+export const signApi = (businessType: string | null) => {
+  const own = {businessType};
+  return {
+    search: async (fields: SearchFields) => listOf<VisitObject>(await call(search, {...own, ...fields})),
+    objectAt: (locationId: Id) => call(objectAt, {...own, locationId}),
+    enums: () => call(enums, own),
+    list: async (status: ActivityStatus, page: number, limit: number) =>
+      listOf<Activity>(await call(list, {...own, status, page, limit})),
+    counts: () => call(counts, own),
+    detail: (activityId: Id) => call(detail, {...own, activityId}),
+    upload: (file: object, attachmentType: string) => call(upload, {...own, file, attachmentType}),
+    sign: (how: keyof typeof signs, fields: object) => call(signs[how], {...own, ...fields}),
+  };
+};
+
+export const pictureAddress = (id: string) => portal.address(`/attachment/image/${encodeURIComponent(id)}`);

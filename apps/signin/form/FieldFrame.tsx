@@ -1,0 +1,58 @@
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, View} from 'vantel';
+
+type Props = {
+  label: string;
+  isRequired?: boolean | undefined;
+  /** Without it nothing happens at a press, and there is no arrow. */
+  onPress?: (() => void) | undefined;
+  hasArrow?: boolean;
+  children: ReactNode;
+};
+
+/** A heading, and what is entered below it. */
+export const FieldFrame = ({label, isRequired = false, onPress, hasArrow = !!onPress, children}: Props) => (
+  <>
+    <Text style={styles.label}>
+      {label}
+      {isRequired && <Text style={styles.required}> *</Text>}
+    </Text>
+    {onPress ? (
+      <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.body} onPress={onPress}>
+        <View style={styles.content}>{children}</View>
+        {hasArrow && <Icon name="right" size="sm" color={colors.grey_6} />}
+      </Pressable>
+    ) : (
+      <View style={[styles.body, styles.still]}>{children}</View>
+    )}
+  </>
+);
+
+export const fieldText = StyleSheet.create({
+  value: {fontSize: 15, lineHeight: 22, color: '#34333B'},
+  second: {fontSize: 13, lineHeight: 20, color: '#65646C'},
+  hint: {fontSize: 15, lineHeight: 22, color: '#D0CFD7'},
+});
+
+const styles = StyleSheet.create({
+  label: {
+    paddingTop: 22,
+    paddingBottom: 9,
+    paddingHorizontal: 16,
+    fontSize: 15,
+    fontWeight: '500',
+    color: '#96959D',
+  },
+  required: {color: '#E4393C'},
+  body: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    backgroundColor: colors.white,
+  },
+  content: {flex: 1, minWidth: 0},
+  still: {flexDirection: 'column', alignItems: 'stretch'},
+});

@@ -1,0 +1,105 @@
+import type {World} from '.';
+import {number} from './companies';
+import {addDays, type Day, dayOf} from './dates';
+import {merchants} from './merchants';
+
+export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CLOSED';
+
+/** One end of a visit: when, where, with what pictures. */
+export type Sign = {
+  activityProgressTime: string;
+  progressAddress: string;
+  remark: string;
+  extraInfos: Record<string, unknown>;
+};
+
+/** A visit for which somebody signs in at the door, and out again. */
+export type Activity = {
+  activityId: number;
+  activityProgressId: number;
+  owner: number;
+  businessType: string;
+  status: ActivityStatus;
+  entityIdStr: string;
+  entityType?: number;
+  entityName: string;
+  entityAddress: string;
+  reservationTime: string;
+  signIn?: Sign;
+  signOut?: Sign;
+};
+
+const SUN_HAO = 1000043;
+
+export type VisitObject = {
+  entityIdStr: string;
+  entityType?: number;
+  entityName: string;
+  entityAddress: string;
+  tagNames: readonly string[];
+};
+
+const HAITANG = '7112345678901234567';
+
+/** Whom the development staff may visit: customers and leads. */
+export const visitObjects: readonly VisitObject[] = [
+  ...['海棠火锅', '海棠茶室', '海棠面馆', '海棠书店', '海棠花房', '海棠糕点'].map((entityName, at) => ({
+    entityIdStr: at === 0 ? HAITANG : String(7_112_000_000 + at),
+    entityType: 1,
+    entityName,
+    entityAddress: `北京市东城区文华街${at + 1}号`,
+    tagNames: at === 0 ? ['已合作', '夏日团购季'] : ['待合作'],
+  })),
+  ...['海棠酒馆', '海棠烘焙'].map((entityName, at) => ({
+    entityIdStr: String(7_113_000_000 + at),
+    entityType: 2,
+    entityName,
+    entityAddress: `北京市东城区长青路${at + 1}号`,
+    tagNames: [],
+  })),
+];
+
+/** For those who sell by phone and outside, the merchants. */
+export const merchantObjects: readonly VisitObject[] = merchants.map(({id, name, address}) => ({
+  entityIdStr: name === '海棠火锅' ? HAITANG : String(id),
+  entityName: name,
+  entityAddress: address,
+  tagNames: [],
+}));
+
+const sign = (day: Day, time: string, pictures = ''): Sign => ({
+  activityProgressTime: `${day} ${time}`,
+  progressAddress: '北京市东城区文华街1号',
+  remark: pictures ? '您好,周三再来' : '',
+  extraInfos: pictures ? {brumeFileId: pictures} : {},
+});
+
+function seed(world: World): Activity[] {
+  const today = dayOf(world.now());
+  const create = (at: number, status: ActivityStatus, day: Day): Activity => {
+    const object = visitObjects[at % visitObjects.length] as VisitObject;
+    return {
+      activityId: 8801 + at,
+      activityProgressId: 18_801 + at,
+      owner: SUN_HAO,
+      businessType: 'BD',
+      status,
+      entityIdStr: object.entityIdStr,
+      entityType: object.entityType,
+      entityName: object.entityName,
+      entityAddress: object.entityAddress,
+      reservationTime: `${day} ${number(9 + (at % 8), 2)}:00`,
+      ...(status !== 'WAIT_SIGN_IN' && {signIn: sign(day, '09:30', 'front,inside')}),
+      ...(status === 'FINISHED' && {signOut: sign(day, '10:10')}),
+    };
+  };
+  const waiting = [-1, 0, 1, 5, 17].map((by, at) => create(at, 'WAIT_SIGN_IN', addDays(today, by)));
+  return [
+    ...waiting,
+    create(5, 'WAIT_SIGN_OUT', today),
+    ...Array.from({length: 31}, (_, at) => create(6 + at, 'FINISHED', addDays(today, -Math.floor(at / 3)))),
+    ...Array.from({length: 120}, (_, at) => create(40 + at, 'CLOSED', addDays(today, -7 - at))),
+  ];
+}
+
+export const activitiesIn = (world: World) => world.keep('activities', () => ({list: seed(world)}));
