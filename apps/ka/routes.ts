@@ -71,6 +71,10 @@ declare global {
       switchParams?: object;
       isFormTirrelMessage?: boolean;
       isNeedRefreshMySend?: boolean;
+      /** From a message about a comment: whose it is, to be answered at once. */
+      scene?: string;
+      replyTo?: Id;
+      replyName?: string;
     };
     DailyReportReceiver: {receiverType?: Id; receiver: any; callback: (chosen: any) => void};
     DailyReportNoticeList: void;
@@ -163,6 +167,12 @@ export const routes: Partial<RouteTable<'ka'>> = {
 
   DailyReportList: lazyPage(
     async () => (await import('./pages/DailyReportList/DailyReportList')).DailyReportList,
+  ),
+  DailyReportDetail: lazyPage(
+    async () => (await import('./pages/DailyReportDetail/DailyReportDetail')).DailyReportDetail,
+  ),
+  DailyReportCase: lazyPage(
+    async () => (await import('./pages/DailyReportCase/DailyReportCase')).DailyReportCase,
   ),
   DailyReportListUnderlying: lazyPage(
     async () =>

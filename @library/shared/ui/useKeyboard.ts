@@ -1,7 +1,7 @@
 import {DeviceUtils, watchKeyboard} from '@library/common/nativeServices';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Platform} from 'react-native';
+import {Platform, type ViewProps} from 'react-native';
 
 /** iPhones whose screens have no rounded end below the keyboard. */
 const WITHOUT_NOTCH = /^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
@@ -53,3 +53,6 @@ export function useKeyboard({
   }, []);
   return {keyboardHeight: height + (Platform.OS === 'android' ? Android : IOS)};
 }
+
+/** Around tools for a text field: a press on them would take the focus away, and the keyboard with it. */
+export const keepsFocus = {onMouseDown: (event: Event) => event.preventDefault()} as ViewProps;

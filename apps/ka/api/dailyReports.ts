@@ -10,6 +10,7 @@ import type {
   ReceiverLists,
   TemplateModule,
 } from '../daily/model/types';
+import type {SwitchNeighbour} from '../daily/detail/model';
 import type {DailyReportListItem, ReportListQuery} from '../daily/list/model';
 import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
 
@@ -35,7 +36,10 @@ export const dailyReportApi = {
   getDefaultReceiverConfig: planningGet<Record<never, never>, ReceiverLists>(
     '/daily_report/default_receiver',
   ),
-  getSwitchReport: planningPost('/daily_report/prev_and_next'),
+  getSwitchReport: planningPost<
+    Partial<ReportListQuery> & {cursor?: Id},
+    {readonly prev?: SwitchNeighbour | null; readonly next?: SwitchNeighbour | null}
+  >('/daily_report/prev_and_next'),
   getCostCardData: tamskPost<CostRequest, DeptCost>('/daily_report/card/relate/cost/', WITHIN_15_SECONDS),
   getPerformanceCardData: tamskPost<PerformanceRequest, PerformanceFigures>(
     '/daily_report/card/relate/cost_progress/',

@@ -1,5 +1,11 @@
 import type {CustomerCostCardData, CustomerSearch} from '../daily/cards/customer/customerCost';
-import type {DailyReportDraft, DailyReportModule, LatestDailyReport} from '../daily/model/types';
+import type {CommentRequest, DailyReportComment, ReportQuery} from '../daily/detail/model';
+import type {
+  DailyReportDraft,
+  DailyReportModule,
+  DailyReportRecord,
+  LatestDailyReport,
+} from '../daily/model/types';
 import type {Completion, DailyReportNotice, FoundReport} from '../daily/list/model';
 import type {CheckStatus, LinkedTask, SignInRequest, SignOutRequest, VisitRecord} from '../visits/model';
 import {gateway} from './gatewayClient';
@@ -68,7 +74,14 @@ export const gatewayApi = {
   getDailyDefaultDeptId: at<Nothing, {dept_id?: number}>('/sale/default_dept/daily_report/'),
   getDepartment: at<Nothing, Items<DepartmentItem>>('/sale/department_tree_query/'),
   getPersonFromVorm: at<
-    {key_word: string; limit: number; auth_required?: boolean; active_only?: boolean},
+    {
+      key_word: string;
+      limit: number;
+      auth_required?: boolean;
+      active_only?: boolean;
+      /** People of the user's own department come first. */
+      current_department_priority?: boolean;
+    },
     {items?: readonly FoundEmployee[]; count?: number}
   >('/sale/query/'),
 
@@ -82,14 +95,17 @@ export const gatewayApi = {
 
   readDailyReportInfo: at<{report_id: Id}>('/daily_report/read/'),
   deleteDailyReport: at<{report_id: Id}>('/daily_report/delete/'),
-  getComment: at('/daily_report/segment/comment/query/'),
-  addComment: at('/daily_report/segment/comment/add/'),
-  delComment: at('/daily_report/segment/comment/delete/'),
+  getComment: at<ReportQuery, Items<DailyReportComment>>('/daily_report/segment/comment/query/'),
+  addComment: at<CommentRequest>('/daily_report/segment/comment/add/'),
+  delComment: at<{comment_id: Id}>('/daily_report/segment/comment/delete/'),
   searchDailyReport: at<
     {cursor: string; limit: number; keyword: string},
     {items?: readonly FoundReport[]; total?: number; search_by?: number}
   >('/daily_report/v2/search/'),
-  checkIsWriteDailyReport: at('/daily_report/v2/emp_daily_report/'),
+  checkIsWriteDailyReport: at<
+    {emp_id: Id; report_date_start: string; report_date_end: string},
+    Items<{readonly report_date: string}>
+  >('/daily_report/v2/emp_daily_report/'),
   getUnCompletedUser: at<TeamOfDay, Items<{emp_id: Id; emp_name: string}>>(
     '/daily_report/v2/unwrite_employee_list/',
   ),
@@ -104,9 +120,9 @@ export const gatewayApi = {
   ),
   getCost: at('/daily_report/card/relate/cost/'),
   getLatestReport: at<Nothing, LatestDailyReport>('/daily_report/v2/import_last_report/'),
-  likeDailyReport: at('/daily_report/v2/like/'),
-  dislikeDailyReport: at('/daily_report/v2/cancel_like/'),
-  getLikeList: at('/daily_report/v2/query_like_list/'),
+  likeDailyReport: at<{report_id: Id}>('/daily_report/v2/like/'),
+  dislikeDailyReport: at<{report_id: Id}>('/daily_report/v2/cancel_like/'),
+  getLikeList: at<ReportQuery, {like_creator_id_list?: readonly Id[]}>('/daily_report/v2/query_like_list/'),
   getMyNoticeList: at<
     {end_time_cursor: string; limit: number; notify_type: readonly number[]},
     Items<DailyReportNotice> & {next_end_time_cursor?: string; has_next?: boolean}
@@ -114,7 +130,7 @@ export const gatewayApi = {
   saveDraft: at<{report_date: string; modules: readonly DailyReportModule[]}>('/daily_report/v2/draft/save/'),
   getDraft: at<{report_date: string}, DailyReportDraft>('/daily_report/v2/draft/query/'),
   getFollowLog: at('/daily_report/card/query_by_opportunity_id/'),
-  getDailyCaseList: at('/daily_report/v2/case_list/'),
+  getDailyCaseList: at<Nothing, Items<DailyReportRecord>>('/daily_report/v2/case_list/'),
 
   reportExport: at<ReportExportRequest>('/report/export/'),
   getExportTypes: at<Nothing, Items<ExportTypeItem>>('/report/export_type/'),

@@ -1,10 +1,8 @@
 import {HistoryPanel} from '@library/shared/search';
-import {StyleSheet, type ViewProps} from 'react-native';
+import {keepsFocus} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {caseSearches} from './searchHistory';
-
-/** A press must not take the focus away first: what it is for would go with it. */
-export const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as ViewProps;
 
 export type CaseHistoryProps = {
   /** As long as the field has the focus. */
@@ -18,7 +16,7 @@ export function CaseHistory({isOpen, searches, onChosen}: CaseHistoryProps) {
   const looks = useTheme(historyLooks);
   if (!isOpen) return null;
   return (
-    <View {...keepFocus} style={looks.cover}>
+    <View {...keepsFocus} style={looks.cover}>
       <HistoryPanel
         title="搜索历史"
         clearText="清空历史记录"

@@ -1,7 +1,7 @@
 import {SearchField, type SearchFieldProps} from '@library/shared/search';
+import {keepsFocus} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {keepFocus} from '../../cases/search/CaseHistory';
 
 export type CaseSearchBarProps = SearchFieldProps & {isTyping: boolean; onCancel: () => void};
 
@@ -18,7 +18,7 @@ export function CaseSearchBar({isTyping, onCancel, ...field}: CaseSearchBarProps
         searchIconStyle={isIdle && looks.idleIcon}
       />
       {isTyping && (
-        <Pressable {...keepFocus} accessibilityRole="button" hitSlop={8} onPress={onCancel}>
+        <Pressable {...keepsFocus} accessibilityRole="button" hitSlop={8} onPress={onCancel}>
           <Text style={looks.cancel}>取消</Text>
         </Pressable>
       )}

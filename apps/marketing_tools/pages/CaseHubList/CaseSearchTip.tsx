@@ -1,7 +1,6 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {keepsFocus, useOpenSheet} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
-import {keepFocus} from '../../cases/search/CaseHistory';
 import {TipCard, useTip} from '../../cases/TipCard';
 
 /** Tells who looks for a case here that the home page finds cases, too. */
@@ -12,7 +11,7 @@ export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
   useOpenSheet(isShown, tip.onClose);
   return (
     <Modal visible={isShown} maskOpacity={0.6} animationDuration={200} onMaskPress={tip.onClose}>
-      <View {...keepFocus}>
+      <View {...keepsFocus}>
         <TipCard
           {...tip}
           picture={

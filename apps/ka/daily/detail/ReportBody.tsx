@@ -1,0 +1,62 @@
+import {LoadState} from '@library/shared/ui';
+import type {Ref} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, useTheme} from 'vantel';
+import {ReportCommentList} from './ReportCommentList';
+import {ReportLikeBar} from './ReportLikeBar';
+import {SWITCH_ROOM} from './ReportSwitch';
+import {ReportView} from './ReportView';
+import type {ShownReport} from './useReport';
+import type {ReportThread} from './useReportThread';
+
+type ReportBodyProps = {
+  report: ShownReport;
+  thread: ReportThread;
+  onRetry: () => void;
+  scrollViewRef?: Ref<ScrollView>;
+  isCase?: boolean;
+};
+
+/** A report, what is said about it, and what stands there without one. */
+export function ReportBody({report, thread, onRetry, scrollViewRef, isCase}: ReportBodyProps) {
+  const looks = useTheme(bodyLooks);
+  const {loading, hasFailed, reportDetail, commentList, likeList} = report;
+  const {openCommentInput, onDelComment, onLikeListChange} = thread;
+  const reportId = reportDetail?.reportId;
+  return (
+    <LoadState
+      isLoading={loading}
+      hasFailed={hasFailed}
+      failedText="获取数据失败"
+      retryText="刷新"
+      isEmpty={!reportId}
+      emptyText="暂无日报"
+      style={looks.state}
+      onRetry={onRetry}
+    >
+      <ScrollView ref={scrollViewRef} contentContainerStyle={looks.content}>
+        {reportDetail && (
+          <ReportView report={reportDetail} openCommentInput={openCommentInput} isCase={isCase} />
+        )}
+        <ReportLikeBar
+          reportId={reportId}
+          likeList={likeList}
+          onLikeListChange={onLikeListChange}
+          openCommentInput={openCommentInput}
+          isCase={isCase}
+        />
+        <ReportCommentList
+          commentList={commentList}
+          openCommentInput={openCommentInput}
+          onDelComment={onDelComment}
+        />
+      </ScrollView>
+    </LoadState>
+  );
+}
+
+const bodyLooks = (theme: Theme) =>
+  StyleSheet.create({
+    state: {flex: 1},
+    content: {gap: theme.padding_md, padding: theme.padding_md, paddingBottom: SWITCH_ROOM + 12},
+  });

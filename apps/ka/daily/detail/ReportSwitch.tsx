@@ -1,0 +1,112 @@
+import {useRequest} from '@library/shared/data';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {dailyReportApi} from '../../api/dailyReports';
+import type {Id, ReportListQuery} from '../list/model';
+import type {SwitchNeighbour} from './model';
+
+/** Neighbours come from a list that the page holds, or from the back end. */
+export const SWITCH_MODE = {STATIC: 'static', DYNAMIC: 'dynamic'} as const;
+
+type ReportSwitchProps = {
+  mode?: (typeof SWITCH_MODE)[keyof typeof SWITCH_MODE];
+  /** Dynamic: the list, and the report's place in it. */
+  pageSwitchParams?: ReportListQuery;
+  switchCursor?: Id;
+  /** Static: the list itself. */
+  switchList?: readonly SwitchNeighbour[];
+  currReportId?: Id | null;
+  /** Another report is on its way. */
+  isLoading?: boolean;
+  onSwitch: (reportId: Id) => void;
+};
+
+type Neighbours = {readonly prev?: SwitchNeighbour | null; readonly next?: SwitchNeighbour | null};
+
+const nobody: Neighbours = {};
+
+function besides(list: readonly SwitchNeighbour[], reportId: Id): Neighbours {
+  const at = list.findIndex(one => String(one.reportId) === String(reportId));
+  return at < 0 ? nobody : {prev: list[at - 1], next: list[at + 1]};
+}
+
+/** Leads to the reports before and after this one. */
+export function ReportSwitch({
+  mode = SWITCH_MODE.DYNAMIC,
+  pageSwitchParams,
+  switchCursor,
+  switchList = [],
+  currReportId,
+  isLoading = false,
+  onSwitch,
+}: ReportSwitchProps) {
+  const looks = useTheme(switchLooks);
+  const isDynamic = mode === SWITCH_MODE.DYNAMIC;
+  const {data} = useRequest<Neighbours>({
+    request: async () =>
+      (await dailyReportApi.getSwitchReport({...pageSwitchParams, cursor: switchCursor})).data,
+    defaultData: nobody,
+    trigger: [mode, switchCursor],
+    skip: !isDynamic || !switchCursor,
+  });
+  const {prev, next} = isDynamic || !currReportId ? data : besides(switchList, currReportId);
+  const button = (neighbour: SwitchNeighbour | null | undefined, isNext: boolean) => {
+    const {reportId, creatorName = ''} = neighbour ?? {};
+    const text = reportId ? `${creatorName}的日报` : `无${isNext ? '下' : '上'}一篇日报`;
+    const color = reportId ? looks.text : looks.missing;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={text}
+        disabled={!reportId || isLoading}
+        style={[looks.button, isNext && looks.next]}
+        onPress={() => reportId && onSwitch(reportId)}
+      >
+        {!!reportId && <Icon name={isNext ? 'right' : 'left'} size={12} color={color.color} />}
+        <Text numberOfLines={1} style={color}>
+          {text}
+        </Text>
+      </Pressable>
+    );
+  };
+  return (
+    <View style={looks.bar}>
+      {button(prev, false)}
+      {button(next, true)}
+    </View>
+  );
+}
+
+/** What the page leaves free below its content. */
+export const SWITCH_ROOM = 64;
+
+const switchLooks = (theme: Theme) => {
+  const text = {flexShrink: 1, fontSize: theme.font_size_h6, lineHeight: theme.line_height_h6};
+  return StyleSheet.create({
+    bar: {
+      position: 'absolute',
+      left: theme.padding_md,
+      right: theme.padding_md,
+      bottom: 12,
+      flexDirection: 'row',
+      gap: theme.padding_md,
+      height: 40,
+    },
+    button: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: theme.padding_xs,
+      paddingHorizontal: theme.padding_md,
+      borderRadius: 20,
+      backgroundColor: theme.color_bg_white,
+      shadowColor: theme.black,
+      shadowOpacity: 0.12,
+      shadowRadius: 8,
+    },
+    next: {flexDirection: 'row-reverse'},
+    text: {...text, color: theme.color_brand_primary},
+    missing: {...text, color: theme.color_text_placeholder},
+  });
+};

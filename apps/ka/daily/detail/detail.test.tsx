@@ -1,0 +1,215 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {startMicroApp} from '@library/shared/microApp';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import type {ReactNode} from 'react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider, Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {dailyReportApi} from '../../api/dailyReports';
+import {gateway} from '../../api/gateway';
+import {CommonContext} from '../../app/CommonContext';
+import {DailyReportDetail} from '../../pages/DailyReportDetail/DailyReportDetail';
+import {DailyReportContext, type ReportFactory} from '../list/DailyReportContext';
+import type {DailyReportQuery, DailyReportRecord} from '../model/types';
+
+const WANG_FANG = 1000011;
+const LIN_QING = 1000021;
+
+const report = (fields: Partial<DailyReportRecord> = {}): DailyReportRecord => ({
+  reportId: 41,
+  reportDate: '2024-05-14',
+  creator: {employeeId: WANG_FANG, employeeName: '王芳'},
+  modules: [],
+  receiverList: [],
+  ...fields,
+});
+
+/** What the gateway answers under the end of a path; nothing else is refused. */
+let answers: Record<string, () => unknown>;
+let asked: {path: string; fields: any}[];
+const askedFor = (path: string) => asked.filter(one => one.path.includes(path)).map(({fields}) => fields);
+let detail: (query: DailyReportQuery) => Promise<DailyReportRecord>;
+const updateMySendListRefreshFlag = vi.fn();
+let lists: ReportFactory;
+
+/** Motions need a clock that goes: only for tests that pick days. */
+const stopClock = () => vi.setSystemTime('2024-05-15T15:35:00+08:00');
+
+beforeEach(() => {
+  answers = {};
+  asked = [];
+  lists = {};
+  detail = async () => report();
+  updateMySendListRefreshFlag.mockReset();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockImplementation(
+    async query => ({code: 0, data: await detail(query ?? {})}) as never,
+  );
+  vi.spyOn(gateway, 'exchange').mockImplementation(async ({path: asWritten}, fields) => {
+    const path = decodeURIComponent(asWritten);
+    asked.push({path, fields});
+    const answer = Object.entries(answers).find(([end]) => path.includes(end))?.[1];
+    return {status: 200, data: {code: 200, data: {}, ...((await answer?.()) as object)}} as never;
+  });
+});
+
+async function open(params: object = {}, reader = {shown: LIN_QING, operator: LIN_QING}) {
+  const userInfo = {auth_employee: {employee_id: reader.shown}, opt_employee: {employee_id: reader.operator}};
+  const shared = {
+    updateMySendListRefreshFlag,
+    setReportFactory: (change: (latest: ReportFactory) => ReportFactory) => (lists = change(lists)),
+  };
+  const Root = ({children}: {children: ReactNode}) => (
+    <CommonContext.Provider value={{userInfo} as never}>
+      <DailyReportContext.Provider value={shared as never}>{children}</DailyReportContext.Provider>
+    </CommonContext.Provider>
+  );
+  startMicroApp({
+    appKey: 'ka',
+    Root,
+    routes: {
+      DailyReportDetail,
+      DailyReportList: () => <p>日报列表</p>,
+      DailyReportCreate: () => <p>写日报</p>,
+    },
+  });
+  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <Host />
+      </Provider>
+    </StoreProvider>,
+  );
+  const go = (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action));
+  const request = {appKey: 'ka', routeName: 'DailyReportDetail', params: {reportId: 41, ...params}} as const;
+  await go(navActions.appNavigate(request));
+  return {back: () => go(navActions.navigateBack(undefined))};
+}
+
+const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+const title = () => screen.getByRole('heading').textContent;
+
+it('shows the day that was picked last, whichever answer comes last', async () => {
+  stopClock();
+  let comeLate = () => {};
+  await open({reportDate: '2024-05-14'});
+  await screen.findByText('王芳');
+  detail = ({reportDate}) =>
+    new Promise(resolve => {
+      const answer = () =>
+        resolve(report({reportDate, creator: {employeeId: WANG_FANG, employeeName: `${reportDate}`}}));
+      if (reportDate === '2024-05-13') comeLate = answer;
+      else answer();
+    });
+  await press('13');
+  await press('12');
+  await screen.findByText('2024-05-12');
+  await act(async () => comeLate());
+  expect(title()).toBe('周日 5月12日');
+  expect(dailyReportApi.getDailyReportDetail).toHaveBeenLastCalledWith({
+    reportDate: '2024-05-12',
+    creatorId: WANG_FANG,
+  });
+});
+
+it('marks a report as read in all lists, but not for who looks at somebody else’s', async () => {
+  const row = {reportId: 41, readStatus: 2} as never;
+  const unread = {my_team: {rows: [row]}, cooperate_team: {rows: [row]}};
+  lists = unread;
+  await open({}, {shown: LIN_QING, operator: 1000001});
+  await screen.findByText('王芳');
+  expect([askedFor('/read/'), lists]).toEqual([[], unread]);
+});
+
+it('marks it for a reader himself, and nothing on a day without a report', async () => {
+  stopClock();
+  lists = {my_team: {rows: [{reportId: 41, readStatus: 2} as never]}};
+  await open();
+  await waitFor(() => expect(lists['my_team']?.rows).toEqual([{reportId: 41, readStatus: 1}]));
+  detail = async () => ({creator: {employeeId: WANG_FANG}});
+  await press('13');
+  await screen.findByText('暂无日报');
+  expect(askedFor('/read/')).toEqual([{report_id: 41}]);
+});
+
+it('goes to the list when the comment that allowed the reading is gone', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  detail = async () => {
+    throw new BackendFailure('refused', '无权限', {response: {status: 200, data: {code: 8020}} as never});
+  };
+  await open();
+  await screen.findByText('日报列表');
+  expect(toast).toHaveBeenCalledWith('评论已被删除');
+});
+
+it('offers to try again after a failure', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  detail = async () => {
+    throw new BackendFailure('offline', '网络异常，请重试');
+  };
+  await open();
+  await screen.findByText('获取数据失败');
+  detail = async () => report();
+  await press('刷新');
+  await screen.findByText('王芳');
+});
+
+it('lets only the writer delete a report, after a question, and refreshes his list once', async () => {
+  await open({isNeedRefreshMySend: 'true'}, {shown: WANG_FANG, operator: WANG_FANG});
+  fireEvent.click(await screen.findByLabelText('更多'));
+  await press('删除此日报');
+  await screen.findByText('确认删除05月14日的日报');
+  await press('确定');
+  await screen.findByText('删除成功');
+  expect(askedFor('/delete/')).toEqual([{report_id: 41}]);
+  await waitFor(() => expect(screen.queryByText('王芳')).toBeNull());
+  expect(updateMySendListRefreshFlag).toHaveBeenCalledOnce();
+});
+
+it('refreshes the list of who has just written, whatever road he takes back', async () => {
+  const {back} = await open({isNeedRefreshMySend: true}, {shown: WANG_FANG, operator: WANG_FANG});
+  await screen.findByText('王芳');
+  expect(updateMySendListRefreshFlag).not.toHaveBeenCalled();
+  await back();
+  expect(updateMySendListRefreshFlag).toHaveBeenCalledOnce();
+});
+
+it('likes once for two taps, and takes it back when that fails', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  answers['query_like_list'] = () => ({data: {like_creator_id_list: [WANG_FANG]}});
+  await open();
+  const like = await screen.findByLabelText('点赞');
+  fireEvent.click(like);
+  fireEvent.click(like);
+  await screen.findByText('2人点赞');
+  expect(askedFor('/v2/like/')).toEqual([{report_id: 41}]);
+
+  answers['/v2/cancel_like/'] = () => ({code: 500});
+  await waitFor(() => {
+    fireEvent.click(like);
+    expect(Toast.error).toHaveBeenCalledWith('取消点赞失败');
+  });
+  screen.getByText('2人点赞');
+});
+
+it('answers a comment, and gives the text back when that fails', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  answers['comment/query'] = () => ({
+    data: {items: [{comment_id: 7, creator_id: 9, creator_name: '陈晨', comment_content: '进度？'}]},
+  });
+  answers['comment/add'] = () => ({code: 500});
+  await open();
+  fireEvent.click(await screen.findByText('进度？'));
+  const field = screen.getByPlaceholderText('回复 陈晨：');
+  fireEvent.change(field, {target: {value: ' 明天 @M(456) '}});
+  fireEvent.click(screen.getByLabelText('发送'));
+  await waitFor(() => expect(Toast.error).toHaveBeenCalledWith('评论失败'));
+  expect(askedFor('comment/add')).toEqual([
+    {report_id: 41, comment_content: '明天 @M(456)', reply_to: 7, mention_list: []},
+  ]);
+  await waitFor(() => expect(field).toHaveProperty('value', ' 明天 @M(456) '));
+});

@@ -1,0 +1,48 @@
+import type {TextPiece} from '@library/shared/ui';
+import type {Id} from '../list/model';
+import type {MentionCandidate} from './model';
+
+/** "@陈晨(1000012)" */
+export const MENTION_HIGHLIGHT_REG = /@[^@()]+\(\d+\)/g;
+export const MENTION_HIGHLIGHT_COLOR = '#605E9F';
+
+/** Where the character stands last, at that place or before it; -1 when it doesn't. */
+export const findCharBefore = (text: string, char: string, from: number): number =>
+  char.length !== 1 || from < 0 || from >= text.length ? -1 : text.lastIndexOf(char, from);
+
+const fullWidth: Readonly<Record<string, string>> = {'(': '（', ')': '）'};
+
+/** Brackets of a name would end the mention too early. */
+export const generateMentionText = ({employee_name, employee_id}: MentionCandidate): string =>
+  `@${employee_name.replace(/[()]/g, bracket => fullWidth[bracket] ?? bracket)}(${employee_id})`;
+
+/** The text cut where it mentions somebody. */
+export function mentionPieces(text: string): readonly TextPiece[] {
+  const pieces: TextPiece[] = [];
+  let end = 0;
+  for (const {0: mention, index} of text.matchAll(MENTION_HIGHLIGHT_REG)) {
+    pieces.push({text: text.slice(end, index), isKeyword: false}, {text: mention, isKeyword: true});
+    end = index + mention.length;
+  }
+  return [...pieces, {text: text.slice(end), isKeyword: false}].filter(piece => piece.text !== '');
+}
+
+/** Whom a text still mentions of those who were picked: nobody gets a right by a mention that was typed. */
+export const removeDeletedMentionIds = (text: string, pickedIds: readonly Id[]): readonly number[] =>
+  (text.match(MENTION_HIGHLIGHT_REG) ?? [])
+    .map(mention => Number(mention.slice(mention.lastIndexOf('(') + 1, -1)))
+    .filter(id => id !== 0 && pickedIds.some(picked => String(picked) === String(id)));
+
+/** What is typed after the "@" before the cursor. Nothing without one. */
+export function mentionKeyword(text: string, cursor: number): string | undefined {
+  const start = findCharBefore(text, '@', cursor - 1);
+  return start < 0 ? undefined : text.slice(start + 1, cursor);
+}
+
+/** The text with the mention in the place of what was typed, and where the cursor stands then. */
+export function insertMention(text: string, cursor: number, employee: MentionCandidate) {
+  const start = findCharBefore(text, '@', cursor - 1);
+  if (start < 0) return undefined;
+  const written = `${text.slice(0, start)} ${generateMentionText(employee)} `;
+  return {text: written + text.slice(cursor), cursor: written.length};
+}

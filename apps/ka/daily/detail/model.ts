@@ -1,0 +1,47 @@
+import type {FoundEmployee} from '../../api/gateway';
+import type {Id} from '../list/model';
+
+/** An answer below a comment. */
+export type DailyReportReply = {
+  readonly comment_id: Id;
+  readonly creator_id: Id;
+  readonly creator_name: string;
+  /** With those who are mentioned in it: see `mentions`. */
+  readonly comment_content: string;
+  readonly create_time: string;
+  /** Whom it answers, where that isn't the writer of the first comment. */
+  readonly reply_to_employee_name?: string;
+};
+
+export type DailyReportComment = DailyReportReply & {readonly children?: readonly DailyReportReply[] | null};
+
+/** Whose comment the next one answers. */
+export type ReplyTarget = {readonly replyName: string; readonly replyTo: Id};
+
+export type CommentRequest = {
+  report_id: Id;
+  comment_content: string;
+  /** A comment's id; 0 for a new one. */
+  reply_to: Id;
+  mention_list: readonly Id[];
+};
+
+/** A report by its id, or by its day and writer. */
+export type ReportQuery = {
+  readonly report_id?: Id;
+  readonly report_date?: string;
+  readonly creator_id?: Id;
+};
+
+/** Before or after a report in the list that it was opened from. */
+export type SwitchNeighbour = {readonly reportId: Id; readonly creatorName?: string};
+
+export type MentionCandidate = FoundEmployee;
+
+/** The report may have been read through a comment that is gone. */
+export const NO_AUTH_BASE_COMMENT_CODE = 8020;
+
+export const DEFAULT_COMMENT_PLACEHOLDER = '输入@，一起讨论吧 ~';
+
+/** Why a message of the messenger opens a report. */
+export const TIRREL_SCENE = {REPLY_COMMENT: 'replyComment'} as const;

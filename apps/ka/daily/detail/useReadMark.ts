@@ -1,0 +1,22 @@
+import {useEffect, useEffectEvent} from 'react';
+import {fetch, gatewayApi} from '../../api/gateway';
+import {useCommonContext} from '../../app/CommonContext';
+import {useDailyReportContext, withReadReport} from '../list/DailyReportContext';
+import type {DailyReportRecord} from '../model/types';
+
+/** Marks a report as read, also in the lists. Who looks at somebody else's reports leaves them unread. */
+export function useReadMark(report: DailyReportRecord | undefined) {
+  const {auth_employee: shown, opt_employee: operator} = useCommonContext().userInfo ?? {};
+  const {setReportFactory} = useDailyReportContext();
+  const isReader =
+    shown?.employee_id !== undefined && String(shown.employee_id) === String(operator?.employee_id);
+  const mark = useEffectEvent(async ({reportId}: DailyReportRecord) => {
+    if (reportId && (await fetch(gatewayApi.readDailyReportInfo, {data: {report_id: reportId}}))) {
+      setReportFactory(withReadReport(reportId));
+    }
+  });
+  // By a link the report may be there before the user is known.
+  useEffect(() => {
+    if (report && isReader) void mark(report);
+  }, [report, isReader]);
+}

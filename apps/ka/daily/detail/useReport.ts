@@ -1,0 +1,103 @@
+import {latest} from '@library/core/latest';
+import {listOf} from '@library/shared/http';
+import {useCallback, useLayoutEffect, useRef, useState} from 'react';
+import {fetch, gatewayApi} from '../../api/gateway';
+import {useMount} from '../../hooks/effects';
+import type {Id} from '../list/model';
+import type {DailyReportRecord} from '../model/types';
+import type {DailyReportComment, ReportQuery} from './model';
+
+/** What is said around a report, and who likes it. */
+export type ReportTalk = {
+  readonly commentList: readonly DailyReportComment[];
+  readonly likeList: readonly Id[];
+};
+
+export type ShownReport = ReportTalk & {
+  readonly loading: boolean;
+  readonly hasFailed: boolean;
+  /** Without a `reportId` nothing was written on that day. */
+  readonly reportDetail?: DailyReportRecord;
+  /** Of what is shown or on its way, as far as that is known. */
+  readonly reportDate?: string;
+  readonly creatorId?: Id;
+};
+
+const nothing = {
+  loading: false,
+  hasFailed: false,
+  reportDetail: undefined,
+  commentList: [],
+  likeList: [],
+} satisfies ShownReport;
+
+async function loadTalk(query: ReportQuery): Promise<ReportTalk> {
+  const [comments, likes] = await Promise.all([
+    fetch(gatewayApi.getComment, {data: query}),
+    fetch(gatewayApi.getLikeList, {data: query}),
+  ]);
+  return {
+    commentList: listOf(comments?.data.items),
+    likeList: listOf(likes?.data.like_creator_id_list),
+  };
+}
+
+type ReportOptions = {
+  first: ReportQuery;
+  loadDetail: (query: ReportQuery) => Promise<DailyReportRecord | null | undefined>;
+  onError?: (error: unknown) => void;
+};
+
+/** A report with all that stands around it. Of several that are asked for, the last one is shown. */
+export function useReport({first, loadDetail, onError}: ReportOptions) {
+  const [report, setReport] = useState<ShownReport>({
+    ...nothing,
+    loading: true,
+    reportDate: first.report_date,
+  });
+  const [query, setQuery] = useState(first);
+  const [loads] = useState(latest);
+
+  async function load(asked: ReportQuery) {
+    const isLatest = loads.start();
+    setQuery(asked);
+    setReport(({reportDate, creatorId}) => ({
+      ...nothing,
+      loading: true,
+      reportDate: asked.report_date ?? reportDate,
+      creatorId: asked.creator_id ?? creatorId,
+    }));
+    const talk = loadTalk(asked);
+    let detail: DailyReportRecord | null | undefined;
+    let failure: unknown;
+    try {
+      detail = await loadDetail(asked);
+    } catch (error) {
+      failure = error ?? new Error('No reason given');
+    }
+    const around = await talk;
+    if (!isLatest()) return;
+    if (failure) onError?.(failure);
+    setReport(({reportDate, creatorId}) => ({
+      ...nothing,
+      hasFailed: !!failure,
+      ...(detail && {...around, reportDetail: detail}),
+      reportDate: detail?.reportDate ?? reportDate,
+      creatorId: detail?.creator?.employeeId ?? creatorId,
+    }));
+  }
+  const newest = useRef(load);
+  useLayoutEffect(() => {
+    newest.current = load;
+  });
+  const loadReport = useCallback((asked: ReportQuery) => void newest.current(asked), []);
+  useMount(() => loadReport(first));
+
+  /** An answer that comes when another report is shown changes nothing. */
+  const changeTalk = useCallback(
+    (reportId: Id, change: Partial<ReportTalk>) =>
+      setReport(shown => (shown.reportDetail?.reportId === reportId ? {...shown, ...change} : shown)),
+    [],
+  );
+  return {report, loadReport, reload: () => loadReport(query), changeTalk};
+}

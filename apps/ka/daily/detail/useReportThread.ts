@@ -1,0 +1,89 @@
+import {latest} from '@library/core/latest';
+import {listOf} from '@library/shared/http';
+import {useRef, useState} from 'react';
+import {Toast} from 'vantel';
+import {fetch, gatewayApi} from '../../api/gateway';
+import type {Id} from '../list/model';
+import type {CommentInputHandle} from './CommentInputPanel';
+import {reportDetailEvents} from './events';
+import {removeDeletedMentionIds} from './mentions';
+import {DEFAULT_COMMENT_PLACEHOLDER, type MentionCandidate, type ReplyTarget} from './model';
+import type {ReportTalk} from './useReport';
+
+type ThreadOptions = {
+  reportId: Id | null | undefined;
+  changeTalk: (reportId: Id, change: Partial<ReportTalk>) => void;
+  /** On the page with examples. */
+  isCase?: boolean;
+};
+
+/** What a page does with the comments of the report that it shows. */
+export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOptions) {
+  const panel = useRef<CommentInputHandle>(null);
+  const [target, setTarget] = useState<ReplyTarget>();
+  const pickedIds = useRef<readonly Id[]>([]);
+  const [loads] = useState(latest);
+
+  const refreshComments = async () => {
+    if (!reportId) return;
+    const isLatest = loads.start();
+    const answer = await fetch(gatewayApi.getComment, {data: {report_id: reportId}});
+    if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
+  };
+
+  /** Whether the comment is stored. */
+  const onCommentSend = async (text: string): Promise<boolean> => {
+    const content = text.trim();
+    if (!reportId || !content) return false;
+    const data = {
+      report_id: reportId,
+      comment_content: content,
+      reply_to: target?.replyTo ?? 0,
+      mention_list: removeDeletedMentionIds(text, pickedIds.current),
+    };
+    const sending = Toast.loading({content: '发送中...', duration: 0});
+    panel.current?.hide();
+    if (!(await fetch(gatewayApi.addComment, {data}))) {
+      Toast.remove(sending);
+      Toast.error('评论失败');
+      return false;
+    }
+    pickedIds.current = [];
+    reportDetailEvents.collectAddComment(isCase);
+    await refreshComments();
+    Toast.remove(sending);
+    Toast.success('评论成功');
+    return true;
+  };
+
+  const onDelComment = async (commentId: Id) => {
+    if (!(await fetch(gatewayApi.delComment, {data: {comment_id: commentId}}))) return;
+    reportDetailEvents.collectionDelCommentCK(isCase);
+    Toast.success('删除成功');
+    await refreshComments();
+  };
+
+  return {
+    openCommentInput(replied?: ReplyTarget) {
+      setTarget(replied);
+      panel.current?.show();
+    },
+    onDelComment,
+    onLikeListChange(likeList: readonly Id[]) {
+      if (reportId) changeTalk(reportId, {likeList});
+    },
+    /** For the panel, which lies over the page. */
+    input: {
+      ref: panel,
+      isCase,
+      inputPlaceholder: target ? `回复 ${target.replyName}：` : DEFAULT_COMMENT_PLACEHOLDER,
+      onCommentSend,
+      onHide: () => setTarget(undefined),
+      onMention({employee_id}: MentionCandidate) {
+        pickedIds.current = [...pickedIds.current, employee_id];
+      },
+    },
+  };
+}
+
+export type ReportThread = ReturnType<typeof useReportThread>;

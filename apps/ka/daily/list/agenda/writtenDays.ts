@@ -1,0 +1,29 @@
+import {type DateInput, toDate, writeDate} from '@library/shared/dates';
+import {listOf} from '@library/shared/http';
+import {colors} from 'vantel';
+import {fetch, gatewayApi} from '../../../api/gateway';
+import type {MarkedDates} from './days';
+import type {Id} from '../model';
+
+/** Marks for the days of a month on which somebody has written a report. Nothing when they can't be had. */
+export async function loadWrittenDays(
+  employeeId: Id,
+  dayInMonth: DateInput,
+): Promise<MarkedDates | undefined> {
+  const date = toDate(dayInMonth);
+  const [year, month] = [date.getFullYear(), date.getMonth()];
+  const answer = await fetch(gatewayApi.checkIsWriteDailyReport, {
+    data: {
+      emp_id: employeeId,
+      report_date_start: writeDate(new Date(year, month, 1)),
+      report_date_end: writeDate(new Date(year, month + 1, 0)),
+    },
+  });
+  if (!answer) return undefined;
+  return Object.fromEntries(
+    listOf<{report_date: string}>(answer.data.items).map(({report_date}) => [
+      writeDate(report_date),
+      {marked: true, dotColor: colors.success_6},
+    ]),
+  );
+}

@@ -1,0 +1,70 @@
+import {Container} from '@library/components';
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import {gatewayApi} from '../../api/gateway';
+import {CommentInputPanel} from '../../daily/detail/CommentInputPanel';
+import {reportDetailEvents} from '../../daily/detail/events';
+import {ReportBody} from '../../daily/detail/ReportBody';
+import {ReportSwitch, SWITCH_MODE} from '../../daily/detail/ReportSwitch';
+import {useReport} from '../../daily/detail/useReport';
+import {useReportThread} from '../../daily/detail/useReportThread';
+import type {DailyReportRecord} from '../../daily/model/types';
+
+const none: readonly DailyReportRecord[] = [];
+
+/** Reports to learn from. */
+export function DailyReportCase() {
+  const {data, loading, error, reload} = useRequest({
+    request: async () => (await call(gatewayApi.getDailyCaseList))?.items,
+    defaultData: none,
+    trigger: [],
+  });
+  return (
+    <Container title="日报示例">
+      <LoadState
+        isLoading={loading}
+        hasFailed={!!error}
+        failedText="获取数据失败"
+        retryText="刷新"
+        isEmpty={data.length === 0}
+        emptyText="暂无日报"
+        style={styles.fill}
+        onRetry={() => void reload()}
+      >
+        <Examples reports={data} />
+      </LoadState>
+    </Container>
+  );
+}
+
+function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
+  const {report, loadReport, reload, changeTalk} = useReport({
+    first: {report_id: reports[0]?.reportId ?? undefined},
+    loadDetail: async ({report_id}) => reports.find(({reportId}) => reportId === report_id),
+  });
+  const reportId = report.reportDetail?.reportId;
+  const thread = useReportThread({reportId, changeTalk, isCase: true});
+  return (
+    <View style={styles.fill}>
+      <ReportBody isCase report={report} thread={thread} onRetry={reload} />
+      <ReportSwitch
+        mode={SWITCH_MODE.STATIC}
+        switchList={reports.flatMap(({reportId: id, creator}) =>
+          id ? {reportId: id, creatorName: creator?.employeeName} : [],
+        )}
+        currReportId={reportId}
+        isLoading={report.loading}
+        onSwitch={next => {
+          reportDetailEvents.collectReportSwitchCk(true);
+          loadReport({report_id: next});
+        }}
+      />
+      <CommentInputPanel {...thread.input} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}});
