@@ -53,6 +53,8 @@ it('keeps an opportunity from its creation to its end', async () => {
     stageType: 'processing',
   });
   expect(await wangFang('GET /budget/list', {opportunityPk})).toEqual([budget]);
+  await wangFang('POST /opportunity/set_stage', {opportunityPk, stage: '1655709225357'});
+  expect(await wangFang('GET /opportunity/detail', {opportunityPk})).toMatchObject({stageType: 'win'});
   const marketing = await wangFang('GET /opportunity/marketing/detail', {
     zorncrmOpportunityPk: opportunityPk,
   });

@@ -23,7 +23,7 @@ export function takePlace({currActionEditor, currActionCardIdRef, resetEditor}: 
 }
 
 type Texts = {loading: string; failed: string};
-const usualTexts: Texts = {loading: '数据加载中...', failed: '数据拉取失败'};
+export const usualTexts: Texts = {loading: '数据加载中...', failed: '数据拉取失败'};
 
 /** Loads a card's data and puts the card into the report, one at a time. Without data nothing is put there. */
 export async function insertCard(

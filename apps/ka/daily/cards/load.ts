@@ -2,6 +2,7 @@ import {errorReport} from '@library/common/monitoring';
 import {BackendFailure, failureText} from '@library/shared/http';
 import {Toast} from 'vantel';
 import type {DailyReportCardItem} from '../model/types';
+import {usualTexts} from './insertCard';
 
 const report = (error: unknown) =>
   error instanceof BackendFailure || errorReport(error, {position: 'ka_card_figures'});
@@ -22,10 +23,12 @@ export async function refreshed<Card extends object>(
 
 /** What a template's card becomes: nothing, with the reason, where its figures can't be had. */
 export async function expanded(
-  load: () => Promise<readonly DailyReportCardItem[]>,
+  load: () => Promise<readonly DailyReportCardItem[] | null | undefined>,
 ): Promise<readonly DailyReportCardItem[]> {
   try {
-    return await load();
+    const cards = await load();
+    if (!cards) Toast.error(usualTexts.failed);
+    return cards ?? [];
   } catch (error) {
     report(error);
     Toast.error(failureText(error));

@@ -32,6 +32,6 @@ export const costCard: DailyReportCardDefinition = {
   fetchTemplateData: ({card_type}, _index, {date, deptId: dept_id}) =>
     expanded(async () => {
       const {data} = await dailyReportApi.getCostCardData({...date, dept_id});
-      return [{card_type, data: {content: [], ...data, dept_id, ...date}}];
+      return data && [{card_type, data: {content: [], ...data, dept_id, ...date}}];
     }),
 };

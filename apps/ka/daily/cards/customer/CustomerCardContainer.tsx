@@ -1,5 +1,3 @@
-import {Toast} from 'vantel';
-import {useOpenCompany} from '../../../hooks/useOpenCompany';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardClickPayload, CardContainerProps, CardEventPayload} from '../DailyReportCard';
@@ -7,6 +5,7 @@ import {cardEvents} from '../events';
 import {takePlace} from '../insertCard';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
+import {useEntityPages} from '../useEntityPages';
 import {CustomerCostPicker, type CustomerCostStart} from './CustomerCostPicker';
 import {type CustomerCostCardData, nameOf} from './customerCost';
 
@@ -17,7 +16,7 @@ type Start = {customerName?: string; consumeDate?: readonly string[]; customerIt
 
 export function CustomerCardContainer(props: CardContainerProps) {
   const picker = useCardPicker<CustomerCostStart>(props);
-  const openCompany = useOpenCompany();
+  const {toCompanyDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
 
   function open({blurAllEditor, reportDate, extraData = {}}: CardEventPayload<Start>) {
     blurAllEditor();
@@ -26,12 +25,6 @@ export function CustomerCardContainer(props: CardContainerProps) {
       initialCustomerConsumeDate: extraData.consumeDate ?? [reportDate, reportDate],
       initialCustomerItemType: extraData.customerItemType ?? COMPANY,
     });
-  }
-
-  function showCompany({company_id}: CustomerCostCardData) {
-    if (!company_id) return void Toast.error('此日报暂不支持跳转');
-    cardEvents.collectCardNavigateDetail();
-    openCompany(company_id);
   }
 
   useCardEvents(DAILY_REPORT_CARD_TYPE.CUSTOMER, {
@@ -51,7 +44,7 @@ export function CustomerCardContainer(props: CardContainerProps) {
       },
       toCompanyDetail({blurAllEditor, parsedCardData}: Tapped) {
         blurAllEditor();
-        showCompany(parsedCardData);
+        toCompanyDetail(parsedCardData);
       },
     },
   });

@@ -1,4 +1,3 @@
-import {useOpenPage} from '@library/core/navigation';
 import {OptionSheet} from '@library/shared/pickers';
 import {opportunityApi} from '../../../api/opportunities';
 import {useCommonContext} from '../../../app/CommonContext';
@@ -8,6 +7,7 @@ import {cardEvents} from '../events';
 import {insertCard, takePlace} from '../insertCard';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
+import {useEntityPages} from '../useEntityPages';
 import {CLICK_EVENT, type OpportunityCardData} from './opportunityCard';
 import {OpportunityPicker} from './OpportunityPicker';
 
@@ -16,7 +16,7 @@ type Tapped = CardClickPayload<OpportunityCardData>;
 
 export function OpportunityCardContainer(props: CardContainerProps) {
   const {enumMap, getEnumLabel} = useCommonContext();
-  const openOpportunity = useOpenPage('opportunity_app');
+  const {toOpportunityDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
   const picker = useCardPicker<{initialSearchText: string}>(props);
   const stages = useCardPicker<OpportunityCardData>(props);
 
@@ -37,12 +37,8 @@ export function OpportunityCardContainer(props: CardContainerProps) {
         void stages.open(parsedCardData);
       },
       [CLICK_EVENT.toOpportunityDetail]({blurAllEditor, parsedCardData}: Tapped) {
-        cardEvents.collectOpportunityNavigateDetail();
         blurAllEditor();
-        openOpportunity({
-          routeName: 'OpportunityDetail',
-          params: {opportunityId: parsedCardData.opportunity_id, appKey: 'ka'},
-        });
+        toOpportunityDetail(parsedCardData);
       },
     },
   });

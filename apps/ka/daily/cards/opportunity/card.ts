@@ -20,9 +20,9 @@ const fieldHtml = (label: string, value: Html | string) =>
     <span class="field-value flex1">${value || NON_DISPLAY_LABEL}</span>
   </div>`;
 
-const stageHtml = (name = '--') =>
+const stageHtml = (name: string | undefined) =>
   html`<span class="card-edit-click-area" id="${CLICK_EVENT.changeOpportunityStage}"
-    >${name}${downIconHtml}</span
+    >${name || '--'}${downIconHtml}</span
   >`;
 
 export function renderOpportunityCardHtml(card: Partial<OpportunityCardData>, {isDisable = false} = {}) {

@@ -13,5 +13,8 @@ export const performanceCard: DailyReportCardDefinition = {
   // It is always as of yesterday, whatever the report's day.
   fetchData: card => refreshed(card, () => loadPerformance(card['isDoubleMonth'] ?? false, card['dept_id'])),
   fetchTemplateData: ({card_type}, _index, {deptId}) =>
-    expanded(async () => [{card_type, data: {content: [], ...(await loadPerformance(false, deptId))}}]),
+    expanded(async () => {
+      const data = await loadPerformance(false, deptId);
+      return data && [{card_type, data: {content: [], ...data}}];
+    }),
 };

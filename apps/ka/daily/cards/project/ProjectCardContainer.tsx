@@ -1,4 +1,3 @@
-import {usePageNavigation} from '@library/core/navigation';
 import {usePlanningContext} from '../../../app/PlanningContext';
 import type {ProjectRecord} from '../../../projects/record';
 import {ProjectPicker} from '../../followLog/ProjectPicker';
@@ -8,12 +7,13 @@ import {cardEvents} from '../events';
 import {takePlace} from '../insertCard';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
+import {useEntityPages} from '../useEntityPages';
 
 type Tapped = CardClickPayload<ProjectRecord>;
 
 export function ProjectCardContainer(props: CardContainerProps) {
   const {planningEnums} = usePlanningContext();
-  const {navigateNext} = usePageNavigation<'ka'>();
+  const {toProjectDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
   const picker = useCardPicker<{initialSearchText: string}>(props);
 
   function open({blurAllEditor, extraData}: CardEventPayload<{projectName?: string}>) {
@@ -27,10 +27,9 @@ export function ProjectCardContainer(props: CardContainerProps) {
         cardEvents.collectSwitchProject();
         open({...payload, extraData: {projectName: parsedCardData.name}});
       },
-      toProjectDetail({blurAllEditor, parsedCardData: {id: projectId, name}}: Tapped) {
-        cardEvents.collectNavigateProjectDetail();
+      toProjectDetail({blurAllEditor, parsedCardData}: Tapped) {
         blurAllEditor();
-        navigateNext({routeName: 'ProjectDetail', params: {projectId, from: 'DailyReportDetail', name}});
+        toProjectDetail(parsedCardData);
       },
     },
   });
