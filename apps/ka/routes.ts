@@ -8,6 +8,7 @@ import {
 import type {Operation} from '@library/shared/http';
 import type {FoundEmployee} from './api/gateway';
 import {underlingsOf} from './daily/list/model';
+import type {DailyReportReceivers} from './daily/model/types';
 import type {CustomerFilterValue} from './projects/model/customerFilter';
 import type {ProjectIndexItem} from './projects/model/indexes';
 import type {ProjectDetailInfo} from './projects/record';
@@ -63,7 +64,8 @@ declare global {
     VisitHistory: void;
     VisitRecordDetail: {id: Id};
 
-    DailyReportCreate: {selectedDate?: string; [more: string]: unknown} | void;
+    /** From "tirrel", the office messenger, or anywhere else. */
+    DailyReportCreate: {selectedDate?: string; from?: string} | void;
     DailyReportDetail: {
       reportId: Id;
       reportDate?: string;
@@ -76,7 +78,12 @@ declare global {
       replyTo?: Id;
       replyName?: string;
     };
-    DailyReportReceiver: {receiverType?: Id; receiver: any; callback: (chosen: any) => void};
+    DailyReportReceiver: {
+      /** The tab to begin with. */
+      receiverType?: Id;
+      receiver: DailyReportReceivers;
+      callback: (chosen: DailyReportReceivers) => void;
+    };
     DailyReportNoticeList: void;
     DailyReportListUnderlying: {
       employeeId: Id;
@@ -174,6 +181,12 @@ export const routes: Partial<RouteTable<'ka'>> = {
   DailyReportCase: lazyPage(
     async () => (await import('./pages/DailyReportCase/DailyReportCase')).DailyReportCase,
   ),
+  DailyReportCreate: lazyPage(
+    async () => (await import('./pages/DailyReportCreate/DailyReportCreate')).DailyReportCreate,
+  ),
+  DailyReportReceiver: lazyPage(
+    async () => (await import('./pages/DailyReportReceiver/DailyReportReceiver')).DailyReportReceiver,
+  ),
   DailyReportListUnderlying: lazyPage(
     async () =>
       (await import('./pages/DailyReportListUnderlying/DailyReportListUnderlying')).DailyReportListUnderlying,
@@ -247,7 +260,7 @@ const titles: Titles = {
   DailyReportList: '日报',
   DailyReportCreate: '新建日报',
   DailyReportDetail: '日报详情',
-  DailyReportReceiver: '选择接收人',
+  DailyReportReceiver: '编辑收件人',
   DailyReportNoticeList: '日报消息',
   DailyReportListUnderlying: ({employeeName}) => underlingsOf(employeeName),
   DailyReportCase: '日报示例',

@@ -35,6 +35,8 @@ export const settings = appSettings({
   /** Salespeople, by their ids with commas between them, who see all of China's sales. */
   specialUsers: '',
   chinaSaleDepId: 120293,
+  /** Models, with commas between them, whose keyboards cover more than they tell. */
+  phonesWithHigherKeyboard: '',
   selfDailyAnalysisTitle: '自助日常分析',
   /** Who looks after the brands of each unit. */
   firstUnitContact: '',

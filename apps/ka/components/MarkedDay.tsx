@@ -1,15 +1,21 @@
-import {StyleSheet} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-type MarkedDayProps = {date: Date; isToday: boolean; isChosen: boolean};
+type MarkedDayProps = {
+  date: Date;
+  isToday: boolean;
+  isChosen: boolean;
+  /** In place of the usual one. */
+  dotStyle?: StyleProp<ViewStyle>;
+};
 
 /** A day of a calendar on which there is something to see. */
-export function MarkedDay({date, isToday, isChosen}: MarkedDayProps) {
+export function MarkedDay({date, isToday, isChosen, dotStyle}: MarkedDayProps) {
   const looks = useTheme(dayLooks);
   return (
     <View style={looks.day}>
       <Text style={[looks.text, isToday && looks.today, isChosen && looks.chosen]}>{date.getDate()}</Text>
-      <View style={[looks.dot, isChosen && looks.chosenDot]} />
+      <View style={[looks.dot, dotStyle ?? (isChosen && looks.chosenDot)]} />
     </View>
   );
 }

@@ -3,12 +3,12 @@ import {DeviceUtils} from '@library/common/nativeServices';
 import {appStorage, userInstance} from '@library/common/session';
 import {useOneAtATime} from '@library/shared/data';
 import {call, queryString} from '@library/shared/http';
+import {NoticeCheckBox} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast, View} from 'vantel';
 import type {PlanRecord} from '../../api/plans';
 import {userApis} from '../../api/user';
 import {settings} from '../../settings';
-import {NoticeCheckBox} from './NoticeCheckBox';
 
 const NOTICE_KEY = '@AGENT-NOTICE_GOTO_VELTRANE_APP';
 

@@ -89,6 +89,8 @@ export function useDailyReportInit({reportDate, getDefaultDeptId, setReceiver}: 
     reload: () => void reload(),
     initContent,
     version,
+    /** The user has put something else in the place of what was there. */
+    isReplaced: replacement?.of === data,
     reportId: data.reportId,
     draftTime: data.draftTime,
     replaceContent,

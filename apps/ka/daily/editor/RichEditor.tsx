@@ -11,6 +11,8 @@ export type RichEditorProps = EditorPageOptions & {
   /** The page takes content from now on. */
   init?: () => void;
   onFocus?: () => void;
+  /** It got the cursor, or has lost it. */
+  onTyping?: (isTyping: boolean) => void;
   /** How far below the editor's top the cursor stands, at every move. */
   onCursorPosition?: (y: number) => void;
   onMessage?: (message: EditorMessage) => void;
@@ -28,6 +30,7 @@ export function RichEditor({
   ref,
   init,
   onFocus,
+  onTyping,
   onCursorPosition,
   onMessage,
   initialHeight = 100,
@@ -70,6 +73,7 @@ export function RichEditor({
       init?.();
     },
     [PAGE_REPORT.FOCUS]: () => onFocus?.(),
+    [PAGE_REPORT.TYPING]: isTyping => onTyping?.(isTyping),
     [PAGE_REPORT.CURSOR]: y => onCursorPosition?.(y),
     [PAGE_REPORT.HEIGHT]: setHeight,
     [PAGE_REPORT.FORMATS]: keys => onFormats.current?.(keys),

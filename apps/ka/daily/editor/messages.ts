@@ -12,6 +12,8 @@ export const DAILY_REPORT_MESSAGE_TYPE = {
 export const PAGE_REPORT = {
   READY: 'ready',
   FOCUS: 'focus',
+  /** Whether the user can type in it now. */
+  TYPING: 'typing',
   /** Where the cursor is, from the top. */
   CURSOR: 'cursor',
   HEIGHT: 'height',

@@ -23,20 +23,3 @@ export const reportListEvents = saleCoreCollector.reporters({
     ext_info: {},
   }),
 });
-
-type Submitted = {reportId?: number | string | null; isLocalSale?: boolean; isAgentSale?: boolean};
-
-const submits = ({isLocalSale = false, isAgentSale = false}: Submitted) => {
-  if (isLocalSale) return '本地业务线提交日报';
-  return isAgentSale ? '渠道业务线提交日报' : '提交日报';
-};
-
-/** Of the page on which reports are written. */
-export const reportWritingEvents = saleCoreCollector.reporters({
-  collectSubmitNewReport: (result: '成功' | '失败', submitted: Submitted) => ({
-    source: '新建日报',
-    func_type: submits(submitted),
-    opt_type: submitted.reportId ? '编辑' : '新建',
-    ext_info: result,
-  }),
-});

@@ -111,7 +111,9 @@ function createView(segments) {
         focus() {
           hasHadFocus = true;
           tell(REPORT.FOCUS);
+          tell(REPORT.TYPING, true);
         },
+        blur: () => tell(REPORT.TYPING, false),
         mousedown: (_view, event) => isOnBox(event) && (event.preventDefault(), true),
         click: tick,
       },

@@ -1,0 +1,32 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {formatDailyReportCacheTime} from '../model/content';
+
+/** When the draft was saved, and the way to examples. */
+export function DraftLine({time}: {time: Date | string | undefined}) {
+  const looks = useTheme(lineLooks);
+  const {navigateNext} = usePageNavigation<'ka'>();
+  return (
+    <View style={looks.line}>
+      <Text style={looks.text}>{time ? `草稿已保存 ${formatDailyReportCacheTime(time)}` : ''}</Text>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={10}
+        style={looks.link}
+        onPress={() => navigateNext({routeName: 'DailyReportCase'})}
+      >
+        <Text style={looks.linkText}>日报示例</Text>
+        <Icon name="right" size={12} color={looks.linkText.color} />
+      </Pressable>
+    </View>
+  );
+}
+
+const lineLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    text: {color: theme.color_text_placeholder, fontSize: theme.font_size_h6},
+    link: {flexDirection: 'row', alignItems: 'center', gap: 2},
+    linkText: {color: theme.color_brand_primary, fontSize: theme.font_size_h6},
+  });

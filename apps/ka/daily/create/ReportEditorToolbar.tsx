@@ -1,0 +1,176 @@
+import {keepsFocus, useKeyboard} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {useCommonContext} from '../../app/CommonContext';
+import {type CardTool, cardTools} from '../cards/tools';
+import type {FormatKey} from '../editor/handle';
+import {type CardType, DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
+import {toolbarOffset} from './toolbarRoom';
+
+const {CARD, BOLD, UNORDERED_LIST, ORDERED_LIST, TODO_LIST} = DAILY_REPORT_CARD_TYPE;
+
+const tools: readonly {key: FormatKey; name: string; iconName: IconName}[] = [
+  {key: BOLD, name: '加粗', iconName: 'bold'},
+  {key: UNORDERED_LIST, name: '无序列表', iconName: 'unordered-list'},
+  {key: ORDERED_LIST, name: '有序列表', iconName: 'ordered-list'},
+  {key: TODO_LIST, name: '待办', iconName: 'check-frame'},
+];
+
+export type ReportCommand = (
+  ...command: [key: CardType, isCard: true] | [key: FormatKey, isCard: false]
+) => void;
+
+export type ReportEditorToolbarProps = {
+  /** An editor has the cursor. */
+  isTyping: boolean;
+  /** Formats at the cursor, besides others. */
+  activeToolKeys: readonly string[];
+  /** Problems go without data. */
+  isFocusProblemModule: boolean;
+  blurAllEditor: () => void;
+  /** How much is covered at the bottom of the page; 0 without a keyboard. */
+  changeKeyboardPlaceholderHeight: (height: number) => void;
+  onCommand: ReportCommand;
+};
+
+type MenuProps = {items: readonly CardTool[]; bottom: number; onChosen: (key: CardType) => void};
+
+function CardMenu({items, bottom, onChosen}: MenuProps) {
+  const looks = useTheme(toolbarLooks);
+  return (
+    <View accessibilityRole="menu" style={[looks.menu, {bottom}]}>
+      {items.map(tool => (
+        <Pressable
+          key={tool.key}
+          accessibilityRole="menuitem"
+          style={looks.menuItem}
+          onPress={() => onChosen(tool.key)}
+        >
+          {'icon' in tool ? tool.icon : <Icon name={tool.iconName} size={20} color={looks.label.color} />}
+          <Text style={looks.label}>{tool.label}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+/** Rides on top of the keyboard. Where none covers the page, it stands at the end of what is above it. */
+export function ReportEditorToolbar({
+  isTyping,
+  activeToolKeys,
+  isFocusProblemModule,
+  blurAllEditor,
+  changeKeyboardPlaceholderHeight,
+  onCommand,
+}: ReportEditorToolbarProps) {
+  const looks = useTheme(toolbarLooks);
+  const {authCodesMap} = useCommonContext();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const [height, setHeight] = useState(0);
+  const {keyboardHeight: room} = useKeyboard({
+    offsetOf: toolbarOffset,
+    onKeyboardDidShow(covered) {
+      setMenuOpen(false);
+      changeKeyboardPlaceholderHeight(covered);
+    },
+    onKeyboardDidHide() {
+      // The phone's own key takes the keyboard away and leaves the cursor.
+      blurAllEditor();
+      changeKeyboardPlaceholderHeight(0);
+    },
+  });
+  if (!isTyping) {
+    if (isMenuOpen) setMenuOpen(false);
+    return null;
+  }
+
+  const cards = cardTools(authCodesMap, {isFocusProblemModule});
+  const colorOf = (isActive: boolean) => (isActive ? looks.active.color : looks.label.color);
+  const choose = (...command: Parameters<ReportCommand>) => {
+    setMenuOpen(false);
+    onCommand(...command);
+  };
+  return (
+    <View
+      {...keepsFocus}
+      accessibilityRole="toolbar"
+      style={[looks.bar, room > 0 && [looks.onKeyboard, {bottom: room}]]}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+    >
+      {isMenuOpen && cards.length > 0 && (
+        <CardMenu items={cards} bottom={height + 10} onChosen={key => choose(key, true)} />
+      )}
+      {cards.length > 0 && (
+        <>
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isMenuOpen}
+            style={looks.tool}
+            onPress={() => setMenuOpen(!isMenuOpen)}
+          >
+            <Icon name="add-frame" size={20} color={colorOf(isMenuOpen || activeToolKeys.includes(CARD))} />
+            <Text style={[looks.label, isMenuOpen && looks.active]}>添加数据</Text>
+          </Pressable>
+          <View style={looks.divider} />
+        </>
+      )}
+      {tools.map(({key, name, iconName}) => (
+        <Pressable
+          key={key}
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          aria-pressed={activeToolKeys.includes(key)}
+          style={looks.tool}
+          onPress={() => choose(key, false)}
+        >
+          <Icon name={iconName} size={20} color={colorOf(activeToolKeys.includes(key))} />
+        </Pressable>
+      ))}
+      <Pressable accessibilityRole="button" style={looks.done} onPress={blurAllEditor}>
+        <Text style={looks.active}>完成</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const toolbarLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: 44,
+      paddingHorizontal: theme.padding_sm,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.color_divider_line,
+      backgroundColor: theme.color_bg_white,
+      zIndex: 1,
+    },
+    onKeyboard: {position: 'absolute', left: 0, right: 0},
+    tool: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      height: 44,
+      paddingHorizontal: theme.padding_xs,
+    },
+    label: {color: theme.color_text_title, fontSize: theme.font_size_h5},
+    active: {color: theme.color_brand_primary, fontSize: theme.font_size_h5},
+    divider: {width: 1, height: 16, marginHorizontal: 4, backgroundColor: theme.color_divider_line},
+    done: {marginLeft: 'auto', height: 44, justifyContent: 'center', paddingHorizontal: theme.padding_xs},
+    menu: {
+      position: 'absolute',
+      left: theme.padding_sm,
+      paddingVertical: theme.padding_xs,
+      borderRadius: theme.border_radius_lg,
+      backgroundColor: theme.color_bg_white,
+      boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)',
+    },
+    menuItem: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_sm,
+      height: 40,
+      paddingHorizontal: theme.padding_md,
+    },
+  });

@@ -1,0 +1,125 @@
+import type {RefObject} from 'react';
+import type {EnumLists} from '@library/shared/enums';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
+import {RichEditor} from '../editor/RichEditor';
+import {DAILY_REPORT_PROBLEMS_LIST} from '../model/cardTypes';
+import {convertSegmentRenderContent, SPECIAL_MODULE_CATEGORY} from '../model/content';
+import type {DailyReportModule, SectionContents} from '../model/types';
+import {ReportSectionCard} from './ReportSectionCard';
+import type {ReportEditors} from './useReportEditors';
+
+export type SectionProps = {
+  module: DailyReportModule;
+  section: number;
+  editors: ReportEditors;
+  contents: RefObject<SectionContents>;
+  planningEnums: EnumLists;
+};
+
+type EditorProps = SectionProps & {onlyCard?: boolean; onProblemCount?: (count: number) => void};
+
+function SectionEditor({
+  module,
+  section,
+  editors,
+  contents,
+  planningEnums,
+  onlyCard = false,
+  onProblemCount,
+}: EditorProps) {
+  return (
+    <RichEditor
+      ref={editor => editors.setEditorRef(editor, section)}
+      checkExtraNode={!onlyCard}
+      onlyCard={onlyCard}
+      initialHeight={100}
+      pasteAsPlainText
+      placeholder={onlyCard ? '' : (module.placeholder ?? '')}
+      init={() => {
+        editors.getEditor(section)?.registerToolbar(editors.onFormats);
+        // What was written since then, when the browser has loaded the editor anew.
+        const cards = contents.current[section]?.data ?? module.cards;
+        editors.setEditorContent(section, convertSegmentRenderContent(cards, {planningEnums}));
+      }}
+      onFocus={() => editors.onFocus(section)}
+      onTyping={isTyping => editors.onTyping(section, isTyping)}
+      onCursorPosition={editors.onCursorPosition}
+      onMessage={message => {
+        if (message.type === DAILY_REPORT_MESSAGE_TYPE.PROBLEM_COUNT) onProblemCount?.(message.data);
+        else editors.onMessage(section, message);
+      }}
+    />
+  );
+}
+
+/** Only buttons, until there is a problem. */
+function ProblemSection(props: SectionProps) {
+  const {module, section, editors} = props;
+  const looks = useTheme(sectionLooks);
+  const [hasProblem, setHasProblem] = useState(module.cards.length > 0);
+  return (
+    <>
+      <View style={!hasProblem && looks.hidden}>
+        <SectionEditor {...props} onlyCard onProblemCount={count => setHasProblem(count > 0)} />
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={looks.problems}>
+        {DAILY_REPORT_PROBLEMS_LIST.map(option => (
+          <Pressable
+            key={option.key}
+            accessibilityRole="button"
+            style={looks.problem}
+            onPress={() => {
+              setHasProblem(true);
+              editors.addProblem(section, option);
+            }}
+          >
+            <Text style={looks.label}>{option.label}</Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+export const isProblemSection = (module: DailyReportModule | undefined) =>
+  module?.category === SPECIAL_MODULE_CATEGORY.PROBLEM;
+
+/** A report's section: its name, and the editor for what is in it. */
+export function ReportSection(props: SectionProps) {
+  const {module, section, editors} = props;
+  const looks = useTheme(sectionLooks);
+  const isProblem = isProblemSection(module);
+  const title = (
+    <>
+      {module.module_name}
+      {module.is_required && <Text style={looks.star}> *</Text>}
+    </>
+  );
+  return (
+    <ReportSectionCard
+      title={title}
+      extra={isProblem ? '若需Leader协助，请点击反馈' : undefined}
+      getContainerRef={editors.frameOf(section)}
+    >
+      {isProblem ? <ProblemSection {...props} /> : <SectionEditor {...props} />}
+    </ReportSectionCard>
+  );
+}
+
+const sectionLooks = (theme: Theme) =>
+  StyleSheet.create({
+    star: {color: theme.color_brand_danger},
+    hidden: {display: 'none'},
+    problems: {gap: theme.padding_sm},
+    problem: {
+      height: 30,
+      justifyContent: 'center',
+      paddingHorizontal: theme.padding_md,
+      borderRadius: 15,
+      backgroundColor: theme.color_ground,
+    },
+    label: {color: theme.color_text_title, fontSize: theme.font_size_h5},
+  });

@@ -1,0 +1,118 @@
+import {errorReport} from '@library/common/monitoring';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {writeDate} from '@library/shared/dates';
+import {getHttpError} from '@library/shared/http';
+import {NoticeCheckBox} from '@library/shared/ui';
+import type {RefObject} from 'react';
+import {StyleSheet} from 'react-native';
+import {Dialog, Toast, View} from 'vantel';
+import {dailyReportApi} from '../../api/dailyReports';
+import {useUserType} from '../../hooks/useUserType';
+import {useDailyReportContext} from '../list/DailyReportContext';
+import {convertDailyReportContent, validSummaryRequired} from '../model/content';
+import {convertDailyReportReceiver} from '../model/receivers';
+import type {DailyReportModule, DailyReportReceivers, SectionContents} from '../model/types';
+import {ask} from './ask';
+import {reportWritingEvents} from './events';
+import {loadReminder, rememberReminder} from './reminder';
+import {useCostCardFix} from './useCostCardFix';
+
+type SubmitOptions = {
+  reportDate: string;
+  /** Of the report that is edited. */
+  reportId: number | string | undefined;
+  sections: readonly DailyReportModule[];
+  contents: RefObject<SectionContents>;
+  receivers: DailyReportReceivers;
+  getDefaultDeptId: () => Promise<number | undefined>;
+  /** Figures of a card are on their way. */
+  isRequestingRef: RefObject<boolean>;
+  isFormTirrelMessage: boolean;
+  /** Gives what is done after a failure. */
+  holdDraft: () => () => void;
+};
+
+/** Whether the report is to be sent, and whether those who get it are told. */
+async function askForReport(reportDate: string): Promise<{isConfirmed: boolean; reminder: boolean}> {
+  let reminder = await loadReminder();
+  const isConfirmed = await ask({
+    title: `确认提交${writeDate(reportDate, 'M月D日')}的日报?`,
+    content: (
+      <View style={styles.choice}>
+        <NoticeCheckBox
+          label="同时发送tirrel提醒收件人"
+          checked={reminder}
+          onChange={isChecked => rememberReminder((reminder = isChecked))}
+        />
+      </View>
+    ),
+  });
+  return {isConfirmed, reminder};
+}
+
+/** Sends the report, once all that it needs is there, and shows it. */
+export function useSubmit(options: SubmitOptions) {
+  const {reportDate, reportId, sections, contents, receivers, isRequestingRef} = options;
+  const user = useUserType();
+  const {hotfixCostCard} = useCostCardFix(options.getDefaultDeptId);
+  const {navigateReplace} = usePageNavigation<'ka'>();
+  const {check: isInFront} = usePageInFront();
+  const {updateMySendListRefreshFlag} = useDailyReportContext();
+
+  async function save(reminder: boolean): Promise<number | string> {
+    const modules = await hotfixCostCard(convertDailyReportContent(contents, sections));
+    const {data} = await dailyReportApi.saveDailyReport({
+      ...(reportId && {reportId}),
+      reportDate,
+      modules,
+      reminder,
+      ...convertDailyReportReceiver(receivers, user),
+    });
+    if (!data) throw new Error('The report was saved without an id');
+    return data;
+  }
+
+  function showReport(savedId: number | string) {
+    const isNew = !reportId;
+    // Whoever has gone on meanwhile stays where he is.
+    if (isInFront()) {
+      navigateReplace({
+        routeName: 'DailyReportDetail',
+        params: {
+          reportId: savedId,
+          reportDate,
+          isFormTirrelMessage: options.isFormTirrelMessage,
+          isNeedRefreshMySend: isNew,
+        },
+      });
+    } else if (isNew) updateMySendListRefreshFlag();
+    Toast.success(isNew ? '新建成功' : '编辑成功');
+  }
+
+  return useOneAtATime(async () => {
+    if (isRequestingRef.current || sections.length === 0) return;
+    const missing = sections.find(
+      ({is_required}, section) => is_required && !validSummaryRequired(contents.current[section]?.data),
+    );
+    if (missing) return void Dialog.alert(`请填写${missing.module_name}内容`);
+
+    const {isConfirmed, reminder} = await askForReport(reportDate);
+    if (!isConfirmed) return;
+    const toast = Toast.loading({content: '正在发布!', duration: 0, mask: true});
+    const bringDraftBack = options.holdDraft();
+    try {
+      const savedId = await save(reminder);
+      Toast.remove(toast);
+      reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
+      showReport(savedId);
+    } catch (error) {
+      bringDraftBack();
+      Toast.error('提交失败');
+      reportWritingEvents.collectSubmitNewReport('失败', user);
+      errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});
+    }
+  });
+}
+
+const styles = StyleSheet.create({choice: {paddingTop: 8, paddingBottom: 20}});

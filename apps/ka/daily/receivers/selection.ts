@@ -1,0 +1,110 @@
+import type {DailyReportReceivers, ReceiverDepartment, ReceiverEmployee} from '../model/types';
+
+export type UserType = {isFrontLine: boolean; isFrontLineLeader: boolean};
+
+/** Only these write to other teams, and all but salespeople to the leaders of their level. */
+export const hasTeams = ({isFrontLine, isFrontLineLeader}: UserType) => isFrontLine || isFrontLineLeader;
+export const hasLeaders = ({isFrontLine}: UserType) => !isFrontLine;
+
+export const MOST_RECEIVERS = 100;
+
+type People = readonly ReceiverEmployee[];
+type Teams = readonly ReceiverDepartment[];
+type PeopleList = 'sameDeptEmployee' | 'sameLevelLeader';
+
+export const employeeKey = ({employeeId}: Pick<ReceiverEmployee, 'employeeId'>) => String(employeeId);
+export const departmentKey = ({deptId}: Pick<ReceiverDepartment, 'deptId'>) => String(deptId);
+
+/** Of those with the same key the first. */
+const distinct = <Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] =>
+  [...new Map(items.toReversed().map(item => [keyOf(item), item])).values()].toReversed();
+const without = <Item>(items: readonly Item[], item: Item, keyOf: (item: Item) => string) =>
+  items.filter(one => keyOf(one) !== keyOf(item));
+const membersOf = (teams: Teams): People => teams.flatMap(({employeeInfos}) => employeeInfos ?? []);
+
+/** Everybody who would get the report, each once. Those who get it by rule can't be taken off. */
+export const combineReceiver = (receivers: DailyReportReceivers, user: UserType): People =>
+  distinct(
+    [
+      ...receivers.sendInEmployee.map(person => ({...person, disabled: true})),
+      ...receivers.copyInEmployee,
+      ...receivers.sameDeptEmployee,
+      ...(hasLeaders(user) ? receivers.sameLevelLeader : []),
+      ...(hasTeams(user) ? membersOf(receivers.collaborativeTeam) : []),
+    ],
+    employeeKey,
+  );
+
+/** Nobody twice in a list, no team without people, and among the others only who is in none of the other lists. */
+export function tidy(receivers: DailyReportReceivers, user: UserType): DailyReportReceivers {
+  const listed = new Set(combineReceiver({...receivers, copyInEmployee: []}, user).map(employeeKey));
+  return {
+    sendInEmployee: distinct(receivers.sendInEmployee, employeeKey),
+    sameDeptEmployee: distinct(receivers.sameDeptEmployee, employeeKey),
+    sameLevelLeader: distinct(receivers.sameLevelLeader, employeeKey),
+    copyInEmployee: distinct(receivers.copyInEmployee, employeeKey).filter(
+      person => !listed.has(employeeKey(person)),
+    ),
+    collaborativeTeam: distinct(
+      receivers.collaborativeTeam.filter(({employeeInfos}) => !!employeeInfos?.length),
+      departmentKey,
+    ),
+  };
+}
+
+export const withPerson =
+  (list: PeopleList, person: ReceiverEmployee, isChosen: boolean) =>
+  (receivers: DailyReportReceivers): DailyReportReceivers => {
+    const others = without(receivers[list], person, employeeKey);
+    return {...receivers, [list]: isChosen ? [...others, person] : others};
+  };
+
+/** With all its members. */
+export const withTeam =
+  (team: ReceiverDepartment, isChosen: boolean) =>
+  (receivers: DailyReportReceivers): DailyReportReceivers => {
+    const others = without(receivers.collaborativeTeam, team, departmentKey);
+    return {...receivers, collaborativeTeam: isChosen ? [...others, team] : others};
+  };
+
+/** Who can be chosen in the lists that the user has. */
+export type Candidates = {readonly team: People; readonly teams: Teams; readonly leaders: People};
+
+/** Somebody found by his name joins the list that he belongs to. */
+export const withFound =
+  (found: ReceiverEmployee, {team, teams, leaders}: Candidates) =>
+  (receivers: DailyReportReceivers): DailyReportReceivers => {
+    const isFound = (person: ReceiverEmployee) => employeeKey(person) === employeeKey(found);
+    const colleague = team.find(isFound);
+    if (colleague) return withPerson('sameDeptEmployee', colleague, true)(receivers);
+
+    const partners = teams.find(({employeeInfos}) => employeeInfos?.some(isFound));
+    if (partners) {
+      const chosen = receivers.collaborativeTeam.find(one => departmentKey(one) === departmentKey(partners));
+      const employeeInfos = [
+        ...without(chosen?.employeeInfos ?? [], found, employeeKey),
+        ...(partners.employeeInfos ?? []).filter(isFound),
+      ];
+      return withTeam({...partners, employeeInfos}, true)(receivers);
+    }
+    const leader = leaders.find(isFound);
+    if (leader) return withPerson('sameLevelLeader', leader, true)(receivers);
+    return {...receivers, copyInEmployee: [...receivers.copyInEmployee, found]};
+  };
+
+/** Off all lists but that of the rules. */
+export const withoutPerson =
+  (person: ReceiverEmployee) =>
+  (receivers: DailyReportReceivers): DailyReportReceivers => {
+    const rest = (people: People = []) => without(people, person, employeeKey);
+    return {
+      ...receivers,
+      copyInEmployee: rest(receivers.copyInEmployee),
+      sameDeptEmployee: rest(receivers.sameDeptEmployee),
+      sameLevelLeader: rest(receivers.sameLevelLeader),
+      collaborativeTeam: receivers.collaborativeTeam.map(team => ({
+        ...team,
+        employeeInfos: rest(team.employeeInfos),
+      })),
+    };
+  };

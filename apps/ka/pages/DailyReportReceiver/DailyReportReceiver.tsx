@@ -1,0 +1,161 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {failureText, listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {dailyReportApi} from '../../api/dailyReports';
+import {ReportListTabs} from '../../daily/list/ReportListTabs';
+import {noReceivers, readReceivers} from '../../daily/model/receivers';
+import type {DailyReportReceivers, ReceiverDepartment, ReceiverEmployee} from '../../daily/model/types';
+import {groupsFor, receiverTabs, type ReceiverType, ReceiverTypeEnum} from '../../daily/receivers/groups';
+import {ReceiverList} from '../../daily/receivers/ReceiverList';
+import {DepartmentListItem, EmployeeListItem} from '../../daily/receivers/ReceiverRow';
+import {ReceiverSearchPanel} from '../../daily/receivers/ReceiverSearchPanel';
+import {
+  combineReceiver,
+  departmentKey,
+  employeeKey,
+  hasLeaders,
+  hasTeams,
+  MOST_RECEIVERS,
+  tidy,
+  withFound,
+  withoutPerson,
+  withPerson,
+  withTeam,
+} from '../../daily/receivers/selection';
+import {useUserType} from '../../hooks/useUserType';
+
+const {ALL, MY_TEAM, COOPERATE_TEAM, TEAM_LEADER} = ReceiverTypeEnum;
+
+const none: readonly never[] = [];
+
+function useCandidates<Item>(load: (fields: {}) => Promise<{data?: unknown}>, isOffered = true) {
+  return useRequest<readonly Item[]>({
+    request: async () => listOf<Item>((await load({})).data),
+    defaultData: none,
+    trigger: [],
+    skip: !isOffered,
+    onError: failure => void Toast.error(failureText(failure)),
+  });
+}
+
+const loadTeams = async () => {
+  const {data} = await dailyReportApi.getCooperateTeamEmployeeList({});
+  return {data: listOf<ReceiverDepartment>(data).filter(({employeeInfos}) => !!employeeInfos?.length)};
+};
+
+/** Who gets a report. Nothing is changed before it is confirmed. */
+export function DailyReportReceiver() {
+  const looks = useTheme(pageLooks);
+  const [{receiverType, receiver, callback}] = useState(useRouteParams<'ka', 'DailyReportReceiver'>());
+  const {navigatePrev} = usePageNavigation<'ka'>();
+  const user = useUserType();
+  // A link brings texts.
+  const [selection, setSelection] = useState(() =>
+    typeof receiver === 'object' ? readReceivers(receiver) : noReceivers,
+  );
+  const tabs = groupsFor(receiverTabs, user);
+  const [chosenTab, setTab] = useState<ReceiverType>(() => Number(receiverType) as ReceiverType);
+  const tab = tabs.some(({key}) => key === chosenTab) ? chosenTab : ALL;
+
+  const team = useCandidates<ReceiverEmployee>(dailyReportApi.getTeamEmployeeList);
+  const teams = useCandidates<ReceiverDepartment>(loadTeams, hasTeams(user));
+  const leaders = useCandidates<ReceiverEmployee>(dailyReportApi.getLevelDepartmentLeader, hasLeaders(user));
+
+  const everybody = combineReceiver(selection, user);
+  const change = (edit: (receivers: DailyReportReceivers) => DailyReportReceivers) => {
+    const next = tidy(edit(selection), user);
+    const count = combineReceiver(next, user).length;
+    // Who has more of them already can still take people off.
+    if (count > MOST_RECEIVERS && count > everybody.length) Toast.info('已达到收件人100的上限, 请重新选择');
+    else setSelection(next);
+  };
+  const candidates = {team: team.data, teams: teams.data, leaders: leaders.data};
+
+  const counts: Readonly<Record<ReceiverType, number>> = {
+    [ALL]: everybody.length,
+    [MY_TEAM]: selection.sameDeptEmployee.length,
+    [COOPERATE_TEAM]: selection.collaborativeTeam.length,
+    [TEAM_LEADER]: selection.sameLevelLeader.length,
+  };
+  const peopleOf = (list: 'sameDeptEmployee' | 'sameLevelLeader', people: typeof team) => (
+    <ReceiverList
+      candidates={people}
+      value={selection[list]}
+      keyOf={employeeKey}
+      renderItem={(employee, choice) => (
+        <EmployeeListItem employee={employee} disabled={employee.disabled} {...choice} />
+      )}
+      onChange={(employee, isSelected) => change(withPerson(list, employee, isSelected))}
+    />
+  );
+  const panels = {
+    [ALL]: (
+      <ReceiverSearchPanel
+        value={everybody}
+        onChange={(employee, isSelected) =>
+          change(isSelected ? withFound(employee, candidates) : withoutPerson(employee))
+        }
+      />
+    ),
+    [MY_TEAM]: peopleOf('sameDeptEmployee', team),
+    [COOPERATE_TEAM]: (
+      <ReceiverList
+        candidates={teams}
+        value={selection.collaborativeTeam}
+        keyOf={departmentKey}
+        renderItem={(department, choice) => <DepartmentListItem department={department} {...choice} />}
+        onChange={(department, isSelected) => change(withTeam(department, isSelected))}
+      />
+    ),
+    [TEAM_LEADER]: peopleOf('sameLevelLeader', leaders),
+  };
+
+  const confirm = () => {
+    callback?.(selection);
+    navigatePrev();
+  };
+  return (
+    <Container
+      title="编辑收件人"
+      right={
+        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
+          <Text style={looks.confirm}>确定</Text>
+        </Pressable>
+      }
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={looks.tabs}
+        contentContainerStyle={looks.strip}
+      >
+        <ReportListTabs
+          config={tabs.map(({key, title}) => ({
+            key: String(key),
+            label: counts[key] > 0 ? `${title}(${counts[key]})` : title,
+          }))}
+          activeKey={String(tab)}
+          onChange={key => setTab(Number(key) as ReceiverType)}
+        />
+      </ScrollView>
+      {tabs.map(({key}) => (
+        <View key={key} style={key === tab ? looks.panel : looks.hidden}>
+          {panels[key]}
+        </View>
+      ))}
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    confirm: {color: theme.color_brand_primary, fontSize: theme.font_size_h4},
+    tabs: {flexGrow: 0, backgroundColor: theme.color_bg_white},
+    strip: {paddingHorizontal: theme.padding_md},
+    panel: {flex: 1},
+    hidden: {display: 'none'},
+  });
