@@ -21,7 +21,8 @@ it('shows a leader how far his team has come, day by day, and leads him down to 
   await phone.button('展开日历').click();
   expect(await phone.button('2024-05-16').isDisabled()).toBe(true);
   await phone.pressBack();
-  await phone.button('展开日历').click();
+  const knob = await phone.button('展开日历').boundingBox();
+  await phone.drag({x: 195, y: (knob?.y ?? 0) + 12}, {y: 90});
   await phone.button('2024-05-13').click();
   await expect
     .poll(

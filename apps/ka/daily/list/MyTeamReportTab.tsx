@@ -35,12 +35,12 @@ function LeaderTab(tab: TeamTabProps) {
     {deptId: null, level: ALL_LEVEL_VALUE},
   );
   const isReady = !!chosen && !depts.isLoading && !defaultDeptLoading;
-  // A department that was chosen once may be gone.
-  const isKnown = !!chosen?.deptId && Object.hasOwn(depts.deptDict, chosen.deptId);
-  const scope: DeptLevel =
-    isKnown && chosen.deptId
-      ? {deptId: chosen.deptId, level: chosen.level}
-      : {deptId: defaultDeptId, level: ALL_LEVEL_VALUE};
+  // What was chosen once may be gone, or have fewer levels now.
+  const dept = chosen?.deptId ? depts.deptDict[chosen.deptId] : undefined;
+  const scope: DeptLevel = {
+    deptId: dept?.value ?? defaultDeptId,
+    level: chosen && dept && chosen.level < dept.reverseDepth ? chosen.level : ALL_LEVEL_VALUE,
+  };
   return (
     <>
       <DeptLevelFilter
