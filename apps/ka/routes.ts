@@ -178,6 +178,9 @@ export const routes: Partial<RouteTable<'ka'>> = {
   DailyReportDetail: lazyPage(
     async () => (await import('./pages/DailyReportDetail/DailyReportDetail')).DailyReportDetail,
   ),
+  ProjectFollowLog: lazyPage(
+    async () => (await import('./pages/ProjectFollowLog/ProjectFollowLog')).ProjectFollowLog,
+  ),
   DailyReportCase: lazyPage(
     async () => (await import('./pages/DailyReportCase/DailyReportCase')).DailyReportCase,
   ),

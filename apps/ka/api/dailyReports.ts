@@ -11,6 +11,7 @@ import type {
   TemplateModule,
 } from '../daily/model/types';
 import type {SwitchNeighbour} from '../daily/detail/model';
+import type {ProjectFollowCard} from '../daily/followLog/model';
 import type {DailyReportListItem, ReportListQuery} from '../daily/list/model';
 import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
 
@@ -18,7 +19,11 @@ type Id = number | string;
 
 /** Operations without types get them from the first who calls them. */
 export const dailyReportApi = {
-  getProjectCardList: tamskPost('/daily_report/v2/card/list/', WITHIN_15_SECONDS),
+  getProjectCardList: tamskPost<
+    {dept_id?: Id; project_id?: Id; report_date?: string; cursor: string; limit: number},
+    /** The cards of so many reports, and how many reports there are. */
+    {readonly items?: readonly ProjectFollowCard[] | null; readonly total_count?: number}
+  >('/daily_report/v2/card/list/', WITHIN_15_SECONDS),
   getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
     '/daily_report/v2/match_template/',
     WITHIN_15_SECONDS,

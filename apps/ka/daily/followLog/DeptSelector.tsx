@@ -1,0 +1,68 @@
+import {DeptLabel} from '@library/shared/org';
+import {useOpenSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {CascaderSliding, type Theme, Toast, useTheme, View} from 'vantel';
+import {useDailyReportContext} from '../list/DailyReportContext';
+import type {Id} from '../list/model';
+import {useReportDepts} from '../list/team/useReportDepts';
+
+type DeptSelectorProps = {deptId?: Id; onChange: (deptId: Id) => void};
+
+/** Of which department the reports are. */
+export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
+  const looks = useTheme(selectorLooks);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+
+  const shared = useDailyReportContext();
+  const isMissing = !shared.deptLoading && shared.deptTree.length === 0;
+  // What the app couldn't load at its start is asked for again.
+  const own = useReportDepts(isMissing);
+  const {deptTree, deptDict} = isMissing ? own : shared;
+  const dept = deptId !== undefined && Object.hasOwn(deptDict, deptId) ? deptDict[deptId] : undefined;
+  const open = () => {
+    if (own.hasFailed) own.reload();
+    setOpen(true);
+  };
+  return (
+    <View style={looks.bar}>
+      <DeptLabel
+        title="请选择部门"
+        label={deptId === undefined ? '请选择部门' : (dept?.fullDeptName ?? '')}
+        ellipsizeMode="head"
+        iconName={isOpen ? 'up-filled' : 'down-filled'}
+        iconColor={looks.name.color}
+        textStyle={looks.name}
+        onPress={open}
+      />
+      <CascaderSliding
+        title="请选择部门"
+        visible={isOpen}
+        data={deptTree}
+        value={dept?.fullDeptIdList ?? []}
+        onCancel={close}
+        onMaskPress={close}
+        onConfirm={path => {
+          const last = path.at(-1);
+          if (last === undefined) return void Toast.error('请选择部门');
+          onChange(last);
+          close();
+        }}
+      />
+    </View>
+  );
+}
+
+const selectorLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: 40,
+      paddingHorizontal: theme.padding_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    name: {color: theme.color_text_content, fontSize: theme.font_size_h5},
+  });

@@ -1,0 +1,71 @@
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {writeDate} from '@library/shared/dates';
+import {useMemo} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {formatDateWithWeeks} from '../../text/days';
+import {MISSING} from '../../text/values';
+import {ReportCreatorInfo} from '../list/ReportCreatorInfo';
+import {ExpandableBlocks} from './ExpandableBlocks';
+import {linesOf, type ProjectFollowCard} from './model';
+import {ReportContentBlocks} from './ReportContentBlocks';
+
+type FollowLogReportCardProps = {
+  data: ProjectFollowCard;
+  /** Of the row above. */
+  prevDailyReportDate?: string;
+};
+
+/** What somebody has written about a project; a tap opens the report. */
+export function FollowLogReportCard({data, prevDailyReportDate}: FollowLogReportCardProps) {
+  const looks = useTheme(cardLooks);
+  const {navigateNext} = usePageNavigation<'ka'>();
+  const {check: isInFront} = usePageInFront();
+  const {report_id: reportId, report_date: reportDate} = data;
+  const content = useMemo(() => linesOf(data.card), [data.card]);
+  const isNewDay = !prevDailyReportDate || writeDate(prevDailyReportDate) !== writeDate(reportDate);
+  const openReport = () => {
+    if (!isInFront()) return;
+    navigateNext({routeName: 'DailyReportDetail', params: {reportId, reportDate, showReportSwitch: false}});
+  };
+  return (
+    <View>
+      {isNewDay && <Text style={looks.day}>{formatDateWithWeeks(reportDate)}</Text>}
+      {/* No button by its role: there is one in it. */}
+      <Pressable style={looks.card} onPress={openReport}>
+        <ReportCreatorInfo
+          employeeId={data.creator_id}
+          employeeName={data.creator_name}
+          departmentName={data.department_name}
+          extra={<Icon name="right" size={12} color={looks.arrow.color} />}
+        >
+          {content.length > 0 ? (
+            <ExpandableBlocks>
+              <ReportContentBlocks content={content} />
+            </ExpandableBlocks>
+          ) : (
+            <Text style={looks.missing}>{MISSING}</Text>
+          )}
+        </ReportCreatorInfo>
+      </Pressable>
+    </View>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    day: {
+      marginBottom: theme.padding_sm,
+      color: theme.color_text_title,
+      fontSize: theme.font_size_h4,
+      lineHeight: theme.line_height_h5,
+      fontWeight: theme.font_weight_medium,
+    },
+    card: {
+      padding: theme.padding_md,
+      borderRadius: theme.border_radius_md,
+      backgroundColor: theme.color_bg_white,
+    },
+    arrow: {color: theme.color_text_placeholder},
+    missing: {color: theme.color_text_title, fontSize: 14, lineHeight: 22},
+  });

@@ -1,0 +1,29 @@
+import {usePagedRows} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {Toast} from 'vantel';
+import type {FetchPageResult} from 'vantel/inner';
+import {dailyReportApi} from '../../api/dailyReports';
+import {cursorAfter, type Id} from '../list/model';
+import type {ProjectFollowCard} from './model';
+
+type Cards = FetchPageResult<ProjectFollowCard> & {reportIds: ReadonlySet<Id>};
+
+/** What a department's reports say of a project. The back end counts reports, which can have several cards each. */
+export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) {
+  return usePagedRows<ProjectFollowCard, Cards>({
+    trigger: [deptId, projectId],
+    skip: !deptId || !projectId,
+    async request({limit, last, previous}) {
+      const {data} = await dailyReportApi.getProjectCardList({
+        dept_id: deptId,
+        project_id: projectId,
+        cursor: last ? cursorAfter({reportId: last.report_id, reportDate: last.report_date}) : '',
+        limit,
+      });
+      const rows = data?.items ?? [];
+      const reportIds = new Set([...(previous?.reportIds ?? []), ...rows.map(row => row.report_id)]);
+      return {data: rows, reportIds, hasMore: rows.length > 0 && reportIds.size < (data?.total_count ?? 0)};
+    },
+    onError: error => void Toast.error(failureText(error)),
+  });
+}

@@ -1,0 +1,56 @@
+import {Container} from '@library/components';
+import {appStorage} from '@library/common/session';
+import {isRecord} from '@library/core/isRecord';
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
+import {DeptSelector} from '../../daily/followLog/DeptSelector';
+import {FollowLogReportCard} from '../../daily/followLog/FollowLogReportCard';
+import {ProjectSelectorHeader} from '../../daily/followLog/ProjectSelectorHeader';
+import {useFollowLog} from '../../daily/followLog/useFollowLog';
+import {type FollowedProject, PROJECT_CARD_CACHE} from '../../daily/list/team/FollowedProjectEntry';
+
+const Gap = () => <View style={styles.gap} />;
+
+/** What a department's reports say about a project. */
+export function ProjectFollowLog() {
+  const {initialProjectState, initialDeptId, onProjectChange} =
+    useRouteParams<'ka', 'ProjectFollowLog'>() ?? {};
+  const [project, setProject] = useState<FollowedProject>(
+    isRecord(initialProjectState) ? initialProjectState : {},
+  );
+  const [deptId, setDeptId] = useState(initialDeptId);
+  const {paging} = useFollowLog(deptId, project.projectId);
+
+  const follow = (chosen: FollowedProject) => {
+    setProject(chosen);
+    // What can't be kept holds for this page.
+    appStorage.setItem(PROJECT_CARD_CACHE, JSON.stringify(chosen)).catch(() => {});
+    // A link brings texts only.
+    if (typeof onProjectChange === 'function') onProjectChange(chosen);
+  };
+  return (
+    <Container routeName="ProjectFollowLog">
+      <ProjectSelectorHeader projectState={project} onChange={follow} />
+      <DeptSelector deptId={deptId} onChange={setDeptId} />
+      <RefreshList
+        paging={paging}
+        keyExtractor={({card_id}) => String(card_id)}
+        renderItem={(card, at, cards) => (
+          <FollowLogReportCard data={card} prevDailyReportDate={cards[at - 1]?.report_date} />
+        )}
+        renderItemSeparator={Gap}
+        // Also as long as no project is chosen.
+        renderPlaceholder={status =>
+          (status === LoadingStatus.AllLoaded || status === LoadingStatus.Loaded) && (
+            <Placeholder title="暂无日报" />
+          )
+        }
+        contentStyle={styles.content}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({gap: {height: 12}, content: {paddingHorizontal: 12, paddingTop: 12}});
