@@ -55,3 +55,36 @@ it('enrols an account in all that goes together, and shares an activity with its
   await customer.getByText('晨光关联组').waitFor();
   await customer.close();
 });
+
+it('finds a special project in the zone of activities, reads what it is about, and goes on from there', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'SpecialProjectList', params: {status: '1'}});
+  await phone.see('05-01 ~ 05-31');
+  expect(phone.asked('/special/list')).toEqual([]);
+  await press('客户激励');
+  await phone.see('状态：进行中');
+  await press('活动会场');
+  await press('品牌增长专项02');
+  await press('活动介绍');
+  const intro = phone.page.frameLocator('iframe').last();
+  await intro.getByText('品牌增长专项02的活动介绍').waitFor();
+  await intro.getByText('618大促攻坚').click();
+  await phone.see('2024-05-06 ~ 2024-06-18');
+  expect(await phone.text('关闭').count()).toBe(0);
+});
+
+it('tells the page of a sales festival which opportunities are saved meanwhile', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  const companyName = '100% & 晨光';
+  await phone.open({appKey: 'ka', routeName: 'ShoppingAdsApply', params: {companyName}});
+  const festival = phone.page.frameLocator('iframe').last();
+  await festival.getByText(companyName).waitFor();
+  await phone.page.evaluate(async () => {
+    const {default: appEventBus} = await hostModule('@library/core/eventBus');
+    const saved = {opportunity_id: 3001, opportunity_name: `"夏季\\'新品</script>`};
+    appEventBus.emit('onOpportunityCreate', saved);
+  });
+  await festival.getByText(`3001 "夏季\\'新品</script>`).waitFor();
+});

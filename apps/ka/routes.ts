@@ -172,6 +172,17 @@ export const routes: Partial<RouteTable<'ka'>> = {
   BatchEnroll: lazyPage(async () => (await import('./pages/BatchEnroll/BatchEnroll')).BatchEnroll),
   CultivateList: lazyPage(async () => (await import('./pages/CultivateList/CultivateList')).CultivateList),
 
+  ShoppingAdsApply: lazyPage(
+    async () => (await import('./pages/ShoppingAdsApply/ShoppingAdsApply')).ShoppingAdsApply,
+  ),
+  ProjectIssueLandingPage: lazyPage(
+    async () =>
+      (await import('./pages/ProjectIssueLandingPage/ProjectIssueLandingPage')).ProjectIssueLandingPage,
+  ),
+  ProjectDynamics: lazyPage(
+    async () => (await import('./pages/ProjectDynamics/ProjectDynamics')).ProjectDynamics,
+  ),
+
   DailyReportList: lazyPage(
     async () => (await import('./pages/DailyReportList/DailyReportList')).DailyReportList,
   ),

@@ -1,6 +1,8 @@
 import type {ProjectCustomerFilter} from '../projects/model/customerFilter';
 import type {ProjectCustomerRow} from '../projects/model/customerRow';
 import type {
+  CompanyGroups,
+  CompanyProject,
   EnrollRequest,
   ProjectAttachment,
   ProjectDetailInfo,
@@ -68,7 +70,11 @@ export const projectApi = {
     readonly {readonly customerName: string; readonly customerId: Id}[]
   >('/customer/suggest_name/v2'),
   exportCustomer: planningPost('/customer/export/v2'),
-  getProjectListByCompany: planningPost('/project/customer_analyze/list'),
+  /** Of all types without one. */
+  getProjectListByCompany: planningPost<
+    {companyId: Id; type?: readonly Id[]},
+    CompanyGroups & {readonly projectInfo?: readonly CompanyProject[] | null}
+  >('/project/customer_analyze/list'),
   activityCalculate: planningPost<{projectId: Id; dailyCost: number}, {reward?: number}>(
     '/project/activity/calculate',
   ),

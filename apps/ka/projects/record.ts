@@ -75,6 +75,24 @@ export type ProjectDetailInfo = ProjectRecord & {
   readonly caseId?: Code;
 };
 
+/** A project in which a company takes part, with what is known of its special project. */
+export type CompanyProject = ProjectRecord & {
+  readonly cityName?: string;
+  readonly customerItemType?: number;
+  readonly defaultCustomerItemType?: number;
+  readonly specialProjectType?: number;
+  readonly specialProjectTag?: readonly string[] | null;
+  readonly specialProjectDescription?: string;
+  readonly specialProjectCardDescription?: string;
+};
+
+/** What a company belongs to. */
+export type CompanyGroups = {
+  readonly groupName?: string;
+  readonly relatedGroupId?: Code;
+  readonly relatedGroupName?: string;
+};
+
 /** Several projects under one name. */
 export type ProjectGroupRecord = {
   readonly specialId: number;

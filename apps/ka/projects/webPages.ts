@@ -9,6 +9,10 @@ type ProjectPage = {path: string; /** The real one, also in tests. */ isProducti
 export const projectPageUrl = ({path, isProduction = false, query}: ProjectPage): string =>
   pageUrl({host: (isProduction ? settings.in('production') : settings).projectPages, path, query});
 
+/** A name as those pages take it: encoded once more than the rest of the address. */
+export const nameInQuery = (name: unknown): string =>
+  encodeURIComponent(typeof name === 'number' || typeof name === 'string' ? name : '');
+
 /** What the page links to, the app opens. */
 export function openLinksOf(bridge: OstAppBridgeManager, onOpened?: (link: string) => void) {
   bridge.registerApi('HyperLinkCk', link => {

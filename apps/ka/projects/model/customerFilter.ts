@@ -45,6 +45,8 @@ export type ProjectCustomerFilter = {
   readonly lastPeriodEndDate?: string;
   readonly customerNameList?: readonly string[];
   readonly groupNameList?: readonly string[];
+  readonly relationGroupIdList?: readonly Code[];
+  readonly companyIdList?: readonly Code[];
   readonly customerNameOrId?: string;
   readonly companyNameOrId?: string;
   readonly relationGroupNameOrId?: string;

@@ -45,7 +45,14 @@ export type ProjectCustomerRow = {
     readonly departmentName?: string;
   } | null;
   readonly indexItemList?:
-    | readonly {readonly indexId: number; readonly indexKey: string; readonly value?: unknown}[]
+    | readonly {
+        readonly indexId: number;
+        readonly indexKey: string;
+        readonly value?: unknown;
+        readonly name?: string;
+        /** An `INDEX_FORMAT_TYPE`. */
+        readonly formatType?: number;
+      }[]
     | null;
   readonly extraIndexItemList?: readonly {readonly key: string; readonly value?: unknown}[] | null;
   readonly metricDataList?: readonly IncentiveMetric[] | null;

@@ -1,0 +1,107 @@
+import {navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, within} from '@testing-library/react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {projectApi} from '../../api/projects';
+import {
+  CUSTOMER_STATISTICS_DIMENSION_VAL,
+  INDEX_FORMAT_TYPE,
+  PROJECT_CATEGORY,
+} from '../../projects/constants';
+import type {CompanyProject} from '../../projects/record';
+import {companyFilter, factsOf} from './dynamics';
+import {ProjectDynamicList} from './ProjectDynamicList';
+
+const {RELATE_GROUP, GROUP, COMPANY, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
+
+const project = (id: number, more: Partial<CompanyProject> = {}): CompanyProject => ({
+  id,
+  name: `项目${id}`,
+  category: PROJECT_CATEGORY.SPECIAL_PROJECT,
+  startDate: '2024-05-01',
+  endDate: '2024-05-31',
+  ...more,
+});
+const groups = {groupName: '晨光集团', relatedGroupId: 8801, relatedGroupName: '晨光关联组'};
+
+it.each<[Partial<CompanyProject>, object, object, readonly string[]]>([
+  [
+    {customerItemType: ACCOUNT},
+    groups,
+    {
+      customerItemType: COMPANY,
+      companyIdList: [5001],
+      thisPeriodStartDate: '2024-05-01',
+      thisPeriodEndDate: '2024-05-31',
+      lastPeriodStartDate: '2024-04-01',
+      lastPeriodEndDate: '2024-04-30',
+    },
+    ['周期：05-01~05-31'],
+  ],
+  [
+    {category: PROJECT_CATEGORY.CULTIVATE, endDate: '2023-12-20', defaultCustomerItemType: GROUP},
+    groups,
+    {groupNameList: ['晨光集团'], thisPeriodStartDate: '2023-12-21', thisPeriodEndDate: '2024-01-03'},
+    ['集团：晨光集团', '周期：2023-12-21~01-03'],
+  ],
+  [
+    {customerItemType: GROUP, startDate: ''},
+    {},
+    {customerItemType: GROUP, companyIdList: [5001], thisPeriodStartDate: '2024-05-14'},
+    ['集团：--', '周期：05-14~05-14'],
+  ],
+  [
+    {customerItemType: RELATE_GROUP},
+    groups,
+    {relationGroupIdList: [8801]},
+    ['关联组：晨光关联组', '周期：05-01~05-31'],
+  ],
+])('asks for a company in %j', (more, known, asked, facts) => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 15)});
+  expect(companyFilter(project(1, more), 5001, known)).toMatchObject(asked);
+  expect(factsOf(project(1, more), known)).toEqual(facts);
+});
+
+const answer = (data: object) => ({code: 0, data}) as never;
+
+it('groups a company’s projects, and loads the figures of one when it is first unfolded', async () => {
+  const special = {specialId: 7, specialName: '618专项', specialProjectType: 9};
+  const list = vi
+    .spyOn(projectApi, 'getProjectListByCompany')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(answer({projectInfo: [project(1, special), project(2), project(3, special)]}));
+  const figures = vi
+    .spyOn(projectApi, 'getCustomerListBaseProject')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(
+      answer({items: [{indexItemList: [{name: '已报名', value: 1, formatType: INDEX_FORMAT_TYPE.BOOLEAN}]}]}),
+    );
+  render(
+    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
+      <Provider>
+        <ProjectDynamicList type={2} companyId={5001} />
+      </Provider>
+    </StoreProvider>,
+  );
+  await screen.findByText('加载错误请重试');
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText('618专项');
+  expect(list).toHaveBeenLastCalledWith({companyId: 5001, type: [2]});
+  expect(screen.getAllByText(/^项目\d$/).map(({textContent}) => textContent)).toEqual([
+    '项目1',
+    '项目3',
+    '项目2',
+  ]);
+
+  const fold = (name: string) => fireEvent.click(screen.getAllByLabelText(name)[0] as HTMLElement);
+  expect(figures).not.toHaveBeenCalled();
+  fold('展开');
+  fireEvent.click(await screen.findByText('请点击重试'));
+  const name = await screen.findByText('已报名');
+  within(name.parentElement as HTMLElement).getByText('1');
+  fold('收起');
+  fold('展开');
+  expect(figures).toHaveBeenCalledTimes(2);
+});

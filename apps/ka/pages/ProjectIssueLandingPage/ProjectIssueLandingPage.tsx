@@ -1,0 +1,37 @@
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {inPreRelease, sessionEntry} from '../../components/webPage/address';
+import {AnalysisPage} from '../../components/webPage/AnalysisPage';
+import {nameInQuery, openLinksOf, projectPageUrl} from '../../projects/webPages';
+import {settings} from '../../settings';
+
+type Params = Readonly<Record<string, unknown>>;
+
+function addressOf(params: Params) {
+  const lane = inPreRelease(settings.in('preRelease').projectTaskLane);
+  return projectPageUrl({
+    path: '/project/issue',
+    query: {
+      ...sessionEntry('ProjectIssueLandingPage'),
+      ppeWeb: lane,
+      ppeEnv: lane,
+      env: settings.projectTaskChannel,
+      ...params,
+      entityName: nameInQuery(params['entityName']),
+    },
+  });
+}
+
+/** What a task of a project asks for: a web page that takes all that this one was opened with. */
+export function ProjectIssueLandingPage() {
+  const [params] = useState<Params>(useRouteParams<'ka', 'ProjectIssueLandingPage'>() ?? {});
+  const [uri] = useState(() => addressOf(params));
+  return (
+    <AnalysisPage
+      title={String(params['entityName'] || '项目落地页')}
+      uri={uri}
+      loadingText="加载中..."
+      onOstAppBridgeInit={bridge => openLinksOf(bridge)}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import type {WebViewHandle} from '@library/components/Webview';
+import appEventBus from '@library/core/eventBus';
+import {useRouteParams} from '@library/core/navigation';
+import {type RefObject, useEffect, useRef, useState} from 'react';
+import {inPreRelease, sessionEntry} from '../../components/webPage/address';
+import {AnalysisPage} from '../../components/webPage/AnalysisPage';
+import {nameInQuery, projectPageUrl} from '../../projects/webPages';
+import {settings} from '../../settings';
+
+type Params = Readonly<Record<string, unknown>>;
+type SavedOpportunity = {opportunity_id: number | string; opportunity_name: string};
+
+function addressOf(params: Params) {
+  const {promotionLane, promotionEnvLane} = settings.in('preRelease');
+  return projectPageUrl({
+    path: '/merrin/activity',
+    query: {
+      ...sessionEntry('ShoppingAdsApply'),
+      ppeWeb: inPreRelease(promotionLane),
+      ppeEnv: inPreRelease(promotionEnvLane),
+      ...params,
+      companyName: nameInQuery(params['companyName']),
+    },
+  });
+}
+
+/** What the page is told, by the functions that it has for it. Pages without one aren't. */
+const tellings = {
+  onOpportunityCreate: ({opportunity_id: id, opportunity_name: name}: SavedOpportunity) => ({
+    opportunityId: String(id),
+    opportunityName: name,
+  }),
+  onOpportunityEdit: ({opportunity_name: name}: SavedOpportunity) => ({opportunityName: name}),
+};
+
+const callOf = (name: string, told: object) =>
+  `try { if (typeof window.${name} === 'function') window.${name}(${JSON.stringify(told)}); } catch {} true;`;
+
+/** Opportunities are saved on pages of another app, which lie over this one. */
+function useSavedOpportunities(webView: RefObject<WebViewHandle | null>) {
+  useEffect(() => {
+    const listening = Object.entries(tellings).map(([name, told]) =>
+      appEventBus.addEventListener(name, (saved: SavedOpportunity) =>
+        webView.current?.injectJavaScript(callOf(name, told(saved))),
+      ),
+    );
+    return () => listening.forEach(one => one.remove());
+  }, [webView]);
+}
+
+/** Where customers are enrolled in a sales festival: a web page that takes all that this one was opened with. */
+export function ShoppingAdsApply() {
+  const [params] = useState<Params>(useRouteParams<'ka', 'ShoppingAdsApply'>() ?? {});
+  const [uri] = useState(() => addressOf(params));
+  const webView = useRef<WebViewHandle>(null);
+  useSavedOpportunities(webView);
+  return (
+    <AnalysisPage
+      title={String(params['companyName'] || 'Merrin大促报名')}
+      uri={uri}
+      loadingText="加载中..."
+      webViewRef={webView}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import {navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider, Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {projectApi} from '../api/projects';
+import {PROJECT_CATEGORY} from './constants';
+import {ProjectListPanel} from './ProjectListPanel';
+
+const salon = {id: 9002, name: '美妆沙龙', category: PROJECT_CATEGORY.CULTIVATE};
+
+it('begins with what the user takes part in, and holds further filters once they are confirmed', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const list = vi
+    .spyOn(projectApi, 'getProjectList')
+    .mockResolvedValueOnce({code: 0, data: {}})
+    .mockRejectedValueOnce({message: '系统繁忙'})
+    .mockResolvedValue({code: 0, data: {items: [salon], total: 1}});
+  const asked = () => list.mock.lastCall?.[0]?.filter;
+  render(
+    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
+      <Provider>
+        <ProjectListPanel category={PROJECT_CATEGORY.CULTIVATE} />
+      </Provider>
+    </StoreProvider>,
+  );
+  await screen.findByText('你的客户暂未参与任何项目');
+  expect(asked()).toMatchObject({participationFlag: true, markFlag: false, showStatusList: []});
+
+  fireEvent.click(screen.getByText('我参与的'));
+  fireEvent.click(await screen.findByText('重新加载'));
+  expect(toast).toHaveBeenCalledOnce();
+  await screen.findByText('美妆沙龙');
+  expect(asked()).toMatchObject({participationFlag: false});
+
+  const calls = list.mock.calls.length;
+  fireEvent.click(screen.getByLabelText('更多筛选'));
+  fireEvent.click(await screen.findByText('未来7天'));
+  expect(list).toHaveBeenCalledTimes(calls);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(asked()).toHaveProperty('startDateLte'));
+  expect(screen.getByLabelText('更多筛选，已选')).toBeTruthy();
+});
