@@ -14,6 +14,8 @@ export const CHOOSER_DELAY = 2000;
 type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
 
 export type FilingOptions = {
+  /** The category that the page shows: cases leave it, too, unless it is ticked. */
+  shownTag?: number;
   /** The cases stand in other categories now. */
   onFiled?: () => void;
   onCancel?: () => void;
@@ -21,7 +23,7 @@ export type FilingOptions = {
 };
 
 /** Lets the user sort cases into his categories. Draw `chooser` on the page. */
-export function useCaseFiling({onFiled, onCancel, onConfirm}: FilingOptions = {}) {
+export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOptions = {}) {
   const {check} = usePageInFront();
   const [filing, setFiling] = useState<Filing>();
   const [isOpen, setOpen] = useState(false);
@@ -48,7 +50,8 @@ export function useCaseFiling({onFiled, onCancel, onConfirm}: FilingOptions = {}
     if (!filing) return;
     onConfirm?.();
     const {cases: caseIdList, ticked} = filing;
-    const gone = ticked.filter(id => !chosen.includes(id));
+    const present = shownTag === undefined ? ticked : [...new Set([...ticked, shownTag])];
+    const gone = present.filter(id => !chosen.includes(id));
     try {
       if (gone.length > 0) await call(API.deleteCaseTag, {caseIdList, tagIdList: gone});
       if (chosen.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: chosen});

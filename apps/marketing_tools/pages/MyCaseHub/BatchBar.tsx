@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
-import {ChoiceMark} from './MyCaseItem';
+import {ChoiceMark} from './ChoiceMark';
 
 export type BatchBarProps = {
   count: number;
@@ -13,6 +13,7 @@ export type BatchBarProps = {
 /** What can be done with several favourites at once. */
 export function BatchBar({count, isWhole, onToggleAll, onFile, onUnMark}: BatchBarProps) {
   const looks = useTheme(barLooks);
+  const isIdle = count === 0;
   return (
     <View style={looks.bar}>
       <Pressable accessibilityRole="checkbox" aria-checked={isWhole} style={looks.all} onPress={onToggleAll}>
@@ -22,8 +23,18 @@ export function BatchBar({count, isWhole, onToggleAll, onFile, onUnMark}: BatchB
       <Text style={looks.count}>
         已选：<Text style={looks.number}>{count}</Text>
       </Text>
-      <Button title="添加标签" type="tint" size="sm" style={looks.button} onPress={onFile} />
-      <Button title="取消收藏" status="danger" size="sm" style={looks.button} onPress={onUnMark} />
+      <Button
+        title="添加标签"
+        style={[looks.button, looks.file, isIdle && looks.idleFile]}
+        textStyle={[looks.fileText, isIdle && looks.idleFileText]}
+        onPress={onFile}
+      />
+      <Button
+        title="取消收藏"
+        style={[looks.button, looks.drop, isIdle && looks.idleDrop]}
+        textStyle={looks.dropText}
+        onPress={onUnMark}
+      />
     </View>
   );
 }
@@ -40,6 +51,13 @@ const barLooks = (theme: Theme) =>
     },
     all: {flexDirection: 'row', alignItems: 'center', gap: 8},
     count: {flex: 1},
-    number: {color: theme.color_brand_primary},
-    button: {width: 92, height: 32},
+    number: {color: '#4C2FFB'},
+    button: {width: 92, height: 32, paddingHorizontal: 0, borderWidth: 0, borderRadius: 4},
+    file: {backgroundColor: '#4C2FFB19'},
+    fileText: {fontSize: 14, fontWeight: 'bold', color: '#4C2FFB'},
+    idleFile: {backgroundColor: '#F8F9FC'},
+    idleFileText: {color: '#8F7DFA'},
+    drop: {backgroundColor: '#F44F52'},
+    dropText: {fontSize: 14, fontWeight: 'bold', color: theme.color_text_white},
+    idleDrop: {backgroundColor: '#FBB0B0'},
   });

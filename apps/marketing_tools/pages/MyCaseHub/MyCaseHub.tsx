@@ -1,23 +1,20 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
-import {usePagedRows} from '@library/shared/data';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Placeholder, RefreshList, type SwipeRowHandle, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import {type AdCase, type Id, isCodeCase, isNativeCase} from '../../cases/model';
+import {type AdCase, CASE_CATEGORY, type Id, isCodeCase, isNativeCase} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import type {ToolkitState} from '../../store';
-import {countMyCases, requestMyCaseList} from '../../store/cases';
-import {getTagList} from '../../store/tags';
 import {BatchBar} from './BatchBar';
+import {JintraBanner} from './JintraBanner';
 import {MyCaseItem} from './MyCaseItem';
 import {MyCaseTagTabs} from './MyCaseTagTabs';
-
-const LIMIT = 10;
+import {useFavourites} from './useFavourites';
 
 const idOf = ({id}: AdCase) => String(id);
 const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id);
@@ -26,39 +23,16 @@ const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
   first ? tagIds(first).filter(id => others.every(one => tagIds(one).includes(id))) : [];
 
+const Line = () => <View style={useTheme(hubLooks).line} />;
+
 /** The user's favourite cases in his own categories. */
 export function MyCaseHub() {
   const looks = useTheme(hubLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {isInFront} = usePageInFront();
   const total = useSelector((state: ToolkitState) => state.cantleCaseManage.myCaseListTotal);
-  const [tagId, setTagId] = useState(0);
+  /** Only while several are being chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
-  const list = usePagedRows<AdCase>({
-    request: ({page}) => requestMyCaseList({page, limit: LIMIT, tagId}),
-    trigger: [tagId],
-    limit: LIMIT,
-  });
-
-  const loadAround = () => {
-    void getTagList().catch(() => {});
-    void countMyCases().catch(() => {});
-  };
-  const reload = () => {
-    setChosen(undefined);
-    list.refresh();
-    loadAround();
-  };
-  // Whatever was done on the page that the user comes from.
-  const hasOpened = useRef(false);
-  const arrive = useEffectEvent(() => {
-    if (hasOpened.current) reload();
-    else loadAround();
-    hasOpened.current = true;
-  });
-  useEffect(() => {
-    if (isInFront) arrive();
-  }, [isInFront]);
+  const {list, tagId, showTag, reload, loadAround} = useFavourites({onReload: () => setChosen(undefined)});
 
   const swiped = useRef<SwipeRowHandle>(null);
   const keepSwiped = (row: SwipeRowHandle | null) => {
@@ -66,8 +40,9 @@ export function MyCaseHub() {
     swiped.current = row;
   };
 
-  const {fileCases, chooser} = useCaseFiling({onFiled: reload});
-  const onStar = caseStar({
+  const {fileCases, chooser} = useCaseFiling({shownTag: tagId, onFiled: reload});
+  const {shareCase, shareModal} = useCaseShare(MY_CASE);
+  const star = caseStar({
     onMarked() {
       Toast.show('收藏成功');
       loadAround();
@@ -78,11 +53,25 @@ export function MyCaseHub() {
       unMark: id => caseEvents.collectChangeCaseHubListUnRemark(id, MY_CASE),
     },
   });
-  const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const unMark = (ids: readonly Id[]) =>
     askToUnMark(async () => {
       if (await dropFavourites(ids)) reload();
     });
+
+  const open = (one: AdCase) => {
+    if (isNativeCase(one)) {
+      const params = {ugcCaseId: one.id};
+      return navigateNext({routeName: 'NativeCaseHubItemDetail', key: 'NativeCaseHubItemDetail', params});
+    }
+    const {id, itemId, caseCategory = CASE_CATEGORY.DATABASE} = one;
+    const params = {
+      cantleCaseId: id,
+      isFromCode: isCodeCase(one),
+      caseCategory: Number(caseCategory),
+      itemId,
+    };
+    return navigateNext({routeName: 'CaseHubItemDetail', key: 'CaseHubItemDetail', params});
+  };
 
   const toggle = ({id}: AdCase) => {
     if (!chosen?.includes(id)) caseEvents.collectMyCaseCheck(id);
@@ -98,21 +87,11 @@ export function MyCaseHub() {
     if (chosen?.length) act(chosen);
     else Toast.show('请选择案例');
   };
-
-  const open = (one: AdCase) => {
-    if (isNativeCase(one)) {
-      const params = {ugcCaseId: one.id};
-      return navigateNext({routeName: 'NativeCaseHubItemDetail', key: 'NativeCaseHubItemDetail', params});
-    }
-    const {id, itemId, caseCategory} = one;
-    const params = {
-      cantleCaseId: id,
-      isFromCode: isCodeCase(one),
-      caseCategory: Number(caseCategory ?? 3),
-      itemId,
-    };
-    return navigateNext({routeName: 'CaseHubItemDetail', key: 'CaseHubItemDetail', params});
-  };
+  // While several are being chosen, a single one is neither opened nor shared, and asked for in vain.
+  const askInVain = () => askToUnMark(() => {});
+  const actions = chosen
+    ? {onPress: toggle, onShare: toggle, onStar: askInVain, onUnMark: askInVain}
+    : {onPress: open, onShare: shareCase, onStar: star, onUnMark: ({id}: AdCase) => unMark([id])};
 
   return (
     <Container
@@ -134,7 +113,7 @@ export function MyCaseHub() {
           current={tagId}
           onChosen={id => {
             setChosen(undefined);
-            setTagId(id);
+            showTag(id);
           }}
           onManage={() => navigateNext({routeName: 'CaseCategoryManage', key: 'CaseCategoryManage'})}
         />
@@ -150,16 +129,14 @@ export function MyCaseHub() {
               paging={list.paging}
               keyExtractor={idOf}
               extraData={chosen}
+              renderItemSeparator={Line}
+              contentStyle={looks.content}
               renderItem={one => (
                 <MyCaseItem
+                  {...actions}
                   one={one}
                   isChosen={chosen?.includes(one.id)}
-                  onToggle={toggle}
-                  onOpen={open}
-                  onStar={onStar}
-                  onShare={shareCase}
                   onSwiped={keepSwiped}
-                  onUnMark={({id}) => unMark([id])}
                   onFile={filed => {
                     caseEvents.collectStartEditlabel(MY_CASE, filed.id, filed.title ?? '');
                     fileCases([filed.id], tagIds(filed));
@@ -169,6 +146,12 @@ export function MyCaseHub() {
             />
           )}
         </View>
+        <JintraBanner
+          onPress={() => {
+            caseEvents.collectEnterCodeTutorial();
+            navigateNext({routeName: 'KeepFromThirdPartyTutorial', key: 'KeepFromThirdPartyTutorial'});
+          }}
+        />
       </View>
       {chosen && list.rows.length > 0 && (
         <BatchBar
@@ -190,6 +173,8 @@ export function MyCaseHub() {
 
 const hubLooks = (theme: Theme) =>
   StyleSheet.create({
-    body: {flex: 1, flexDirection: 'row', backgroundColor: theme.color_bg_white},
+    body: {flex: 1, flexDirection: 'row', overflow: 'hidden', backgroundColor: theme.color_bg_white},
     list: {flex: 1, paddingLeft: 16},
+    content: {paddingTop: 14, paddingRight: 14},
+    line: {height: 0.5, marginBottom: 14, backgroundColor: '#E9E8F0'},
   });

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
+import {SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
 import {CaseMedia} from '../../cases/media/CaseMedia';
 import {SmallPicture} from '../../cases/media/pictures';
 import {picturesOf} from '../../cases/media/sources';
@@ -12,123 +12,124 @@ import {
   isNativeCase,
 } from '../../cases/model';
 import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
+import {ChoiceMark} from './ChoiceMark';
 
 export type MyCaseItemProps = {
   one: AdCase;
-  onOpen: (one: AdCase) => void;
+  /** While several are being chosen: whether this one is. */
+  isChosen?: boolean;
+  onPress: (one: AdCase) => void;
   onStar: (one: AdCase) => void;
   onShare: (one: AdCase) => void;
   onFile: (one: AdCase) => void;
   onUnMark: (one: AdCase) => void;
-  /** Its actions have been uncovered: those of another row close. */
+  /** Its actions are being uncovered: those of another row close. */
   onSwiped: (row: SwipeRowHandle | null) => void;
-  /** While several are chosen: whether this one is. A press changes it, and does nothing else. */
-  isChosen?: boolean;
-  onToggle: (one: AdCase) => void;
 };
 
-const isOfPictures = ({imageMode}: AdCase) =>
-  imageMode === IMAGE_MODE_SMALL || imageMode === IMAGE_MODE_GROUP;
+type ContentProps = {one: AdCase; onPress: () => void};
+
+function Pictures({one, onPress}: ContentProps) {
+  const looks = useTheme(itemLooks);
+  const isSmall = one.imageMode === IMAGE_MODE_SMALL;
+  const pictures = picturesOf(one);
+  return (
+    <Pressable accessibilityRole="button" style={isSmall && looks.beside} onPress={onPress}>
+      <Text numberOfLines={2} style={[looks.title, isSmall && looks.wide]}>
+        {one.title}
+      </Text>
+      {isSmall ? (
+        <SmallPicture uri={pictures[0]} />
+      ) : (
+        <View style={looks.group}>
+          {pictures.map((uri, at) => (
+            <SmallPicture key={at} uri={uri} />
+          ))}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+function Video({one, onPress}: ContentProps) {
+  const looks = useTheme(itemLooks);
+  return (
+    <>
+      <Pressable accessibilityRole="button" onPress={onPress}>
+        <Text numberOfLines={2} style={looks.title}>
+          {one.title}
+        </Text>
+      </Pressable>
+      <CaseMedia one={one} counts={false} />
+    </>
+  );
+}
 
 /** One of the user's favourites. */
 export function MyCaseItem({
   one,
-  onOpen,
+  isChosen,
+  onPress,
   onStar,
   onShare,
   onFile,
   onUnMark,
   onSwiped,
-  isChosen,
-  onToggle,
 }: MyCaseItemProps) {
   const looks = useTheme(itemLooks);
   const row = useRef<SwipeRowHandle>(null);
-  const isChoosing = isChosen !== undefined;
   const act = (action: (one: AdCase) => void) => () => {
     row.current?.closeRow();
     action(one);
   };
-  const content = (
-    <View style={looks.item}>
-      <Pressable accessibilityRole="button" disabled={isChoosing} onPress={() => onOpen(one)}>
-        <Text numberOfLines={2} style={looks.title}>
-          {one.title}
-        </Text>
-        {isOfPictures(one) && (
-          <View style={looks.pictures}>
-            {picturesOf(one).map((uri, at) => (
-              <SmallPicture key={at} uri={uri} />
-            ))}
-          </View>
-        )}
-      </Pressable>
-      {!isOfPictures(one) && (
-        <CaseMedia
-          one={isNativeCase(one) ? {...one, imageMode: IMAGE_MODE_VIDEO_LARGE} : one}
-          counts={false}
-        />
+  const action = {width: 56, textStyle: looks.action, textProps: {numberOfLines: 2}};
+  const press = () => onPress(one);
+  // Whatever a recording says of itself, it is a video.
+  const shown = isNativeCase(one) ? {...one, imageMode: IMAGE_MODE_VIDEO_LARGE} : one;
+  const isOfPictures = shown.imageMode === IMAGE_MODE_SMALL || shown.imageMode === IMAGE_MODE_GROUP;
+
+  return (
+    <View style={looks.row}>
+      {isChosen !== undefined && (
+        <Pressable
+          accessibilityRole="checkbox"
+          accessibilityLabel={one.title}
+          aria-checked={isChosen}
+          style={looks.mark}
+          onPress={press}
+        >
+          <ChoiceMark isChosen={isChosen} />
+        </Pressable>
       )}
-      <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />
-    </View>
-  );
-
-  if (isChoosing) {
-    return (
-      <Pressable
-        accessibilityRole="checkbox"
-        accessibilityLabel={one.title}
-        aria-checked={isChosen}
-        style={looks.choice}
-        onPress={() => onToggle(one)}
+      <SwipeRow
+        ref={row}
+        style={looks.item}
+        disableRightSwipe
+        right={[
+          {...action, text: '添加分类', style: looks.file, onPress: act(onFile)},
+          {...action, text: '取消收藏', style: looks.drop, onPress: act(onUnMark)},
+        ]}
+        swipeGestureBegan={() => onSwiped(row.current)}
+        // Of a case of pictures, the space beside the star does nothing, unless the user is choosing.
+        onPress={isOfPictures && isChosen === undefined ? undefined : press}
       >
-        <ChoiceMark isChosen={isChosen} />
-        <View style={looks.untouched}>{content}</View>
-      </Pressable>
-    );
-  }
-  return (
-    <SwipeRow
-      ref={row}
-      disableRightSwipe
-      right={[
-        {text: '添加分类', width: 56, style: looks.file, textStyle: looks.action, onPress: act(onFile)},
-        {text: '取消收藏', width: 56, style: looks.drop, textStyle: looks.action, onPress: act(onUnMark)},
-      ]}
-      onRowOpen={() => onSwiped(row.current)}
-    >
-      {content}
-    </SwipeRow>
-  );
-}
-
-export function ChoiceMark({isChosen}: {isChosen: boolean}) {
-  const looks = useTheme(itemLooks);
-  return (
-    <View style={[looks.mark, isChosen && looks.marked]}>
-      {isChosen && <Icon name="check" size={14} color={looks.action.color} />}
+        {isOfPictures ? <Pictures one={shown} onPress={press} /> : <Video one={shown} onPress={press} />}
+        <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />
+      </SwipeRow>
     </View>
   );
 }
 
 const itemLooks = (theme: Theme) =>
   StyleSheet.create({
-    item: {backgroundColor: theme.color_bg_white},
-    title: {paddingRight: 14, paddingBottom: 8, fontSize: 16, lineHeight: 25, color: theme.color_text_title},
-    pictures: {flexDirection: 'row', gap: 6, paddingRight: 14},
-    choice: {flexDirection: 'row', alignItems: 'center', gap: 12},
-    untouched: {flex: 1, pointerEvents: 'none'},
-    mark: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 20,
-      height: 20,
-      borderWidth: 1,
-      borderRadius: 10,
-      borderColor: theme.color_text_placeholder,
-    },
-    marked: {borderColor: theme.color_brand_primary, backgroundColor: theme.color_brand_primary},
-    file: {backgroundColor: '#6E55FC'},
-    drop: {backgroundColor: '#F44F52'},
-    action: {color: theme.color_bg_white, fontSize: 14, textAlign: 'center'},
+    row: {flexDirection: 'row'},
+    item: {flex: 1},
+    mark: {justifyContent: 'center', paddingHorizontal: 20},
+    title: {paddingBottom: 8, fontSize: 16, lineHeight: 25, color: theme.color_text_title},
+    beside: {flexDirection: 'row', gap: 12, paddingBottom: 8},
+    wide: {flex: 2},
+    group: {flexDirection: 'row', gap: 6, paddingBottom: 8},
+    file: {paddingHorizontal: 10, backgroundColor: '#6E55FC'},
+    drop: {paddingHorizontal: 10, backgroundColor: '#F44F52'},
+    action: {fontSize: 14, lineHeight: 20, textAlign: 'center', color: theme.color_text_white},
   });

@@ -1,0 +1,78 @@
+import {useEffect, useState} from 'react';
+import {Animated, Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+
+const ABOVE = -100;
+const PLACE = 4;
+
+/** Tells for a few seconds, after the page has opened, how to keep ads out of Jintra. */
+export function JintraBanner({onPress}: {onPress: () => void}) {
+  const looks = useTheme(bannerLooks);
+  const [isOver, setOver] = useState(false);
+  const [top] = useState(() => new Animated.Value(ABOVE));
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const move = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, {toValue, duration, useNativeDriver: false});
+    const slideIn = () => Animated.parallel([move(top, PLACE, 600), move(opacity, 1, 500)]).start();
+    const slideOut = () => Animated.parallel([move(top, ABOVE, 300), move(opacity, 0, 300)]).start();
+    const timers = [
+      setTimeout(slideIn, 1000),
+      setTimeout(slideOut, 3600),
+      setTimeout(() => setOver(true), 3900),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [top, opacity]);
+
+  if (isOver) return null;
+  return (
+    <Animated.View style={[looks.banner, {top, opacity}]}>
+      <Pressable accessibilityRole="link" style={looks.content} onPress={onPress}>
+        <View style={looks.label}>
+          <Text style={looks.black}>黑</Text>
+          <Text style={looks.purple}>科技</Text>
+        </View>
+        <Text numberOfLines={1} style={looks.text}>
+          无需录屏，从Jintra一键收藏广告，去看看
+        </Text>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const bannerLooks = (theme: Theme) => {
+  const word = {fontSize: 14, lineHeight: 22, fontWeight: 'bold'} as const;
+  return StyleSheet.create({
+    banner: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      zIndex: 1,
+      alignItems: 'center',
+      pointerEvents: 'box-none',
+    },
+    content: {
+      width: 343,
+      maxWidth: '100%',
+      height: 40,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      paddingHorizontal: 10,
+      borderRadius: 6,
+      backgroundColor: '#6E55FC',
+    },
+    label: {
+      flexDirection: 'row',
+      justifyContent: 'center',
+      width: 60,
+      height: 22,
+      borderRadius: 2,
+      backgroundColor: theme.color_bg_white,
+    },
+    black: {...word, color: '#000000'},
+    purple: {...word, color: '#4C2FFB'},
+    text: {flex: 1, fontSize: 13, color: theme.color_text_white},
+  });
+};

@@ -1,0 +1,61 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {DeviceEventEmitter} from 'react-native';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {adCase} from '../../cases/case.sample';
+import {store} from '../../store';
+import {MyCaseHub} from './MyCaseHub';
+
+const tagsOf = (...names: string[]) =>
+  ['全部', '美妆', '食品'].flatMap((name, id) =>
+    id === 0 || names.includes(name) ? {tagVo: {id, name}} : [],
+  );
+
+it('loads anew what may have changed on the page that the user comes from', async () => {
+  let tags = tagsOf('美妆', '食品');
+  const asked: string[] = [];
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (path.endsWith('/tag/list/')) return (asked.push('categories'), {data: tags});
+    if (!path.endsWith('/case/mine/') || fields.limit === 1) return {data: [], total: 23};
+    asked.push(`favourites of ${fields.tagId}`);
+    return {data: [adCase({title: `案例${fields.tagId}`, remark: true})], total: 1};
+  });
+  const Other = () => null;
+  const pages = {MyCaseHub, CaseHubItemDetail: Other, CaseCategoryManage: Other, LongPicture: Other};
+  const Navigator = createAppNavigator(pages as never, 'MyCaseHub' as never);
+  const host = storeFactory(navigationReducers);
+  render(
+    <Provider store={host} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  const comeBackFrom = (routeName: string) => {
+    asked.length = 0;
+    act(() => void host.dispatch(navActions.navigate({routeName, key: routeName} as never)));
+    act(() => void host.dispatch(navActions.navigateBack(-1)));
+  };
+
+  fireEvent.click(await screen.findByText('食品'));
+  await screen.findByText('案例2');
+  comeBackFrom('LongPicture');
+  comeBackFrom('CaseHubItemDetail');
+  await vi.waitFor(() => expect(asked.toSorted()).toEqual(['categories', 'favourites of 2']));
+  asked.length = 0;
+  act(() => void DeviceEventEmitter.emit('UPDATE_MY_CASE_LIST'));
+  await vi.waitFor(() => expect(asked.toSorted()).toEqual(['categories', 'favourites of 2']));
+
+  // The category that was shown is gone.
+  tags = tagsOf('美妆');
+  comeBackFrom('CaseCategoryManage');
+  await screen.findByText('案例0');
+  expect(asked).toEqual(['categories', 'favourites of 0']);
+  screen.getByText('我的案例库(23)');
+});

@@ -1,0 +1,66 @@
+import {useNav, usePageInFront} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {DeviceEventEmitter} from 'react-native';
+import {useSelector} from 'react-redux';
+import {caseEvents} from '../../analytics/caseEvents';
+import type {AdCase} from '../../cases/model';
+import type {ToolkitState} from '../../store';
+import {countMyCases, requestMyCaseList} from '../../store/cases';
+import {getTagList} from '../../store/tags';
+
+const LIMIT = 10;
+const UPDATE_MY_CASE_LIST = 'UPDATE_MY_CASE_LIST';
+
+/** The pages on which favourites may have come or gone. */
+const placesOfStars = [
+  'CaseHub',
+  'CaseHubList',
+  'NativeCaseHubList',
+  'CaseHubItemDetail',
+  'NativeCaseHubItemDetail',
+];
+
+/** The user's favourites in one of his categories, as they are whenever he comes to the page. */
+export function useFavourites({onReload}: {onReload: () => void}) {
+  const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
+  const [chosenTag, showTag] = useState(0);
+  // Where it was deleted meanwhile, all favourites show.
+  const tagId = tags.some(({tagVo}) => tagVo.id === chosenTag) ? chosenTag : 0;
+  const list = usePagedRows<AdCase>({
+    request: ({page}) => requestMyCaseList({page, limit: LIMIT, tagId}),
+    trigger: [tagId],
+    limit: LIMIT,
+  });
+
+  const loadAround = () => {
+    void getTagList().catch(() => {});
+    void countMyCases().catch(() => {});
+  };
+  const reload = () => {
+    onReload();
+    list.refresh();
+    loadAround();
+  };
+
+  const {isInFront} = usePageInFront();
+  const {from, params} = useNav();
+  const hasOpened = useRef(false);
+  const arrive = useEffectEvent(() => {
+    caseEvents.collectEnterPageFavorites(from, String(params['isFromCode']) === 'true');
+    if (hasOpened.current && placesOfStars.includes(from)) reload();
+    else if (!hasOpened.current || from === 'CaseCategoryManage') loadAround();
+    hasOpened.current = true;
+  });
+  useEffect(() => {
+    if (isInFront) arrive();
+  }, [isInFront]);
+
+  const update = useEffectEvent(reload);
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(UPDATE_MY_CASE_LIST, () => update());
+    return () => subscription.remove();
+  }, []);
+
+  return {list, tagId, showTag, reload, loadAround};
+}
