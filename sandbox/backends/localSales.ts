@@ -1,4 +1,4 @@
-import {type Answer, type Backend, businessEnvelope, type Call, Refusal} from '../backend';
+import {type Answer, type Backend, businessEnvelope, type Call, joinTables, Refusal} from '../backend';
 import {cutPage} from '../cut';
 import {findDepartment} from '../world/departments';
 import {
@@ -14,6 +14,7 @@ import {
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
+import {poolRoutes} from './localPools';
 
 const isMine = (plan: Plan, {person}: Call) => plan.operator === person.id;
 
@@ -133,7 +134,7 @@ export const localSales: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(1),
-  routes: {
+  routes: joinTables(poolRoutes, {
     'GET /auth/sale/info/': ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,
@@ -142,7 +143,7 @@ export const localSales: Backend = {
       employee_department_name: findDepartment(person.department)?.name ?? '',
       employee_sequence: person.sequence,
       employee_sub_sequence: '',
-      protection_days: 30,
+      protection_days: 7,
     }),
     'POST /opportunity/permission/function/': () =>
       Object.fromEntries(permissions.map(code => [code, {visible: true}])),
@@ -187,13 +188,17 @@ export const localSales: Backend = {
         register_urls: [],
       };
     },
-    'GET /opportunity/list/all/': ({query}) =>
+    'GET /opportunity/list/all/': ({query, person}) =>
       cutPage(
-        merchants.filter(({name}) => name.includes(query['name'] ?? '')),
+        merchants.filter(
+          ({name, outside, inside}) =>
+            (outside === person.id || inside === person.id) &&
+            name.includes(query['name'] ?? query['keyword'] ?? ''),
+        ),
         query['page'],
         query['limit'],
       ).map(({id, name}) => ({id, name})),
-  },
+  }),
 };
 
 const SERVICE_TOKEN = 'local-messages';

@@ -13,27 +13,66 @@ export type Merchant = {
   /** Who visits him, and who calls him. */
   outside: number;
   inside: number;
+  /** In whose pool he is. */
+  holder: number;
+  /** His number there, from 1: it is for so many days that he stays, today included. */
+  place: number;
 };
 
 const LUO_CHENG = 1000041;
 const TANG_YUE = 1000042;
+const SUN_LEI = 1000031;
+const ZHOU_TING = 1000032;
 /** About a kilometre north of the office. */
 const AWAY = 0.01;
 
-const names: Readonly<Record<number, string>> = {1: '海棠火锅', 2: '青禾咖啡', 3: '云上茶馆'};
+type Pool = {first: number; count: number; outside: number; inside: number; word: string; names: Names};
+type Names = Readonly<Record<number, string>>;
 
-export const merchants: readonly Merchant[] = Array.from({length: 20}, (_, at) => {
-  const n = at + 1;
-  return {
-    id: 8100 + n,
-    name: names[n] ?? `商户${number(n, 2)}`,
-    address: `北京市东城区文华街${n}号`,
-    latitude: office.latitude + (n === 3 ? AWAY : 0),
-    longitude: office.longitude,
+const pools: readonly Pool[] = [
+  {
+    first: 8100,
+    count: 20,
     outside: LUO_CHENG,
     inside: TANG_YUE,
-  };
-});
+    word: '商户',
+    names: {1: '海棠火锅', 2: '青禾咖啡', 3: '云上茶馆'},
+  },
+  {
+    first: 81_000,
+    count: 65,
+    outside: SUN_LEI,
+    inside: ZHOU_TING,
+    word: '本地商户',
+    names: {1: '晨光面馆', 4: '远山小馆'},
+  },
+  {
+    first: 82_000,
+    count: 20,
+    outside: SUN_LEI,
+    inside: ZHOU_TING,
+    word: '本地客户',
+    names: {1: '味来小馆'},
+  },
+];
+
+export const merchants: readonly Merchant[] = pools.flatMap(
+  ({first, count, outside, inside, word, names}, pool) =>
+    Array.from({length: count}, (_, at): Merchant => {
+      const n = at + 1;
+      return {
+        id: first + n,
+        name: names[n] ?? `${word}${number(n, 2)}`,
+        address: `北京市东城区${pool === 0 ? '文华街' : '长青路'}${n}号`,
+        latitude: office.latitude + (first === 8100 && n === 3 ? AWAY : 0),
+        longitude: office.longitude,
+        outside,
+        inside,
+        holder: first === 82_000 ? inside : outside,
+        place: n,
+      };
+    }),
+);
 
 export const findMerchant = (id: unknown) => merchants.find(one => String(one.id) === String(id));
 

@@ -1,0 +1,86 @@
+import {StatusTag} from '@library/shared/ui';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {deadlineOf} from './deadline';
+import type {LocalOpportunity} from './pool';
+
+/** The states worth a word: an account under way or tried, and one with money. */
+const accountShown = new Set(['2', '3', '4']);
+const rechargeShown = new Set(['2']);
+
+type Props = {merchant: LocalOpportunity; hasVisits?: boolean; onPress: () => void};
+
+export function MerchantCard({merchant, hasVisits = false, onPress}: Props) {
+  const looks = useTheme(cardLooks);
+  const {name, is_delay, company_labels, visit_time, visits = 0} = merchant;
+  const deadline = deadlineOf(merchant);
+  const address = merchant.visit_address || merchant.address;
+  const states = [
+    accountShown.has(String(merchant.account_state)) && merchant.account_state_name,
+    rechargeShown.has(String(merchant.recharge_state)) && merchant.recharge_state_name,
+  ].filter((text): text is string => !!text);
+  return (
+    <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {is_delay && <Text style={looks.delay}>延</Text>}
+        <View style={styles.gap} />
+        {deadline && <Text style={[styles.deadline, deadline.isNear && styles.near]}>{deadline.text}</Text>}
+      </View>
+      {(states.length > 0 || hasVisits) && (
+        <View style={[styles.line, styles.wrapping]}>
+          {states.map(text => (
+            <StatusTag key={text} text={text} fallback={looks.filled} textStyle={styles.tag} />
+          ))}
+          {hasVisits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>}
+        </View>
+      )}
+      {!!company_labels?.length && (
+        <View style={[styles.line, styles.labels]}>
+          {company_labels.map(text => (
+            <StatusTag key={text} text={text} textStyle={styles.tag} />
+          ))}
+        </View>
+      )}
+      {!!visit_time && <Text numberOfLines={1} style={styles.text}>{`上次拜访时间：${visit_time}`}</Text>}
+      {!!address && (
+        <View style={styles.line}>
+          <Icon name="location" size={12} color={colors.grey_7} />
+          <Text numberOfLines={1} style={[styles.text, styles.wide]}>{`商机地址：${address}`}</Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const cardLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    delay: {
+      paddingHorizontal: 3,
+      borderWidth: 1,
+      borderRadius: 2,
+      fontSize: 10,
+      lineHeight: 14,
+      borderColor: theme.color_brand_primary,
+      color: theme.color_brand_primary,
+    },
+    visits: {fontSize: 11, color: theme.color_brand_primary},
+  }),
+  filled: {color: colors.white, backgroundColor: theme.color_brand_primary},
+});
+
+const styles = StyleSheet.create({
+  card: {gap: 6, marginHorizontal: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},
+  line: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  wrapping: {flexWrap: 'wrap'},
+  labels: {overflow: 'hidden'},
+  gap: {flex: 1},
+  name: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  deadline: {fontSize: 12, color: '#757779'},
+  near: {color: '#F44F52'},
+  tag: {fontSize: 11, lineHeight: 18},
+  text: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  wide: {flex: 1},
+});

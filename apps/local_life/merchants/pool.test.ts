@@ -1,0 +1,42 @@
+import {expect, it} from 'vitest';
+import {deadlineOf} from './deadline';
+import {groupsSet, noFilters, poolQuery} from './pool';
+
+const now = new Date(2024, 4, 15, 15, 35);
+
+it.each([
+  ['2024-05-15 23:59:59', '今日掉保', true],
+  ['2024-05-15 09:00:00', '今日掉保', true],
+  ['2024-05-16T10:00:00', '明日掉保', true],
+  ['2024-05-17 10:00:00', '2日后掉保', true],
+  ['2024-05-22 10:00:00', '7日后掉保', false],
+  ['2024-09-05 10:00:00', '9-5掉保', false],
+])('says of a merchant who stays until %s: %s', (is_deadline, text, isNear) =>
+  expect(deadlineOf({os_deadline: '2024-05-15 00:00:00', is_deadline}, now)).toEqual({text, isNear}),
+);
+
+it('says nothing of one who has gone, or who has no day', () =>
+  expect([deadlineOf({os_deadline: '2024-05-14 23:59:59'}, now), deadlineOf({}, now)]).toEqual([
+    undefined,
+    undefined,
+  ]));
+
+it('asks for the running week, for an open range and for the values of the buttons', () => {
+  const filters = {
+    ...noFilters,
+    statuses: {account_state: [4, 3], online_status: []},
+    times: {
+      deadline_begin: {preset: 'week'},
+      assign_start_date: {end: new Date(2024, 4, 12)},
+    } as const,
+  };
+  expect(poolQuery({order: 'claimTimeDescend', ...filters}, now)).toEqual({
+    sort_type: 0,
+    sort_key: 'claimTime',
+    account_state: [4, 3],
+    deadline_begin: '2024-05-13 00:00:00',
+    deadline_end: '2024-05-19 23:59:59',
+    assign_end_date: '2024-05-12 23:59:59',
+  });
+  expect(groupsSet(filters)).toBe(3);
+});
