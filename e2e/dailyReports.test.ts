@@ -33,6 +33,18 @@ it('shows a leader how far his team has come, day by day, and leads him down to 
     )
     .toBe('2024-05-13');
 
+  const before = asked().length;
+  await phone.page.getByRole('switch').click();
+  await expect.poll(() => asked().slice(before)).toHaveLength(2);
+  const unread = {reportDate: '2024-05-13', readStatus: 2};
+  const both = asked().slice(before);
+  expect(both.toSorted((one, other) => one.type - other.type)).toMatchObject([
+    {...unread, type: 3},
+    {...unread, type: 4},
+  ]);
+  await phone.see('暂无日报');
+  await phone.page.getByRole('switch').click();
+
   await phone.text('已完成 1/2').click();
   await phone.seePage('林青的直属下级');
   await phone.see('前天 5月13日');
