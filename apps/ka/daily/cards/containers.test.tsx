@@ -119,6 +119,16 @@ it("adds a department's consumption by one tap, and changes the days of a card i
   press('确定');
   await waitFor(() => expect(report.added()).toHaveLength(2));
   expect(report.added()[1]).toMatchObject(['card-1', {...longer, last_period_start_date: '2024-05-05'}]);
+
+  await report.tap('card-2', 'downIcon', yesterday);
+  press('自定义时间段（不包含今天）');
+  press('确定');
+  press('8');
+  press('12');
+  press('确定');
+  await waitFor(() => expect(report.added()).toHaveLength(3));
+  const chosen = {this_period_start_date: '2024-05-08', this_period_end_date: '2024-05-12'};
+  expect(report.added()[2]).toMatchObject(['card-2', chosen]);
 });
 
 it("shows salespeople their own figures, and nothing where there aren't any", async () => {
