@@ -7,7 +7,7 @@ import {Button, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../../app/PlanningContext';
 import {WithUser} from '../../app/WithUser';
 import {ask} from '../../daily/create/ask';
-import {CardContainers} from '../../daily/create/CardContainers';
+import {CardContainers} from '../../daily/cards/CardContainers';
 import {DailyReportCreateHeader} from '../../daily/create/DailyReportCreateHeader';
 import {DraftLine} from '../../daily/create/DraftLine';
 import {reportWritingEvents} from '../../daily/create/events';
