@@ -3,7 +3,7 @@ import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardContainerProps, CardEventPayload} from '../DailyReportCard';
 import {insertCard} from '../insertCard';
 import {cardPeriod} from '../period';
-import {defaultDept} from '../scopeStart';
+import {defaultDept} from '../defaultDept';
 import type {DeptId} from '../ScopeSheet';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';

@@ -1,7 +1,7 @@
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardContainerProps, CardEventPayload} from '../DailyReportCard';
 import {insertCard} from '../insertCard';
-import {defaultDept} from '../scopeStart';
+import {defaultDept} from '../defaultDept';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
 import type {PerformanceCardData} from './figures';

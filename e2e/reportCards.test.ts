@@ -1,0 +1,31 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('puts progress, a project and a warning into a report, and another project in the place of the first', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportCreate', params: {}});
+  await phone.see('收件人');
+  const plan = phone.page.frameLocator('iframe >> visible=true').nth(1);
+  const add = async (...taps: string[]) => {
+    await plan.locator('.section > *').last().click();
+    for (const text of ['添加数据', ...taps]) await phone.text(text).click();
+  };
+  const titles = async () => plan.locator('.card-title-label').allTextContents();
+
+  await add('业绩进度', '本双月', '确定');
+  await plan.getByText('5-6 双月').waitFor();
+  await plan.getByText('快 2%').waitFor();
+  await add('关联项目', '618大促攻坚');
+  await plan.getByText('618大促攻坚').waitFor();
+  await add('预警指标', '味来食品消耗', '确认');
+  await plan.getByText('味来食品消耗较昨日同期下降20%').waitFor();
+
+  await plan.getByText('切换项目').click();
+  await phone.page.getByPlaceholder('搜索项目').fill('网课');
+  await phone.text('网课学习01').click();
+  await plan.getByText('网课学习01').waitFor();
+  expect(await titles()).toEqual(['业绩进度', '项目', '预警指标']);
+});
