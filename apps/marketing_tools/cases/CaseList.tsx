@@ -6,13 +6,16 @@ import type {CasePage} from '../store/cases';
 import type {CaseSearch} from './filters/query';
 import type {AdCase} from './model';
 import {CaseItem, type CaseItemProps} from './rows/CaseItem';
+import {useSeenRows} from './useSeenRows';
 
-export type CaseListProps = Omit<CaseItemProps, 'one'> & {
+export type CaseListProps = Omit<CaseItemProps, 'one' | 'isSeen'> & {
   /** Another one begins the list anew. */
   search: CaseSearch;
   /** `before` is the answer to the page before. */
   load: (query: CaseQuery, before?: CasePage) => Promise<CasePage>;
   limit?: number;
+  /** A video stops when the user scrolls away from it, and what a case hints at goes once it was seen. */
+  followsUser?: boolean;
   /** Above the cases: what the latest answer says of them all. */
   renderNotice?: (answer: CasePage) => ReactNode;
 };
@@ -20,20 +23,31 @@ export type CaseListProps = Omit<CaseItemProps, 'one'> & {
 const idOf = ({id}: AdCase) => String(id);
 
 /** Cases that a search finds, page by page. */
-export function CaseList({search, load, limit = 20, renderNotice, ...item}: CaseListProps) {
+export function CaseList({
+  search,
+  load,
+  limit = 20,
+  renderNotice,
+  followsUser = false,
+  ...item
+}: CaseListProps) {
   const {paging, answer} = usePagedRows<AdCase, CasePage>({
     request: ({page, previous}) => load({...search, page, limit}, previous),
     trigger: [search],
     limit,
   });
+  const {seen, follower} = useSeenRows();
   return (
     <>
       {answer && renderNotice?.(answer)}
       <RefreshList
         paging={paging}
         keyExtractor={idOf}
-        extraData={item}
-        renderItem={one => <CaseItem one={one} {...item} />}
+        extraData={[item, seen]}
+        {...(followsUser && follower)}
+        renderItem={one => (
+          <CaseItem one={one} isSeen={followsUser ? seen.includes(idOf(one)) : undefined} {...item} />
+        )}
       />
     </>
   );

@@ -15,7 +15,12 @@ import {
 import {type CaseActions, CaseItemFooter} from './CaseItemFooter';
 import {CaseTags} from './CaseTags';
 
-export type CaseItemProps = CaseActions & {one: AdCase; onOpen: (one: AdCase) => void};
+export type CaseItemProps = CaseActions & {
+  one: AdCase;
+  onOpen: (one: AdCase) => void;
+  /** See the footer. */
+  isSeen?: boolean;
+};
 
 /** A press of it opens the case. */
 function CaseItemWithGraphic({one, onOpen}: CaseItemProps) {
@@ -82,12 +87,12 @@ function ItemContent(props: CaseItemProps) {
 /** A case in the lists of the library, by the way in which the ad is shown. */
 export const CaseItem = memo(function CaseItem(props: CaseItemProps) {
   const looks = useTheme(itemLooks);
-  const {one, onStar, onShare} = props;
+  const {one, onStar, onShare, isSeen} = props;
   if (!known.includes(one.imageMode ?? IMAGE_MODE_VIDEO_LARGE)) return null;
   return (
     <View style={looks.item}>
       <ItemContent {...props} />
-      <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />
+      <CaseItemFooter one={one} onStar={onStar} onShare={onShare} isSeen={isSeen} />
     </View>
   );
 });

@@ -1,7 +1,10 @@
+import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
 import {useMark} from '../../store/cases';
 import type {AdCase} from '../model';
+import {canPlayInJintra} from '../share/shareTargets';
+import {JintraHint} from './JintraHint';
 
 export type CaseActions = {
   /** The star was pressed: see `caseStar`. */
@@ -10,26 +13,44 @@ export type CaseActions = {
   onShare?: (one: AdCase) => void;
 };
 
-type CountProps = {icon: IconName; label: string; count: number; isOn?: boolean; onPress: () => void};
+type CountProps = {
+  icon: IconName;
+  label: string;
+  count: number;
+  isOn?: boolean;
+  isWide: boolean;
+  /** Over the icon. */
+  hint?: ReactNode;
+  onPress: () => void;
+};
 
-function Count({icon, label, count, isOn = false, onPress}: CountProps) {
+function Count({icon, label, count, isOn = false, isWide, hint, onPress}: CountProps) {
   const looks = useTheme(footerLooks);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label} ${count}`}
       hitSlop={8}
-      style={looks.count}
+      style={[looks.count, isWide && looks.half]}
       onPress={onPress}
     >
-      <Icon name={icon} size={16} color={isOn ? looks.on.color : looks.text.color} />
+      <Icon name={icon} size={isWide ? 20 : 16} color={isOn ? looks.on.color : looks.text.color} />
+      {hint}
       <Text style={looks.text}>{count}</Text>
     </Pressable>
   );
 }
 
+export type CaseItemFooterProps = CaseActions & {
+  one: AdCase;
+  /** Each takes half of the width: along the lower edge of a page. */
+  isWide?: boolean;
+  /** Of a list that hints at Jintra: whether the user has had the case before him. */
+  isSeen?: boolean;
+};
+
 /** How many have kept and shared a case, and the way to do so. */
-export function CaseItemFooter({one, onStar, onShare}: CaseActions & {one: AdCase}) {
+export function CaseItemFooter({one, onStar, onShare, isWide = false, isSeen}: CaseItemFooterProps) {
   const looks = useTheme(footerLooks);
   const {remark, remarkCount} = useMark(one);
   return (
@@ -39,10 +60,18 @@ export function CaseItemFooter({one, onStar, onShare}: CaseActions & {one: AdCas
         label={remark ? '取消收藏' : '收藏'}
         count={remarkCount}
         isOn={remark}
+        isWide={isWide}
         onPress={() => onStar(one)}
       />
       {onShare && (
-        <Count icon="share" label="分享" count={one.shareCount ?? 0} onPress={() => onShare(one)} />
+        <Count
+          icon="share"
+          label="分享"
+          count={one.shareCount ?? 0}
+          isWide={isWide}
+          hint={isSeen !== undefined && canPlayInJintra(one) && <JintraHint isSeen={isSeen} />}
+          onPress={() => onShare(one)}
+        />
       )}
     </View>
   );
@@ -61,6 +90,7 @@ const footerLooks = (theme: Theme) => ({
       borderColor: theme.color_divider_line,
     },
     count: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    half: {flex: 1, justifyContent: 'center'},
     text: {fontSize: 14, lineHeight: 20, fontWeight: '600', color: theme.color_text_content},
   }),
   on: {color: theme.color_brand_primary},

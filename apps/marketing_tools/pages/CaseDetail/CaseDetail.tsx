@@ -129,6 +129,7 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
                 </Pressable>
               )}
               <CaseItemFooter
+                isWide
                 one={{...one, shareCount: (one.shareCount ?? 0) + ownShares}}
                 onStar={star}
                 onShare={() => share(one)}

@@ -76,6 +76,7 @@ export function CaseHub() {
           onMore={() => openDrawer(true)}
         >
           <CaseList
+            followsUser
             search={searchOf(filterConfig, keyword)}
             load={loadCases}
             onOpen={open.database}
@@ -108,7 +109,7 @@ export function CaseHub() {
         </Pressable>
       </View>
       <View style={looks.content}>
-        <Tabs lazy useGesture={false} data={tabs} />
+        <Tabs lazy useGesture={false} tabBarAlign="left" data={tabs} />
         <CaseHistory {...history} />
       </View>
       <CaseFilterDrawer

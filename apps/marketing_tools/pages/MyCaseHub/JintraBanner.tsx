@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {Animated, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {moveTo} from 'vantel/inner';
 
 const ABOVE = -100;
 const PLACE = 4;
@@ -13,10 +14,14 @@ export function JintraBanner({onPress}: {onPress: () => void}) {
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const move = (value: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(value, {toValue, duration, useNativeDriver: false});
-    const slideIn = () => Animated.parallel([move(top, PLACE, 600), move(opacity, 1, 500)]).start();
-    const slideOut = () => Animated.parallel([move(top, ABOVE, 300), move(opacity, 0, 300)]).start();
+    const slideIn = () => {
+      void moveTo(top, PLACE, {duration: 600});
+      void moveTo(opacity, 1, {duration: 500});
+    };
+    const slideOut = () => {
+      void moveTo(top, ABOVE, {duration: 300});
+      void moveTo(opacity, 0, {duration: 300});
+    };
     const timers = [
       setTimeout(slideIn, 1000),
       setTimeout(slideOut, 3600),
