@@ -40,7 +40,7 @@ export type CardContainerProps = {
   resetEditor: () => void;
   reportDate: string;
   isFrontLine: boolean;
-  deptInfo: Pick<DeptState, 'deptTree' | 'deptDict' | 'deptLoading'>;
+  deptInfo: DeptState;
 };
 
 /** `extraData` are values to begin with, each card's own. */

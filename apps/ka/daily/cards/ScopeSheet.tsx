@@ -1,7 +1,8 @@
-import {BottomSheet, useOpenSheet} from '@library/shared/ui';
+import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {CascaderSliding, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 import type {CardContainerProps} from './DailyReportCard';
 
 export type DeptId = number | string;
@@ -25,7 +26,7 @@ export function ScopeSheet({
   visible,
   title,
   height,
-  deptInfo: {deptTree, deptDict, deptLoading},
+  deptInfo: {deptTree, deptDict, deptLoading, hasFailed, reload},
   showDeptFilter,
   deptId,
   onDeptChange,
@@ -35,11 +36,12 @@ export function ScopeSheet({
 }: ScopeSheetProps) {
   const looks = useTheme(sheetLooks);
   const [isChoosingDept, chooseDept] = useState(false);
-  const isPicking = visible && isChoosingDept;
-  const leave = () => chooseDept(false);
-  useOpenSheet(isPicking, leave);
-  const dept = deptId === undefined ? undefined : deptDict[deptId];
+  const dept = deptId !== undefined && Object.hasOwn(deptDict, deptId) ? deptDict[deptId] : undefined;
   const deptText = deptLoading ? '部门加载中...' : (dept?.fullDeptName ?? '请选择部门');
+  const pressDept = () => {
+    if (hasFailed) reload?.();
+    chooseDept(true);
+  };
   return (
     <>
       <BottomSheet
@@ -53,7 +55,7 @@ export function ScopeSheet({
         onConfirm={onConfirm}
       >
         {showDeptFilter && (
-          <Pressable accessibilityRole="button" style={looks.dept} onPress={() => chooseDept(true)}>
+          <Pressable accessibilityRole="button" style={looks.dept} onPress={pressDept}>
             <Text numberOfLines={1} ellipsizeMode="middle" style={looks.deptName}>
               {deptText}
             </Text>
@@ -62,19 +64,12 @@ export function ScopeSheet({
         )}
         <View style={looks.content}>{children}</View>
       </BottomSheet>
-      <CascaderSliding
-        visible={isPicking}
-        title="请选择部门"
-        data={deptTree}
-        value={dept?.fullDeptIdList}
-        onCancel={leave}
-        onMaskPress={leave}
-        onConfirm={path => {
-          const chosen = path.at(-1);
-          if (chosen === undefined) return void Toast.error('请选择部门');
-          onDeptChange(chosen);
-          leave();
-        }}
+      <ReportDeptPicker
+        visible={visible && isChoosingDept}
+        tree={deptTree}
+        dept={dept}
+        onClose={() => chooseDept(false)}
+        onChange={onDeptChange}
       />
     </>
   );

@@ -1,11 +1,11 @@
 import {DeptLabel} from '@library/shared/org';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {CascaderSliding, type Theme, Toast, useTheme, View} from 'vantel';
+import {type Theme, useTheme, View} from 'vantel';
 import {useDailyReportContext} from '../list/DailyReportContext';
 import type {Id} from '../list/model';
 import {useReportDepts} from '../list/team/useReportDepts';
+import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 
 type DeptSelectorProps = {deptId?: Id; onChange: (deptId: Id) => void};
 
@@ -14,7 +14,6 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
   const looks = useTheme(selectorLooks);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  useOpenSheet(isOpen, close);
 
   const shared = useDailyReportContext();
   const isMissing = !shared.deptLoading && shared.deptTree.length === 0;
@@ -37,20 +36,7 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
         textStyle={looks.name}
         onPress={open}
       />
-      <CascaderSliding
-        title="请选择部门"
-        visible={isOpen}
-        data={deptTree}
-        value={dept?.fullDeptIdList ?? []}
-        onCancel={close}
-        onMaskPress={close}
-        onConfirm={path => {
-          const last = path.at(-1);
-          if (last === undefined) return void Toast.error('请选择部门');
-          onChange(last);
-          close();
-        }}
-      />
+      <ReportDeptPicker visible={isOpen} tree={deptTree} dept={dept} onClose={close} onChange={onChange} />
     </View>
   );
 }

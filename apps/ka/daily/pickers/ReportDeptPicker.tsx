@@ -1,0 +1,34 @@
+import {useOpenSheet} from '@library/shared/ui';
+import {CascaderSliding, Toast} from 'vantel';
+import type {DeptTreeNode} from '../../hooks/deptTree';
+
+type DeptId = number | string;
+
+type ReportDeptPickerProps = {
+  visible: boolean;
+  tree: readonly DeptTreeNode[];
+  dept?: DeptTreeNode;
+  onClose: () => void;
+  onChange: (deptId: DeptId) => void;
+};
+
+/** Chooses a department of any level. */
+export function ReportDeptPicker({visible, tree, dept, onClose, onChange}: ReportDeptPickerProps) {
+  useOpenSheet(visible, onClose);
+  return (
+    <CascaderSliding
+      title="请选择部门"
+      visible={visible}
+      data={tree}
+      value={dept?.fullDeptIdList ?? []}
+      onCancel={onClose}
+      onMaskPress={onClose}
+      onConfirm={path => {
+        const last = path.at(-1);
+        if (last === undefined) return void Toast.error('请选择部门');
+        onChange(last);
+        onClose();
+      }}
+    />
+  );
+}
