@@ -66,6 +66,7 @@ export const sharedModules = [
   '@library/shared/localLife',
   '@library/shared/location',
   '@library/shared/location/PlacePicker',
+  '@library/shared/materialCheckIn',
   '@library/shared/microApp',
   '@library/shared/opportunities',
   '@library/shared/org',

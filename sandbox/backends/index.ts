@@ -17,6 +17,7 @@ import {followedCustomers} from './followedCustomers';
 import {home} from './home';
 import {homeContents} from './homeContents';
 import {im, imCloud} from './im';
+import {materialCheckIn} from './materialCheckIn';
 import {messages} from './messages';
 import {messenger} from './messenger';
 import {monitor} from './monitor';
@@ -56,6 +57,7 @@ export const backends: readonly Backend[] = [
   fieldSigns,
   localSales,
   localMessages,
+  materialCheckIn,
   businessAnalysis,
   planning,
   incentive,

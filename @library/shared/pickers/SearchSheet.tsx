@@ -37,6 +37,8 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConf
   countText?: (count: number) => string;
   resetText?: string;
   emptyText?: string;
+  /** One is chosen by a tap: this, beside the title, takes it back. */
+  clearText?: string;
   onConfirm: (chosen: readonly Item[]) => void;
 };
 
@@ -60,6 +62,7 @@ export function SearchSheet<Item>({
   countText,
   resetText = '重置',
   emptyText,
+  clearText,
   onConfirm,
   ...frame
 }: SearchSheetProps<Item>) {
@@ -91,6 +94,12 @@ export function SearchSheet<Item>({
       />
     );
   };
+  const clearing = clearText !== undefined && {
+    confirmText: clearText,
+    canConfirm: value.length > 0,
+    onConfirm: () => confirm([]),
+  };
+  const confirming = multiple ? {onConfirm: () => confirm(chosen)} : clearing;
   const searchAll = async (keyword: string) => {
     const first = chosenFirst && keyword === '' ? chosen : none;
     const found = await search?.(keyword);
@@ -109,7 +118,7 @@ export function SearchSheet<Item>({
     />
   );
   return (
-    <SearchFrame {...frame} onConfirm={multiple ? () => confirm(chosen) : undefined}>
+    <SearchFrame {...frame} {...confirming}>
       {keyword => (
         <>
           {countText && (

@@ -4,7 +4,7 @@ import {useOneAtATime, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {BackendFailure, call, failureText} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {type Contact, planApi, type VisitInitialData} from '../visits/api';
@@ -14,7 +14,6 @@ import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
 import {PlanPage} from '../visits/PlanPage';
 import {PlanText} from '../visits/PlanText';
 import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
-import {useOwnWayBack} from '../visits/useOwnWayBack';
 import {backToHomePage, isMerchantPage} from '../visits/ways';
 
 type Id = number | string;

@@ -3,14 +3,13 @@ import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/c
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
-import {InfoRows, LoadState} from '@library/shared/ui';
+import {InfoRows, LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Dialog, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {planApi} from '../visits/api';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../visits/options';
 import {rangeText} from '../visits/TimeRangeSheet';
-import {useOwnWayBack} from '../visits/useOwnWayBack';
 import {backToHomePage} from '../visits/ways';
 
 /** A planned visit: what is known of it, and the ways to change and to finish it. */

@@ -1,0 +1,10 @@
+import {Tag} from 'vantel';
+import {RepresentTag} from '../api';
+
+const texts = {[RepresentTag.InShopSign]: '在店代签', [RepresentTag.OutsideShop]: '非在店代签'};
+
+/** Tells that somebody has signed for another one. */
+export function SignTag({tag}: {tag: number | undefined}) {
+  const text = texts[tag as keyof typeof texts];
+  return text && <Tag>{text}</Tag>;
+}

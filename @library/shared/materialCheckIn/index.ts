@@ -1,0 +1,2 @@
+export {type CheckInApp, MaterialCheckIn} from './context';
+export {type MaterialPages, materialPages, type PlaceParams} from './routes';

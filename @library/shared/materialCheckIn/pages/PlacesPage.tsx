@@ -1,0 +1,26 @@
+import appEventBus from '@library/core/eventBus';
+import {useRouteParams} from '@library/core/navigation';
+import {PlacePicker} from '@library/shared/location/PlacePicker';
+import {useState} from 'react';
+
+const DISTANCE_LIMIT = 500;
+
+/** A place near the user, in place of where the phone thinks he is. */
+export function PlacesPage() {
+  const {destination, radius, confirm} = useRouteParams<'material_app', 'MapPOI'>() ?? {};
+  const [center] = useState(() => {
+    const latitude = Number(destination?.autoLatitude);
+    const longitude = Number(destination?.autoLongitude);
+    return latitude && longitude ? {latitude, longitude} : undefined;
+  });
+  return (
+    <PlacePicker
+      title="选择地址"
+      center={center}
+      request={{requestByUser: true}}
+      radius={Number(radius) || DISTANCE_LIMIT}
+      onChosen={place => typeof confirm === 'function' && confirm(place)}
+      leave={() => appEventBus.navigateBack()}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import type {Place} from '@library/common/location';
+import {lazyPage} from '@library/core/navigation';
+import type {SearchedParams, SearchingParams} from '@library/shared/search/TwoStep';
+import type {Id, MaterialQrContent, MaterialSignRecord} from './api';
+import type {EnterShopMode} from './checks';
+
+/** The pages that the apps have in common, with what they are opened with. */
+export type MaterialPages = {
+  MaterialEnterShop: void;
+  MaterialDetail: {id: Id};
+  MaterialSigninDetail: {data?: MaterialSignRecord};
+  MaterialSignIn: {mode: EnterShopMode; scanContent: MaterialQrContent; onFresh?: () => void};
+  ScanPage: {
+    mode?: EnterShopMode;
+    /** Takes the material in place of a new form. */
+    callback?: (material: MaterialQrContent) => void;
+    /** The shop and the materials of the form that asks for another one. */
+    poiId?: Id | undefined;
+    materialIdList?: readonly Id[];
+    /** A code that the host's scanner has read. */
+    scanResult?: string;
+  } | void;
+  Searching: SearchingParams;
+  Searched: SearchedParams & {onRefill: (keyword: string) => void};
+};
+
+export type PlaceParams = {
+  destination?: {autoLatitude: number; autoLongitude: number};
+  radius?: number;
+  confirm?: (place: Place) => void;
+};
+
+export const materialPages = {
+  Searching: lazyPage(async () => (await import('./pages/search')).SearchingPage),
+  Searched: lazyPage(async () => (await import('./pages/search')).SearchedPage),
+  MaterialEnterShop: lazyPage(async () => (await import('./pages/MaterialEnterShop')).MaterialEnterShop),
+  MaterialDetail: lazyPage(async () => (await import('./pages/MaterialDetail')).MaterialDetail),
+  MaterialSigninDetail: lazyPage(
+    async () => (await import('./pages/MaterialSigninDetail')).MaterialSigninDetail,
+  ),
+  MaterialSignIn: lazyPage(async () => (await import('./pages/MaterialSignIn')).MaterialSignIn),
+  ScanPage: lazyPage(async () => (await import('./pages/ScanPage')).ScanPage),
+  /** Each app has its own name for it. */
+  PlacesPage: lazyPage(async () => (await import('./pages/PlacesPage')).PlacesPage),
+};

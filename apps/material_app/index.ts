@@ -1,0 +1,5 @@
+import {startMicroApp} from '@library/shared/microApp';
+import {CheckIn} from './CheckIn';
+import {routes} from './routes';
+
+startMicroApp({appKey: 'material_app', routes, Root: CheckIn});

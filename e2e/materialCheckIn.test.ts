@@ -1,0 +1,87 @@
+import {expect, it} from 'vitest';
+import {pictureOf, showToCamera} from './camera';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNk+A8AAQUBAScY42YAAAAASUVORK5CYII=',
+  'base64',
+);
+
+async function choose(button: string, ...files: ReturnType<typeof pictureOf>[]) {
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.button(button).click();
+  await (await chooser).setFiles(files);
+}
+
+const scan = async (code: string) => {
+  await phone.see('请将入店物料二维码放入框');
+  await choose('相册', pictureOf(code));
+};
+const refuse = async (reason: string) => {
+  await phone.see(reason);
+  await phone.button('我知道了').click();
+};
+
+async function start(latitude = 39.916527) {
+  const {page} = phone;
+  showToCamera('  ');
+  await page.context().grantPermissions(['camera', 'geolocation']);
+  await page.context().setGeolocation({latitude, longitude: 116.397128});
+  await phone.start(1000043);
+  await phone.seeTab('首页');
+}
+
+it('signs scanned material into a shop with photos, and shows the record', async () => {
+  const {page} = phone;
+  await start();
+  await phone.open({appKey: 'material_app', routeName: 'MaterialEnterShop'});
+  await phone.seePage('物料入店记录');
+
+  await phone.button('物料入店').click();
+  await scan('MT-710004');
+  await refuse('当前定位距离门店过远，请在门店1000米内扫描');
+  await scan('MT-710003');
+  await refuse('非当前物料创建人，请确保入店物料正确。');
+  await scan('MT-710001');
+  await phone.see('商户ID：88101');
+  expect(await page.getByText('代入店', {exact: true}).filter({visible: true}).count()).toBe(0);
+
+  await phone.button('扫码继续添加物料').click();
+  await scan('MT-710001');
+  await refuse('物料已扫码，请勿重复操作');
+  await scan('MT-710002');
+  await phone.see('立牌');
+
+  await phone.button('完成').click();
+  await phone.see('物料入店照片不得为空');
+  const photo = (name: string) => ({name, mimeType: 'image/png', buffer: picture});
+  await choose('添加图片', photo('a.png'), photo('b.png'));
+  await page.getByLabel('图片2', {exact: true}).waitFor();
+  await phone.button('完成').click();
+  await phone.seePage('物料入店记录');
+  await phone.see('2024-05-15 15:35:00');
+
+  await phone.text('海棠火锅').click();
+  await phone.see('入店物料：桌贴、立牌');
+  expect(phone.asked('/materials/sale/sign').map(({body}) => body)).toEqual([
+    expect.objectContaining({materialIds: ['710001', '710002'], address: '北京市东城区文华街1号'}),
+  ]);
+});
+
+it('takes a code from the home page to a form of its own line', async () => {
+  await start();
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
+  await phone.see('请将二维码放入框中');
+  await choose('相册', pictureOf('MT-720001'));
+  await phone.see('客户 ID：50021');
+  await phone.button('扫码继续添加物料').click();
+  await scan('MT-720003');
+  await refuse('请确保扫描的物料属于同一客户、同一活动');
+  await scan('MT-710001');
+  await refuse('请确保扫描的物料属于同一客户、同一活动');
+  await phone.pressBack();
+  await phone.see('客户 ID：50021');
+  await phone.pressBack();
+  await phone.see('退出后系统不会保存填写的信息');
+});

@@ -1,0 +1,98 @@
+import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {cutPage} from '../cut';
+import {dayOf, writeTime} from '../world/dates';
+import {
+  materialActivities,
+  type MaterialSign,
+  materialShops,
+  materialSignsIn,
+  shopMaterials,
+} from '../world/shopMaterials';
+
+const holds = (text: string, keyword: string | undefined) => text.includes(keyword ?? '');
+
+const recordList: Answer = ({body, world}) => {
+  const {pageNumber, pageSize, poiName, activityId, signStartTime = '', signEndTime = '9999'} = body ?? {};
+  const activity = materialActivities.find(one => String(one.activityId) === String(activityId));
+  const fits = ({signTime, materials}: MaterialSign) =>
+    signTime.slice(0, 10) >= signStartTime &&
+    signTime.slice(0, 10) <= signEndTime &&
+    (!activityId || materials.some(({activityName}) => activityName === activity?.activityName));
+  const signs = materialSignsIn(world).list.filter(fits);
+  const rows = [...new Set(signs.map(({poiId}) => poiId))].flatMap(poiId => {
+    const shop = materialShops.find(one => one.poiId === poiId);
+    const own = signs.filter(one => one.poiId === poiId);
+    if (!shop || !holds(shop.poiName, poiName)) return [];
+    return {
+      poiId,
+      poiName: shop.poiName,
+      companyName: shop.companyName,
+      lastSignTime: own[0]?.signTime,
+      signCount: own.length,
+    };
+  });
+  return {total: rows.length, items: cutPage(rows, pageNumber, pageSize)};
+};
+
+const signIn: Answer = ({body, world}) => {
+  const {imgIdList = [], materialIds = [], address, lat, lon} = body ?? {};
+  const materials = shopMaterials.filter(({materialId}) => materialIds.includes(materialId));
+  const [first] = materials;
+  if (!first || !lat || !lon || imgIdList.length === 0) throw new Refusal(400, '缺少入店信息');
+  const {list, photos} = materialSignsIn(world);
+  list.unshift({
+    poiId: first.poiId ?? '',
+    signTime: writeTime(world.now(), 19),
+    representTag: 0,
+    address,
+    materials: materials.map(({materialId, materialTypeName, activityName}) => ({
+      materialId,
+      materialTypeName,
+      activityName,
+    })),
+    pictures: imgIdList.flatMap((key: string) => photos.get(key) ?? []),
+  });
+};
+
+/** Keeps each file as an address that shows it, and names it by the token that came with it. */
+const upload: Answer = async ({body, world}) => {
+  const {photos} = materialSignsIn(world);
+  const stored: Record<string, string> = {};
+  for (let at = 0; body?.[`files[${at}]`] instanceof File; at += 1) {
+    const file: File = body[`files[${at}]`];
+    const key = `material-${dayOf(world.now())}-${photos.size + 1}`;
+    const bytes = Buffer.from(await file.arrayBuffer()).toString('base64');
+    photos.set(key, `data:${file.type};base64,${bytes}`);
+    stored[body[`fileTokens[${at}]`]] = key;
+  }
+  if (Object.keys(stored).length === 0) throw new Refusal(400, '缺少文件');
+  return stored;
+};
+
+/** Promotion material that is put into shops, as the local-services staff record it. */
+export const materialCheckIn: Backend = {
+  name: 'materialCheckIn',
+  roots: ['/prod/life/apps/locallife/backend', '/test/life/apps/locallife/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...portalEnvelope,
+  routes: {
+    'POST /materials/sale/sign/record/list': recordList,
+    'GET /materials/activity/fuzzySearch': ({query}) =>
+      materialActivities.filter(({activityName}) => holds(activityName, query['keyword'])),
+    'GET /materials/sale/sign/parseQrCodeContent': ({query}) => {
+      const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
+      if (!found) throw new Refusal(404, '无效的物料码');
+      const {code: _code, ...content} = found;
+      return content;
+    },
+    'GET /materials/sale/sign/poi/detail': ({query, world}) => {
+      const shop = materialShops.find(({poiId}) => poiId === query['poiId']);
+      if (!shop) throw new Refusal(404, '门店不存在');
+      const signRecordList = materialSignsIn(world).list.filter(({poiId}) => poiId === shop.poiId);
+      return {...shop, signRecordList: signRecordList.map(({poiId: _poiId, ...record}) => record)};
+    },
+    'POST /materials/sale/sign': signIn,
+    'POST /general/file/upload': upload,
+  },
+};

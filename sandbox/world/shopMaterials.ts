@@ -1,0 +1,123 @@
+import type {World} from '.';
+import {number} from './companies';
+import {addDays, dayOf} from './dates';
+import {merchants} from './merchants';
+
+const OWN_LINE = 100000;
+const AD_LINE = 200000;
+const SUN_HAO = 1000043;
+const LUO_CHENG = 1000041;
+
+type Shop = {
+  poiId: string;
+  poiName: string;
+  companyName: string;
+  uid: string;
+  customerType: number;
+  latitude: number;
+  longitude: number;
+};
+
+export type MaterialActivity = {activityId: number; activityName: string};
+
+export const materialActivities: readonly MaterialActivity[] = [
+  {activityId: 601, activityName: '夏日团购季'},
+  {activityId: 602, activityName: '618大促'},
+  {activityId: 603, activityName: '新店扶持'},
+];
+const [summer, sale] = materialActivities as [MaterialActivity, MaterialActivity];
+
+/** The merchants, and further shops so that there are 31. */
+export const materialShops: readonly Shop[] = Array.from({length: 31}, (_, at) => {
+  const merchant = merchants[at];
+  const {latitude, longitude} = merchant ?? merchants[0]!;
+  const poiName = merchant?.name ?? `街角小店${number(at + 1, 2)}`;
+  return {
+    poiId: String(6_610_000_001 + at),
+    poiName,
+    companyName: `北京${poiName}餐饮有限公司`,
+    uid: String(88_101 + at),
+    customerType: at === 0 ? 1 : 2,
+    latitude,
+    longitude,
+  };
+});
+const [haitang, , yunshang] = materialShops as [Shop, Shop, Shop];
+
+const material = (
+  code: string,
+  materialTypeName: string,
+  materialCreatorId: number,
+  {
+    businessLine,
+    ...more
+  }: Partial<Shop & MaterialActivity> & {
+    businessLine: number;
+    customerId?: string;
+    customerName?: string;
+  },
+) => ({code, materialId: code.slice(3), materialTypeName, materialCreatorId, businessLine, ...more});
+
+const own = (shop: Shop) => ({businessLine: OWN_LINE, ...summer, ...shop});
+const ad = (customerId: string, customerName: string) => ({
+  businessLine: AD_LINE,
+  ...sale,
+  ...haitang,
+  customerId,
+  customerName,
+});
+
+export type ShopMaterial = ReturnType<typeof material>;
+
+/** What stands in shops, by the code that is printed on it. */
+export const shopMaterials: readonly ShopMaterial[] = [
+  material('MT-710001', '桌贴', SUN_HAO, own(haitang)),
+  material('MT-710002', '立牌', SUN_HAO, own(haitang)),
+  material('MT-710003', '桌贴', LUO_CHENG, own(haitang)),
+  material('MT-710004', '海报', SUN_HAO, own(yunshang)),
+  material('MT-720001', '展架', SUN_HAO, ad('50021', '晨光美妆')),
+  material('MT-720002', '海报', SUN_HAO, ad('50021', '晨光美妆')),
+  material('MT-720003', '展架', SUN_HAO, ad('50022', '味来食品')),
+];
+
+/** Material that somebody has put into a shop. */
+export type MaterialSign = {
+  poiId: string;
+  signTime: string;
+  /** 1 and 2: for somebody else, in the shop and elsewhere. */
+  representTag: number;
+  address: string;
+  materials: readonly Pick<ShopMaterial, 'materialId' | 'materialTypeName' | 'activityName'>[];
+  pictures: readonly string[];
+};
+
+const photo = (name: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120" width="480" height="480"><rect width="120" height="120" fill="#AEA0FD"/><text x="60" y="66" font-size="18" text-anchor="middle" fill="#fff">${name}</text></svg>`,
+  )}`;
+
+function seed(world: World): MaterialSign[] {
+  const today = dayOf(world.now());
+  const sign = (shop: Shop, at: number, tag = 0): MaterialSign => ({
+    poiId: shop.poiId,
+    signTime: `${addDays(today, -1 - at)} 10:${number(59 - at, 2)}:00`,
+    representTag: tag,
+    address: '北京市东城区文华街1号',
+    materials: [
+      {materialId: String(700_001 + at), materialTypeName: '桌贴', activityName: summer.activityName},
+      ...(at % 2 === 0
+        ? [{materialId: String(700_101 + at), materialTypeName: '立牌', activityName: summer.activityName}]
+        : []),
+    ],
+    pictures: ['门头', '桌面'].map(photo),
+  });
+  return [
+    ...materialShops.map((shop, at) => sign(shop, at)),
+    sign(haitang, 31, 1),
+    {...sign(haitang, 32, 2), pictures: []},
+  ];
+}
+
+/** The latest first. */
+export const materialSignsIn = (world: World) =>
+  world.keep('material signs', () => ({list: seed(world), photos: new Map<string, string>()}));
