@@ -48,12 +48,20 @@ export const searchCantleCaseList = ({keyword = '', ...query}: CaseQuery) =>
 export const requestNativeCantleCaseList = (query: CaseQuery) =>
   listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
 
-/** The first page also says how many native cases the same query finds: none where that can't be learned. */
+/** How long found cases wait for the number of native ones, in milliseconds. */
+const COUNT_WAIT = 1000;
+
+/** The first page also says how many native cases the same query finds: none where that can't be learned soon. */
 export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage> {
   const cases = searchCantleCaseList(cleanFields(query) as CaseQuery);
   if (query.page !== 1) return cases;
-  const natives = requestNativeCantleCaseList(query).catch(() => ({total: 0}));
-  return {...(await cases), nativeTotal: (await natives).total};
+  const natives = requestNativeCantleCaseList(query).then(
+    ({total}) => total,
+    () => 0,
+  );
+  const found = await cases;
+  const late = new Promise<number>(resolve => setTimeout(resolve, COUNT_WAIT, 0));
+  return {...found, nativeTotal: await Promise.race([natives, late])};
 }
 
 export const requestMyCaseList = (query: {page: number; limit: number; tagId?: number}) =>

@@ -62,6 +62,14 @@ it('says with the first page how many native cases there are, and lets a lost co
     return {data: [adCase()], total: 1};
   });
   expect(await requestCantleCaseList(query)).toMatchObject({total: 1, nativeTotal: 0});
+
+  vi.useFakeTimers();
+  send.mockImplementation(async ({path}) =>
+    path.includes('native') ? later().promise : {data: [adCase()], total: 1},
+  );
+  const found = requestCantleCaseList(query);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await found).toMatchObject({total: 1, nativeTotal: 0});
 });
 
 it('keeps the categories that it has when new ones are lost, and completes the regions', async () => {

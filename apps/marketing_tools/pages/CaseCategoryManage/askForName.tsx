@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     marginVertical: 16,
     marginHorizontal: 16,
     paddingHorizontal: 8,
+    paddingVertical: 8,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: '#E9E8F0',
