@@ -26,7 +26,8 @@ export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
   const looks = useTheme(sheetLooks);
   const {source} = city;
   const [chosen] = city.value;
-  const [opened, open] = useState(() => source.find(region => holds(region, chosen))?.value);
+  const [pressed, open] = useState<string>();
+  const opened = pressed ?? source.find(region => holds(region, chosen))?.value;
   const {loading, error, reload} = useRequest({
     request: initFilterSheet,
     defaultData: [],
