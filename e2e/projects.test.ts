@@ -88,3 +88,47 @@ it('tells the page of a sales festival which opportunities are saved meanwhile',
   });
   await festival.getByText(`3001 "夏季\\'新品</script>`).waitFor();
 });
+
+it('narrows the customers to a department and some days, by groups, and begins with that department again', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  const open = () => phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9001}});
+  await open();
+  await phone.button('部门：商业化-中国销售').click();
+  await press('行业一部');
+  await press('美妆组');
+  await phone.button('确定').click();
+  await phone.button('时间：05-01 ~ 05-31').click();
+  await press('14');
+  await press('15');
+  await phone.button('确认').click();
+  for (const figure of ['320.00万', '-20.00%', '82.35万', '-17.65%']) await phone.see(figure);
+  await phone.button('粒度：客户粒度').click();
+  await press('集团粒度');
+  await phone.see('402.35万');
+  await press('晨光集团');
+  await phone.see('选择公司');
+  await press('晨光美妆');
+  await expect.poll(() => phone.text('选择公司').count()).toBe(0);
+  await phone.pressBack();
+  await phone.pressBack();
+  await open();
+  await phone.button('部门：商业化-中国销售-行业一部-美妆组').waitFor();
+  await phone.button('时间：05-01 ~ 05-31').waitFor();
+  await phone.see('732.35万');
+});
+
+it('enrols all accounts at once, but none that another filter has chosen', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9003}});
+  await phone.button('批量操作').click();
+  await phone.see('客户报名');
+  const selectAll = () => phone.page.getByLabel('全选').filter({visible: true}).last().click();
+  await selectAll();
+  await phone.see('已选择所有账户，共45个');
+  await phone.button('部门：商业化-中国销售').click();
+  await press('行业一部');
+  await phone.button('确定').click();
+  await expect.poll(() => phone.button('一键报名').isDisabled()).toBe(true);
+});

@@ -6,6 +6,8 @@ import {BottomSheet, type BottomSheetProps} from '../ui';
 
 export type SearchFrameProps = Omit<BottomSheetProps, 'children'> &
   Pick<SearchFieldProps, 'text' | 'delay' | 'placeholder' | 'autoFocus' | 'keyboardType' | 'maxLength'> & {
+    /** The keyword has changed. */
+    onSearch?: (keyword: string) => void;
     /** What is found for a keyword, which is empty at first. */
     children: (keyword: string) => ReactNode;
   };
@@ -19,25 +21,33 @@ export function SearchFrame({
   keyboardType,
   maxLength,
   height = window => window * 0.87,
+  onSearch,
   children,
   ...sheet
 }: SearchFrameProps) {
   return (
     <BottomSheet {...sheet} height={height}>
-      <Searched field={{text, delay, placeholder, autoFocus, keyboardType, maxLength}}>{children}</Searched>
+      <Searched field={{text, delay, placeholder, autoFocus, keyboardType, maxLength}} onSearch={onSearch}>
+        {children}
+      </Searched>
     </BottomSheet>
   );
 }
 
-type SearchedProps = Pick<SearchFrameProps, 'children'> & {field: SearchFieldProps};
+type SearchedProps = Pick<SearchFrameProps, 'children' | 'onSearch'> & {field: SearchFieldProps};
 
-function Searched({field, children}: SearchedProps) {
+function Searched({field, onSearch, children}: SearchedProps) {
   const looks = useTheme(frameLooks);
   const [keyword, setKeyword] = useState(field.text ?? '');
+  const search = (next: string) => {
+    if (next === keyword) return;
+    setKeyword(next);
+    onSearch?.(next);
+  };
   return (
     <>
       <View style={looks.field}>
-        <SearchField {...field} onSearch={setKeyword} />
+        <SearchField {...field} onSearch={search} />
       </View>
       {children(keyword)}
     </>

@@ -10,7 +10,7 @@ import {useDraft} from './useDraft';
 
 export type FoundState = {isChosen: boolean; keyword: string; onPress: () => void};
 
-export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConfirm'> & {
+export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSearch' | 'onConfirm'> & {
   /** Asks a back end. An answer without a list leaves the rows as they are. */
   search?: (keyword: string) => Promise<readonly Item[] | null | undefined>;
   /** All there is to choose from, when no back end has to be asked. */
@@ -20,6 +20,10 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConf
   value?: readonly Item[];
   /** Several are ticked, and count when they are confirmed. One is chosen by a tap. */
   multiple?: boolean;
+  /** Of several, a tick takes the place of the one before. */
+  onlyOne?: boolean;
+  /** What was ticked counts no longer once something else is searched for. */
+  searchEmptiesChoice?: boolean;
   idOf: (item: Item) => OptionValue;
   labelOf: (item: Item) => string;
   descriptionOf?: (item: Item) => ReactNode;
@@ -51,6 +55,8 @@ export function SearchSheet<Item>({
   isLoading = false,
   value = none,
   multiple = false,
+  onlyOne = false,
+  searchEmptiesChoice = false,
   idOf,
   labelOf,
   descriptionOf,
@@ -77,7 +83,7 @@ export function SearchSheet<Item>({
   const press = (item: Item) => {
     if (!multiple) confirm([item]);
     else if (isChosen(item)) setChosen(chosen.filter(one => !isSame(one, item)));
-    else setChosen([...chosen, item]);
+    else setChosen(onlyOne ? [item] : [...chosen, item]);
   };
   const row = (item: Item, keyword: string) => {
     const state = {isChosen: isChosen(item), keyword, onPress: () => press(item)};
@@ -118,7 +124,7 @@ export function SearchSheet<Item>({
     />
   );
   return (
-    <SearchFrame {...frame} {...confirming}>
+    <SearchFrame {...frame} {...confirming} onSearch={searchEmptiesChoice ? () => setChosen([]) : undefined}>
       {keyword => (
         <>
           {countText && (
@@ -131,7 +137,7 @@ export function SearchSheet<Item>({
           )}
           {header}
           {search ? (
-            <Found search={searchAll} keyword={keyword}>
+            <Found search={searchAll} keyword={keyword} first={chosenFirst ? chosen : none}>
               {found => rows(found, keyword)}
             </Found>
           ) : (
@@ -150,14 +156,16 @@ export function SearchSheet<Item>({
 
 type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
   keyword: string;
+  /** What there is before anything is found. */
+  first: readonly Item[];
   children: (found: readonly Item[]) => ReactNode;
 };
 
 /** What a back end finds: the newest search counts, and a failed one can be tried again. */
-function Found<Item>({search, keyword, children}: FoundProps<Item>) {
+function Found<Item>({search, keyword, first, children}: FoundProps<Item>) {
   const {loading, data, error, reload} = useRequest<readonly Item[]>({
     request: () => search(keyword),
-    defaultData: none,
+    defaultData: first,
     trigger: [keyword],
     keepData: true,
   });

@@ -9,7 +9,7 @@ import {useOpenSheet} from './useOpenSheet';
 /** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
 export type SheetHeight = number | ((window: number) => number);
 
-export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'onAnimationEnd'> & {
+export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'maskOpacity' | 'onAnimationEnd'> & {
   visible: boolean;
   /** By a press beside the sheet, the phone's back key, or another page that opens. */
   onClose: () => void;

@@ -9,6 +9,7 @@ export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FormRow, type FormRowProps} from './FormRow';
 export {FormSection} from './FormSection';
+export {type Mode, ModeSwitch, type ModeSwitchProps} from './ModeSwitch';
 export {ModalLoading, type ModalLoadingProps} from './ModalLoading';
 export {MenuRow, type MenuRowProps, MenuRows} from './MenuRows';
 export {ExpandableText, type ExpandableTextProps} from './ExpandableText';

@@ -9,7 +9,7 @@ import {
 
 type DeptId = number | string;
 
-export type DeptTreeNode = {
+export type DeptTreeNode = Pick<DeptNode, 'type'> & {
   readonly value: DeptId;
   /** The short name. */
   readonly label: string;
@@ -41,12 +41,13 @@ export const hasMoreLevel = (tree: readonly DeptTreeNode[]): boolean =>
 function describe(tree: readonly DeptNode[], {leavesHaveLists}: {leavesHaveLists: boolean}): DeptTree {
   const deptDict: Record<DeptId, DeptTreeNode> = {};
   const convert = (node: DeptNode, above: readonly DeptId[]): DeptTreeNode => {
-    const {value, label, fullName = '', children = []} = node;
+    const {value, label, type, fullName = '', children = []} = node;
     const fullDeptIdList = [...above, value];
     const below = children.map(child => convert(child, fullDeptIdList));
     return (deptDict[value] = {
       value,
       label,
+      type,
       ...((below.length > 0 || leavesHaveLists) && {children: below}),
       reverseDepth: 1 + Math.max(0, ...below.map(({reverseDepth}) => reverseDepth)),
       fullDeptName: fullName,

@@ -48,7 +48,7 @@ it('knows of each department how deep it is and the way to it', () => {
   const special = convertSpecialDeptTree([{departmentId: 3, departmentName: '美妆组'}]);
   expect([hasMoreLevel(special.deptTree), special.deptDict[3]]).toEqual([
     false,
-    {value: 3, label: '美妆组', reverseDepth: 1, fullDeptName: '美妆组', fullDeptIdList: [3]},
+    {value: 3, label: '美妆组', type: 1, reverseDepth: 1, fullDeptName: '美妆组', fullDeptIdList: [3]},
   ]);
 });
 

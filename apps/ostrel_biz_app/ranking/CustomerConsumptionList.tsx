@@ -1,12 +1,11 @@
 import {memo, useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Placeholder, View} from 'vantel';
-import {Loading} from '@library/shared/ui';
+import {Loading, ModeSwitch} from '@library/shared/ui';
 import {ConsumptionDetailCard} from './ConsumptionDetailCard';
 import {ConsumptionTable} from './ConsumptionTable';
 import {collectLeaderClickSwitchMode} from './events';
 import {CUSTOMER_CONSUMPTION_COMPANY, type CustomerMode} from './modes';
-import {ModeSegment} from './ModeSegment';
 import {RankingFrame} from './RankingFrame';
 import type {RankingListProps} from './TeamConsumptionList';
 import {useRankingRows} from './useRankingRows';
@@ -40,7 +39,7 @@ export const CustomerConsumptionList = memo(function CustomerConsumptionList({
     <>
       {renderTableTitle(mode, isConsumerGoodsDept)}
       <View style={styles.segment}>
-        <ModeSegment<RowsView> options={views} initialValue={view} onChange={setView} />
+        <ModeSwitch<RowsView> data={views} value={view} onChange={setView} />
       </View>
     </>
   );

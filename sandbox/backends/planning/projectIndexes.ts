@@ -84,7 +84,7 @@ const config = indexes.map(({key, name, format, subs, fields}) => ({
 type Column = {indexId: number; indexKey: string; name: string; part?: number; note?: string; only?: number};
 
 const columns: readonly Column[] = [
-  {indexId: 100, indexKey: 'cost', name: '消耗'},
+  {indexId: 100, indexKey: 'cost', name: '消耗', note: '所选日期内的账户消耗之和'},
   {indexId: 101, indexKey: 'cost', name: '消耗', part: THIS, note: '所选日期内的账户消耗之和'},
   {indexId: 102, indexKey: 'cost', name: '消耗环比', part: RATIO, note: '与上一周期消耗相比的变化'},
   {indexId: 103, indexKey: 'merchantCostIndex', name: '招商包消耗', part: THIS, only: CATEGORY.product},

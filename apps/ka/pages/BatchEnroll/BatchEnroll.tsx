@@ -5,12 +5,15 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
+import {SpecialProjectDeptContext, useSpecialProjectDept} from '../../hooks/kaHooks';
 import {DISPLAY_CUSTOMER_TYPE} from '../../projects/constants';
 import {batchEnrollEvents} from '../../projects/events';
 import {convertSearchFilter} from '../../projects/model/customerFilter';
 import {ProjectDetailContext} from '../../projects/model/ProjectDetailContext';
 import {isObject} from '../../text/values';
 import {useEnrolment} from '../ProjectDetail/customers/enrol/useEnrolment';
+import {CustomerFilterBar} from '../ProjectDetail/customers/filterBar/CustomerFilterBar';
+import {withShownFilters} from '../ProjectDetail/customers/filterBar/moreFilters';
 import {
   CustomerDataTable,
   type CustomerTableHandle,
@@ -53,8 +56,11 @@ type Tab = keyof typeof tabs;
 function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTaskId, refreshTable}: Params) {
   const looks = useTheme(pageLooks);
   const [tab, setTab] = useState<Tab>(UNENROLL);
-  const [filterValue] = useState(initialFilterVal);
-  const searchFilter = useDeepCompareMemo(convertSearchFilter({...filterValue, displayCustomerType: tab}));
+  const depts = useSpecialProjectDept();
+  const [filterValue, setFilterValue] = useState(initialFilterVal);
+  const searchFilter = useDeepCompareMemo(
+    convertSearchFilter({...withShownFilters(filterValue, selectIndexList), displayCustomerType: tab}),
+  );
   const issues = useProjectIssueList(projectDetail.id);
   const enrollIssue = issues.issueList.find(issue => issue.assignedTaskId === assignedTaskId);
   const context = useMemo(
@@ -98,6 +104,15 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
           ))}
         </View>
         <View style={looks.customers}>
+          <SpecialProjectDeptContext.Provider value={depts}>
+            <CustomerFilterBar
+              value={filterValue}
+              onValueChange={setFilterValue}
+              showCustomerItemType={false}
+              projectRelateCustomerItemType={projectDetail.customerItemType}
+              indexList={selectIndexList}
+            />
+          </SpecialProjectDeptContext.Provider>
           <CustomerDataTable
             ref={table}
             selectIndexList={selectIndexList}

@@ -15,7 +15,9 @@ import {indexesFor} from '../../projects/model/indexes';
 import {ProjectDetailContext, TABS} from '../../projects/model/ProjectDetailContext';
 import {ProjectAttachments} from './attachments/ProjectAttachments';
 import {CustomerData} from './customers/CustomerData';
-import {CustomerDataContainer} from './customers/CustomerDataContainer';
+import {FilteredData} from './customers/FilteredData';
+import {withShownFilters} from './customers/filterBar/moreFilters';
+import {useDataDesc} from './customers/tools/useDataDesc';
 import {useDeptCache} from './data/useDeptCache';
 import {useIndexTargetOverview} from './data/useIndexTargetOverview';
 import type {LoadedProject} from './data/useProject';
@@ -54,36 +56,58 @@ export function ProjectBody({
   const [activeTab, setActiveTab] = useState<string>(TABS.CUSTOMER_DATA);
   useDeptCache({filterValue, setFilterValue, depts});
 
-  const hasEnrollTabs = showsEnrollTabs(detailInfo, issues.enrollIssue, filterValue);
-  const searchFilter = useDeepCompareMemo(convertSearchFilter(filterValue, hasEnrollTabs));
-  const context = useMemo(() => ({detailInfo, searchFilter, ...issues}), [detailInfo, searchFilter, issues]);
   const {customerItemType} = filterValue;
+  const {customerItemType: base} = detailInfo;
   const indexList = useMemo(
-    () => indexesFor(indexes.indexList, {base: detailInfo.customerItemType, shown: customerItemType}),
-    [indexes.indexList, detailInfo.customerItemType, customerItemType],
+    () => indexesFor(indexes.indexList, {base, shown: customerItemType}),
+    [indexes.indexList, base, customerItemType],
   );
+  const hasEnrollTabs = showsEnrollTabs(detailInfo, issues.enrollIssue, filterValue);
+  const searchFilter = useDeepCompareMemo(
+    convertSearchFilter(withShownFilters(filterValue, indexList), hasEnrollTabs),
+  );
+  const context = useMemo(() => ({detailInfo, searchFilter, ...issues}), [detailInfo, searchFilter, issues]);
   const {dataIndexTarget} = useIndexTargetOverview(searchFilter, detailInfo);
   const {rightNode, rightNodeModal} = useProjectHeaderActions(detailInfo);
 
-  const filtered = {filterValue, setFilterValue, indexList, activeTab};
-  const scope = {depts, indexLoading: indexes.indexLoading, deptId: filterValue.deptId};
+  const {deptDict} = depts;
+  const notes = useDataDesc({detailInfo, indexList, filterValue, deptDict});
+
+  const filter = {
+    value: filterValue,
+    onValueChange: setFilterValue,
+    activeTab,
+    projectRelateCustomerItemType: base,
+    indexList,
+  };
+  const scope = {filter, depts, indexLoading: indexes.indexLoading};
   const tabs = [
     {
       tabKey: TABS.CUSTOMER_DATA,
       title: '客户数据',
-      screen: <CustomerData {...filtered} {...scope} />,
+      screen: (
+        <FilteredData {...scope}>
+          <CustomerData
+            {...{filterValue, setFilterValue, indexList, hasEnrollTabs}}
+            ownIndexList={indexesFor(indexes.indexList, {base, shown: base})}
+            notes={notes.ListDataDescBtn}
+            onNotes={notes.setIncentiveDataDescList}
+          />
+        </FilteredData>
+      ),
     },
     {
       tabKey: TABS.INDEX_CARD,
       title: '指标数据',
       screen: (
-        <CustomerDataContainer {...scope}>
+        <FilteredData {...scope}>
           <ProjectIndexPanel
             indexList={indexList}
             dataIndexTarget={dataIndexTarget}
+            notes={notes.DataDescBtn}
             onRetry={indexes.hasFailed ? indexes.reload : undefined}
           />
-        </CustomerDataContainer>
+        </FilteredData>
       ),
     },
     {
