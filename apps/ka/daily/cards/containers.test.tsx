@@ -26,6 +26,7 @@ beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFa
 const answer = (data: unknown) => ({data}) as never;
 const dept = (value: number, fullDeptName: string, fullDeptIdList: readonly number[]) => ({
   value,
+  type: 1 as const,
   label: fullDeptName.split('-').at(-1) ?? '',
   fullDeptName,
   fullDeptIdList,

@@ -17,6 +17,7 @@ import {ProjectAttachments} from './attachments/ProjectAttachments';
 import {CustomerData} from './customers/CustomerData';
 import {FilteredData} from './customers/FilteredData';
 import {withShownFilters} from './customers/filterBar/moreFilters';
+import {DataTools} from './customers/tools/DataTools';
 import {useDataDesc} from './customers/tools/useDataDesc';
 import {useDeptCache} from './data/useDeptCache';
 import {useIndexTargetOverview} from './data/useIndexTargetOverview';
@@ -80,6 +81,7 @@ export function ProjectBody({
     projectRelateCustomerItemType: base,
     indexList,
   };
+  const enrolment = {detailInfo, hasEnrollTabs, filterValue, setFilterValue};
   const scope = {filter, depts, indexLoading: indexes.indexLoading};
   const tabs = [
     {
@@ -88,7 +90,8 @@ export function ProjectBody({
       screen: (
         <FilteredData {...scope}>
           <CustomerData
-            {...{filterValue, setFilterValue, indexList, hasEnrollTabs}}
+            enrolment={enrolment}
+            indexList={indexList}
             ownIndexList={indexesFor(indexes.indexList, {base, shown: base})}
             notes={notes.ListDataDescBtn}
             onNotes={notes.setIncentiveDataDescList}
@@ -101,10 +104,10 @@ export function ProjectBody({
       title: '指标数据',
       screen: (
         <FilteredData {...scope}>
+          <DataTools {...enrolment}>{notes.DataDescBtn}</DataTools>
           <ProjectIndexPanel
             indexList={indexList}
             dataIndexTarget={dataIndexTarget}
-            notes={notes.DataDescBtn}
             onRetry={indexes.hasFailed ? indexes.reload : undefined}
           />
         </FilteredData>
@@ -141,7 +144,7 @@ export function ProjectBody({
 }
 
 /** What the tabs need, also where the information above them is unfolded on a low screen. */
-const LEAST_TABS = 440;
+const LEAST_TABS = 480;
 
 const styles = StyleSheet.create({
   page: {flexGrow: 1},

@@ -1,5 +1,4 @@
 import {LoadState} from '@library/shared/ui';
-import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
@@ -14,8 +13,6 @@ import {TargetBlock} from './TargetBlock';
 type ProjectIndexPanelProps = {
   indexList: readonly ProjectIndexItem[];
   dataIndexTarget: readonly ProjectTargetTracking[];
-  /** Opens what is said of the figures. */
-  notes?: ReactNode;
   /** Given when it isn't known which figures there are. */
   onRetry?: (() => void) | undefined;
 };
@@ -30,7 +27,7 @@ const partsOf: GetFooterConfig = (data, {cardSubIndexConfig = []}) =>
   });
 
 /** How a project does: its main figures, and for a salon what it should bring. */
-export function ProjectIndexPanel({indexList, dataIndexTarget, notes, onRetry}: ProjectIndexPanelProps) {
+export function ProjectIndexPanel({indexList, dataIndexTarget, onRetry}: ProjectIndexPanelProps) {
   const looks = useTheme(panelLooks);
   const {searchFilter, detailInfo} = useProjectDetail();
   const cards = indexList.filter(
@@ -39,7 +36,6 @@ export function ProjectIndexPanel({indexList, dataIndexTarget, notes, onRetry}: 
   const targets = detailInfo.category === PROJECT_CATEGORY.CULTIVATE ? dataIndexTarget : [];
   return (
     <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
-      {notes && <View style={looks.notes}>{notes}</View>}
       {cards.length > 0 ? (
         <IndexCardList indexList={cards} searchFilter={searchFilter} getFooterConfig={partsOf} />
       ) : (
@@ -58,7 +54,6 @@ const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     panel: {flex: 1},
     content: {flexGrow: 1, gap: 10, padding: theme.padding_md},
-    notes: {alignItems: 'flex-end'},
     empty: {
       minHeight: 260,
       borderRadius: theme.border_radius_md,
