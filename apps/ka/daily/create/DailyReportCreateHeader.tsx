@@ -7,7 +7,7 @@ import {DateRangePicker} from '../../components/DateRangePicker';
 import {MarkedDay} from '../../components/MarkedDay';
 import {useUserType} from '../../hooks/useUserType';
 import {formatDateWithWeeks} from '../../text/days';
-import {useReportDays} from '../useReportDays';
+import {useReportDays} from './useReportDays';
 
 export type DailyReportCreateHeaderProps = {
   /** "2024-05-15" */
@@ -90,7 +90,7 @@ export function DailyReportCreateHeader({
         value={day}
         maxDate={today}
         renderItemText={(date, state) =>
-          reportDays.has(writeDate(date)) ? (
+          reportDays[writeDate(date)] ? (
             <MarkedDay
               date={date}
               isToday={isSameDay(date, today)}

@@ -1,7 +1,19 @@
 import {Dialog, type DialogOptions} from 'vantel';
 
+type Question = Pick<DialogOptions, 'title' | 'content'> & {
+  /** Whether "取消" looks as likely as "确定". */
+  hasEqualAnswers?: boolean;
+};
+
 /** The answer to a question; however it is taken away, there is one. */
-export const ask = (question: DialogOptions): Promise<boolean> =>
+export const ask = ({hasEqualAnswers = false, ...question}: Question): Promise<boolean> =>
   new Promise(resolve =>
-    Dialog.confirm({...question, onOk: () => resolve(true), onDisappear: () => resolve(false)}),
+    Dialog.confirm({
+      ...question,
+      operationNodes: [
+        {text: '取消', style: hasEqualAnswers ? 'confirm' : 'cancel'},
+        {text: '确定', style: 'confirm', onPress: () => resolve(true)},
+      ],
+      onDisappear: () => resolve(false),
+    }),
   );

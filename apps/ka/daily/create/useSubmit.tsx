@@ -37,6 +37,7 @@ type SubmitOptions = {
 async function askForReport(reportDate: string): Promise<{isConfirmed: boolean; reminder: boolean}> {
   let reminder = await loadReminder();
   const isConfirmed = await ask({
+    hasEqualAnswers: true,
     title: `确认提交${writeDate(reportDate, 'M月D日')}的日报?`,
     content: (
       <View style={styles.choice}>

@@ -69,8 +69,9 @@ export function RichEditor({
     [PAGE_REPORT.READY]() {
       const messages = waiting.current ?? [];
       waiting.current = undefined;
-      for (const message of messages) page.current?.postMessage(message);
+      // What was asked for meanwhile is added to what the section begins with.
       init?.();
+      for (const message of messages) page.current?.postMessage(message);
     },
     [PAGE_REPORT.FOCUS]: () => onFocus?.(),
     [PAGE_REPORT.TYPING]: isTyping => onTyping?.(isTyping),

@@ -1,0 +1,131 @@
+import {navigationReducers, PageContext} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react';
+import type {ReactNode} from 'react';
+import {Provider} from 'react-redux';
+import {Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {dailyReportApi} from '../../api/dailyReports';
+import {gateway} from '../../api/gateway';
+import {CommonContext} from '../../app/CommonContext';
+import {DailyReportReceiver} from '../../pages/DailyReportReceiver/DailyReportReceiver';
+import {noReceivers} from '../model/receivers';
+import type {DailyReportReceivers} from '../model/types';
+import {ReceiverField} from './ReceiverField';
+import {combineReceiver, tidy, withFound, withoutPerson} from './selection';
+
+const person = (employeeId: number | string) => ({employeeId, employeeName: `员工${employeeId}`});
+const people = (count: number, first = 1) => Array.from({length: count}, (_, at) => person(first + at));
+const team = (deptId: number, ...members: number[]) => ({
+  deptId,
+  deptName: `部门${deptId}`,
+  employeeInfos: members.map(person),
+});
+const idsOf = (list: readonly {employeeId: number | string}[]) => list.map(({employeeId}) => employeeId);
+
+const seller = {isFrontLine: true, isFrontLineLeader: false};
+const manager = {isFrontLine: false, isFrontLineLeader: false};
+
+it('counts everybody once, and only in the lists that the user has', () => {
+  const receivers: DailyReportReceivers = {
+    sendInEmployee: [person(1)],
+    copyInEmployee: [person('1'), person(2)],
+    sameDeptEmployee: [person(3)],
+    sameLevelLeader: [person(4)],
+    collaborativeTeam: [team(9, 3, 5)],
+  };
+  expect(idsOf(combineReceiver(receivers, seller))).toEqual([1, 2, 3, 5]);
+  expect(idsOf(combineReceiver(receivers, manager))).toEqual([1, 2, 3, 4]);
+  expect(combineReceiver(receivers, seller)[0]).toMatchObject({disabled: true});
+  // Who is in another list is none of the others.
+  expect(tidy({...receivers, copyInEmployee: people(5)}, seller).copyInEmployee).toEqual([
+    person(2),
+    person(4),
+  ]);
+});
+
+it('puts whoever is found into the list that he belongs to, and takes him off all of them', () => {
+  const candidates = {team: [person(1)], teams: [team(9, 2, 3)], leaders: [person(4)]};
+  const chosen = [1, 2, 3, 4, 5].reduce(
+    (receivers, id) => withFound(person(String(id)), candidates)(receivers),
+    noReceivers,
+  );
+  expect(chosen).toEqual({
+    sendInEmployee: [],
+    sameDeptEmployee: [person(1)],
+    collaborativeTeam: [team(9, 2, 3)],
+    sameLevelLeader: [person(4)],
+    copyInEmployee: [person('5')],
+  });
+  const left = [1, 2, 3, 4, 5].reduce((receivers, id) => withoutPerson(person(id))(receivers), chosen);
+  expect(tidy(left, seller)).toEqual(noReceivers);
+});
+
+const host = storeFactory(navigationReducers);
+const asSeller = (children: ReactNode, params: object = {}) => (
+  <Provider store={host} context={context}>
+    <PageContext value={{id: 'page', routeName: 'DailyReportReceiver', params} as never}>
+      <CommonContext value={{userInfo: {auth_employee: {is_front_line: true}}} as never}>
+        {children}
+      </CommonContext>
+    </PageContext>
+  </Provider>
+);
+
+beforeEach(() => {
+  const nobody = {data: []} as never;
+  vi.spyOn(dailyReportApi, 'getTeamEmployeeList').mockResolvedValue(nobody);
+  vi.spyOn(dailyReportApi, 'getCooperateTeamEmployeeList').mockResolvedValue(nobody);
+  vi.spyOn(dailyReportApi, 'getLevelDepartmentLeader').mockResolvedValue(nobody);
+});
+
+it('shows up to six people, of more the first five and how many others there are', () => {
+  const value = {...noReceivers, sameDeptEmployee: people(7), copyInEmployee: people(2)};
+  render(asSeller(<ReceiverField value={value} onChange={vi.fn()} navigateNext={vi.fn()} />));
+  const row = (title: string) => within(screen.getByLabelText(title));
+  expect(row('本团队成员').getByText('2')).toBeTruthy();
+  expect(row('其他').getByText('员工2')).toBeTruthy();
+  expect(row('协同团队成员').getByText('请选择')).toBeTruthy();
+  expect(screen.queryByText('同级团队负责人')).toBeNull();
+});
+
+it('refuses the 101st, lets who has more take people off, and changes nothing before it is confirmed', async () => {
+  const told = vi.spyOn(Toast, 'info').mockReturnValue(1);
+  const callback = vi.fn();
+  const sameDeptEmployee = people(101);
+  vi.mocked(dailyReportApi.getTeamEmployeeList).mockResolvedValue({data: people(103)} as never);
+  const params = {receiverType: '2', receiver: {...noReceivers, sameDeptEmployee}, callback};
+  render(asSeller(<DailyReportReceiver />, params));
+  const row = (id: number) => screen.findByRole('checkbox', {name: `员工${id}`});
+  await waitFor(() => expect(screen.getByText('我的团队(101)')).toBeTruthy());
+  fireEvent.click(await row(1));
+  expect(screen.getByText('我的团队(100)')).toBeTruthy();
+  fireEvent.click(await row(1));
+  expect(told).toHaveBeenCalledExactlyOnceWith('已达到收件人100的上限, 请重新选择');
+  expect((await row(1)).getAttribute('aria-checked')).toBe('false');
+  expect(callback).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('确定'));
+  expect(callback.mock.calls[0]?.[0].sameDeptEmployee).toHaveLength(100);
+});
+
+it('looks for people after a pause, and shows who was asked for last', async () => {
+  vi.useFakeTimers();
+  const answers: ((items: object[]) => void)[] = [];
+  const search = vi
+    .spyOn(gateway, 'send')
+    .mockImplementation(
+      () => new Promise(resolve => answers.push(items => resolve({code: 200, data: {items}} as never))),
+    );
+  render(asSeller(<DailyReportReceiver />));
+  const type = async (value: string, pause = 300) => {
+    fireEvent.change(screen.getByPlaceholderText('请输入员工姓名搜索'), {target: {value}});
+    await act(() => vi.advanceTimersByTimeAsync(pause));
+  };
+  await type('陈', 100);
+  await type('陈晨');
+  await type('林青');
+  expect(search).toHaveBeenCalledTimes(2);
+  await act(async () => answers[1]?.([{employee_id: 21, employee_name: '林青'}]));
+  await act(async () => answers[0]?.([{employee_id: 12, employee_name: '陈晨'}]));
+  expect(screen.getAllByRole('checkbox').map(({ariaLabel}) => ariaLabel)).toEqual(['林青']);
+});
