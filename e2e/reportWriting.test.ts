@@ -1,0 +1,68 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const WANG_FANG = 1000011;
+const ZHANG_WEI = 1000001;
+
+const editor = (section: number) => phone.page.frameLocator('iframe >> visible=true').nth(section);
+const write = async (section: number, words: string) => {
+  await editor(section).locator('.section > *').last().click();
+  await phone.page.keyboard.type(words);
+};
+const openReport = async (person: number, params = {}) => {
+  await phone.start(person);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportCreate', params});
+  await phone.see('收件人');
+};
+
+it('writes the report of a day, keeps it as a draft, and sends it once all is there', async () => {
+  await openReport(WANG_FANG);
+  await phone.see('今天 5月15日');
+  await editor(0).getByText('消耗统计').waitFor();
+  await phone.button('提交').click();
+  await phone.see('请填写工作计划内容');
+  await phone.button('确定').click();
+
+  await write(1, '回访');
+  await phone.button('加粗').click();
+  await phone.page.keyboard.type('晨光美妆');
+  await phone.button('完成').click();
+  await phone.button('加粗').waitFor({state: 'detached'});
+  await phone.see('草稿已保存 今天 15:35');
+
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
+  await editor(1).getByText('晨光美妆').waitFor();
+  // A page that still scrolls takes no taps.
+  await phone.button('客户问题').scrollIntoViewIfNeeded();
+  await phone.button('客户问题').click();
+  await phone.button('客户问题').click();
+  await expect.poll(() => editor(2).getByText('客户问题').count()).toBe(2);
+
+  await phone.button('提交').click();
+  await phone.see('确认提交5月15日的日报?');
+  await phone.button('确定').click();
+  await phone.see('新建成功');
+  const [saved] = phone.asked('/daily_report/save').map(({body}) => body as Record<string, any>);
+  expect(saved).toMatchObject({reportDate: '2024-05-15', reminder: false, sendInEmployeeIds: [1000021]});
+  expect(saved?.['modules'][1].cards).toEqual([
+    {card_type: 'text', data: {content: [{text: '回访'}, {text: '晨光美妆', type: 'bold'}]}},
+  ]);
+});
+
+it('adds data at the cursor, and changes it by a tap on the card', async () => {
+  await openReport(ZHANG_WEI);
+  await write(0, '今天');
+  await phone.text('添加数据').click();
+  await phone.text('消耗统计').click();
+  await phone.text('昨天').click();
+  await expect.poll(() => editor(0).getByText('455.00').count()).toBe(2);
+  await editor(0).locator('#downIcon').last().click();
+  await phone.text('今天').click();
+  await expect.poll(() => editor(0).getByText('212.35').count()).toBe(2);
+  expect(await editor(0).getByText('455.00').count()).toBe(0);
+});
