@@ -56,3 +56,32 @@ it('shows a leader how far his team has come, day by day, and leads him down to 
   await phone.page.keyboard.press('Enter');
   await phone.see('中国销售-行业一部-美妆组');
 });
+
+it('takes a reader through a report: read in the lists, too, liked, and answered with a mention', async () => {
+  await phone.start(1000021);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportList'});
+  await phone.see('未读');
+  await phone.text('王芳').click();
+  await phone.see('昨天 5月14日');
+  await phone.page.frameLocator('iframe').last().getByText('客户已确认会场资源。').waitFor();
+  await phone.button('点赞').click();
+  await phone.see('1人点赞');
+
+  await phone.text('输入@，一起讨论吧 ~').click();
+  const field = phone.page.getByPlaceholder('输入@，一起讨论吧 ~');
+  await expect.poll(() => field.evaluate(element => element === document.activeElement)).toBe(true);
+  await phone.page.keyboard.type('看一下@陈');
+  await phone.text('陈晨').click();
+  await phone.page.keyboard.type('谢谢');
+  expect(await field.inputValue()).toBe('看一下 @陈晨(1000012) 谢谢');
+  await phone.button('发送').click();
+  await phone.see('今天 15:35');
+  expect(phone.asked('/comment/add/')).toMatchObject([{body: {reply_to: 0, mention_list: [1000012]}}]);
+
+  await phone.pressBack();
+  await phone.see('搜索日报');
+  await expect
+    .poll(() => phone.page.getByText('未读', {exact: true}).filter({visible: true}).count())
+    .toBe(1);
+});
