@@ -82,13 +82,17 @@ export function ProjectBody({
     indexList,
   };
   const enrolment = {detailInfo, hasEnrollTabs, filterValue, setFilterValue};
-  const scope = {filter, depts, indexLoading: indexes.indexLoading};
+  const scopeOf = (tab: string) => ({
+    filter: {...filter, isCovered: tab !== activeTab},
+    depts,
+    indexLoading: indexes.indexLoading,
+  });
   const tabs = [
     {
       tabKey: TABS.CUSTOMER_DATA,
       title: '客户数据',
       screen: (
-        <FilteredData {...scope}>
+        <FilteredData {...scopeOf(TABS.CUSTOMER_DATA)}>
           <CustomerData
             enrolment={enrolment}
             indexList={indexList}
@@ -103,7 +107,7 @@ export function ProjectBody({
       tabKey: TABS.INDEX_CARD,
       title: '指标数据',
       screen: (
-        <FilteredData {...scope}>
+        <FilteredData {...scopeOf(TABS.INDEX_CARD)}>
           <DataTools {...enrolment}>{notes.DataDescBtn}</DataTools>
           <ProjectIndexPanel
             indexList={indexList}

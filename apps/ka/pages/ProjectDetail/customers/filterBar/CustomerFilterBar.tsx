@@ -18,6 +18,8 @@ export type CustomerFilterBarProps = {
   projectRelateCustomerItemType: number | undefined;
   showCustomerItemType?: boolean;
   indexList: readonly ProjectIndexItem[];
+  /** Another bar with the same filter is seen now. */
+  isCovered?: boolean;
 };
 
 /** Whose customers are shown, of which days, and by what they are counted. */
@@ -28,6 +30,7 @@ export function CustomerFilterBar({
   projectRelateCustomerItemType,
   showCustomerItemType = true,
   indexList,
+  isCovered = false,
 }: CustomerFilterBarProps) {
   const looks = useTheme(barLooks);
   const {category, activityType} = value;
@@ -53,7 +56,7 @@ export function CustomerFilterBar({
         />
       )}
       {category !== PROJECT_CATEGORY.CULTIVATE && (
-        <MoreFilter {...{value, indexList, category, activityType}} onConfirm={change('more')} />
+        <MoreFilter {...{value, indexList, category, activityType, isCovered}} onConfirm={change('more')} />
       )}
     </View>
   );

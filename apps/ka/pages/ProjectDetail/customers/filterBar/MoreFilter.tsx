@@ -20,11 +20,19 @@ import {
 
 type MoreFilterProps = Omit<FilterContext, 'customerItemType'> & {
   value: CustomerFilterValue;
+  isCovered: boolean;
   onConfirm: (values: MoreFilterValues) => void;
 };
 
 /** Further filters in a sheet. They hold once they are confirmed. */
-export function MoreFilter({value, onConfirm, indexList, category, activityType}: MoreFilterProps) {
+export function MoreFilter({
+  value,
+  isCovered,
+  onConfirm,
+  indexList,
+  category,
+  activityType,
+}: MoreFilterProps) {
   const looks = useTheme(filterLooks);
   const {customerItemType} = value;
   const [isOpen, setOpen] = useState(false);
@@ -33,7 +41,9 @@ export function MoreFilter({value, onConfirm, indexList, category, activityType}
   const [pending, setPending] = useDraft(confirmed, isOpen);
 
   // Whoever evaluates the use of filters counts each new set of them as a change.
-  useDeepEffect(() => onConfirm({}), [category, indexList, customerItemType]);
+  useDeepEffect(() => {
+    if (!isCovered) onConfirm({});
+  }, [category, indexList, customerItemType]);
 
   if (entries.length === 0) return null;
   const count = countValid(confirmed);

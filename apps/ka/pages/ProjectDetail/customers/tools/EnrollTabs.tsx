@@ -38,5 +38,5 @@ export const EnrollTabs = ({value, setFilterValue, hasSprint}: EnrollTabsProps) 
 
 const styles = StyleSheet.create({
   tabs: {flex: 1, maxWidth: 240},
-  badge: {position: 'absolute', top: -4, right: -12},
+  badge: {marginTop: -10},
 });
