@@ -1,7 +1,8 @@
 import {appStorage} from '@library/common/session';
 import {type ReactNode, useEffect, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
+import {EnoughTick} from './EnoughTick';
 
 export type TipCardProps = {
   /** On the dark head. */
@@ -54,15 +55,7 @@ export function TipCard({picture, title, steps, onEnough, onClose}: TipCardProps
           </View>
         ))}
         <Button title="朕明白了" style={looks.button} textStyle={looks.buttonText} onPress={close} />
-        <Pressable
-          accessibilityRole="checkbox"
-          aria-checked={isEnough}
-          style={looks.enough}
-          onPress={() => setEnough(!isEnough)}
-        >
-          <View style={[looks.ring, isEnough && looks.ringOn]}>{isEnough && <View style={looks.dot} />}</View>
-          <Text style={looks.enoughText}>不再提示</Text>
-        </Pressable>
+        <EnoughTick isOn={isEnough} onPress={() => setEnough(!isEnough)} />
       </View>
     </View>
   );
@@ -96,24 +89,4 @@ const tipLooks = (theme: Theme) =>
     text: {flex: 1, fontSize: 15, lineHeight: 21, color: '#65646C'},
     button: {height: 41, marginTop: 24, borderRadius: 8, backgroundColor: '#4C2FFB'},
     buttonText: {fontSize: 15, fontWeight: '600'},
-    enough: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 3,
-      marginTop: 10,
-      paddingVertical: 4,
-    },
-    enoughText: {fontSize: 13, lineHeight: 18, color: '#96959D'},
-    ring: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 14,
-      height: 14,
-      borderWidth: 1,
-      borderRadius: 7,
-      borderColor: theme.color_text_placeholder,
-    },
-    ringOn: {borderColor: '#4C2FFB'},
-    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#4C2FFB'},
   });

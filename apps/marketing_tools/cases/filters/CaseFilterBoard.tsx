@@ -88,7 +88,13 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
               <Text numberOfLines={1} style={[looks.name, (isOwn || isChanged) && looks.marked]}>
                 {name}
               </Text>
-              {type !== 'FILTER' && <Icon name={isOwn ? 'up-filled' : 'down-filled'} size={10} />}
+              {type !== 'FILTER' && (
+                <Icon
+                  name={isOwn ? 'up-filled' : 'down-filled'}
+                  size={10}
+                  color={isOwn ? looks.marked.color : '#111111'}
+                />
+              )}
             </Pressable>
           );
         })}
@@ -134,7 +140,7 @@ const boardLooks = (theme: Theme) =>
       gap: 4,
       paddingHorizontal: 5,
     },
-    name: {flexShrink: 1, fontSize: 14, color: theme.color_text_placeholder},
+    name: {flexShrink: 1, fontSize: 14, color: '#757779'},
     marked: {color: theme.color_brand_primary},
     content: {flex: 1},
     sheet: {

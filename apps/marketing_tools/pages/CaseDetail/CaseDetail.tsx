@@ -54,7 +54,10 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
     one && report(where, one.id, one.title ?? '');
   const {fileCases, chooser} = useCaseFiling({
     onFiled: refresh,
-    onCancel: () => tell(caseEvents.collectCancelEditlabel),
+    onCancel() {
+      tell(caseEvents.collectCancelEditlabel);
+      refresh();
+    },
     onConfirm: () => tell(caseEvents.collectSubmitEditlabel),
   });
   const changed = (pressed: AdCase) => {

@@ -1,8 +1,9 @@
 import {appStorage} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Button, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
+import {EnoughTick} from '../../cases/EnoughTick';
 
 const KEY = 'caseHubLegalModalVisible';
 const DELAY = 500;
@@ -41,15 +42,7 @@ export function LegalNotice() {
         <Text style={looks.text}>（正常客户沟通分享除外）</Text>
       </View>
       <Button title="我知道了" onPress={close} />
-      <Pressable
-        accessibilityRole="checkbox"
-        aria-checked={isEnough}
-        style={looks.enough}
-        onPress={() => setEnough(!isEnough)}
-      >
-        <View style={looks.tick}>{isEnough && <Icon name="check" size={12} color={looks.icon.color} />}</View>
-        <Text style={looks.text}>不再提示</Text>
-      </Pressable>
+      <EnoughTick isOn={isEnough} onPress={() => setEnough(!isEnough)} />
     </Modal>
   );
 }
@@ -67,8 +60,6 @@ const noticeLooks = (theme: Theme) => ({
     title: {fontSize: 16, fontWeight: '600', color: theme.color_text_title},
     lines: {alignItems: 'center', gap: 4},
     text: {fontSize: 12, color: theme.color_text_content},
-    enough: {flexDirection: 'row', alignItems: 'center', gap: 6},
-    tick: {width: 14, height: 14, borderWidth: 1, borderRadius: 2, borderColor: theme.color_brand_primary},
   }),
   icon: {color: theme.color_brand_primary},
 });

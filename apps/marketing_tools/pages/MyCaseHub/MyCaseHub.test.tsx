@@ -21,6 +21,7 @@ it('loads anew what may have changed on the page that the user comes from', asyn
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
     if (path.endsWith('/tag/list/')) return (asked.push('categories'), {data: tags});
     if (!path.endsWith('/case/mine/') || fields.limit === 1) return {data: [], total: 23};
+    if (fields.page > 1) return {data: [], total: 1};
     asked.push(`favourites of ${fields.tagId}`);
     return {data: [adCase({title: `案例${fields.tagId}`, remark: true})], total: 1};
   });

@@ -28,7 +28,11 @@ export function useFavourites({onReload}: {onReload: () => void}) {
   // Where it was deleted meanwhile, all favourites show.
   const tagId = tags.some(({tagVo}) => tagVo.id === chosenTag) ? chosenTag : 0;
   const list = usePagedRows<AdCase>({
-    request: ({page}) => requestMyCaseList({page, limit: LIMIT, tagId}),
+    async request({page}) {
+      const found = await requestMyCaseList({page, limit: LIMIT, tagId});
+      // Only an empty page is the last one.
+      return {...found, hasMore: found.data.length > 0 && found.data.length <= LIMIT};
+    },
     trigger: [tagId],
     limit: LIMIT,
   });

@@ -1,0 +1,37 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+
+/** Whether the user has had enough of what is told above it. */
+export function EnoughTick({isOn, onPress}: {isOn: boolean; onPress: () => void}) {
+  const looks = useTheme(tickLooks);
+  return (
+    <Pressable accessibilityRole="checkbox" aria-checked={isOn} style={looks.row} onPress={onPress}>
+      <View style={[looks.ring, isOn && looks.ringOn]}>{isOn && <View style={looks.dot} />}</View>
+      <Text style={looks.text}>不再提示</Text>
+    </Pressable>
+  );
+}
+
+const tickLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 3,
+      marginTop: 10,
+      paddingVertical: 4,
+    },
+    text: {fontSize: 13, lineHeight: 18, color: '#96959D'},
+    ring: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 14,
+      height: 14,
+      borderWidth: 1,
+      borderRadius: 7,
+      borderColor: theme.color_text_placeholder,
+    },
+    ringOn: {borderColor: '#4C2FFB'},
+    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#4C2FFB'},
+  });
