@@ -150,7 +150,15 @@ function ReportWriting() {
           onCommand={editors.command}
         />
         <View style={looks.footer}>
-          <Button title="提交" size="lg" disabled={isSubmitting} onPress={() => void submit()} />
+          <Button
+            title="提交"
+            size="lg"
+            disabled={isSubmitting}
+            onPress={() => {
+              editors.blurAllEditor();
+              void submit();
+            }}
+          />
         </View>
       </LoadState>
       <CardContainers

@@ -1,0 +1,149 @@
+import {navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
+import type {ReactNode} from 'react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider as KitProvider, Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {dailyReportApi} from '../../api/dailyReports';
+import {gateway} from '../../api/gateway';
+import {CommonContext} from '../../app/CommonContext';
+import {settings} from '../../settings';
+import {noReceivers} from '../model/receivers';
+import type {DailyReportCardItem} from '../model/types';
+import {ReportEditorToolbar} from './ReportEditorToolbar';
+import {startDate} from './startDate';
+import {toolbarOffset} from './toolbarRoom';
+import {useDraft} from './useDraft';
+import {useSubmit} from './useSubmit';
+
+const host = storeFactory(navigationReducers);
+const withRights =
+  (...codes: string[]) =>
+  ({children}: {children: ReactNode}) => {
+    const authCodesMap = Object.fromEntries(codes.map(code => [code, {code}]));
+    const userInfo = {auth_employee: {employee_id: 1, is_front_line: true}};
+    return (
+      <StoreProvider store={host} context={context}>
+        <CommonContext value={{authCodesMap, userInfo} as never}>
+          <KitProvider>{children}</KitProvider>
+        </CommonContext>
+      </StoreProvider>
+    );
+  };
+const words = (text: string): DailyReportCardItem => ({card_type: 'text', data: {content: [{text}]}});
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+it('offers data to who may add it, in a menu that the next tap closes', () => {
+  const onCommand = vi.fn();
+  const toolbar = (isFocusProblemModule = false) => (
+    <ReportEditorToolbar
+      isTyping
+      activeToolKeys={['bold']}
+      isFocusProblemModule={isFocusProblemModule}
+      blurAllEditor={vi.fn()}
+      changeKeyboardPlaceholderHeight={vi.fn()}
+      onCommand={onCommand}
+    />
+  );
+  const {rerender} = render(toolbar(), {wrapper: withRights('CAN_ADD_CONSUME_CARD')});
+  const press = (text: string) => fireEvent.click(screen.getByText(text));
+  press('添加数据');
+  press('添加数据');
+  expect(screen.queryByText('消耗统计')).toBeNull();
+  press('添加数据');
+  fireEvent.click(screen.getByLabelText('加粗'));
+  expect(screen.queryByText('消耗统计')).toBeNull();
+  press('添加数据');
+  press('消耗统计');
+  expect(onCommand.mock.calls).toEqual([
+    ['bold', false],
+    ['cost', true],
+  ]);
+  rerender(toolbar(true));
+  expect(screen.queryByText('添加数据')).toBeNull();
+});
+
+it('leaves more room on phones whose keyboards are higher than they tell', () => {
+  vi.spyOn(settings, 'phonesWithHigherKeyboard', 'get').mockReturnValue('A1,B2');
+  expect(['B2', 'B', ''].map(toolbarOffset)).toEqual([90, 40, 40]);
+});
+
+it.each([
+  [undefined, '2024-05-15'],
+  ['2024-05-14', '2024-05-14'],
+  ['2024-05-16', '2024-05-15'],
+  ['2024-99-99', '2024-05-15'],
+  ['昨天', '2024-05-15'],
+])('begins with the day that is asked for, %s, or today', (selected, date) => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35)});
+  expect(startDate(selected)).toBe(date);
+});
+
+it('saves a draft after a pause, and on leaving what has changed since; a failure is made up for', async () => {
+  vi.useFakeTimers();
+  const saved = vi
+    .spyOn(gateway, 'exchange')
+    .mockRejectedValueOnce(new BackendFailure('offline', '网络异常'))
+    .mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
+  const {result, unmount} = renderHook(useDraft);
+  const write = (text: string) =>
+    result.current.onChanged({
+      reportDate: '2024-05-15',
+      getModules: () => [{module_name: '工作总结', cards: [words(text)]}],
+    });
+  const texts = () =>
+    saved.mock.calls.map(([, fields]) => (fields as any).modules[0].cards[0].data.content[0].text);
+  write('一');
+  write('一二');
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect([texts(), result.current.saved]).toEqual([['一二'], undefined]);
+  await act(() => result.current.save());
+  expect(result.current.saved?.reportDate).toBe('2024-05-15');
+  write('一二三');
+  unmount();
+  expect(texts()).toEqual(['一二', '一二', '一二三']);
+});
+
+it('sends a report once, with its id, when all that it needs is there, and again after a failure', async () => {
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const save = vi
+    .spyOn(dailyReportApi, 'saveDailyReport')
+    .mockRejectedValueOnce(new BackendFailure('offline', '网络异常'))
+    .mockResolvedValueOnce({data: undefined} as never);
+  const contents = {current: {0: {data: [words(' ')]}} as Record<string, {data: DailyReportCardItem[]}>};
+  const bringDraftBack = vi.fn();
+  const options = {
+    reportDate: '2024-05-14',
+    reportId: 7,
+    sections: [{module_name: '工作总结', is_required: true, cards: []}],
+    contents,
+    receivers: noReceivers,
+    getDefaultDeptId: async () => undefined,
+    isRequestingRef: {current: false},
+    isFormTirrelMessage: false,
+    holdDraft: () => bringDraftBack,
+  };
+  const {result} = renderHook(() => useSubmit(options), {wrapper: withRights()});
+  const submit = () => act(async () => void result.current[0]());
+  const confirm = async () => fireEvent.click((await screen.findAllByText('确定')).at(-1)!);
+
+  await submit();
+  await screen.findByText('请填写工作总结内容');
+  await confirm();
+  contents.current[0] = {data: [words('回访')]};
+  for (const count of [1, 2]) {
+    await submit();
+    await submit();
+    expect(await screen.findAllByText('确认提交5月14日的日报?')).toHaveLength(1);
+    await confirm();
+    await waitFor(() => expect(bringDraftBack).toHaveBeenCalledTimes(count));
+    await waitFor(() => expect(screen.queryByText('确认提交5月14日的日报?')).toBeNull());
+  }
+  expect(told.mock.calls).toEqual([['提交失败'], ['提交失败']]);
+  expect(save.mock.calls[1]?.[0]).toMatchObject({reportId: 7, reportDate: '2024-05-14', reminder: false});
+});
