@@ -42,17 +42,19 @@ export function ReportSwitch({
 }: ReportSwitchProps) {
   const looks = useTheme(switchLooks);
   const isDynamic = mode === SWITCH_MODE.DYNAMIC;
-  const {data} = useRequest<Neighbours>({
+  const isAsked = isDynamic && !!switchCursor;
+  const {data, loading} = useRequest<Neighbours>({
     request: async () =>
       (await dailyReportApi.getSwitchReport({...pageSwitchParams, cursor: switchCursor})).data,
     defaultData: nobody,
     trigger: [mode, switchCursor],
-    skip: !isDynamic || !switchCursor,
+    skip: !isAsked,
   });
   const {prev, next} = isDynamic || !currReportId ? data : besides(switchList, currReportId);
   const button = (neighbour: SwitchNeighbour | null | undefined, isNext: boolean) => {
     const {reportId, creatorName = ''} = neighbour ?? {};
-    const text = reportId ? `${creatorName}的日报` : `无${isNext ? '下' : '上'}一篇日报`;
+    const missing = isAsked && loading ? '加载中...' : `无${isNext ? '下' : '上'}一篇日报`;
+    const text = reportId ? `${creatorName}的日报` : missing;
     const color = reportId ? looks.text : looks.missing;
     return (
       <Pressable

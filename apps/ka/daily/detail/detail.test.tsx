@@ -196,6 +196,14 @@ it('likes once for two taps, and takes it back when that fails', async () => {
   screen.getByText('2人点赞');
 });
 
+it('opens as an answer from a message about a comment', async () => {
+  await open({reportId: '41', scene: 'replyComment', replyTo: '7', replyName: '陈晨'});
+  fireEvent.change(await screen.findByPlaceholderText('回复 陈晨：'), {target: {value: '好'}});
+  fireEvent.click(screen.getByLabelText('发送'));
+  await screen.findByText('评论成功');
+  expect(askedFor('comment/add')).toMatchObject([{reply_to: '7'}]);
+});
+
 it('answers a comment, and gives the text back when that fails', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['comment/query'] = () => ({

@@ -1,6 +1,6 @@
 import {latest} from '@library/core/latest';
 import {listOf} from '@library/shared/http';
-import {useCallback, useLayoutEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {fetch, gatewayApi} from '../../api/gateway';
 import {useMount} from '../../hooks/effects';
 import type {Id} from '../list/model';
@@ -92,6 +92,7 @@ export function useReport({first, loadDetail, onError}: ReportOptions) {
   });
   const loadReport = useCallback((asked: ReportQuery) => void newest.current(asked), []);
   useMount(() => loadReport(first));
+  useEffect(() => () => loads.cancel(), [loads]);
 
   /** An answer that comes when another report is shown changes nothing. */
   const changeTalk = useCallback(
