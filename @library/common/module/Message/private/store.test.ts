@@ -121,9 +121,9 @@ it('mutes several conversations at once, each once, and leaves alone what the ba
     .spyOn(messageApi, 'change')
     .mockImplementation(async ({clientId}) => (clientId === 'c' ? Promise.reject(new Error('no')) : null));
   for (const clientId of ['a', 'a', 'c', 'b']) store.dispatch(wish(clientId, 1));
+  await vi.waitFor(() => expect(change).toHaveBeenCalledTimes(3));
   await settled();
 
-  expect(change).toHaveBeenCalledTimes(3);
   const muted = ({messageTopList, messageNormalList} = state()) =>
     [...messageTopList, ...messageNormalList].map(one => one.isNoDisturb);
   expect(muted()).toEqual([1, 0, 1, 0]);
