@@ -188,9 +188,18 @@ export const fieldSigns: Backend = {
       const {signIn: begun, signOut: ended} = activity;
       return {...rowOf(activity), signIn: begun, signOut: ended};
     },
-    'GET /activity/entity/detail': call =>
-      mine(call)
-        .filter(one => one.entityIdStr === call.query['entityId'])
-        .map(rowOf)[0] ?? null,
+    // Who hasn't signed in yet may do so.
+    'GET /activity/entity/detail': call => {
+      const {entityId} = call.query;
+      const object = merchantObjects.find(one => one.entityIdStr === entityId);
+      const activity = mine(call).find(one => one.entityIdStr === entityId && one.status === 'WAIT_SIGN_OUT');
+      return {
+        ...object,
+        entityId,
+        activityProgressStatus: activity?.status ?? 'WAIT_SIGN_IN',
+        activityId: activity?.activityId ?? null,
+        activityProgressId: activity?.activityProgressId ?? null,
+      };
+    },
   },
 };

@@ -14,6 +14,7 @@ import {
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
+import {merchantRoutes} from './localMerchants';
 import {poolRoutes} from './localPools';
 
 const isMine = (plan: Plan, {person}: Call) => plan.operator === person.id;
@@ -113,17 +114,6 @@ const create: Answer = call => {
   return {id};
 };
 
-const permissions = [
-  'visit',
-  'check_in',
-  'release',
-  'reject_assignment',
-  'delay_protection',
-  'cancel_protection',
-  'create_customer',
-  'create_ad_url',
-];
-
 const REGION = '北京';
 
 /** The sales back end of local services: merchants as opportunities, and the plans to meet them. */
@@ -134,7 +124,7 @@ export const localSales: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(1),
-  routes: joinTables(poolRoutes, {
+  routes: joinTables(poolRoutes, merchantRoutes, {
     'GET /auth/sale/info/': ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,
@@ -145,8 +135,6 @@ export const localSales: Backend = {
       employee_sub_sequence: '',
       protection_days: 7,
     }),
-    'POST /opportunity/permission/function/': () =>
-      Object.fromEntries(permissions.map(code => [code, {visible: true}])),
     'POST /sale_device/renew/': () => undefined,
     'GET /sale_visit/list/count/': counts,
     'GET /sale_visit/list/': call =>
@@ -178,16 +166,6 @@ export const localSales: Backend = {
     },
     'GET /opportunity/contact/list/': ({query}) =>
       cutPage(contactsOfMerchant(merchantOf(query['opportunity_id'])), query['page'], query['limit']),
-    'GET /opportunity/header/info/': ({query}) => {
-      const {id, name} = merchantOf(query['opportunity_id']);
-      return {
-        opportunity_id: id,
-        opportunity_name: name,
-        popup_flag: 0,
-        department_name_list: [],
-        register_urls: [],
-      };
-    },
     'GET /opportunity/list/all/': ({query, person}) =>
       cutPage(
         merchants.filter(

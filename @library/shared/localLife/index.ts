@@ -1,3 +1,3 @@
 export {localSales, salesGet, salesPost} from './client';
-export {useLocalLifeStart} from './useLocalLifeStart';
+export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
 export {type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';

@@ -10,7 +10,7 @@ import {salesPost} from './client';
 const BUSINESS_TYPE = 'SMB';
 
 /** The app portal, which must be told of each call whose business it is. */
-const portal = businessBackend({
+export const localPortal = businessBackend({
   title: '本地门户接口请求',
   host: settings.portalHost,
   testHost: settings.portalTestHost,
@@ -18,7 +18,7 @@ const portal = businessBackend({
   textFields: ['msg'],
   prepare: fields => ({businessType: BUSINESS_TYPE, ...fields}),
 });
-const reportLocation = portal.operation<{
+const reportLocation = localPortal.operation<{
   longitude: number;
   latitude: number;
   address?: string;

@@ -1,0 +1,117 @@
+import {call, listOf} from '@library/shared/http';
+import {localPortal, type SaleVisit, salesGet, salesPost, visitApi} from '@library/shared/localLife';
+import type {Rights} from '../salesperson';
+import type {LocalOpportunity, Side} from './pool';
+
+type Id = number | string;
+
+/** A merchant as his own page knows him. */
+export type MerchantHeader = Partial<LocalOpportunity> & {
+  readonly opportunity_id?: Id;
+  readonly opportunity_name?: string;
+  readonly os_delay?: boolean;
+  readonly industry_3_name?: string;
+  readonly small_industry_3_name?: string;
+  readonly province?: string;
+  readonly city?: string;
+  readonly tracking?: boolean;
+  readonly ad_state_name?: string;
+  readonly assign_time?: string;
+  readonly visited?: boolean;
+  readonly operate_time?: string;
+  /** 2: found by the outside staff themselves. */
+  readonly expand_type?: number;
+  readonly is_contact_id?: Id;
+  /** Giving him back is under way. */
+  readonly approval?: boolean;
+  readonly register_urls?: {readonly ad?: string} | null;
+  readonly popup_flag?: number | boolean;
+  readonly department_name_list?: readonly string[] | null;
+};
+
+export type MerchantContact = {
+  readonly id: Id;
+  readonly name?: string;
+  readonly email?: string;
+  readonly phone?: string;
+  readonly is_frozen?: boolean;
+};
+export type SaleInfo = Readonly<Record<string, string | undefined>>;
+export type DispatchRemark = {
+  readonly create_time?: string;
+  readonly appointment_time?: string;
+  readonly appointment_end_time?: string;
+  readonly address?: string;
+  readonly sale_name?: string;
+  readonly content?: string;
+} & Readonly<
+  Partial<Record<`${'cost' | 'interest' | 'know_price' | 'other' | 'title'}_name`, readonly string[]>>
+>;
+export type Tracking = {
+  readonly id: Id;
+  readonly contact_name?: string;
+  readonly create_time?: string;
+  readonly creator_name?: string;
+  /** 1: by the inside staff. */
+  readonly sale_type?: number;
+  readonly type_name?: string;
+};
+export type Advertiser = Readonly<Record<string, unknown>> & {
+  readonly id: Id;
+  readonly ad_info_change_history?: readonly {
+    readonly status_name?: string;
+    readonly change_time?: string;
+    readonly comment?: string;
+  }[];
+};
+export type CashInfo = {readonly frt_recharge_amount?: number; readonly consume_amount?: number};
+
+type Merchant = {opportunity_id: Id};
+type Page = {page: number; limit: number};
+
+const rights = salesPost<{opp_id: Id; sale_type: Side}, Rights>('/opportunity/permission/function/');
+const header = salesGet<Merchant & {sale_type: Side}, MerchantHeader>('/opportunity/header/info/');
+const contacts = salesGet<Merchant & Page, readonly MerchantContact[]>('/opportunity/contact/list/');
+const saleInfo = salesGet<Merchant, SaleInfo>('/opportunity/sale/info/');
+const remarks = salesGet<Merchant & Page & {type: readonly number[]}, readonly DispatchRemark[]>(
+  '/sale_remark/list/',
+);
+const tracking = salesGet<Merchant & Page & {sale_type: string}, readonly Tracking[]>(
+  '/opportunity/tracking/list/',
+);
+const advertisers = salesGet<Merchant, readonly Advertiser[]>('/opportunity/advertiser/list/');
+const cash = salesGet<Merchant, CashInfo>('/opportunity/cash/info');
+
+/** The user's own visit to a merchant that is signed for at the door. */
+export type SignActivity = {
+  readonly activityProgressStatus?: string | null;
+  readonly activityId?: Id | null;
+  readonly activityProgressId?: Id | null;
+  readonly entityName?: string;
+};
+const MERCHANT = 3;
+const activity = localPortal.operation<{entityId: Id; entityType: number}, SignActivity>(
+  '/activity/entity/detail',
+  {method: 'GET'},
+);
+
+const ALL = {page: 1, limit: 9999};
+
+export const merchantApi = {
+  rights: (opp_id: Id, sale_type: Side) => call(rights, {opp_id, sale_type}),
+  header: (opportunity_id: Id, sale_type: Side) => call(header, {opportunity_id, sale_type}),
+  contacts: async (opportunity_id: Id) =>
+    listOf<MerchantContact>(await call(contacts, {opportunity_id, ...ALL})),
+  saleInfo: (opportunity_id: Id) => call(saleInfo, {opportunity_id}),
+  remarks: async (opportunity_id: Id) =>
+    listOf<DispatchRemark>(await call(remarks, {opportunity_id, type: [1], page: 1, limit: 1})),
+  tracking: async (opportunity_id: Id) =>
+    listOf<Tracking>(await call(tracking, {opportunity_id, sale_type: '[]', page: 1, limit: 3})),
+  visit: async (opportunity_id: Id): Promise<SaleVisit | undefined> =>
+    (await visitApi.list({opportunity_id, page: 1, limit: 1, sort: ['status_asc', 'visits_desc']}))[0],
+  advertisers: async (opportunity_id: Id) => listOf<Advertiser>(await call(advertisers, {opportunity_id})),
+  cash: (opportunity_id: Id) => call(cash, {opportunity_id}),
+  activity: (entityId: Id) => call(activity, {entityId, entityType: MERCHANT}),
+  delay: salesPost<Merchant & {sale_type: Side}>('/protection/delay/'),
+  cancelDelay: salesPost<Merchant & {sale_type: Side}>('/protection/cancel/'),
+};

@@ -1,0 +1,29 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, type IconName, Text, View} from 'vantel';
+
+export type FooterButton = {text: string; icon: IconName; onPress: () => void};
+
+/** What can be done with a merchant; nothing where there are no rights. */
+export const Footer = ({buttons}: {buttons: readonly FooterButton[]}) =>
+  buttons.length > 0 && (
+    <View style={styles.footer}>
+      {buttons.map(({text, icon, onPress}) => (
+        <Pressable key={text} accessibilityRole="button" style={styles.button} onPress={onPress}>
+          <Icon name={icon} size={20} color={colors.grey_10} />
+          <Text style={styles.text}>{text}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  footer: {
+    flexDirection: 'row',
+    height: 50,
+    borderTopWidth: 1,
+    borderColor: '#E9E8F0',
+    backgroundColor: colors.white,
+  },
+  button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  text: {fontSize: 11, lineHeight: 16, color: colors.grey_10},
+});

@@ -1,0 +1,147 @@
+import {copyText} from '@library/common/nativeServices';
+import {StatusTag} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {deadlineOf} from '../../merchants/deadline';
+import type {MerchantHeader} from '../../merchants/detail';
+import {assignStatus, visitStatus} from '../../merchants/statuses';
+
+const accountShown = new Set(['2', '3', '4']);
+const NEAR = 3;
+const FOLDED = 2;
+
+/** Who a merchant is, and how things stand with him. */
+export function MerchantHead({merchant, onProgress}: {merchant: MerchantHeader; onProgress: () => void}) {
+  const looks = useTheme(headLooks);
+  const {opportunity_id: id, industry_3_name, small_industry_3_name, visits} = merchant;
+  const address = merchant.visit_address || merchant.address;
+  const assigned = assignStatus(merchant.assign_time);
+  const followed = visitStatus(merchant);
+  const {os_deadline, is_deadline} = merchant;
+  const deadline = deadlineOf(os_deadline ? {os_deadline} : {is_deadline}, undefined, NEAR);
+  const tags = [
+    merchant.tracking && '已跟进',
+    String(merchant.recharge_state) === '2' && merchant.recharge_state_name,
+    accountShown.has(String(merchant.account_state)) && merchant.account_state_name,
+    merchant.ad_state_name,
+  ].filter((text): text is string => !!text);
+  const facts: ReactNode[] = [
+    assigned && (
+      <View style={styles.row}>
+        <View style={[styles.dot, {backgroundColor: assigned.color}]} />
+        <Text style={styles.fact}>{assigned.text}</Text>
+      </View>
+    ),
+    followed && <Text style={styles.fact}>{followed}</Text>,
+    deadline && <Text style={[styles.fact, deadline.isNear && styles.near]}>{deadline.text}</Text>,
+    !!visits && <Text style={styles.fact}>{`跟进${visits}次`}</Text>,
+    !!id && (
+      <Pressable accessibilityRole="button" hitSlop={8} onPress={onProgress}>
+        <Text style={looks.link}>配合成单</Text>
+      </Pressable>
+    ),
+  ].filter(Boolean);
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Text selectable numberOfLines={1} style={styles.name}>
+          {merchant.opportunity_name}
+        </Text>
+        {merchant.os_delay && <Text style={looks.delay}>延</Text>}
+        <IdLabel id={id} />
+      </View>
+      <Text style={styles.industry}>
+        {[industry_3_name, small_industry_3_name].filter(Boolean).join(' | ')}
+      </Text>
+      {tags.length > 0 && (
+        <View style={styles.tags}>
+          {tags.map(text => (
+            <StatusTag key={text} text={text} fallback={looks.filled} textStyle={styles.tag} />
+          ))}
+        </View>
+      )}
+      <View style={styles.tags}>
+        {facts.map((fact, at) => (
+          <View key={at} style={styles.row}>
+            {at > 0 && <View style={styles.divider} />}
+            {fact}
+          </View>
+        ))}
+      </View>
+      {!!address && (
+        <View style={styles.row}>
+          <Icon name="location" size={12} color={colors.grey_7} />
+          <Text selectable numberOfLines={1} style={styles.address}>
+            {address}
+          </Text>
+        </View>
+      )}
+      <CompanyLabels labels={merchant.company_labels ?? []} />
+    </View>
+  );
+}
+
+function IdLabel({id}: {id: number | string | undefined}) {
+  const [isShort, setShort] = useState(true);
+  const copy = () => {
+    if (id) void copyText(String(id), `id: ${id}已复制到粘贴板`);
+  };
+  return (
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={() => setShort(!isShort)} onLongPress={copy}>
+      <Text style={styles.id}>{isShort ? 'ID' : (id ?? '--')}</Text>
+    </Pressable>
+  );
+}
+
+function CompanyLabels({labels}: {labels: readonly string[]}) {
+  const looks = useTheme(headLooks);
+  const [isFolded, setFolded] = useState(true);
+  if (labels.length === 0) return null;
+  const hidden = labels.length - FOLDED;
+  return (
+    <View style={[styles.tags, styles.labels]}>
+      {(isFolded ? labels.slice(0, FOLDED) : labels).map(text => (
+        <StatusTag key={text} text={text} textStyle={styles.tag} />
+      ))}
+      {hidden > 0 && (
+        <Pressable accessibilityRole="button" style={styles.row} onPress={() => setFolded(!isFolded)}>
+          <Text style={looks.link}>{isFolded ? `等${hidden}个公司标签` : '收起'}</Text>
+          <Icon name={isFolded ? 'down' : 'up'} size={12} color={looks.link.color} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const headLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    link: {fontSize: 12, color: theme.color_brand_primary},
+    delay: {
+      paddingHorizontal: 3,
+      borderWidth: 1,
+      borderRadius: 2,
+      fontSize: 10,
+      lineHeight: 14,
+      borderColor: theme.color_brand_primary,
+      color: theme.color_brand_primary,
+    },
+  }),
+  filled: {color: colors.white, backgroundColor: theme.color_brand_primary},
+});
+
+const styles = StyleSheet.create({
+  card: {gap: 8, padding: 16, backgroundColor: colors.white},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  name: {flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+  id: {fontSize: 12, color: colors.grey_7},
+  industry: {fontSize: 12, color: colors.grey_10},
+  tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
+  tag: {fontSize: 11, lineHeight: 18},
+  fact: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  near: {color: '#F44F52'},
+  dot: {width: 6, height: 6, borderRadius: 3},
+  divider: {width: 1, height: 10, backgroundColor: colors.grey_4},
+  address: {flex: 1, fontSize: 12, color: colors.grey_8},
+  labels: {paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
+});

@@ -1,0 +1,36 @@
+import {copyText} from '@library/common/nativeServices';
+import {useOneAtATime} from '@library/shared/data';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Button, colors, Modal, Text} from 'vantel';
+
+/** A link by which a merchant registers himself. */
+export function RegisterLink({url, onClose}: {url: string | undefined; onClose: () => void}) {
+  const [copy, isCopying] = useOneAtATime(() => copyText(url ?? '', '复制成功'));
+  return (
+    <Modal visible={url !== undefined} style={styles.card} onMaskPress={onClose}>
+      <Text style={styles.title}>生成广告注册链接</Text>
+      <Text style={styles.hint}>请协助客户注册或复制链接发给客户注册</Text>
+      <ScrollView style={styles.box}>
+        <Text selectable style={styles.url}>
+          {url}
+        </Text>
+      </ScrollView>
+      <Button title="复制链接" loading={isCopying} onPress={() => void copy()} />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {width: 300, padding: 20, borderRadius: 8, backgroundColor: colors.grey_1},
+  title: {
+    marginBottom: 12,
+    fontSize: 17,
+    lineHeight: 24,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: colors.grey_11,
+  },
+  hint: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  box: {maxHeight: 80, marginVertical: 12, padding: 8, borderRadius: 4, backgroundColor: colors.grey_2},
+  url: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
+});

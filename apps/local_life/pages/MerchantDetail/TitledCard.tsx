@@ -1,0 +1,39 @@
+import {LoadState} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Text, View} from 'vantel';
+
+type Props = {
+  title: string;
+  isLoading?: boolean;
+  hasFailed?: boolean;
+  isEmpty?: boolean;
+  onRetry?: () => void;
+  /** Leads to all of them. */
+  onAll?: () => void;
+  children: ReactNode;
+};
+
+/** One subject of a merchant's page. */
+export const TitledCard = ({title, onAll, children, ...state}: Props) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.title}>{title}</Text>
+      {onAll && (
+        <Pressable accessibilityRole="button" accessibilityLabel={`全部${title}`} hitSlop={8} onPress={onAll}>
+          <Text style={styles.all}>全部</Text>
+        </Pressable>
+      )}
+    </View>
+    <LoadState isSmall failedText="加载失败, 点击重新加载" retryText="" {...state}>
+      {children}
+    </LoadState>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 12, marginTop: 10, padding: 12, borderRadius: 8, backgroundColor: colors.white},
+  head: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
+  title: {flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  all: {fontSize: 12, color: colors.grey_8},
+});

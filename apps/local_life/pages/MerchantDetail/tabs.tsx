@@ -1,0 +1,388 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {writeDate} from '@library/shared/dates';
+import {TASK_STATUS} from '@library/shared/localLife';
+import {InfoRows} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Tabs, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {type Advertiser, type DispatchRemark, merchantApi, type MerchantHeader} from '../../merchants/detail';
+import type {Side} from '../../merchants/pool';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../../visits/options';
+import {TitledCard} from './TitledCard';
+
+export type TabProps = {
+  id: number | string;
+  side: Side;
+  header: MerchantHeader;
+  /** Another one when something may have changed on other pages. */
+  refresh: number;
+};
+
+/** What a card loads of its merchant: another merchant's never stands there. */
+function useFacts<Data>(
+  id: number | string,
+  refresh: number,
+  defaultData: Data,
+  load: () => Promise<Data | undefined>,
+) {
+  const {data, loading, error, reload} = useRequest<Data>({
+    request: load,
+    defaultData,
+    trigger: [id],
+    refresh,
+  });
+  return {data, state: {isLoading: loading, hasFailed: error !== undefined, onRetry: () => void reload()}};
+}
+
+const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
+
+const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: DispatchRemark) =>
+  appointment_time && appointment_end_time && !`${appointment_time}${appointment_end_time}`.includes('暂无')
+    ? `${writeDate(appointment_time, 'YYYY-MM-DD HH:mm')}~${writeDate(appointment_end_time, 'HH:mm')}`
+    : '暂无预约时间';
+
+function RemarkCard({id, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, [] as readonly DispatchRemark[], () => merchantApi.remarks(id));
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const [remark = {}] = data;
+  const tags = tagKinds.flatMap(kind => remark[kind] ?? []);
+  return (
+    <TitledCard
+      title="外派信息"
+      {...state}
+      isEmpty={data.length === 0}
+      onAll={() => navigateNext({routeName: 'SalesRemarks', params: {id}})}
+    >
+      <InfoRows
+        rows={[
+          {label: '外派时间:', value: remark.create_time},
+          {label: '预约时间:', value: appointmentOf(remark)},
+          {label: '预约地点:', value: remark.address},
+          {label: '外派IS:', value: remark.sale_name?.trim() || '未知'},
+          {label: 'IS备注:', value: remark.content},
+          {
+            label: '外派标签:',
+            value:
+              tags.length === 0 ? (
+                '无'
+              ) : (
+                <View style={styles.tags}>
+                  {tags.map(tag => (
+                    <Tag key={tag} bordered>
+                      {tag}
+                    </Tag>
+                  ))}
+                </View>
+              ),
+          },
+        ]}
+      />
+    </TitledCard>
+  );
+}
+
+/** Which rows each side sees of the staff; the inside staff only those that are filled. */
+const staffRows = {
+  OS: [
+    ['增值员工:', 'csc_sale_name'],
+    ['增值上级:', 'csc_leader_name'],
+    ['IS销售:', 'is_sale_name'],
+    ['IS上级:', 'is_leader_name'],
+    ['OS销售:', 'os_sale_name'],
+    ['OS上级:', 'os_leader_name'],
+  ],
+  IS: [
+    ['增值优化:', 'csc_sale_name'],
+    ['优化部门:', 'csc_department_name'],
+    ['IS销售:', 'is_sale_name'],
+    ['IS销售部门:', 'is_department_name'],
+    ['OS销售:', 'os_sale_name'],
+    ['OS销售部门:', 'os_department_name'],
+  ],
+} as const;
+
+function StaffCard({id, side, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, {}, () => merchantApi.saleInfo(id));
+  const info: Readonly<Record<string, string | undefined>> = data;
+  const rows = staffRows[side]
+    .map(([label, field]) => ({label, value: info[field] ?? ''}))
+    .filter(({value}) => side === 'OS' || value !== '');
+  return (
+    <TitledCard title={side === 'OS' ? '当前销售信息' : '销售信息'} {...state} isEmpty={rows.length === 0}>
+      <InfoRows rows={rows} />
+    </TitledCard>
+  );
+}
+
+function ContactCard({id, side, header, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, [], () => merchantApi.contacts(id));
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const [contact] = data;
+  const contactId = side === 'OS' ? header.is_contact_id : contact?.id;
+  const phone = (
+    <Text style={styles.text}>
+      {contact?.phone || '--'}
+      {contact?.is_frozen && <Text style={styles.frozen}> 冻结</Text>}
+    </Text>
+  );
+  return (
+    <TitledCard
+      title="联系人信息"
+      {...state}
+      isEmpty={!contact}
+      onAll={() => navigateNext({routeName: 'ContactsList', params: {opportunityId: id, contactId}})}
+    >
+      <InfoRows
+        rows={[
+          {label: '联系人', value: contact?.name || '--'},
+          side === 'OS' ? {label: '邮箱', value: contact?.email ?? ''} : {label: '联系电话', value: phone},
+        ]}
+      />
+    </TitledCard>
+  );
+}
+
+function OpportunityInfo({header}: TabProps) {
+  const {industry_3_name, small_industry_3_name, province, city, company_labels} = header;
+  const rows = [
+    industry_3_name &&
+      small_industry_3_name && {label: '所属行业:', value: `${industry_3_name}|${small_industry_3_name}`},
+    province && city && {label: '所在地域:', value: `${province}-${city}`},
+    !!company_labels?.length && {
+      label: '商机标签:',
+      value: (
+        <View style={styles.tags}>
+          {company_labels.map(label => (
+            <Tag key={label}>{label}</Tag>
+          ))}
+        </View>
+      ),
+    },
+  ].filter(row => !!row);
+  return (
+    <TitledCard title="商机信息" isEmpty={rows.length === 0}>
+      <InfoRows rows={rows} />
+    </TitledCard>
+  );
+}
+
+export const BasicInfoTab = (props: TabProps) =>
+  props.side === 'OS' ? (
+    <>
+      <ContactCard {...props} />
+      <RemarkCard {...props} />
+      <StaffCard {...props} />
+    </>
+  ) : (
+    <>
+      <OpportunityInfo {...props} />
+      <ContactCard {...props} />
+      <StaffCard {...props} />
+    </>
+  );
+
+function VisitCard({id, side, refresh}: TabProps) {
+  const looks = useTheme(tabLooks);
+  const {data: visit, state} = useFacts(id, refresh, undefined, () => merchantApi.visit(id));
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const from = side === 'OS' ? 'OrderDetail' : 'CustomerDetail';
+  const isDone = visit?.status !== TASK_STATUS.OPEN;
+  const open = () =>
+    visit &&
+    navigateNext({
+      routeName: 'TaskDetail',
+      params: {planId: visit.id, oppoId: id, from, activeIndex: 1, timeStamp: Date.now()},
+    });
+  return (
+    <TitledCard
+      title="跟进任务"
+      {...state}
+      isEmpty={!visit}
+      onAll={() => navigateNext({routeName: 'SalesVisits', params: {id, activeIndex: 1}})}
+    >
+      <InfoRows
+        rows={[
+          {label: '跟进时间:', value: visit?.visit_time},
+          {
+            label: '跟进状态:',
+            value: isDone ? (
+              '已完成'
+            ) : (
+              <Pressable accessibilityRole="button" hitSlop={5} style={styles.row} onPress={open}>
+                <Text style={looks.link}>未完成</Text>
+                <Icon name="right" size={12} color={looks.link.color} />
+              </Pressable>
+            ),
+          },
+          {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit?.type) ?? '--'},
+          {label: '拜访次数:', value: `第${visit?.visits ?? 0}次`},
+          {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit?.customer_type) ?? '--'},
+          {label: '合作情况:', value: labelOf(VISIT_STATE, visit?.visit_state) ?? '--'},
+          {label: '备注:', value: visit?.theme?.trim() || '暂无'},
+          {label: '详情描述:', value: visit?.content?.trim() || '暂无'},
+        ]}
+      />
+    </TitledCard>
+  );
+}
+
+const nameOf = (name = '') => name.trim() || '未知';
+
+type Step = {key: number | string; title: string; time?: string; text?: string};
+
+/** What has happened, the latest first. */
+const Steps = ({steps}: {steps: readonly Step[]}) => {
+  const looks = useTheme(tabLooks);
+  return steps.map(({key, title, time, text}) => (
+    <View key={key} style={styles.step}>
+      <Icon name="check-filled" size={20} color={looks.link.color} />
+      <View style={styles.wide}>
+        <View style={styles.row}>
+          <Text style={[styles.text, styles.wide]}>{title}</Text>
+          <Text style={styles.time}>{time}</Text>
+        </View>
+        <Text style={styles.time}>{text}</Text>
+      </View>
+    </View>
+  ));
+};
+
+function HistoryCard({id, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, [], () => merchantApi.tracking(id));
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  return (
+    <TitledCard
+      title="历史记录"
+      {...state}
+      isEmpty={data.length === 0}
+      onAll={() => navigateNext({routeName: 'StatusHistory', params: {id}})}
+    >
+      <Steps
+        steps={data.map(({id: key, sale_type, create_time, creator_name, type_name = '', contact_name}) => ({
+          key,
+          title: `${sale_type === 1 ? 'IS' : 'OS'}跟进客户`,
+          time: create_time,
+          text: `${nameOf(creator_name)}${type_name}了联系人${nameOf(contact_name)}`,
+        }))}
+      />
+    </TitledCard>
+  );
+}
+
+export const TrackStatusTab = (props: TabProps) => (
+  <>
+    <VisitCard {...props} />
+    {props.side === 'OS' && <HistoryCard {...props} />}
+  </>
+);
+
+const onlineTexts = ['--', '已上线', '未上线'];
+
+const rowsOf = (advertiser: Advertiser) => {
+  const text = (field: string) => String(advertiser[field] || '--');
+  return [
+    {label: '广告主名称：', value: text('name')},
+    {label: '广告主ID：', value: text('id')},
+    {label: '账户类型：', value: text('account_type')},
+    {label: '广告主审核状态：', value: text('status')},
+    {label: '创建时间：', value: text('create_time')},
+    {label: '资质审核状态：', value: text('qualification_audit_status')},
+    {label: '对公验证状态：', value: text('public_validation_status')},
+    {label: '上次充值：', value: text('frt_recharge_time')},
+    {label: '充值状态：', value: advertiser['recharge_status'] === 1 ? '充值成功' : '未充值'},
+    {label: '上线状态：', value: onlineTexts[Number(advertiser['online_status'] ?? 0)] ?? ''},
+    {label: '客户编号：', value: text('customer_id')},
+    {label: '客户名称：', value: text('customer_name')},
+  ];
+};
+
+const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
+  <View style={styles.amounts}>
+    {[
+      ['首充金额(元)', first],
+      ['累计消耗(元)', spent],
+    ].map(([label, amount]) => (
+      <View key={String(label)} style={styles.amount}>
+        <Text style={styles.number}>{String(amount ?? '')}</Text>
+        <Text style={styles.time}>{String(label)}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+function AdvertisersCard({id, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, [], () => merchantApi.advertisers(id));
+  const [current, setCurrent] = useState(0);
+  const advertiser: Advertiser | undefined = data[current] ?? data[0];
+  return (
+    <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
+      {data.length > 1 && (
+        <Tabs
+          style={styles.bar}
+          activePage={current}
+          onTabChange={(_tab, key) => setCurrent(Number(key))}
+          data={data.map(({id: account}, at) => ({tabKey: at, title: String(account)}))}
+        />
+      )}
+      {advertiser && (
+        <>
+          <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
+          <Amounts
+            first={advertiser['frt_recharge_amount'] || '--'}
+            spent={advertiser['consume_amount'] ?? '--'}
+          />
+          <Steps
+            steps={(advertiser.ad_info_change_history ?? []).map(
+              ({status_name = '', change_time, comment}, at) => ({
+                key: at,
+                title: status_name,
+                time: change_time,
+                text: comment,
+              }),
+            )}
+          />
+        </>
+      )}
+    </TitledCard>
+  );
+}
+
+function CashCard({id, refresh}: TabProps) {
+  const {data, state} = useFacts(id, refresh, {}, () => merchantApi.cash(id));
+  const {frt_recharge_amount, consume_amount} = data as {
+    frt_recharge_amount?: number;
+    consume_amount?: number;
+  };
+  return (
+    <TitledCard title="充值与消耗" {...state}>
+      <Amounts first={frt_recharge_amount} spent={consume_amount} />
+    </TitledCard>
+  );
+}
+
+export const CustomerStatusTab = (props: TabProps) =>
+  props.side === 'OS' ? <AdvertisersCard {...props} /> : <CashCard {...props} />;
+
+const tabLooks = (theme: Theme) =>
+  StyleSheet.create({link: {fontSize: 13, color: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
+  text: {fontSize: 13, color: colors.grey_11},
+  frozen: {color: '#F44F52'},
+  wide: {flex: 1},
+  step: {flexDirection: 'row', gap: 8, paddingVertical: 6},
+  time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  bar: {height: 44, flex: 0},
+  amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
+  amount: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: colors.grey_1,
+  },
+  number: {fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+});

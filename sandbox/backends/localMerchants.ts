@@ -1,0 +1,185 @@
+import {type Answer, type Backend, type Call, Refusal} from '../backend';
+import {cutPage} from '../cut';
+import {addDays, dayOf} from '../world/dates';
+import {findMerchant, type Merchant, plansIn} from '../world/merchants';
+import {findPerson} from '../world/people';
+import {merchantRow} from './localPools';
+
+const CHENGUANG = 81_001;
+const YUANSHAN = 81_004;
+const DELAY = 7;
+
+const asked = (id: unknown): Merchant => {
+  const merchant = findMerchant(id);
+  if (!merchant) throw new Refusal(-1, '商机不存在');
+  return merchant;
+};
+
+/** Only who holds a merchant may change anything about him. */
+function held({person, body}: Call): Merchant {
+  const merchant = asked(body?.opportunity_id);
+  if (merchant.holder !== person.id) throw new Refusal(-1, '无权限操作该商机');
+  return merchant;
+}
+
+const delayed = ({world}: Call) => world.keep('delayed merchants', () => new Set<number>());
+
+const rightsOf = (call: Call): readonly string[] => {
+  const id = call.body?.opp_id;
+  if (!id) {
+    return [
+      'visit',
+      'check_in',
+      'release',
+      'reject_assignment',
+      'delay_protection',
+      'create_customer',
+      'create_ad_url',
+    ];
+  }
+  const {id: merchant, holder, inside} = asked(id);
+  if (holder !== call.person.id) return [];
+  if (holder === inside) return ['visit', 'check_in', 'reject_assignment'];
+  if (merchant !== CHENGUANG) return ['visit', 'release'];
+  const protection = delayed(call).has(merchant) ? 'cancel_protection' : 'delay_protection';
+  return ['visit', 'release', 'create_customer', 'create_ad_url', protection];
+};
+
+const header: Answer = call => {
+  const merchant = asked(call.query['opportunity_id']);
+  const {id} = merchant;
+  const today = dayOf(call.world.now());
+  const isDelayed = delayed(call).has(id);
+  const row = merchantRow(merchant, call);
+  const until = `${addDays(today, merchant.place - 1 + (isDelayed ? DELAY : 0))} 23:59:59`;
+  return {
+    ...row,
+    opportunity_id: id,
+    opportunity_name: merchant.name,
+    os_delay: isDelayed,
+    os_deadline: until,
+    is_deadline: until,
+    industry_3_name: '餐饮',
+    small_industry_3_name: id === CHENGUANG ? '面馆' : '火锅',
+    province: '上海',
+    city: '上海市',
+    tracking: row.visits > 0,
+    assign_time: `${addDays(today, -1)} 10:00:00`,
+    visited: id === CHENGUANG,
+    operate_time: `${today} 09:00:00`,
+    expand_type: id === YUANSHAN ? 2 : 1,
+    is_contact_id: id * 10 + 1,
+    popup_flag: 0,
+    department_name_list: [],
+    register_urls: id === CHENGUANG ? {ad: `https://register.pellumo.example/ad?merchant=${id}`} : {},
+  };
+};
+
+const change =
+  (apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
+  call => {
+    apply(delayed(call), held(call).id);
+    return Response.json({code: 1, data: {}, msg});
+  };
+
+const history: Answer = ({query, world}) => {
+  const {id, name, inside, outside} = asked(query['opportunity_id']);
+  const count = id === YUANSHAN ? 40 : 3;
+  const entries = Array.from({length: count}, (_, at) => ({
+    id: id * 100 + at,
+    contact_name: `${name}老板`,
+    create_time: `${addDays(dayOf(world.now()), -at)} 11:00:00`,
+    creator_name: findPerson(at % 2 ? inside : outside)?.name,
+    sale_type: at % 2 ? 1 : 2,
+    type_name: at % 2 ? '电话联系' : '拜访',
+  }));
+  return cutPage(entries, query['page'], query['limit']);
+};
+
+const advertisers: Answer = ({query, world}) => {
+  const {id, name} = asked(query['opportunity_id']);
+  if (id !== YUANSHAN) return [];
+  const today = dayOf(world.now());
+  const account = (number: number, account_type: string, more: object) => ({
+    id: number,
+    name: `${name}-${account_type}`,
+    account_type,
+    create_time: `${addDays(today, -20)} 10:00:00`,
+    customer_id: 60_104,
+    customer_name: name,
+    ...more,
+  });
+  return [
+    account(71_001, '信息流', {
+      status: '已审核完成',
+      qualification_audit_status: '已通过',
+      public_validation_status: '已通过',
+      frt_recharge_time: `${addDays(today, -14)} 12:00:00`,
+      recharge_status: 1,
+      online_status: 1,
+      frt_recharge_amount: 5000,
+      consume_amount: 17_400,
+      ad_info_change_history: [
+        {status_name: '已审核完成', change_time: `${addDays(today, -15)} 12:00:00`, comment: '资质齐全'},
+        {status_name: '待审核', change_time: `${addDays(today, -20)} 10:00:00`, comment: '提交资料'},
+      ],
+    }),
+    account(71_002, 'Drevo', {
+      status: '审核失败／最终状态',
+      recharge_status: 2,
+      online_status: 2,
+      frt_recharge_amount: 0,
+      consume_amount: 0,
+      ad_info_change_history: [
+        {status_name: '审核失败', change_time: `${addDays(today, -10)} 12:00:00`, comment: '执照过期'},
+      ],
+    }),
+  ];
+};
+
+/** What is known of one merchant, and what may be done with him. */
+export const merchantRoutes: Backend['routes'] = {
+  'POST /opportunity/permission/function/': call =>
+    Object.fromEntries(rightsOf(call).map(code => [code, {visible: true}])),
+  'GET /opportunity/header/info/': header,
+  'POST /protection/delay/': change((merchants, id) => void merchants.add(id), '延保成功'),
+  'POST /protection/cancel/': change((merchants, id) => void merchants.delete(id), '已取消延保'),
+  'GET /opportunity/tracking/list/': history,
+  'GET /opportunity/advertiser/list/': advertisers,
+  'GET /opportunity/cash/info': ({query, world}) => {
+    const {id} = asked(query['opportunity_id']);
+    const visits = plansIn(world).list.filter(({merchant}) => merchant === id).length;
+    return {frt_recharge_amount: visits * 1000, consume_amount: visits * 300};
+  },
+  'GET /opportunity/sale/info/': ({query}) => {
+    const {inside, outside} = asked(query['opportunity_id']);
+    return {
+      is_sale_name: findPerson(inside)?.name,
+      is_leader_name: '管理',
+      is_department_name: '本地销售部',
+      os_sale_name: findPerson(outside)?.name,
+      os_leader_name: '管理',
+      os_department_name: '本地销售部',
+    };
+  },
+  'GET /sale_remark/list/': ({query, world}) => {
+    const {id, inside, address} = asked(query['opportunity_id']);
+    const today = dayOf(world.now());
+    return [
+      {
+        id,
+        create_time: `${addDays(today, -1)} 10:00:00`,
+        appointment_time: `${addDays(today, 1)} 10:00:00`,
+        appointment_end_time: `${addDays(today, 1)} 11:00:00`,
+        address,
+        sale_name: findPerson(inside)?.name,
+        content: '老板下午在店',
+        cost_name: ['预算五千'],
+        interest_name: ['有意向'],
+        know_price_name: [],
+        other_name: [],
+        title_name: [],
+      },
+    ];
+  },
+};
