@@ -4,7 +4,7 @@ import {useAppPages, usePageInFront, usePageNavigation, useRouteParams} from '@l
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
+import {LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {ActionSheet, colors, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -12,7 +12,6 @@ import {collect} from '../../events';
 import {merchantApi, type MerchantHeader, type SignActivity} from '../../merchants/detail';
 import {merchantChanged, type Side} from '../../merchants/pool';
 import {type Rights, salesperson} from '../../salesperson';
-import {useOwnWayBack} from '../../visits/useOwnWayBack';
 import {Footer, type FooterButton} from './Footer';
 import {MerchantHead} from './MerchantHead';
 import {RegisterLink} from './RegisterLink';
