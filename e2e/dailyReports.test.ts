@@ -6,7 +6,7 @@ const phone = takePhone();
 const asked = () =>
   phone
     .asked('/daily_report/list')
-    .map(({body}) => body as {type: number; reportDate?: string; cursor: string});
+    .map(({body}) => body as {type: number; reportDate?: string; readStatus?: number});
 
 it('shows a leader how far his team has come, day by day, and leads him down to its people', async () => {
   await phone.start(1000001);
@@ -33,15 +33,16 @@ it('shows a leader how far his team has come, day by day, and leads him down to 
     )
     .toBe('2024-05-13');
 
-  const before = asked().length;
   await phone.page.getByRole('switch').click();
-  await expect.poll(() => asked().slice(before)).toHaveLength(2);
-  const unread = {reportDate: '2024-05-13', readStatus: 2};
-  const both = asked().slice(before);
-  expect(both.toSorted((one, other) => one.type - other.type)).toMatchObject([
-    {...unread, type: 3},
-    {...unread, type: 4},
-  ]);
+  const unread = () => asked().filter(({readStatus}) => readStatus === 2);
+  await expect
+    .poll(() =>
+      unread()
+        .map(({type}) => type)
+        .toSorted(),
+    )
+    .toEqual([3, 4]);
+  expect(unread().map(({reportDate}) => reportDate)).toEqual(['2024-05-13', '2024-05-13']);
   await phone.see('暂无日报');
   await phone.page.getByRole('switch').click();
 
