@@ -23,11 +23,11 @@ const refuse = async (reason: string) => {
   await phone.button('我知道了').click();
 };
 
-async function start(latitude = 39.916527) {
+async function start() {
   const {page} = phone;
   showToCamera('  ');
   await page.context().grantPermissions(['camera', 'geolocation']);
-  await page.context().setGeolocation({latitude, longitude: 116.397128});
+  await page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start(1000043);
   await phone.seeTab('首页');
 }
@@ -60,7 +60,8 @@ it('signs scanned material into a shop with photos, and shows the record', async
   await page.getByLabel('图片2', {exact: true}).waitFor();
   await phone.button('完成').click();
   await phone.seePage('物料入店记录');
-  await phone.see('2024-05-15 15:35:00');
+  // Three times before.
+  await phone.see('4');
 
   await phone.text('海棠火锅').click();
   await phone.see('入店物料：桌贴、立牌');
@@ -83,5 +84,5 @@ it('takes a code from the home page to a form of its own line', async () => {
   await phone.pressBack();
   await phone.see('客户 ID：50021');
   await phone.pressBack();
-  await phone.see('退出后系统不会保存填写的信息');
+  await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
 });

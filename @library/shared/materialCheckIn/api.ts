@@ -81,7 +81,12 @@ const backend = businessBackend({
   noRightsCodes: [-101],
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   exactNumbers: true,
-  texts: {refused: '接口异常', withoutCode: '接口异常'},
+  texts: {
+    refused: '接口异常',
+    withoutCode: '接口异常',
+    offline: '网络异常, 请确保网络连接未断开',
+    timeout: '网络异常，请求超时',
+  },
 });
 
 const GET: OperationOptions = {method: 'GET'};

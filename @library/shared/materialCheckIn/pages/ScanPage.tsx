@@ -116,7 +116,11 @@ function Scanner() {
 
   async function read(text: string) {
     if (isBusy.current) return undefined;
+    // A code without a text is none.
+    if (text.trim() === '') return scanner.current?.startScan();
     isBusy.current = true;
+    // A code from a picture finds the camera still reading.
+    scanner.current?.stopScan();
     if (!isInnerNet()) return refuse(OFFLINE);
     Vibration.vibrate(100);
     let material: MaterialQrContent | undefined;
