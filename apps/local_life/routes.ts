@@ -29,6 +29,7 @@ export const routes: Partial<RouteTable<'local_life'>> = {
   CustomerManage: lazyPage(async () => (await import('./pages/CustomerManage')).CustomerManage),
   OrderDetail: lazyPage(async () => (await import('./pages/MerchantDetail')).OrderDetail),
   CustomerDetail: lazyPage(async () => (await import('./pages/MerchantDetail')).CustomerDetail),
+  Reject: lazyPage(async () => (await import('./pages/Reject')).Reject),
   TaskDetail: lazyPage(async () => (await import('./pages/TaskDetail')).TaskDetail),
   TaskEdit: lazyPage(async () => (await import('./pages/TaskEdit')).TaskEdit),
   TaskCreate: lazyPage(async () => (await import('./pages/TaskCreate')).TaskCreate),

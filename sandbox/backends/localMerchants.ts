@@ -1,7 +1,7 @@
 import {type Answer, type Backend, type Call, Refusal} from '../backend';
 import {cutPage} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {findMerchant, type Merchant, plansIn} from '../world/merchants';
+import {findMerchant, givenBackIn, isHeldBy, type Merchant, plansIn} from '../world/merchants';
 import {findPerson} from '../world/people';
 import {merchantRow} from './localPools';
 
@@ -16,9 +16,9 @@ const asked = (id: unknown): Merchant => {
 };
 
 /** Only who holds a merchant may change anything about him. */
-function held({person, body}: Call): Merchant {
+function held({person, body, world}: Call): Merchant {
   const merchant = asked(body?.opportunity_id);
-  if (merchant.holder !== person.id) throw new Refusal(-1, '无权限操作该商机');
+  if (!isHeldBy(world, merchant, person.id)) throw new Refusal(-1, '无权限操作该商机');
   return merchant;
 }
 
@@ -37,8 +37,9 @@ const rightsOf = (call: Call): readonly string[] => {
       'create_ad_url',
     ];
   }
-  const {id: merchant, holder, inside} = asked(id);
-  if (holder !== call.person.id) return [];
+  const found = asked(id);
+  if (!isHeldBy(call.world, found, call.person.id)) return [];
+  const {id: merchant, holder, inside} = found;
   if (holder === inside) return ['visit', 'check_in', 'reject_assignment'];
   if (merchant !== CHENGUANG) return ['visit', 'release'];
   const protection = delayed(call).has(merchant) ? 'cancel_protection' : 'delay_protection';
@@ -69,6 +70,7 @@ const header: Answer = call => {
     operate_time: `${today} 09:00:00`,
     expand_type: id === YUANSHAN ? 2 : 1,
     is_contact_id: id * 10 + 1,
+    approval: givenBackIn(call.world).rejected.has(id),
     popup_flag: 0,
     department_name_list: [],
     register_urls: id === CHENGUANG ? {ad: `https://register.pellumo.example/ad?merchant=${id}`} : {},
@@ -79,6 +81,13 @@ const change =
   (apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
   call => {
     apply(delayed(call), held(call).id);
+    return Response.json({code: 1, data: {}, msg});
+  };
+
+const giveBack =
+  (how: 'released' | 'rejected', msg: string): Answer =>
+  call => {
+    givenBackIn(call.world)[how].add(held(call).id);
     return Response.json({code: 1, data: {}, msg});
   };
 
@@ -144,6 +153,13 @@ export const merchantRoutes: Backend['routes'] = {
   'GET /opportunity/header/info/': header,
   'POST /protection/delay/': change((merchants, id) => void merchants.add(id), '延保成功'),
   'POST /protection/cancel/': change((merchants, id) => void merchants.delete(id), '已取消延保'),
+  'GET /sale_remark/reject/reasons/': () => ({
+    客户原因: {1: '无意向', 2: '已关店'},
+    信息原因: {3: '号码有误'},
+  }),
+  'GET /opportunity/unhold_history/reason/': () => Response.json(['价格不合适', '已关店']),
+  'POST /opportunity/reject/': giveBack('rejected', '驳回申请已提交'),
+  'POST /opportunity/status/change/': giveBack('released', '释放成功'),
   'GET /opportunity/tracking/list/': history,
   'GET /opportunity/advertiser/list/': advertisers,
   'GET /opportunity/cash/info': ({query, world}) => {

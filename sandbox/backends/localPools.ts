@@ -1,7 +1,7 @@
 import type {Answer, Backend, Call} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {type Merchant, merchants, plansIn} from '../world/merchants';
+import {isHeldBy, type Merchant, merchants, plansIn} from '../world/merchants';
 
 const accountStates = ['开户成功', '未开户', '开户中', '开户失败'];
 /** By the remainder of a merchant's place: what the back end calls those states. */
@@ -61,7 +61,7 @@ const pool: Answer = call => {
     deadline_end = '~',
   } = query;
   const found = merchants
-    .filter(({holder}) => holder === person.id)
+    .filter(merchant => isHeldBy(call.world, merchant, person.id))
     .map(merchant => merchantRow(merchant, call))
     .filter(
       row =>

@@ -13,7 +13,7 @@ export type Merchant = {
   /** Who visits him, and who calls him. */
   outside: number;
   inside: number;
-  /** In whose pool he is. */
+  /** In whose pool he is at first. */
   holder: number;
   /** His number there, from 1: it is for so many days that he stays, today included. */
   place: number;
@@ -75,6 +75,13 @@ export const merchants: readonly Merchant[] = pools.flatMap(
 );
 
 export const findMerchant = (id: unknown) => merchants.find(one => String(one.id) === String(id));
+
+/** Who was given back: the released are in nobody's pool, the rejected wait for a decision. */
+export const givenBackIn = (world: World) =>
+  world.keep('merchants given back', () => ({released: new Set<number>(), rejected: new Set<number>()}));
+
+export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =>
+  holder === person && !givenBackIn(world).released.has(id);
 
 export const contactsOfMerchant = ({id, name}: Merchant) =>
   id === 8120

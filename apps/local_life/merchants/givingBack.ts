@@ -1,0 +1,61 @@
+import {StoreEmitter} from '@library/core/store';
+import {onUserReset} from '@library/core/userReset';
+import {call, listOf} from '@library/shared/http';
+import {localSales, salesGet, salesPost} from '@library/shared/localLife';
+
+type Id = number | string;
+
+/** Why somebody gives a merchant back: what he reads, and what the back end is told. */
+export type Reason = {readonly value: string; readonly name: string};
+
+type Choice = {reasons: string; content: string; opportunity_id: Id};
+
+const rejectReasons = salesGet<object, Readonly<Record<string, Readonly<Record<string, string>> | null>>>(
+  '/sale_remark/reject/reasons/',
+);
+const releaseReasons = salesGet('/opportunity/unhold_history/reason/');
+
+/** By kinds that nobody needs to see. */
+const loadRejectReasons = async (): Promise<readonly Reason[]> =>
+  Object.values((await call(rejectReasons)) ?? {}).flatMap(kind =>
+    Object.entries(kind ?? {}).map(([value, name]) => ({value, name})),
+  );
+
+/** They come as a bare list, and without an envelope only when there are some. */
+async function loadReleaseReasons(): Promise<readonly Reason[] | undefined> {
+  try {
+    const answer = await localSales.exchange(releaseReasons);
+    const texts = listOf<unknown>(Array.isArray(answer.data) ? answer.data : localSales.read(answer).data);
+    return texts.length > 0 ? texts.map(text => ({value: String(text), name: String(text)})) : undefined;
+  } catch (error) {
+    localSales.tell(error);
+    throw error;
+  }
+}
+
+/** One who was assigned is rejected; one whom the user holds is released. */
+export const waysBack = {
+  REJECT: {
+    title: '驳回',
+    reasonsTitle: '驳回原因',
+    loadReasons: loadRejectReasons,
+    confirm: salesPost<Choice>('/opportunity/reject/'),
+  },
+  RELEASE: {
+    title: '释放',
+    reasonsTitle: '释放原因',
+    loadReasons: loadReleaseReasons,
+    confirm: salesPost<Choice>('/opportunity/status/change/'),
+  },
+};
+export type WayBack = keyof typeof waysBack;
+
+/** Those of the last time, until there are newer ones. */
+export const knownReasons = new StoreEmitter<Partial<Record<WayBack, readonly Reason[]>>>({});
+onUserReset(() => knownReasons.emit({}));
+
+export async function loadReasons(way: WayBack) {
+  const reasons = await waysBack[way].loadReasons();
+  if (reasons) knownReasons.emit({...knownReasons.value, [way]: reasons});
+  return reasons;
+}
