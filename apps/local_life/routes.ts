@@ -1,4 +1,6 @@
+import type {Place} from '@library/common/location';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
+import type {FoundMerchant, SearchKind} from './merchants/search';
 
 type Id = number | string;
 
@@ -20,6 +22,14 @@ declare global {
     Reject: {id: Id; type: 'RELEASE' | 'REJECT'};
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string};
     IOZPage: {opportunityId: Id};
+    /** A place near the user. */
+    MapPage: {confirm?: (place: Place) => void; from?: string} | void;
+    /** Finds a merchant's account or shop. What else it is given goes along with each search. */
+    MaterialSearch: {
+      key?: SearchKind;
+      onSearchCallback?: (kind: SearchKind, found: FoundMerchant) => void;
+      [field: string]: unknown;
+    } | void;
     /** For a merchant, or for one whom the user chooses. */
     TaskCreate: {id?: Id; name?: string; activeIndex?: number; from?: string; timeStamp?: number} | void;
   }
@@ -33,5 +43,7 @@ export const routes: Partial<RouteTable<'local_life'>> = {
   TaskDetail: lazyPage(async () => (await import('./pages/TaskDetail')).TaskDetail),
   TaskEdit: lazyPage(async () => (await import('./pages/TaskEdit')).TaskEdit),
   TaskCreate: lazyPage(async () => (await import('./pages/TaskCreate')).TaskCreate),
+  MapPage: lazyPage(async () => (await import('./pages/MapPage')).MapPage),
+  MaterialSearch: lazyPage(async () => (await import('./pages/MaterialSearch')).MaterialSearch),
   MessageCenter: lazyPage(async () => (await import('./pages/MessageCenter')).MessageCenter),
 };

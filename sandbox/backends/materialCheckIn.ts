@@ -11,6 +11,18 @@ import {
 
 const holds = (text: string, keyword: string | undefined) => text.includes(keyword ?? '');
 
+const FOUND_AT_ONCE = 20;
+
+/** Shops of which the number or the name holds the word. */
+const findShops =
+  <Row>(write: (shop: (typeof materialShops)[number]) => {id: string; name: string; row: Row}): Answer =>
+  ({query}) =>
+    materialShops
+      .map(write)
+      .filter(({id, name}) => holds(id, query['keyword']) || holds(name, query['keyword']))
+      .slice(0, FOUND_AT_ONCE)
+      .map(({row}) => row);
+
 const recordList: Answer = ({body, world}) => {
   const {pageNumber, pageSize, poiName, activityId, signStartTime = '', signEndTime = '9999'} = body ?? {};
   const activity = materialActivities.find(one => String(one.activityId) === String(activityId));
@@ -80,6 +92,16 @@ export const materialCheckIn: Backend = {
     'POST /materials/sale/sign/record/list': recordList,
     'GET /materials/activity/fuzzySearch': ({query}) =>
       materialActivities.filter(({activityName}) => holds(activityName, query['keyword'])),
+    'GET /materials/enterpriseAccount/fuzzySearch': findShops(({uid, companyName}) => ({
+      id: uid,
+      name: companyName,
+      row: {enterpriseAccountId: uid, enterpriseAccountName: companyName},
+    })),
+    'GET /materials/poi/fuzzySearch': findShops(({poiId, poiName}) => ({
+      id: poiId,
+      name: poiName,
+      row: {poiId, poiName},
+    })),
     'GET /materials/sale/sign/parseQrCodeContent': ({query}) => {
       const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
       if (!found) throw new Refusal(404, '无效的物料码');

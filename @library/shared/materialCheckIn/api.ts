@@ -73,7 +73,8 @@ type SignFields = {
 };
 type Upload = {files: readonly object[]; fileTokens: readonly string[]};
 
-const backend = businessBackend({
+/** The merchants of the local services, and the material in their shops. */
+export const materialsBackend = businessBackend({
   title: '物料接口请求',
   host: settings.localServicesHost,
   testHost: settings.localServicesTestHost,
@@ -90,24 +91,24 @@ const backend = businessBackend({
 });
 
 const GET: OperationOptions = {method: 'GET'};
-const recordList = backend.operation<RecordQuery, {items?: readonly SignedShop[]; total?: number}>(
+const recordList = materialsBackend.operation<RecordQuery, {items?: readonly SignedShop[]; total?: number}>(
   '/materials/sale/sign/record/list',
 );
-const activities = backend.operation<{keyword?: string}, readonly MaterialActivity[]>(
+const activities = materialsBackend.operation<{keyword?: string}, readonly MaterialActivity[]>(
   '/materials/activity/fuzzySearch',
   GET,
 );
-const qrContent = backend.operation<{qrCodeContent: string}, MaterialQrContent>(
+const qrContent = materialsBackend.operation<{qrCodeContent: string}, MaterialQrContent>(
   '/materials/sale/sign/parseQrCodeContent',
   GET,
 );
-const shop = backend.operation<
+const shop = materialsBackend.operation<
   {poiId: Id},
   MaterialOwner & {signRecordList?: readonly MaterialSignRecord[] | null}
 >('/materials/sale/sign/poi/detail', GET);
-const sign = backend.operation<SignFields>('/materials/sale/sign');
+const sign = materialsBackend.operation<SignFields>('/materials/sale/sign');
 // Nine large photos on a weak line take their time.
-const upload = backend.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
+const upload = materialsBackend.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
   body: 'files',
   lists: 'indexed',
   timeout: 60_000,
@@ -123,4 +124,4 @@ export const materialApi = {
 };
 
 /** The host's page for users without rights is open: nothing more need be said. */
-export const isTold = backend.hasNoRights;
+export const isTold = materialsBackend.hasNoRights;

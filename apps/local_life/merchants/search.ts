@@ -1,0 +1,43 @@
+import {call, listOf} from '@library/shared/http';
+import {materialsBackend} from '@library/shared/materialCheckIn';
+
+type Id = number | string;
+
+export type FoundMerchant = {readonly name: string; readonly id: Id};
+
+type Fields = {readonly keyword?: string; readonly [field: string]: unknown};
+
+const GET = {method: 'GET'} as const;
+const enterprises = materialsBackend.operation<
+  Fields,
+  readonly {enterpriseAccountName: string; enterpriseAccountId: Id}[]
+>('/materials/enterpriseAccount/fuzzySearch', GET);
+const shops = materialsBackend.operation<Fields, readonly {poiName: string; poiId: Id}[]>(
+  '/materials/poi/fuzzySearch',
+  GET,
+);
+
+/** What can be looked for, by a part of its number or name. */
+export const searchKinds = {
+  enterpriseAccount: {
+    idLabel: '企业号UID',
+    nameLabel: '商户名称',
+    find: async (fields: Fields): Promise<readonly FoundMerchant[]> =>
+      listOf(await call(enterprises, fields)).map(row => ({
+        name: row.enterpriseAccountName,
+        id: row.enterpriseAccountId,
+      })),
+  },
+  poi: {
+    idLabel: 'POI ID',
+    nameLabel: 'POI名称',
+    find: async (fields: Fields): Promise<readonly FoundMerchant[]> =>
+      listOf(await call(shops, fields)).map(row => ({name: row.poiName, id: row.poiId})),
+  },
+};
+
+export type SearchKind = keyof typeof searchKinds;
+
+/** Links name the kind, too, and may name anything. */
+export const isSearchKind = (key: unknown): key is SearchKind =>
+  typeof key === 'string' && Object.hasOwn(searchKinds, key);

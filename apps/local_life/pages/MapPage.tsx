@@ -1,0 +1,23 @@
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {PlacePicker} from '@library/shared/location/PlacePicker';
+
+const DISTANCE_LIMIT = 500;
+
+const positionRequest = {requestByUser: true};
+
+/** A place near the user, such as a new merchant's address. */
+export function MapPage() {
+  const {confirm} = useRouteParams<'local_life', 'MapPage'>() ?? {};
+  const {navigatePrev} = usePageNavigation<'local_life'>();
+  return (
+    <PlacePicker
+      title="签到选址"
+      request={positionRequest}
+      // Those farther away are shown, and refused.
+      radius={0}
+      limit={DISTANCE_LIMIT}
+      onChosen={place => typeof confirm === 'function' && confirm(place)}
+      leave={() => navigatePrev(-1)}
+    />
+  );
+}
