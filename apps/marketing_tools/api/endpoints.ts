@@ -1,14 +1,12 @@
 import type {AdCase, CaseTag, Id} from '../cases/model';
 import type {Region} from '../cases/filters/config';
 import type {
-  BusinessCard,
   CaseCategory,
   CoverImageRequest,
   DashboardCounts,
   IndustryNode,
   ShareReportPayload,
 } from './types';
-import {AUDITOR_BIZ_CARD_DETAIL_PATH} from '@library/common/http/paths';
 import {toolkit} from './client';
 
 const get = <Fields extends object = object, Data = unknown>(path: string) =>
@@ -75,9 +73,6 @@ export const API = {
   getAdIndustryTree: get<object, readonly IndustryNode[]>('/backend/common/adIndustry/'),
 
   // Sharing
-  getCardDetail: get<{employeeId: Id}, BusinessCard>('/backend/internal/businessCard/detail/'),
-  getAuditorCardDetail: get<{employeeId: Id}, BusinessCard>(AUDITOR_BIZ_CARD_DETAIL_PATH),
-  getShareUrl: get<{targetId: Id; shareType: string}, {shareUrl?: string}>('/backend/share/url/'),
   getCoverImage: postJson<CoverImageRequest, {imgUri?: string; imgUrl?: string}>(
     '/backend/share/img/getImgUrl/',
   ),

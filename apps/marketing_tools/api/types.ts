@@ -16,7 +16,24 @@ export type BusinessCard = {
   weixinNo?: string;
   weixinQrCode?: string;
   profilePicture?: string;
+  /** Of who works for an agent, as long as he has given no picture: its address. */
+  avatarUrl?: string;
+  employeeType?: number;
+  /** How the card looks: "STYLE_ONE" unless it says otherwise. */
+  businessCardType?: string;
+  /** "1年" … "10年", "10年+". */
+  workingYears?: string;
+  /** The company whose card it is. */
+  businessType?: number;
 };
+
+/** What an employee says of himself. Lines end in "<br/>", here and in the company's. */
+export type CardIntroduction = {introDesc?: string};
+
+/** Begins with the company's banner. */
+export type CompanyIntroduction = {introPictures?: readonly string[]; introDesc?: string};
+
+export type CompanyBizIntroduction = {introPictures?: readonly string[]};
 
 /** Has a picture drawn from a template, whose slots are named "d" and five digits. */
 export type CoverImageRequest = {

@@ -1,8 +1,9 @@
 import {type Backend, joinTables} from '../../backend';
+import {auditorCardRoutes, cardRoutes} from './cards';
 import {adCaseRoutes} from './cases';
 import {auditorRoutes, materialRoutes} from './materials';
 import {pictureRoutes} from './pictures';
-import {cardOf, sharingRoutes} from './sharing';
+import {sharingRoutes} from './sharing';
 import {toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
@@ -23,12 +24,13 @@ export const salesTools: Backend = {
     salesToolsHost: '/prod/tools',
     salesToolsTestHost: '/test/tools',
     reportThumbnail: '/prod/tools/backend/common/image/?fileId=2-320x256',
+    officialSite: '{pages}/official',
     defaultCaseCover: '/prod/tools/backend/common/image/?fileId=2-640x360',
   },
   needs: 'session',
   logsBodies: true,
   ...envelope,
-  routes: joinTables(materialRoutes, sharingRoutes, pictureRoutes, toolkitRoutes, adCaseRoutes),
+  routes: joinTables(materialRoutes, cardRoutes, sharingRoutes, pictureRoutes, toolkitRoutes, adCaseRoutes),
 };
 
 /** Stands with the portal, but answers like the sales tools. */
@@ -38,5 +40,5 @@ export const auditorMaterials: Backend = {
   needs: 'session',
   logsBodies: true,
   ...envelope,
-  routes: {...auditorRoutes, 'GET /auditor/biz_card/detail': cardOf},
+  routes: joinTables(auditorRoutes, auditorCardRoutes),
 };

@@ -9,6 +9,7 @@ const texts = ['投放', '素材', '直播', '人群'];
 const DRAWN = /^(\d)-(\d+)x(\d+)$/;
 const CODE = /^code-(\w+)$/;
 const CASE_CODE = /^case-(\d+)-(\d+)$/;
+const CARD_CODE = /^card-(\w+)$/;
 const LOGO = 'veltrane-logo.png';
 
 const svg = (width: number, height: number, content: string) =>
@@ -53,14 +54,32 @@ const logo = svg(
 function pageOfCode(fileId: string, world: World): string | undefined {
   const [, key = ''] = CODE.exec(fileId) ?? [];
   if (sharesIn(world).has(key)) return `videoContainer/index?scene=k%3D${key}`;
+  const [, token] = CARD_CODE.exec(fileId) ?? [];
+  if (token) return `home/index?scene=g%3D${token}`;
   const [, id, employee] = CASE_CODE.exec(fileId) ?? [];
   return id && `cantleCase/index?scene=c%3D${id}%26m%3D${employee}`;
 }
 
 const anyOrigin = {'Access-Control-Allow-Origin': '*', 'Cross-Origin-Resource-Policy': 'cross-origin'};
 
+const uploads = (world: World) => world.keep('uploaded pictures', () => new Map<string, File>());
+
+/** Gives the id by which it is shown. */
+export function keepPicture(world: World, picture: File): string {
+  const fileId = `upload-${uploads(world).size + 1}`;
+  uploads(world).set(fileId, picture);
+  return fileId;
+}
+
+/** Only as a picture: it comes from somebody's phone. */
+const isPicture = ({type}: File) => /^image\/(png|jpeg|gif|webp)$/.test(type);
+
 const showPicture: Answer = ({query, world, headers}) => {
   const fileId = query['fileId'] ?? '';
+  const upload = uploads(world).get(fileId);
+  if (upload && isPicture(upload)) {
+    return new Response(upload, {headers: {...anyOrigin, 'Content-Type': upload.type}});
+  }
   const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
   const page = pageOfCode(fileId, world);
   const drawing =

@@ -45,6 +45,22 @@ it('leads from a share to its customer, and to the track that he leaves', async 
   });
 });
 
+it('keeps what an employee changes on his own card, and empties what he leaves out', async () => {
+  const ask = openWorld(1000012);
+  const me = {employeeId: 1000012};
+  const card = async () => (await ask(salesTools, 'GET /backend/internal/businessCard/detail/', me)).data;
+  expect(await card()).toMatchObject({employeeName: '陈晨', weixinNo: 'wx1000012', weixinQrCode: ''});
+
+  const file = new File(['code'], 'code.png', {type: 'image/png'});
+  const {data} = await ask(salesTools, 'POST /backend/common/fileUpload/', {file});
+  const update = 'POST /backend/internal/businessCard/update/';
+  await ask(salesTools, update, {...me, weixinQrCode: data.fileId});
+  expect(await card()).toMatchObject({weixinNo: '', weixinQrCode: data.fileId});
+  const picture = await ask(salesTools, 'GET /backend/common/image/', data);
+  expect(await picture.text()).toBe('code');
+  await expect(ask(salesTools, update, {employeeId: 1000011})).rejects.toMatchObject({code: -101});
+});
+
 it('lets a salesperson choose among his customers, and shows the auditor ten materials', async () => {
   const customers = (status: number[]) =>
     openWorld()(shareCustomers, 'POST /search/common/crm/customer/query', {status, page: 1, limit: 20});

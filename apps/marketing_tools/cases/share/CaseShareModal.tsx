@@ -4,7 +4,7 @@ import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {failureText} from '@library/shared/http';
 import {
   inTime,
   type PosterAction,
@@ -20,7 +20,7 @@ import {type ReactNode, useEffect, useMemo, useState} from 'react';
 import {Toast} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseShares} from '../../analytics/shareEvents';
-import {API} from '../../api';
+import {cardApi} from '../../api';
 import {toolPage} from '../../constants/addresses';
 import {markCase, markOf} from '../../store/cases';
 import {openJintra} from '../jintra';
@@ -64,7 +64,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   const shareToken = useShareToken({
-    request: () => call(API.getShareUrl, {targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
+    request: () => cardApi.getShareUrl({targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
   });
   const prepared = useMemo(() => prepareShare(one, employeeId, shareToken), [one, employeeId, shareToken]);
   const [isLinking, setLinking] = useState(false);

@@ -1,8 +1,7 @@
 import {appStorage, userInstance} from '@library/common/session';
 import {rememberUser} from '@library/core/userReset';
-import {call} from '@library/shared/http';
 import {type PosterUser, posterUserOf} from '@library/shared/share';
-import {API, type BusinessCard} from '../../api';
+import {type BusinessCard, cardApi} from '../../api';
 import {toolImage} from '../../constants/addresses';
 
 const KEY = 'employeeCardInfo';
@@ -20,8 +19,8 @@ async function storedCard(): Promise<BusinessCard> {
 export async function loadPosterUser(): Promise<PosterUser> {
   const {employeeId = ''} = userInstance.getInfo();
   const isSameUser = rememberUser();
-  const operation = userInstance.isAuditorRole ? API.getAuditorCardDetail : API.getCardDetail;
-  const card = await call(operation, {employeeId}).catch(() => undefined);
-  if (card && isSameUser()) void appStorage.setItem(KEY, JSON.stringify(card)).catch(() => {});
-  return posterUserOf(card ?? (await storedCard()), toolImage);
+  const card: BusinessCard = await cardApi.getCardDetail({employeeId}).catch(() => ({}));
+  const isThere = Object.keys(card).length > 0;
+  if (isThere && isSameUser()) void appStorage.setItem(KEY, JSON.stringify(card)).catch(() => {});
+  return posterUserOf(isThere ? card : await storedCard(), toolImage);
 }

@@ -1,0 +1,71 @@
+import {
+  AUDITOR_BIZ_CARD_DETAIL_PATH,
+  AUDITOR_BIZ_CARD_INTRODUCTION_PATH,
+  AUDITOR_COMPANY_BIZ_INTRODUCTION_PATH,
+  AUDITOR_COMPANY_INTRODUCTION_PATH,
+} from '@library/common/http/paths';
+import {userInstance} from '@library/common/session';
+import {
+  type CallOptions,
+  callForBody,
+  cleanFields,
+  type OperationOptions,
+  type PickedFile,
+} from '@library/shared/http';
+import type {Id} from '../cases/model';
+import {toolkit} from './client';
+import type {BusinessCard, CardIntroduction, CompanyBizIntroduction, CompanyIntroduction} from './types';
+
+type Employee = {employeeId: Id};
+type StoredFile = {fileId?: string};
+
+/** What an employee writes on his card himself. */
+export type CardFields = Employee &
+  Pick<
+    BusinessCard,
+    'mobilePhone' | 'weixinNo' | 'weixinQrCode' | 'businessCardType' | 'workingYears' | 'profilePicture'
+  >;
+
+/** Fields that say nothing are left out, and a back end without an answer gives an empty record. */
+const ask =
+  <Fields extends object, Data extends object = object>(
+    path: string,
+    {auditorPath = path, ...options}: OperationOptions & {auditorPath?: string} = {},
+  ) =>
+  async (fields: Fields, call?: CallOptions): Promise<Partial<Data>> => {
+    const operation = toolkit.operation<object, Data>(
+      userInstance.isAuditorRole ? auditorPath : path,
+      options,
+    );
+    return (await callForBody(operation, cleanFields(fields), call)).data ?? {};
+  };
+
+const write = {method: 'POST'} as const;
+const upload = {method: 'POST', body: 'files'} as const;
+
+/** The employee's business card, what stands below it, and what he shares of it. */
+export const cardApi = {
+  getCardDetail: ask<Employee, BusinessCard>('/backend/internal/businessCard/detail/', {
+    auditorPath: AUDITOR_BIZ_CARD_DETAIL_PATH,
+  }),
+  /** Replaces them all: what is empty or left out is empty on the card, too. */
+  updateCard: ask<CardFields>('/backend/internal/businessCard/update/', write),
+  uploadAvatar: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
+  uploadWechatQRcode: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
+  uploadCardPoster: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
+  getMiniProgramCode: ask<Employee & {g: string}, StoredFile>('/backend/businessCard/miniProgramCode/'),
+
+  getCardIntroduction: ask<Employee, CardIntroduction>('/backend/internal/businessCard/introduction/', {
+    auditorPath: AUDITOR_BIZ_CARD_INTRODUCTION_PATH,
+  }),
+  getCompanyIntroduction: ask<Employee, CompanyIntroduction>('/backend/company/introduction/', {
+    auditorPath: AUDITOR_COMPANY_INTRODUCTION_PATH,
+  }),
+  getCompanyBizIntroduction: ask<Employee, CompanyBizIntroduction>('/backend/company/bizIntroduction/', {
+    auditorPath: AUDITOR_COMPANY_BIZ_INTRODUCTION_PATH,
+  }),
+  getShareUrl: ask<{targetId: Id; shareType: 'BIZ_CARD_SHARE' | 'GASTREL_PROPOSAL'}, {shareUrl: string}>(
+    '/backend/share/url/',
+  ),
+  getCardPoster: ask<Employee, {imgUrl: string}>('/backend/businessCard/briefBizCardPoster/'),
+};

@@ -1,0 +1,93 @@
+import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import type {World} from '../../world';
+import {IMAGES, shareTokenOf} from '../../world/learning';
+import {type Person, userInfoOf} from '../../world/people';
+import {keepPicture} from './pictures';
+
+/** Everybody has a card, and gets no other one here. */
+export function own({person}: Call, id: unknown): Person {
+  if (String(id) !== String(person.id)) throw new Refusal(-101, '权限校验失败');
+  return person;
+}
+
+const COMPANY = 'Veltrane';
+const WITHOUT_CODE = 1000012;
+const positionOf = ({isLeader, kind}: Person) =>
+  kind === 'agent' ? '优化师' : isLeader ? '销售总监' : '销售经理';
+
+/** What everybody writes on his card himself, as it was in the beginning. */
+const writtenBy = ({id, kind}: Person) => ({
+  mobilePhone: `138${String(id).padStart(8, '0')}`,
+  weixinNo: `wx${id}`,
+  weixinQrCode: id === WITHOUT_CODE || kind === 'agent' ? '' : '1-300x300',
+  profilePicture: '',
+  businessCardType: '',
+  workingYears: '5年',
+});
+type Written = ReturnType<typeof writtenBy>;
+
+const written = (world: World) => world.keep('business cards', () => new Map<number, Written>());
+
+const showCard: Answer = call => {
+  const person = own(call, call.query['employeeId']);
+  return {
+    data: {
+      employeeId: person.id,
+      employeeName: person.name,
+      employeeType: userInfoOf(person).employeeType,
+      position: positionOf(person),
+      company: COMPANY,
+      email: person.email,
+      avatarUrl: person.kind === 'agent' ? `${IMAGES}3-200x200` : '',
+      ...(written(call.world).get(person.id) ?? writtenBy(person)),
+    },
+  };
+};
+
+/** What isn't sent has been emptied. */
+const updateCard: Answer = call => {
+  const {employeeId, ...fields} = call.body ?? {};
+  const person = own(call, employeeId);
+  const names = Object.keys(writtenBy(person));
+  const card = Object.fromEntries(names.map(name => [name, String(fields[name] ?? '')])) as Written;
+  written(call.world).set(person.id, card);
+  return {};
+};
+
+const introduceEmployee: Answer = call => {
+  const {name} = own(call, call.query['employeeId']);
+  return {data: {introDesc: `我是${name}，<br/>为您的生意找到更多客户。`}};
+};
+
+const introduceCompany: Answer = () => ({
+  data: {introPictures: [`${IMAGES}0-750x320`], introDesc: `${COMPANY}帮助商家<br/>找到客户。`},
+});
+
+const introduceBusiness: Answer = () => ({
+  data: {introPictures: ['2-750x900', '1-750x420', '3-750x750'].map(picture => IMAGES + picture)},
+});
+
+/** Cards of employees, and the companies behind them. */
+export const cardRoutes: Backend['routes'] = {
+  'GET /backend/internal/businessCard/detail/': showCard,
+  'POST /backend/internal/businessCard/update/': updateCard,
+  'GET /backend/internal/businessCard/introduction/': introduceEmployee,
+  'GET /backend/company/introduction/': introduceCompany,
+  'GET /backend/company/bizIntroduction/': introduceBusiness,
+  'POST /backend/common/fileUpload/': ({body, world}) => {
+    if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');
+    return {data: {fileId: keepPicture(world, body.file)}};
+  },
+  'GET /backend/businessCard/miniProgramCode/': call => ({
+    data: {fileId: `card-${shareTokenOf(own(call, call.query['employeeId']))}`},
+  }),
+  'GET /backend/businessCard/briefBizCardPoster/': () => ({data: {imgUrl: `${IMAGES}1-750x1100`}}),
+};
+
+/** The same for the app-store auditor. It stands with the portal. */
+export const auditorCardRoutes: Backend['routes'] = {
+  'GET /auditor/biz_card/detail': showCard,
+  'GET /auditor/biz_card/introduction': introduceEmployee,
+  'GET /auditor/company/introduction': introduceCompany,
+  'GET /auditor/company/biz_introduction': introduceBusiness,
+};
