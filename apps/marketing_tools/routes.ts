@@ -9,6 +9,8 @@ declare global {
     /** A web page in a frame of ours. Without a title it has its own. */
     GeneralWebview: {url: string; title?: string};
     Settings: void;
+    /** The company's own site. */
+    VeltraneWebView: void;
     /** A long picture that was made to be shared: of a case, or of a proposal. */
     LongPicture: {
       imgUrl: string;
@@ -57,4 +59,7 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,
   ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
+  VeltraneWebView: lazyPage(
+    async () => (await import('./pages/VeltraneWebView/VeltraneWebView')).VeltraneWebView,
+  ),
 };

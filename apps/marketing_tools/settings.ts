@@ -1,6 +1,7 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
+  officialSite: 'https://www.veltrane.example',
   /** Where the pictures of ad cases lie. */
   caseImages: 'https://image.pellumo.example/origin/',
   /** Stands for a case that has no picture. */

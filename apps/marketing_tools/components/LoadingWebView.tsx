@@ -1,30 +1,55 @@
 import {WebView, type WebViewProps} from '@library/components/Webview';
-import {useEffect, useRef, useState} from 'react';
+import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
 
-export type LoadingWebViewProps = WebViewProps & {
+export type LoadingWebViewHandle = {
+  /** Shows the cover again, or takes it away. */
+  updateLoading(change: {loading?: boolean}): void;
+};
+
+export type LoadingWebViewProps = Omit<WebViewProps, 'ref'> & {
+  ref?: Ref<LoadingWebViewHandle>;
+  /** The web view itself. */
+  eleRef?: WebViewProps['ref'];
   /** Covers the page until it has loaded for the first time. */
   loading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  loadingWrapStyle?: StyleProp<ViewStyle>;
 };
 
 /** Shorter ones would only flicker. */
 const SHORTEST_COVER = 500;
 
 /** A web page that can be covered while it loads. */
-export function LoadingWebView({loading = false, containerStyle, ...page}: LoadingWebViewProps) {
+export function LoadingWebView({
+  ref,
+  eleRef,
+  loading = false,
+  containerStyle,
+  loadingWrapStyle,
+  ...page
+}: LoadingWebViewProps) {
   const [isCovered, setCovered] = useState(loading);
   const started = useRef(-Infinity);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useImperativeHandle(ref, () => ({
+    updateLoading({loading: isLoading = false}) {
+      clearTimeout(timer.current);
+      setCovered(isLoading);
+    },
+  }));
 
   return (
     <View style={[styles.frame, containerStyle]}>
       <WebView
+        ref={eleRef}
         javaScriptEnabled
         domStorageEnabled
         scrollEnabled={false}
+        scalesPageToFit
+        bounces={false}
         mixedContentMode="always"
         {...page}
         onLoadStart={event => {
@@ -39,7 +64,7 @@ export function LoadingWebView({loading = false, containerStyle, ...page}: Loadi
         }}
       />
       {isCovered && (
-        <View style={styles.cover}>
+        <View style={[styles.cover, loadingWrapStyle]}>
           <Text>Loading...</Text>
         </View>
       )}

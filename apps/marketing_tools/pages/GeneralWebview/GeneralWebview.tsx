@@ -14,6 +14,7 @@ export function GeneralWebview() {
       <LoadingWebView
         loading
         scrollEnabled
+        scalesPageToFit={false}
         source={{uri: url}}
         // A page without a title gives its address.
         onLoadEnd={({nativeEvent: page}) => keepTitle(page.title === page.url ? '' : page.title)}
