@@ -11,6 +11,7 @@ import {measureCases} from './bench/measureCases';
 import {measureHome} from './bench/measureHome';
 import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
+import {measureReports} from './bench/measureReports';
 import buildAll, {buildMicroApps} from './build';
 
 const RUNS = 7;
@@ -145,6 +146,7 @@ export default async function bench() {
   const home = await medians(3, async () => ({
     ...(await measureHome(browser, signIn, shown, WATCH)),
     ...(await measureCases(browser, signIn, shown, WATCH)),
+    ...(await measureReports(browser, signIn)),
   }));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
   const page = await browser.newPage();
