@@ -24,8 +24,6 @@ export type CaseTagModalProps = {
 const useOwnTags = (): readonly CaseTag[] =>
   useSelector((state: ToolkitState) => state.cantleCaseManage.tagList).slice(1);
 
-const isThere = (tags: readonly CaseTag[], id: number) => tags.some(({tagVo}) => tagVo.id === id);
-
 /** Sorts favourites into the user's categories, to which he can add new ones. */
 export function CaseTagModal({
   visible,
@@ -64,8 +62,7 @@ export function CaseTagModal({
       title={title}
       height={window => window * 0.8}
       onClose={onCancel}
-      // One that was deleted meanwhile can't be meant.
-      onConfirm={() => onConfirm(chosen.filter(id => isThere(tags, id)))}
+      onConfirm={() => onConfirm(chosen)}
     >
       <View style={looks.field}>
         <TextInput value={typed} placeholder="输入分类名称" maxLength={20} onChangeText={setTyped} />

@@ -12,12 +12,16 @@ import {useCaseFiling} from './useCaseFiling';
 const tags = ['全部', '美妆', '食品', '汽车'].map((name, id) => ({tagVo: {id, name}}));
 const sent: unknown[] = [];
 let refusal: Error | undefined;
+let lostList: Error | undefined;
 
 beforeEach(() => {
-  refusal = undefined;
+  refusal = lostList = undefined;
   sent.length = 0;
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
-    if (path.endsWith('/tag/list/')) return {data: tags};
+    if (path.endsWith('/tag/list/')) {
+      if (lostList) throw lostList;
+      return {data: tags};
+    }
     if (refusal) throw refusal;
     sent.push([path.split('/').at(-2), fields]);
     return {data: null};
@@ -68,6 +72,14 @@ it('moves a case to the categories that are ticked, and keeps the choice when th
       ['add', {caseIdList, tagIdList: [2, 3]}],
     ]),
   );
+});
+
+it('leaves a case in its categories where they could not be loaded', async () => {
+  lostList = new BackendFailure('timeout', '超时');
+  openPage(0);
+  fireEvent.click(await screen.findByText('完成'));
+  await vi.waitFor(() => expect(screen.queryByText('完成')).toBeNull());
+  expect(sent).toEqual([]);
 });
 
 it('opens after its delay, unless another page has come meanwhile', async () => {

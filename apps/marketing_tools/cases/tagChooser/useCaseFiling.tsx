@@ -5,11 +5,15 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {API} from '../../api';
 import {getTagList} from '../../store/tags';
+import {store} from '../../store';
 import type {Id} from '../model';
 import {CaseTagModal} from './CaseTagModal';
 
 /** After a star, in milliseconds. */
 export const CHOOSER_DELAY = 2000;
+
+/** A category that was deleted meanwhile can't be meant. */
+const isThere = (id: number) => store.getState().cantleCaseManage.tagList.some(({tagVo}) => tagVo.id === id);
 
 type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
 
@@ -51,16 +55,18 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
     onConfirm?.();
     const {cases: caseIdList, ticked} = filing;
     const present = shownTag === undefined ? ticked : [...new Set([...ticked, shownTag])];
+    // What is ticked stays, also where the categories couldn't be loaded.
     const gone = present.filter(id => !chosen.includes(id));
+    const kept = chosen.filter(isThere);
     try {
       if (gone.length > 0) await call(API.deleteCaseTag, {caseIdList, tagIdList: gone});
-      if (chosen.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: chosen});
+      if (kept.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: kept});
     } catch (failure) {
       // The choice stays there for another try.
       return void Toast.show(failureText(failure));
     }
     setOpen(false);
-    if (gone.length + chosen.length === 0) return;
+    if (gone.length + kept.length === 0) return;
     void getTagList().catch(() => {});
     onFiled?.();
   });
