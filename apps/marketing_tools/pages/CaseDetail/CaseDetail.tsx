@@ -16,12 +16,15 @@ import {CHOOSER_DELAY, useCaseFiling} from '../../cases/tagChooser/useCaseFiling
 import {markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
 import {CaseHead} from './CaseHead';
+import {RisingTitle} from './RisingTitle';
 
 export type CaseDetailProps = {
   /** What analytics calls the page. */
   page: string;
   load: () => Promise<AdCase | undefined>;
   titleOf: (one: AdCase | undefined) => string;
+  /** The ad's own title takes the place of the page's once it has left the screen. */
+  showsAdTitle?: boolean;
   rightOf?: (one: AdCase) => ReactNode;
   /** Before the case leaves the favourites. */
   asks?: boolean;
@@ -32,7 +35,15 @@ export type CaseDetailProps = {
 const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id);
 
 /** One ad with its landing page: the frame of the pages for every kind of case. */
-export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}: CaseDetailProps) {
+export function CaseDetail({
+  page,
+  load,
+  titleOf,
+  showsAdTitle = false,
+  rightOf,
+  asks = true,
+  callback,
+}: CaseDetailProps) {
   const looks = useTheme(detailLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const [isScrolled, setScrolled] = useState(false);
@@ -90,10 +101,13 @@ export function CaseDetail({page, load, titleOf, rightOf, asks = true, callback}
   const openLandingPage = (url: string) =>
     navigateNext({routeName: 'GeneralWebview', key: 'GeneralWebview', params: {url, title: '案例详情'}});
 
-  // The ad's own title takes the place of the page's once it has left the screen.
-  const title = (isScrolled && one?.title) || titleOf(one);
+  const adTitle = showsAdTitle && isScrolled && one?.title;
   return (
-    <Container title={title} right={one && rightOf?.(one)}>
+    <Container
+      title={titleOf(one)}
+      right={one && rightOf?.(one)}
+      headerProps={adTitle ? {title: <RisingTitle text={adTitle} />} : undefined}
+    >
       <LoadState
         isLoading={!one && loading}
         hasFailed={!one && !!error}

@@ -33,6 +33,7 @@ export function CaseHubItemDetail() {
         // A link brings it as a text.
         String(isFromCode) === 'true' || (one && isCodeCase(one)) ? '口令收藏案例' : 'Cantle案例'
       }
+      showsAdTitle
       rightOf={jintraLink}
       callback={callback}
     />
