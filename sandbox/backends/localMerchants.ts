@@ -1,7 +1,14 @@
 import {type Answer, type Backend, type Call, Refusal} from '../backend';
 import {cutPage} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {findMerchant, givenBackIn, isHeldBy, type Merchant, plansIn} from '../world/merchants';
+import {
+  contactsOfMerchant,
+  findMerchant,
+  givenBackIn,
+  isHeldBy,
+  type Merchant,
+  plansIn,
+} from '../world/merchants';
 import {findPerson} from '../world/people';
 import {merchantRow} from './localPools';
 
@@ -69,8 +76,8 @@ const header: Answer = call => {
     visited: id === CHENGUANG,
     operate_time: `${today} 09:00:00`,
     expand_type: id === YUANSHAN ? 2 : 1,
-    is_contact_id: id * 10 + 1,
     approval: givenBackIn(call.world).rejected.has(id),
+    is_contact_id: contactsOfMerchant(merchant)[0]?.id,
     popup_flag: 0,
     department_name_list: [],
     register_urls: id === CHENGUANG ? {ad: `https://register.pellumo.example/ad?merchant=${id}`} : {},

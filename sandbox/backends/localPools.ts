@@ -30,7 +30,7 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
     visit_time: visits.at(-1)?.visit_time ?? '',
     visit_address: '',
     address,
-    visits: place === 1 ? 4 : visits.length,
+    visits: visits.length,
     claimed: addDays(today, -place),
   };
 }

@@ -23,6 +23,7 @@ const LUO_CHENG = 1000041;
 const TANG_YUE = 1000042;
 const SUN_LEI = 1000031;
 const ZHOU_TING = 1000032;
+const CHENGUANG = 81_001;
 /** About a kilometre north of the office. */
 const AWAY = 0.01;
 
@@ -83,13 +84,19 @@ export const givenBackIn = (world: World) =>
 export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =>
   holder === person && !givenBackIn(world).released.has(id);
 
+const posts = ['老板', '店长', '店员'];
+/** Who has many people, and who has none. */
+const staffSizes: Readonly<Record<number, number>> = {8120: 0, 81_004: 35};
+
 export const contactsOfMerchant = ({id, name}: Merchant) =>
-  id === 8120
-    ? []
-    : [
-        {id: id * 10 + 1, name: `${name}老板`},
-        {id: id * 10 + 2, name: `${name}店长`},
-      ];
+  Array.from({length: staffSizes[id] ?? 2}, (_, at) => ({
+    id: id * 100 + at + 1,
+    name: `${name}${posts[at] ?? `店员${at - 1}`}`,
+    post: posts[at] ?? '',
+    email: at < 2 ? `contact${at + 1}@merchant${id}.example` : '',
+    phone: at === 2 ? '' : `138${String(id * 100 + at).padStart(8, '0')}`,
+    is_frozen: at === 1,
+  }));
 
 export const PLAN_TYPES: Readonly<Record<number, string>> = {1: '电话', 2: '拜访', 3: '其他'};
 export const OPEN = 1;
@@ -141,7 +148,7 @@ const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'co
     end_time: at('00', 1),
     theme: themes[n] ?? '',
     content: '',
-    os_contact_id: (8100 + n) * 10 + 1,
+    os_contact_id: (8100 + n) * 100 + 1,
     dispatch_type: 3,
     customer_type: n === 2 ? undefined : 1,
     is_follow: 6,
@@ -162,6 +169,13 @@ function seed(world: World): Plan[] {
     ...Array.from({length: 3}, (_, at) =>
       plan(9251 + at, 20, addDays(day, -10 * (at + 1)), {type: 2, status: DONE}),
     ),
+    // And 晨光面馆 four times.
+    ...Array.from({length: 4}, (_, at) => ({
+      ...plan(9261 + at, 1, addDays(day, -10 * (at + 1)), {type: 2, status: DONE}),
+      merchant: CHENGUANG,
+      operator: SUN_LEI,
+      os_contact_id: CHENGUANG * 100 + 1,
+    })),
   ];
 }
 

@@ -32,12 +32,14 @@ export type MerchantHeader = Partial<LocalOpportunity> & {
 export type MerchantContact = {
   readonly id: Id;
   readonly name?: string;
+  readonly post?: string;
   readonly email?: string;
   readonly phone?: string;
   readonly is_frozen?: boolean;
 };
 export type SaleInfo = Readonly<Record<string, string | undefined>>;
 export type DispatchRemark = {
+  readonly id?: Id;
   readonly create_time?: string;
   readonly appointment_time?: string;
   readonly appointment_end_time?: string;
@@ -100,15 +102,15 @@ const ALL = {page: 1, limit: 9999};
 export const merchantApi = {
   rights: (opp_id: Id, sale_type: Side) => call(rights, {opp_id, sale_type}),
   header: (opportunity_id: Id, sale_type: Side) => call(header, {opportunity_id, sale_type}),
-  contacts: async (opportunity_id: Id) =>
-    listOf<MerchantContact>(await call(contacts, {opportunity_id, ...ALL})),
+  contacts: async (opportunity_id: Id, page: Page = ALL) =>
+    listOf<MerchantContact>(await call(contacts, {opportunity_id, ...page})),
   saleInfo: (opportunity_id: Id) => call(saleInfo, {opportunity_id}),
-  remarks: async (opportunity_id: Id) =>
-    listOf<DispatchRemark>(await call(remarks, {opportunity_id, type: [1], page: 1, limit: 1})),
-  tracking: async (opportunity_id: Id) =>
-    listOf<Tracking>(await call(tracking, {opportunity_id, sale_type: '[]', page: 1, limit: 3})),
-  visit: async (opportunity_id: Id): Promise<SaleVisit | undefined> =>
-    (await visitApi.list({opportunity_id, page: 1, limit: 1, sort: ['status_asc', 'visits_desc']}))[0],
+  remarks: async (opportunity_id: Id, page: Page = {page: 1, limit: 1}) =>
+    listOf<DispatchRemark>(await call(remarks, {opportunity_id, type: [1], ...page})),
+  tracking: async (opportunity_id: Id, page: Page = {page: 1, limit: 3}) =>
+    listOf<Tracking>(await call(tracking, {opportunity_id, sale_type: '[]', ...page})),
+  visits: (opportunity_id: Id, page: Page): Promise<readonly SaleVisit[]> =>
+    visitApi.list({opportunity_id, ...page, sort: ['status_asc', 'visits_desc']}),
   advertisers: async (opportunity_id: Id) => listOf<Advertiser>(await call(advertisers, {opportunity_id})),
   cash: (opportunity_id: Id) => call(cash, {opportunity_id}),
   activity: (entityId: Id) => call(activity, {entityId, entityType: MERCHANT}),

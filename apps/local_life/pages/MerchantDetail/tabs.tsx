@@ -1,14 +1,12 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {writeDate} from '@library/shared/dates';
-import {TASK_STATUS} from '@library/shared/localLife';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Tabs, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {colors, Tabs, Tag, Text, View} from 'vantel';
 import {type Advertiser, type DispatchRemark, merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {Side} from '../../merchants/pool';
-import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../../visits/options';
+import {Phone, RemarkRows, Step, TrackingStep, VisitRows} from '../../merchants/records';
 import {TitledCard} from './TitledCard';
 
 export type TabProps = {
@@ -35,18 +33,10 @@ function useFacts<Data>(
   return {data, state: {isLoading: loading, hasFailed: error !== undefined, onRetry: () => void reload()}};
 }
 
-const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
-
-const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: DispatchRemark) =>
-  appointment_time && appointment_end_time && !`${appointment_time}${appointment_end_time}`.includes('暂无')
-    ? `${writeDate(appointment_time, 'YYYY-MM-DD HH:mm')}~${writeDate(appointment_end_time, 'HH:mm')}`
-    : '暂无预约时间';
-
 function RemarkCard({id, refresh}: TabProps) {
   const {data, state} = useFacts(id, refresh, [] as readonly DispatchRemark[], () => merchantApi.remarks(id));
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [remark = {}] = data;
-  const tags = tagKinds.flatMap(kind => remark[kind] ?? []);
   return (
     <TitledCard
       title="外派信息"
@@ -54,30 +44,7 @@ function RemarkCard({id, refresh}: TabProps) {
       isEmpty={data.length === 0}
       onAll={() => navigateNext({routeName: 'SalesRemarks', params: {id}})}
     >
-      <InfoRows
-        rows={[
-          {label: '外派时间:', value: remark.create_time},
-          {label: '预约时间:', value: appointmentOf(remark)},
-          {label: '预约地点:', value: remark.address},
-          {label: '外派IS:', value: remark.sale_name?.trim() || '未知'},
-          {label: 'IS备注:', value: remark.content},
-          {
-            label: '外派标签:',
-            value:
-              tags.length === 0 ? (
-                '无'
-              ) : (
-                <View style={styles.tags}>
-                  {tags.map(tag => (
-                    <Tag key={tag} bordered>
-                      {tag}
-                    </Tag>
-                  ))}
-                </View>
-              ),
-          },
-        ]}
-      />
+      <RemarkRows remark={remark} />
     </TitledCard>
   );
 }
@@ -120,12 +87,6 @@ function ContactCard({id, side, header, refresh}: TabProps) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [contact] = data;
   const contactId = side === 'OS' ? header.is_contact_id : contact?.id;
-  const phone = (
-    <Text style={styles.text}>
-      {contact?.phone || '--'}
-      {contact?.is_frozen && <Text style={styles.frozen}> 冻结</Text>}
-    </Text>
-  );
   return (
     <TitledCard
       title="联系人信息"
@@ -136,7 +97,9 @@ function ContactCard({id, side, header, refresh}: TabProps) {
       <InfoRows
         rows={[
           {label: '联系人', value: contact?.name || '--'},
-          side === 'OS' ? {label: '邮箱', value: contact?.email ?? ''} : {label: '联系电话', value: phone},
+          side === 'OS'
+            ? {label: '邮箱', value: contact?.email ?? ''}
+            : {label: '联系电话', value: <Phone contact={contact} />},
         ]}
       />
     </TitledCard>
@@ -183,11 +146,10 @@ export const BasicInfoTab = (props: TabProps) =>
   );
 
 function VisitCard({id, side, refresh}: TabProps) {
-  const looks = useTheme(tabLooks);
-  const {data: visit, state} = useFacts(id, refresh, undefined, () => merchantApi.visit(id));
+  const {data, state} = useFacts(id, refresh, [], () => merchantApi.visits(id, {page: 1, limit: 1}));
+  const [visit] = data;
   const {navigateNext} = usePageNavigation<'local_life'>();
   const from = side === 'OS' ? 'OrderDetail' : 'CustomerDetail';
-  const isDone = visit?.status !== TASK_STATUS.OPEN;
   const open = () =>
     visit &&
     navigateNext({
@@ -201,52 +163,10 @@ function VisitCard({id, side, refresh}: TabProps) {
       isEmpty={!visit}
       onAll={() => navigateNext({routeName: 'SalesVisits', params: {id, activeIndex: 1}})}
     >
-      <InfoRows
-        rows={[
-          {label: '跟进时间:', value: visit?.visit_time},
-          {
-            label: '跟进状态:',
-            value: isDone ? (
-              '已完成'
-            ) : (
-              <Pressable accessibilityRole="button" hitSlop={5} style={styles.row} onPress={open}>
-                <Text style={looks.link}>未完成</Text>
-                <Icon name="right" size={12} color={looks.link.color} />
-              </Pressable>
-            ),
-          },
-          {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit?.type) ?? '--'},
-          {label: '拜访次数:', value: `第${visit?.visits ?? 0}次`},
-          {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit?.customer_type) ?? '--'},
-          {label: '合作情况:', value: labelOf(VISIT_STATE, visit?.visit_state) ?? '--'},
-          {label: '备注:', value: visit?.theme?.trim() || '暂无'},
-          {label: '详情描述:', value: visit?.content?.trim() || '暂无'},
-        ]}
-      />
+      {visit && <VisitRows visit={visit} onOpen={open} />}
     </TitledCard>
   );
 }
-
-const nameOf = (name = '') => name.trim() || '未知';
-
-type Step = {key: number | string; title: string; time?: string; text?: string};
-
-/** What has happened, the latest first. */
-const Steps = ({steps}: {steps: readonly Step[]}) => {
-  const looks = useTheme(tabLooks);
-  return steps.map(({key, title, time, text}) => (
-    <View key={key} style={styles.step}>
-      <Icon name="check-filled" size={20} color={looks.link.color} />
-      <View style={styles.wide}>
-        <View style={styles.row}>
-          <Text style={[styles.text, styles.wide]}>{title}</Text>
-          <Text style={styles.time}>{time}</Text>
-        </View>
-        <Text style={styles.time}>{text}</Text>
-      </View>
-    </View>
-  ));
-};
 
 function HistoryCard({id, refresh}: TabProps) {
   const {data, state} = useFacts(id, refresh, [], () => merchantApi.tracking(id));
@@ -258,14 +178,9 @@ function HistoryCard({id, refresh}: TabProps) {
       isEmpty={data.length === 0}
       onAll={() => navigateNext({routeName: 'StatusHistory', params: {id}})}
     >
-      <Steps
-        steps={data.map(({id: key, sale_type, create_time, creator_name, type_name = '', contact_name}) => ({
-          key,
-          title: `${sale_type === 1 ? 'IS' : 'OS'}跟进客户`,
-          time: create_time,
-          text: `${nameOf(creator_name)}${type_name}了联系人${nameOf(contact_name)}`,
-        }))}
-      />
+      {data.map((entry, at) => (
+        <TrackingStep key={entry.id} entry={entry} isLast={at === data.length - 1} />
+      ))}
     </TitledCard>
   );
 }
@@ -315,6 +230,7 @@ function AdvertisersCard({id, refresh}: TabProps) {
   const {data, state} = useFacts(id, refresh, [], () => merchantApi.advertisers(id));
   const [current, setCurrent] = useState(0);
   const advertiser: Advertiser | undefined = data[current] ?? data[0];
+  const changes = advertiser?.ad_info_change_history ?? [];
   return (
     <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
       {data.length > 1 && (
@@ -332,16 +248,15 @@ function AdvertisersCard({id, refresh}: TabProps) {
             first={advertiser['frt_recharge_amount'] || '--'}
             spent={advertiser['consume_amount'] ?? '--'}
           />
-          <Steps
-            steps={(advertiser.ad_info_change_history ?? []).map(
-              ({status_name = '', change_time, comment}, at) => ({
-                key: at,
-                title: status_name,
-                time: change_time,
-                text: comment,
-              }),
-            )}
-          />
+          {changes.map(({status_name = '', change_time, comment}, at) => (
+            <Step
+              key={at}
+              title={status_name}
+              time={change_time}
+              text={comment}
+              isLast={at === changes.length - 1}
+            />
+          ))}
         </>
       )}
     </TitledCard>
@@ -364,16 +279,8 @@ function CashCard({id, refresh}: TabProps) {
 export const CustomerStatusTab = (props: TabProps) =>
   props.side === 'OS' ? <AdvertisersCard {...props} /> : <CashCard {...props} />;
 
-const tabLooks = (theme: Theme) =>
-  StyleSheet.create({link: {fontSize: 13, color: theme.color_brand_primary}});
-
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
-  text: {fontSize: 13, color: colors.grey_11},
-  frozen: {color: '#F44F52'},
-  wide: {flex: 1},
-  step: {flexDirection: 'row', gap: 8, paddingVertical: 6},
   time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
   bar: {height: 44, flex: 0},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},

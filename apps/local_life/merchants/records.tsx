@@ -1,0 +1,131 @@
+import {writeDate} from '@library/shared/dates';
+import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {InfoRows} from '@library/shared/ui';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../visits/options';
+import type {DispatchRemark, MerchantContact, Tracking} from './detail';
+
+const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
+
+const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: DispatchRemark) =>
+  appointment_time && appointment_end_time && !`${appointment_time}${appointment_end_time}`.includes('暂无')
+    ? `${writeDate(appointment_time, 'YYYY-MM-DD HH:mm')}~${writeDate(appointment_end_time, 'HH:mm')}`
+    : '暂无预约时间';
+
+/** What the inside staff said when they sent somebody to a merchant. */
+export function RemarkRows({remark}: {remark: DispatchRemark}) {
+  const tags = tagKinds.flatMap(kind => remark[kind] ?? []);
+  return (
+    <InfoRows
+      rows={[
+        {label: '外派时间:', value: remark.create_time},
+        {label: '预约时间:', value: appointmentOf(remark)},
+        {label: '预约地点:', value: remark.address},
+        {label: '外派IS:', value: remark.sale_name?.trim() || '未知'},
+        {label: 'IS备注:', value: remark.content},
+        {
+          label: '外派标签:',
+          value:
+            tags.length === 0 ? (
+              '无'
+            ) : (
+              <View style={styles.tags}>
+                {tags.map(tag => (
+                  <Tag key={tag} bordered>
+                    {tag}
+                  </Tag>
+                ))}
+              </View>
+            ),
+        },
+      ]}
+    />
+  );
+}
+
+/** A planned visit; one that is still to be made can be opened. */
+export function VisitRows({visit, onOpen}: {visit: SaleVisit; onOpen: () => void}) {
+  const looks = useTheme(recordLooks);
+  return (
+    <InfoRows
+      rows={[
+        {label: '跟进时间:', value: visit.visit_time},
+        {
+          label: '跟进状态:',
+          value:
+            visit.status === TASK_STATUS.OPEN ? (
+              <Pressable accessibilityRole="button" hitSlop={5} style={styles.row} onPress={onOpen}>
+                <Text style={looks.link}>未完成</Text>
+                <Icon name="right" size={12} color={looks.link.color} />
+              </Pressable>
+            ) : (
+              '已完成'
+            ),
+        },
+        {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit.type) ?? '--'},
+        {label: '拜访次数:', value: `第${visit.visits ?? 0}次`},
+        {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit.customer_type) ?? '--'},
+        {label: '合作情况:', value: labelOf(VISIT_STATE, visit.visit_state) ?? '--'},
+        {label: '备注:', value: visit.theme?.trim() || '暂无'},
+        {label: '详情描述:', value: visit.content?.trim() || '暂无'},
+      ]}
+    />
+  );
+}
+
+export type StepProps = {title: string; time?: string; text?: string; isLast: boolean};
+
+/** One of the things that have happened, joined to the next one. */
+export function Step({title, time, text, isLast}: StepProps) {
+  const looks = useTheme(recordLooks);
+  return (
+    <View style={styles.step}>
+      <View style={styles.mark}>
+        <Icon name="check-filled" size={20} color={looks.link.color} />
+        {!isLast && <View testID="to next" style={styles.line} />}
+      </View>
+      <View style={styles.wide}>
+        <View style={styles.row}>
+          <Text style={[styles.text, styles.wide]}>{title}</Text>
+          <Text style={styles.time}>{time}</Text>
+        </View>
+        <Text style={styles.time}>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
+const nameOf = (name: string | undefined) => name?.trim() || '未知';
+
+/** Who got in touch with whom. */
+export const TrackingStep = ({entry, isLast}: {entry: Tracking; isLast: boolean}) => (
+  <Step
+    title={`${entry.sale_type === 1 ? 'IS' : 'OS'}跟进客户`}
+    time={entry.create_time}
+    text={`${nameOf(entry.creator_name)}${entry.type_name ?? ''}了联系人${nameOf(entry.contact_name)}`}
+    isLast={isLast}
+  />
+);
+
+export const Phone = ({contact}: {contact: MerchantContact | undefined}) => (
+  <Text style={styles.text}>
+    {contact?.phone || '--'}
+    {contact?.is_frozen && <Text style={styles.frozen}> 冻结</Text>}
+  </Text>
+);
+
+const recordLooks = (theme: Theme) =>
+  StyleSheet.create({link: {fontSize: 13, color: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
+  text: {fontSize: 13, lineHeight: 22, color: colors.grey_11},
+  frozen: {color: '#F44F52'},
+  wide: {flex: 1},
+  step: {flexDirection: 'row', gap: 8},
+  mark: {alignItems: 'center'},
+  line: {width: 2, height: 46, backgroundColor: '#F2F5F8'},
+  time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+});
