@@ -1,5 +1,8 @@
+export type HtmlPicture = {uri: string; aspectRatio: number};
 /** A piece of HTML: a text, or an element with what is in it. */
-export type HtmlNode = string | {tag: string; href?: string; children: readonly HtmlNode[]};
+export type HtmlNode =
+  | string
+  | {tag: string; href?: string; picture?: HtmlPicture; children: readonly HtmlNode[]};
 
 const SHOWN = new Set(
   'a b blockquote br code del div em h1 h2 h3 h4 h5 h6 i li ol p pre s section span strong table tbody td th thead tr u ul'.split(
@@ -13,17 +16,26 @@ const DROPPED = new Set(
   ),
 );
 
+/** One that doesn't tell its size has no room. */
+function readPicture(element: Element): readonly HtmlNode[] {
+  const uri = element.getAttribute('src') ?? '';
+  const aspectRatio = Number(element.getAttribute('width')) / Number(element.getAttribute('height'));
+  const isShown = /^https?:\/\//i.test(uri) && aspectRatio > 0 && aspectRatio < Infinity;
+  return isShown ? [{tag: 'img', picture: {uri, aspectRatio}, children: []}] : [];
+}
+
 function readNode(node: Node): readonly HtmlNode[] {
   if (node.nodeType === Node.TEXT_NODE) return [node.textContent ?? ''];
   if (!(node instanceof Element)) return [];
   const tag = node.localName;
   if (DROPPED.has(tag)) return [];
+  if (tag === 'img') return readPicture(node);
   const children = [...node.childNodes].flatMap(readNode);
   if (!SHOWN.has(tag)) return children;
   const href = tag === 'a' ? node.getAttribute('href') : null;
   return [{tag, ...(href && {href}), children}];
 }
 
-/** Reads HTML that others have written, as data: nothing in it runs or loads, and only what is known is kept. */
+/** Reads HTML that others have written, as data: nothing in it runs, and only what is known is kept. */
 export const parseHtml = (html: string): readonly HtmlNode[] =>
   [...new DOMParser().parseFromString(html, 'text/html').body.childNodes].flatMap(readNode);

@@ -217,7 +217,8 @@ const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | '
   },
   {
     message_group_name: '活动通知',
-    content: '<p>夏日团购季开始报名<script>window.stolen = true</script></p><img src=x onerror="alert(1)">',
+    content:
+      '<p>夏日团购季开始报名<script>window.stolen = true</script></p><img src=x onerror="alert(1)"><img src="{pages}/prod/resource/pictures/sale~banner" width="702" height="240">',
     ext_info: {message_type: 12, action_module: 'ioevaluation'},
   },
 ];

@@ -19,3 +19,16 @@ it('shows the texts and links of outside HTML, and nothing that could act', () =
   fireEvent.click(screen.getByRole('link'));
   expect(onLinkPress).toHaveBeenCalledExactlyOnceWith('javascript:alert(1)');
 });
+
+it('shows pictures from the web whose size is known, between the texts around them', () => {
+  const {container} = render(
+    <RichText
+      onLinkPress={vi.fn()}
+      html={`<p>一<img src="https://a.example/1.png" width="300" height="100" onload="alert(1)">二</p>
+        <img src="https://a.example/2.png"><img src="data:image/png;base64,AA" width="1" height="1">`}
+    />,
+  );
+  expect(Array.from(container.querySelectorAll('img'), ({src}) => src)).toEqual(['https://a.example/1.png']);
+  expect(container.querySelector('[onload]')).toBeNull();
+  expect(container.textContent).toBe('一二');
+});

@@ -1,10 +1,10 @@
-import {type HtmlNode, parseHtml} from '@platform/html';
+import {type HtmlNode, type HtmlPicture, parseHtml} from '@platform/html';
 import {Fragment, type ReactNode, useMemo} from 'react';
-import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Image, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
 export type RichTextProps = {
-  /** As others have written it: only its texts, their looks and its links are shown. */
+  /** As others have written it: only its texts, their looks, its pictures and its links are shown. */
   html: string;
   onLinkPress: (url: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ type Place = {
   mark?: string;
   isNumbered?: boolean;
 };
-type Paragraph = Place & {nodes: HtmlNode[]};
+type Paragraph = Place & {nodes: HtmlNode[]; picture?: HtmlPicture};
 
 const BLOCKS = new Set(
   'blockquote div h1 h2 h3 h4 h5 h6 li ol p pre section table tbody thead tr ul'.split(' '),
@@ -38,6 +38,11 @@ function paragraphsOf(nodes: readonly HtmlNode[], looks: Looks, place: Place = {
   let open: Paragraph | undefined;
   let items = 0;
   for (const node of nodes) {
+    if (typeof node !== 'string' && node.picture) {
+      paragraphs.push({nodes: [], picture: node.picture});
+      open = undefined;
+      continue;
+    }
     const mark = paragraphs.length === 0 ? place.mark : undefined;
     if (typeof node === 'string' || !BLOCKS.has(node.tag)) {
       if (!open && typeof node === 'string' && !node.trim()) continue;
@@ -87,12 +92,21 @@ export function RichText({html, onLinkPress, style}: RichTextProps) {
   const paragraphs = useMemo(() => paragraphsOf(parseHtml(html), looks), [html, looks]);
   return (
     <View style={style}>
-      {paragraphs.map(({nodes, mark, style: own}, at) => (
-        <Text key={at} selectable style={[looks.paragraph, at > 0 && (mark ? looks.item : looks.next), own]}>
-          {mark}
-          {drawNodes(nodes, {looks, onLinkPress})}
-        </Text>
-      ))}
+      {paragraphs.map(({nodes, mark, picture, style: own}, at) => {
+        const gap = at > 0 && (mark ? looks.item : looks.next);
+        if (picture) {
+          const {uri, aspectRatio} = picture;
+          return (
+            <Image key={at} source={{uri}} resizeMode="cover" style={[{width: '100%', aspectRatio}, gap]} />
+          );
+        }
+        return (
+          <Text key={at} selectable style={[looks.paragraph, gap, own]}>
+            {mark}
+            {drawNodes(nodes, {looks, onLinkPress})}
+          </Text>
+        );
+      })}
     </View>
   );
 }

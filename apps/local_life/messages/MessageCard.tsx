@@ -15,7 +15,7 @@ const icons: Readonly<Record<string, IconName>> = {
 };
 
 function Item({name, item}: {name: string; item: MessageItem}) {
-  const {value, url = ''} = typeof item === 'string' ? {value: item} : item;
+  const {value, url = ''} = typeof item === 'string' ? {value: item} : (item ?? {});
   const hasIcon = name.endsWith('_icon') && typeof item !== 'string';
   const icon = hasIcon && Object.hasOwn(icons, url) ? icons[url] : undefined;
   const isPicture = hasIcon && /^https?:\/\//.test(url);
@@ -33,7 +33,7 @@ type Props = {message: LocalMessage; isRead: boolean; canOpen: boolean; onPress:
 
 export function MessageCard({message, isRead, canOpen, onPress}: Props) {
   const looks = useTheme(cardLooks);
-  const {message_group_name, receive_time, content = '', ext_info} = message;
+  const {message_group_name, receive_time, content, ext_info} = message;
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
       <View style={styles.head}>
@@ -52,7 +52,7 @@ export function MessageCard({message, isRead, canOpen, onPress}: Props) {
           </Text>
         )}
       </View>
-      <RichText html={content} onLinkPress={url => void openLink(url)} />
+      <RichText html={content ?? ''} onLinkPress={url => void openLink(url)} />
       {Object.entries(ext_info?.items ?? {}).map(([name, item]) => (
         <Item key={name} name={name} item={item} />
       ))}

@@ -9,20 +9,20 @@ const settings = appSettings({
   localMessagesToken: ['', ''],
 });
 
-export type MessageItem = string | {readonly value?: string; readonly url?: string};
+export type MessageItem = string | {readonly value?: string; readonly url?: string} | null;
 export type LocalMessage = {
   readonly message_id: number | string;
   /** HTML, as others have written it. */
-  readonly content?: string;
+  readonly content?: string | null;
   readonly receive_time?: string;
   readonly message_group_name?: string;
   readonly is_read?: number;
   readonly ext_info?: {
-    readonly items?: Readonly<Record<string, MessageItem>>;
-    readonly message_type?: number;
-    readonly action_module?: string;
-    readonly params?: Readonly<Record<string, unknown>>;
-  };
+    readonly items?: Readonly<Record<string, MessageItem>> | null;
+    readonly message_type?: number | null;
+    readonly action_module?: string | null;
+    readonly params?: Readonly<Record<string, unknown>> | null;
+  } | null;
 };
 
 const service = businessBackend({

@@ -18,11 +18,12 @@ const pages: Readonly<
   customerdetail: ({id}) => (isId(id) ? {routeName: 'CustomerDetail', params: {id}} : undefined),
 };
 
-const pageOf = (name = '') => (Object.hasOwn(pages, name) ? pages[name] : undefined);
+const pageOf = (name: string | null | undefined) =>
+  name && Object.hasOwn(pages, name) ? pages[name] : undefined;
 
 /** Whether the card offers to look at something. */
-export const isActionable = ({ext_info: {message_type = 0, action_module} = {}}: LocalMessage) =>
-  ACTION_MESSAGE_TYPE.has(message_type) || !!pageOf(action_module);
+export const isActionable = ({ext_info}: LocalMessage) =>
+  ACTION_MESSAGE_TYPE.has(ext_info?.message_type ?? 0) || !!pageOf(ext_info?.action_module);
 
 export const targetOf = ({ext_info}: LocalMessage) =>
   pageOf(ext_info?.action_module)?.(ext_info?.params ?? {});
