@@ -18,7 +18,7 @@ export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const sequence = user?.employee_sequence;
   const pool = () => {
-    if (!user) return <Loading style={styles.loading} />;
+    if (!user) return <Loading text="正在加载..." style={styles.loading} />;
     if (sequence === 'OS' || sequence === 'IS') return <PoolList side={sequence} />;
     return <Tabs lazy data={tabs} />;
   };

@@ -72,6 +72,7 @@ export function TaskDetail() {
       {planId ? (
         <LoadState
           isLoading={loading}
+          loadingText="正在加载..."
           hasFailed={!plan}
           failedText={failureText(error, '加载失败')}
           retryText="刷新"

@@ -29,6 +29,7 @@ export function TaskEdit() {
     <Container title="编辑拜访">
       <LoadState
         isLoading={loading}
+        loadingText="正在加载..."
         hasFailed={!data}
         failedText={failureText(error, '加载失败')}
         retryText="刷新"

@@ -1,7 +1,8 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
+import {ToolIcon, type ToolName} from '../../merchants/ToolIcon';
 
-export type FooterButton = {text: string; icon: IconName; onPress: () => void};
+export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 
 /** What can be done with a merchant; nothing where there are no rights. */
 export const Footer = ({buttons}: {buttons: readonly FooterButton[]}) =>
@@ -9,7 +10,7 @@ export const Footer = ({buttons}: {buttons: readonly FooterButton[]}) =>
     <View style={styles.footer}>
       {buttons.map(({text, icon, onPress}) => (
         <Pressable key={text} accessibilityRole="button" style={styles.button} onPress={onPress}>
-          <Icon name={icon} size={20} color={colors.grey_10} />
+          <ToolIcon name={icon} />
           <Text style={styles.text}>{text}</Text>
         </Pressable>
       ))}

@@ -25,7 +25,7 @@ export const TitledCard = ({title, onAll, children, ...state}: Props) => (
         </Pressable>
       )}
     </View>
-    <LoadState isSmall failedText="加载失败, 点击重新加载" retryText="" {...state}>
+    <LoadState isSmall loadingText="正在加载..." failedText="加载失败, 点击重新加载" retryText="" {...state}>
       {children}
     </LoadState>
   </View>

@@ -181,11 +181,11 @@ function MerchantPage({side}: {side: Side}) {
 
   const giveBack = (type: 'RELEASE' | 'REJECT') => navigateNext({routeName: 'Reject', params: {id, type}});
   const buttons = [
-    createMenu.length > 0 && {text: '创建', icon: 'plus-filled', onPress: () => setSheet('create')},
+    createMenu.length > 0 && {text: '创建', icon: 'create', onPress: () => setSheet('create')},
     may('release')
       ? {
           text: '释放',
-          icon: 'undo',
+          icon: 'giveBack',
           onPress() {
             operated({release_opportunity: '释放商机'});
             giveBack('RELEASE');
@@ -193,15 +193,15 @@ function MerchantPage({side}: {side: Side}) {
         }
       : may('reject_assignment') && {
           text: header.approval ? '驳回中' : '驳回',
-          icon: 'undo',
+          icon: 'giveBack',
           onPress: () => giveBack('REJECT'),
         },
     (isDelayed || may('delay_protection')) && {
       text: isDelayed ? '取消延保' : '延保',
-      icon: 'time',
+      icon: 'delay',
       onPress: askProtection,
     },
-    accountMenu.length > 0 && {text: '开户', icon: 'client-single', onPress: () => setSheet('account')},
+    accountMenu.length > 0 && {text: '开户', icon: 'openAccount', onPress: () => setSheet('account')},
   ].filter((button): button is FooterButton => !!button);
 
   const change = (next: number) => {
@@ -220,6 +220,7 @@ function MerchantPage({side}: {side: Side}) {
     <Container title={title} headerProps={{title, leftNode}}>
       <LoadState
         isLoading={!data && loading}
+        loadingText="正在加载..."
         hasFailed={!data}
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
