@@ -1,5 +1,5 @@
 import type {Place} from '@library/common/location';
-import {lazyPage} from '@library/core/navigation';
+import {lazyPage, screenWithoutGesture} from '@library/core/navigation';
 import type {SearchedParams, SearchingParams} from '@library/shared/search/TwoStep';
 import type {Id, MaterialQrContent, MaterialSignRecord} from './api';
 import type {EnterShopMode} from './checks';
@@ -38,7 +38,10 @@ export const materialPages = {
   MaterialSigninDetail: lazyPage(
     async () => (await import('./pages/MaterialSigninDetail')).MaterialSigninDetail,
   ),
-  MaterialSignIn: lazyPage(async () => (await import('./pages/MaterialSignIn')).MaterialSignIn),
+  // A swipe would leave the filled form without a question.
+  MaterialSignIn: screenWithoutGesture(
+    lazyPage(async () => (await import('./pages/MaterialSignIn')).MaterialSignIn),
+  ),
   ScanPage: lazyPage(async () => (await import('./pages/ScanPage')).ScanPage),
   /** Each app has its own name for it. */
   PlacesPage: lazyPage(async () => (await import('./pages/PlacesPage')).PlacesPage),
