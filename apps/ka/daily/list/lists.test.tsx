@@ -17,6 +17,8 @@ import {type DailyReportListItem, getFilterCacheKey} from './model';
 import {MyTeamReportTab} from './MyTeamReportTab';
 import {reportSearch} from './reportSearch';
 import {ReportSummaryCard} from './ReportSummaryCard';
+import {CompletionDial} from './team/CompletionDial';
+import {FollowedProjectEntry, PROJECT_CARD_CACHE} from './team/FollowedProjectEntry';
 
 const row = (more: Partial<DailyReportListItem> = {}): DailyReportListItem => ({
   reportId: 88,
@@ -119,6 +121,30 @@ it('shows a leader the department that he has chosen, and his own when that is g
   await screen.findByText('A-B');
   await waitFor(() => expect(list).toHaveBeenLastCalledWith(expect.objectContaining({deptId: 2})));
   expect(screen.queryByText('全部层级')).toBeNull();
+});
+
+it("tells no team's figures before they are there, or without them", async () => {
+  let reply: (answer: never) => void = () => {};
+  vi.mocked(gateway.send).mockReturnValue(new Promise(resolve => (reply = resolve)));
+  const count = vi.spyOn(dailyReportApi, 'getProjectCardList').mockRejectedValueOnce({message: '系统繁忙'});
+  await appStorage.setItem(PROJECT_CARD_CACHE, JSON.stringify({projectId: 9006, projectName: '618大促'}));
+  const scope = {deptId: 1, level: 0, reportDate: '2024-05-14'};
+  render(
+    <>
+      <CompletionDial {...scope} />
+      <FollowedProjectEntry {...scope} />
+    </>,
+    {wrapper: within()},
+  );
+  await screen.findByText('618大促');
+  await waitFor(() => expect(count).toHaveBeenCalledOnce());
+  await act(async () => {});
+  expect(screen.queryByText(/^0/)).toBeNull();
+
+  await act(async () =>
+    reply({code: 200, data: {write_count: 0, unwrite_count: 3, write_percent: 0}} as never),
+  );
+  screen.getByText('0%');
 });
 
 it.each([

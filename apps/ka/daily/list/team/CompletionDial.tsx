@@ -25,7 +25,7 @@ const DEGREES_PER_PERCENT = 2.7;
 export function CompletionDial({deptId, level, reportDate}: CompletionDialProps) {
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
-  const {data, error, reload} = useRequest<Completion>({
+  const {data, loading, error, reload} = useRequest<Completion>({
     request: () => call(gatewayApi.getCompletedDial, {dept_id: deptId as Id, report_date: reportDate, level}),
     defaultData: nobody,
     trigger: [deptId, reportDate, level],
@@ -37,7 +37,14 @@ export function CompletionDial({deptId, level, reportDate}: CompletionDialProps)
 
   return (
     <View style={looks.box}>
-      <LoadState isSmall hasFailed={error !== undefined} style={looks.failed} onRetry={() => void reload()}>
+      <LoadState
+        isSmall
+        // Nobody has written, as long as nobody knows better, would be a wrong figure.
+        isLoading={loading && deptId !== undefined}
+        hasFailed={error !== undefined}
+        style={looks.failed}
+        onRetry={() => void reload()}
+      >
         <Dial percent={percent} />
         <View style={looks.count}>
           <Text style={looks.number}>{written}</Text>

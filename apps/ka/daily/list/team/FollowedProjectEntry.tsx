@@ -37,7 +37,7 @@ export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryP
   useMount(() => void storedProject().then(stored => setProject(chosen => chosen ?? stored)));
 
   const {projectId, projectName} = project ?? {};
-  const {data: count} = useRequest({
+  const {data: count} = useRequest<number | undefined>({
     async request() {
       const {data} = await dailyReportApi.getProjectCardList({
         dept_id: deptId,
@@ -48,7 +48,7 @@ export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryP
       });
       return listOf(data?.items).length;
     },
-    defaultData: 0,
+    defaultData: undefined,
     trigger: [projectId, deptId, reportDate],
     skip: !projectId || !deptId,
     onError: error => void Toast.error(failureText(error)),
@@ -68,7 +68,7 @@ export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryP
       <Text numberOfLines={1} style={looks.name}>
         {projectName}
       </Text>
-      {!!projectId && (
+      {count !== undefined && (
         <View style={looks.badge}>
           <Text style={looks.count}>{count}</Text>
         </View>
