@@ -116,6 +116,19 @@ it('shows the day that was picked last, whichever answer comes last', async () =
   });
 });
 
+it("never shows the reader's own report of a day while nobody knows whose days these are", async () => {
+  stopClock();
+  detail = () => Promise.reject(new Error('offline'));
+  await open({reportDate: '2024-05-14'});
+  await screen.findByText('获取数据失败');
+  detail = async () => report();
+  await press('13');
+  await screen.findByText('王芳');
+  expect(dailyReportApi.getDailyReportDetail).toHaveBeenLastCalledWith(
+    expect.objectContaining({reportId: 41}),
+  );
+});
+
 it('marks a report as read in all lists, but not for who looks at somebody else’s', async () => {
   const row = {reportId: 41, readStatus: 2} as never;
   const unread = {my_team: {rows: [row]}, cooperate_team: {rows: [row]}};

@@ -69,13 +69,19 @@ export function DailyReportDetail() {
     if (isMeant) answerMessage();
   }, [isMeant]);
 
+  // Without its writer, a day would bring the reader's own report.
+  const isWriterMissing = !!params.reportId && !reportDetail && creatorId === undefined;
   const showDay = useCallback(
     (day: string) => {
+      if (isWriterMissing) {
+        if (!loading) reload();
+        return;
+      }
       reportDetailEvents.collectDetailDateChange();
       setHasSwitch(false);
       loadReport({report_date: day, creator_id: creatorId});
     },
-    [creatorId, loadReport],
+    [creatorId, isWriterMissing, loading, loadReport, reload],
   );
 
   return (
