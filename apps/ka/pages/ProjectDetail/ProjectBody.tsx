@@ -27,6 +27,7 @@ import type {useProjectIssueList} from './data/useProjectIssueList';
 import {useProjectHeaderActions} from './header/useProjectHeaderActions';
 import {ProjectIndexPanel} from './indexes/ProjectIndexPanel';
 import {ProjectInfo} from './info/ProjectInfo';
+import {MissingParts} from './MissingParts';
 
 type ProjectBodyProps = LoadedProject & {
   /** Of all below the header. */
@@ -93,6 +94,7 @@ export function ProjectBody({
       title: '客户数据',
       screen: (
         <FilteredData {...scopeOf(TABS.CUSTOMER_DATA)}>
+          <MissingParts parts={[indexes, issues]} />
           <CustomerData
             enrolment={enrolment}
             indexList={indexList}

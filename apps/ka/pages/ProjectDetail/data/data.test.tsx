@@ -1,6 +1,6 @@
 import {AnalyticsCollector} from '@library/common/analytics';
 import {appStorage} from '@library/common/session';
-import {renderHook, waitFor} from '@testing-library/react';
+import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -11,6 +11,7 @@ import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningC
 import {convertSpecialDeptTree} from '../../../hooks/deptTree';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {CustomerFilterValue} from '../../../projects/model/customerFilter';
+import {MissingParts} from '../MissingParts';
 import {useDeptCache} from './useDeptCache';
 import {useProject} from './useProject';
 
@@ -107,4 +108,21 @@ it.each<Case>([
     {wrapper},
   );
   await waitFor(() => expect(filterValue.deptId).toBe(expected));
+});
+
+it('offers to load what is missing from a project, and only that', () => {
+  const [figures, tasks] = [vi.fn(), vi.fn()];
+  const show = (hasFailed: boolean) => (
+    <MissingParts
+      parts={[
+        {hasFailed: false, reload: figures},
+        {hasFailed, reload: tasks},
+      ]}
+    />
+  );
+  const {container, rerender} = render(show(false));
+  expect(container.textContent).toBe('');
+  rerender(show(true));
+  fireEvent.click(screen.getByText('刷新'));
+  expect([figures, tasks].map(({mock}) => mock.calls.length)).toEqual([0, 1]);
 });

@@ -1,7 +1,7 @@
-import {useOneAtATime} from '@library/shared/data';
+import {latest} from '@library/core/latest';
 import {enumLabel} from '@library/shared/enums';
 import {failureText} from '@library/shared/http';
-import {useLayoutEffect, useRef} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
 import {projectApi} from '../../../../api/projects';
@@ -57,20 +57,24 @@ export function useSelectColumn({
     shown.current = searchFilter;
   });
 
-  const [selectAll] = useOneAtATime(async () => {
+  // A former filter's answer may take its time: who ticks all of the new one needn't wait for it.
+  const [asks] = useState(latest);
+  useEffect(() => () => asks.cancel(), [asks]);
+  const selectAll = async () => {
+    const isLatest = asks.start();
     try {
       const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
       // They are of another filter than the rows on the screen.
-      if (shown.current !== searchFilter) return;
+      if (!isLatest() || shown.current !== searchFilter) return;
       const keys = data ?? [];
       onRowSelect(keys);
       const kind = enumLabel(CUSTOMER_STATISTICS_DIMENSION, searchFilter.customerItemType);
       Toast.info(`已选择所有${kind}，共${keys.length}个`);
       projectDetailEvents.collectSelectAll();
     } catch (error) {
-      Toast.error(failureText(error));
+      if (isLatest()) Toast.error(failureText(error));
     }
-  });
+  };
 
   const isAll = isAllSelected(total, selectedRowKeys);
   const toggle = (key: RowKey) => {
