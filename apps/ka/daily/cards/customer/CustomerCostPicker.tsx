@@ -9,6 +9,7 @@ import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {formatDailyReportCardDate} from '../../../text/days';
 import {ChoiceTags} from '../../pickers/ChoiceTags';
 import {PagedSearchSheet} from '../../pickers/PagedSearchSheet';
+import {cardEvents} from '../events';
 import {cardPeriod} from '../period';
 import {CustomerCostItem} from './CustomerCostItem';
 import type {CustomerCostCardData} from './customerCost';
@@ -91,7 +92,10 @@ export function CustomerCostPicker({
         value={dates.map(day => toDate(day))}
         maxDate={today}
         onClose={() => chooseDates(false)}
-        onChange={(chosen: readonly Date[] = []) => setDates(chosen.map(day => writeDate(day)))}
+        onChange={(chosen: readonly Date[] = []) => {
+          setDates(chosen.map(day => writeDate(day)));
+          cardEvents.collectRelateCustomerChooseDate();
+        }}
       />
     </>
   );
