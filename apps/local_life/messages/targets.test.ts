@@ -9,6 +9,7 @@ it.each<[LocalMessage['ext_info'], boolean, unknown]>([
   [{message_type: 2, action_module: 'customerdetail', params: null}, true, undefined],
   [{message_type: 9, action_module: 'tograb'}, false, undefined],
   [{message_type: 7, action_module: null}, true, undefined],
+  [{message_type: 8, action_module: '', params: {id: 8101}}, true, customer],
   [{message_type: 2, action_module: 'constructor'}, false, undefined],
   [null, false, undefined],
 ])('offers to open what a message is about: %j', (ext_info, canOpen, target) => {

@@ -36,6 +36,7 @@ export function PlaceRow<Found extends Place = Place>({
   const distance = isMeasured ? measured.metres : undefined;
 
   useEffect(() => {
+    if (!place.latitude || !place.longitude) return undefined;
     let isCurrent = true;
     distanceTo(position, place).then(
       metres => isCurrent && setMeasured({metres, place, position}),
