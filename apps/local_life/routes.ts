@@ -1,6 +1,7 @@
 import type {Place} from '@library/common/location';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {FoundMerchant, SearchKind} from './merchants/search';
+import type {HandoverConditionFlags} from './progress/progress';
 
 type Id = number | string;
 
@@ -19,6 +20,7 @@ declare global {
     SalesVisits: {id: Id; activeIndex?: number};
     StatusHistory: {id: Id};
     SaleProgress: {id: Id; name?: string};
+    HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
     Reject: {id: Id; type: 'RELEASE' | 'REJECT'};
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string};
     IOZPage: {opportunityId: Id};
@@ -39,6 +41,8 @@ export const routes: Partial<RouteTable<'local_life'>> = {
   CustomerManage: lazyPage(async () => (await import('./pages/CustomerManage')).CustomerManage),
   OrderDetail: lazyPage(async () => (await import('./pages/MerchantDetail')).OrderDetail),
   CustomerDetail: lazyPage(async () => (await import('./pages/MerchantDetail')).CustomerDetail),
+  SaleProgress: lazyPage(async () => (await import('./pages/SaleProgress')).SaleProgress),
+  HandoverConditions: lazyPage(async () => (await import('./pages/HandoverConditions')).HandoverConditions),
   Reject: lazyPage(async () => (await import('./pages/Reject')).Reject),
   ContactsList: lazyPage(async () => (await import('./pages/MerchantRecords')).ContactsList),
   SalesRemarks: lazyPage(async () => (await import('./pages/MerchantRecords')).SalesRemarks),

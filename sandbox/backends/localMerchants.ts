@@ -153,6 +153,46 @@ const advertisers: Answer = ({query, world}) => {
   ];
 };
 
+/** How far he has come: 远山小馆 has all but the audit, the handover and the ads themselves. */
+const progress: Answer = call => {
+  const {query, world} = call;
+  const merchant = asked(query['opportunity_id']);
+  const {visits, account_state} = merchantRow(merchant, call);
+  const accounts = [
+    {
+      id: 71_001,
+      account_type: 0,
+      ad_status: 4,
+      ad_status_name: '已审核完成',
+      status: 7,
+      recharge_state: 2,
+      qualification_audit_status: 3,
+      public_validation_status: 3,
+    },
+    {
+      id: 71_002,
+      account_type: 12,
+      ad_status: 5,
+      ad_status_name: '审核失败／最终状态',
+      status: 0,
+      recharge_state: 1,
+      qualification_audit_status: 4,
+      public_validation_status: 1,
+      bail_status: 1,
+    },
+  ];
+  return {
+    advertise_infos: merchant.id === YUANSHAN ? accounts : [],
+    assign_status: 1,
+    private_state:
+      merchant.holder === merchant.outside && !givenBackIn(world).released.has(merchant.id) ? 3 : 1,
+    visits,
+    account_state,
+    ioz_state: 1,
+    online_state: 2,
+  };
+};
+
 /** What is known of one merchant, and what may be done with him. */
 export const merchantRoutes: Backend['routes'] = {
   'POST /opportunity/permission/function/': call =>
@@ -167,6 +207,7 @@ export const merchantRoutes: Backend['routes'] = {
   'GET /opportunity/unhold_history/reason/': () => Response.json(['价格不合适', '已关店']),
   'POST /opportunity/reject/': giveBack('rejected', '驳回申请已提交'),
   'POST /opportunity/status/change/': giveBack('released', '释放成功'),
+  'GET /opportunity/status/detail/': progress,
   'GET /opportunity/tracking/list/': history,
   'GET /opportunity/advertiser/list/': advertisers,
   'GET /opportunity/cash/info': ({query, world}) => {

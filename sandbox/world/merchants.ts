@@ -176,6 +176,13 @@ function seed(world: World): Plan[] {
       operator: SUN_LEI,
       os_contact_id: CHENGUANG * 100 + 1,
     })),
+    // 远山小馆 was visited before its accounts were opened.
+    {
+      ...plan(9265, 4, addDays(day, -21), {type: 2, status: DONE}),
+      merchant: 81_004,
+      operator: SUN_LEI,
+      os_contact_id: 8_100_401,
+    },
   ];
 }
 

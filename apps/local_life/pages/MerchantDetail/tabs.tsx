@@ -7,6 +7,8 @@ import {colors, Tabs, Tag, Text, View} from 'vantel';
 import {type Advertiser, type DispatchRemark, merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {Side} from '../../merchants/pool';
 import {Phone, RemarkRows, Step, TrackingStep, VisitRows} from '../../merchants/records';
+import {ProgressTree} from '../../progress/ProgressTree';
+import {useSaleProgress} from '../../progress/useSaleProgress';
 import {TitledCard} from './TitledCard';
 
 export type TabProps = {
@@ -276,8 +278,24 @@ function CashCard({id, refresh}: TabProps) {
   );
 }
 
+function ProgressCard({id}: TabProps) {
+  const {progress, state, showConditions} = useSaleProgress(id);
+  return (
+    <TitledCard title="独立成单进度" {...state}>
+      <ProgressTree steps={progress?.steps ?? []} navigateHandoverConditions={showConditions} />
+    </TitledCard>
+  );
+}
+
 export const CustomerStatusTab = (props: TabProps) =>
-  props.side === 'OS' ? <AdvertisersCard {...props} /> : <CashCard {...props} />;
+  props.side === 'OS' ? (
+    <AdvertisersCard {...props} />
+  ) : (
+    <>
+      <CashCard {...props} />
+      <ProgressCard {...props} />
+    </>
+  );
 
 const styles = StyleSheet.create({
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},

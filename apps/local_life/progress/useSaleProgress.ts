@@ -1,0 +1,41 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {salesGet} from '@library/shared/localLife';
+import {collect} from '../events';
+import {salesperson} from '../salesperson';
+import {abnormalReasons, getCurrentProgress, type SaleProgressDetail} from './progress';
+
+type Id = number | string;
+
+const saleProgress = salesGet<{opportunity_id: Id}, SaleProgressDetail>('/opportunity/status/detail/');
+
+const sequence = () => ({sales_sequence: salesperson.value.user?.employee_sequence ?? ''});
+
+/** The progress of a merchant, and the way to what his handover needs. */
+export function useSaleProgress(id: Id) {
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const {data, loading, error, reload} = useRequest({
+    request: async () => {
+      const detail = await call(saleProgress, {opportunity_id: id});
+      if (!detail) return undefined;
+      const reasons = abnormalReasons(detail);
+      if (reasons.length > 0) {
+        collect('abnormal_condition', {...sequence(), reject_message: reasons.join(',')});
+      }
+      return getCurrentProgress(detail);
+    },
+    defaultData: undefined,
+    trigger: [id],
+  });
+  return {
+    progress: data,
+    error,
+    state: {isLoading: loading, hasFailed: !data, onRetry: () => void reload()},
+    showConditions() {
+      // The blank belongs to the event's name.
+      collect('interface _condition', sequence());
+      navigateNext({routeName: 'HandoverConditions', params: {overConditions: data?.overConditions}});
+    },
+  };
+}
