@@ -1,0 +1,35 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('gives a merchant back with its reasons: nothing can be done with him, and the pool is one shorter', async () => {
+  await phone.start(1000031);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life', routeName: 'CustomerManage'});
+  await phone.see('OS私有库总计 65 个');
+  await phone.text('本地商户65').click();
+  await phone.text('释放').click();
+  await phone.text('已关店').click();
+  await phone.text('价格不合适').click();
+  await phone.button('确定').click();
+  await phone.see('释放成功');
+  await phone.see('联系人信息');
+  await phone.text('释放').waitFor({state: 'hidden'});
+  expect(phone.asked('/opportunity/status/change/').map(({body}) => body)).toEqual([
+    {reasons: '已关店,价格不合适', content: '', opportunity_id: '81065'},
+  ]);
+  await phone.pressBack();
+  await phone.see('OS私有库总计 64 个');
+});
+
+it('shows how far a merchant has come, and which conditions of the handover he meets', async () => {
+  await phone.start(1000031);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life', routeName: 'SaleProgress', params: {id: 81004}});
+  await phone.see('配合成单（5/8）');
+  await phone.see('账户状态异常-审核失败／最终状态，可能导致无法充值！');
+  await phone.button('交接条件说明').click();
+  await phone.see('Drevo账户需满足：');
+  expect(await phone.page.getByLabel('已满足').count()).toBe(4);
+});
