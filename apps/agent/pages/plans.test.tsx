@@ -93,6 +93,23 @@ it("measures a budget by today's cost in any period, and shows the saved one als
   await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
 });
 
+it('leaves the next amount open when the one before is saved late', async () => {
+  openPage(PlanDetail, {adId});
+  await screen.findByText('43,200.00');
+  let end: (results: object[]) => void = () => {};
+  answers['ad-update-budget'] = () => new Promise(resolve => (end = resolve));
+  await press('预算（元）');
+  fireEvent.change(screen.getByLabelText('设置预算（元）'), {target: {value: '120000'}});
+  await press('确认设置');
+  fireEvent.click(screen.getByLabelText('关闭'));
+  await press('出价（元）');
+  await screen.findByLabelText('设置出价（元）');
+  plan = {...plan, budget: 120_000};
+  await act(async () => end([{code: 0, data: adId}]));
+  await screen.findByText('120,000');
+  screen.getByLabelText('设置出价（元）');
+});
+
 it('changes nothing of a frozen plan', async () => {
   plan = {...plan, optStatus: 2};
   openPage(PlanDetail, {adId});

@@ -26,5 +26,10 @@ export function useAmountEditor({today, load}: Today) {
       Toast.error(failureText(error));
     }
   });
-  return {editor, open: (kind: AmountKind) => void open(kind), close: () => setEditor(undefined)};
+  return {
+    editor,
+    open: (kind: AmountKind) => void open(kind),
+    /** Only this one: a late answer finds another one open. */
+    close: () => setEditor(now => (now === editor ? undefined : now)),
+  };
 }
