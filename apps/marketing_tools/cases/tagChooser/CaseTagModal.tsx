@@ -17,7 +17,8 @@ export type CaseTagModalProps = {
   /** Ids of the categories that are ticked at first. Later changes don't touch the user's own choice. */
   ticked: readonly number[];
   onCancel: () => void;
-  onConfirm: (chosen: readonly number[]) => void;
+  /** Further presses do nothing until it has ended. */
+  onConfirm: (chosen: readonly number[]) => Promise<void>;
 };
 
 /** Without the first one, which holds all favourites. */
@@ -55,6 +56,8 @@ export function CaseTagModal({
     }
   });
 
+  const [confirm] = useOneAtATime(() => onConfirm(chosen));
+
   const isEmpty = tags.length === 0 && name === '';
   return (
     <BottomSheet
@@ -62,7 +65,7 @@ export function CaseTagModal({
       title={title}
       height={window => window * 0.8}
       onClose={onCancel}
-      onConfirm={() => onConfirm(chosen)}
+      onConfirm={() => void confirm()}
     >
       <View style={looks.field}>
         <TextInput value={typed} placeholder="输入分类名称" maxLength={20} onChangeText={setTyped} />

@@ -13,9 +13,11 @@ const tags = ['全部', '美妆', '食品', '汽车'].map((name, id) => ({tagVo:
 const sent: unknown[] = [];
 let refusal: Error | undefined;
 let lostList: Error | undefined;
+/** Until when saves wait. */
+let held: Promise<void> | undefined;
 
 beforeEach(() => {
-  refusal = lostList = undefined;
+  refusal = lostList = held = undefined;
   sent.length = 0;
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
     if (path.endsWith('/tag/list/')) {
@@ -23,6 +25,7 @@ beforeEach(() => {
       return {data: tags};
     }
     if (refusal) throw refusal;
+    await held;
     sent.push([path.split('/').at(-2), fields]);
     return {data: null};
   });
@@ -80,6 +83,28 @@ it('leaves a case in its categories where they could not be loaded', async () =>
   fireEvent.click(await screen.findByText('完成'));
   await vi.waitFor(() => expect(screen.queryByText('完成')).toBeNull());
   expect(sent).toEqual([]);
+});
+
+it('files the next cases while those before are still being saved, each once', async () => {
+  let save: () => void = () => {};
+  held = new Promise<void>(resolve => (save = resolve));
+  openPage(0);
+  const confirm = () => fireEvent.click(screen.getAllByText('完成').at(-1)!);
+  await screen.findByRole('button', {name: '移除美妆'});
+  confirm();
+  confirm();
+  fireEvent.click(screen.getByText('取消'));
+  fireEvent.click(screen.getByText('file'));
+  fireEvent.click(await screen.findByRole('button', {name: '移除美妆'}));
+  confirm();
+  await act(async () => save());
+  await vi.waitFor(() =>
+    expect(sent).toEqual([
+      ['add', {caseIdList: [800005], tagIdList: [1, 2]}],
+      ['remove', {caseIdList: [800005], tagIdList: [1]}],
+      ['add', {caseIdList: [800005], tagIdList: [2]}],
+    ]),
+  );
 });
 
 it('opens after its delay, unless another page has come meanwhile', async () => {

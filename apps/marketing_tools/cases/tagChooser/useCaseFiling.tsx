@@ -1,5 +1,4 @@
 import {usePageInFront} from '@library/core/navigation';
-import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -30,7 +29,9 @@ export type FilingOptions = {
 export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOptions = {}) {
   const {check} = usePageInFront();
   const [filing, setFiling] = useState<Filing>();
-  const [isOpen, setOpen] = useState(false);
+  /** The number of the one that is open. */
+  const [opened, setOpened] = useState<number>();
+  const lastNumber = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -41,8 +42,9 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
       const open = () => {
         // Another page may have come meanwhile.
         if (!check()) return;
-        setFiling(before => ({number: (before?.number ?? 0) + 1, cases, ticked}));
-        setOpen(true);
+        lastNumber.current += 1;
+        setFiling({number: lastNumber.current, cases, ticked});
+        setOpened(lastNumber.current);
       };
       if (delay > 0) timer.current = setTimeout(open, delay);
       else open();
@@ -50,10 +52,8 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
     [check],
   );
 
-  const [confirm] = useOneAtATime(async (chosen: readonly number[]) => {
-    if (!filing) return;
+  const confirm = async ({number, cases: caseIdList, ticked}: Filing, chosen: readonly number[]) => {
     onConfirm?.();
-    const {cases: caseIdList, ticked} = filing;
     const present = shownTag === undefined ? ticked : [...new Set([...ticked, shownTag])];
     // What is ticked stays, also where the categories couldn't be loaded.
     const gone = present.filter(id => !chosen.includes(id));
@@ -65,22 +65,23 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
       // The choice stays there for another try.
       return void Toast.show(failureText(failure));
     }
-    setOpen(false);
+    // The user may have gone on to other cases meanwhile.
+    setOpened(now => (now === number ? undefined : now));
     if (gone.length + kept.length === 0) return;
     void getTagList().catch(() => {});
     onFiled?.();
-  });
+  };
 
   const chooser = filing && (
     <CaseTagModal
       key={filing.number}
-      visible={isOpen}
+      visible={opened === filing.number}
       ticked={filing.ticked}
       onCancel={() => {
-        setOpen(false);
+        setOpened(undefined);
         onCancel?.();
       }}
-      onConfirm={chosen => void confirm(chosen)}
+      onConfirm={chosen => confirm(filing, chosen)}
     />
   );
   return {fileCases, chooser};

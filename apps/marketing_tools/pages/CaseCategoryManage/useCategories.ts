@@ -22,9 +22,9 @@ async function change(changed: readonly CaseTag[], save: () => Promise<unknown>)
   } catch (failure) {
     show(former);
     Toast.show(failureText(failure));
-    // Others may have been changed meanwhile.
-    void getTagList().catch(() => {});
   }
+  // Others may have been changed meanwhile, and a load from before would bring the old ones back.
+  void getTagList().catch(() => {});
 }
 
 const categories = {
