@@ -1,4 +1,5 @@
 import {copyText, Share, type ShareOptions} from '@library/common/nativeServices';
+import {useRef} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {shareIcons} from './icons';
 import {ShareSheet} from './ShareSheet';
@@ -41,13 +42,18 @@ export function ChannelSheet({
   shareConfig,
   contentStyle,
 }: ChannelSheetProps) {
+  const running = useRef(new Set<ShareChannel>());
   const press = async (channel: ShareChannel) => {
     onClick?.(channel);
-    if (channel === 'download' || !shareConfig) return;
+    // Whatever is made counts as a share: one for several taps.
+    if (channel === 'download' || !shareConfig || running.current.has(channel)) return;
+    running.current.add(channel);
     try {
       await share(channel, typeof shareConfig === 'function' ? shareConfig(channel) : shareConfig);
     } catch {
       // Whoever makes the content has told why there is none.
+    } finally {
+      running.current.delete(channel);
     }
   };
   return (

@@ -34,6 +34,24 @@ it('shares what is made for each tap, and nothing where there is nothing', async
   ]);
 });
 
+it('makes one share of several taps on a channel', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  let end: (content: {title: string}) => void = () => {};
+  const make = vi.fn(() => new Promise<{title: string}>(resolve => (end = resolve)));
+  render(
+    <Provider>
+      <ChannelSheet visible onClose={() => {}} shareTypeArr={['weixin']} shareConfig={make} />
+    </Provider>,
+  );
+  const tap = () => fireEvent.click(screen.getByText('微信好友'));
+  tap();
+  tap();
+  await act(async () => end({title: '活动'}));
+  expect([make.mock.calls.length, share.mock.calls.length]).toEqual([1, 1]);
+  tap();
+  expect(make).toHaveBeenCalledTimes(2);
+});
+
 it('captures a poster when all that it waits for is there, and fails with what fails', async () => {
   const captured = vi.spyOn(ViewShot, 'captureRef').mockResolvedValue('/a.png');
   const holds: ReturnType<typeof useCaptureHold>[] = [];
