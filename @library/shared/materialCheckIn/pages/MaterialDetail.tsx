@@ -24,7 +24,8 @@ export function MaterialDetail() {
   return (
     <Container title="物料入店详情" useSafeFooter={false}>
       <LoadState
-        isLoading={loading}
+        // A link may come without a shop.
+        isLoading={!!id && loading}
         hasFailed={error !== undefined}
         isEmpty={!data}
         failedText={failureText(error)}
