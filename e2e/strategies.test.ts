@@ -26,6 +26,19 @@ it('narrows the strategies of an industry, and counts a like on the card that th
   await phone.see('86');
 });
 
+it('opens a topic with the strategies of its own industry', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  await phone.button('切换行业：美妆').click();
+  await press('食品');
+  await press('年货节');
+  await phone.seePage('策略专题');
+  await expect
+    .poll(() => phone.asked('/strategy/list').at(-1)?.body)
+    .toMatchObject({filter: {topicId: 3, firstIndustry: [1902]}});
+});
+
 it('gives up a whole collection of which only a part has been loaded', async () => {
   await phone.start(1000011);
   await phone.seeTab('首页');

@@ -36,12 +36,17 @@ export function StrategyTopicCarousel({firstIndustry}: {firstIndustry: Code | un
   });
   if (loading) return <Loading style={styles.loading} />;
   if (topics.length === 0) return null;
-  return <Strip key={firstIndustry} topics={topics} width={topics.length > 1 ? window - PEEK : window} />;
+  const width = topics.length > 1 ? window - PEEK : window;
+  return <Strip key={firstIndustry} {...{firstIndustry, topics, width}} />;
 }
 
-type StripProps = {topics: readonly StrategyTopicRecord[]; width: number};
+type StripProps = {
+  firstIndustry: Code | undefined;
+  topics: readonly StrategyTopicRecord[];
+  width: number;
+};
 
-function Strip({topics, width}: StripProps) {
+function Strip({firstIndustry, topics, width}: StripProps) {
   const {navigateNext} = usePageNavigation<'strategy_app'>();
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
@@ -50,7 +55,7 @@ function Strip({topics, width}: StripProps) {
   const open = (topic: StrategyTopicRecord) => {
     const {topicId} = topic;
     collectFuncOp({source: '策略列表页', func_type: '点击专题', ext_info: {topicId}});
-    navigateNext({routeName: 'StrategyTopic', params: {topicId}});
+    navigateNext({routeName: 'StrategyTopic', params: {topicId, firstIndustry}});
   };
   const release = () => {
     const {direction} = drag.current;
