@@ -21,7 +21,7 @@ type ReportBodyProps = {
 export function ReportBody({report, thread, onRetry, scrollViewRef, isCase}: ReportBodyProps) {
   const looks = useTheme(bodyLooks);
   const {loading, hasFailed, reportDetail, commentList, likeList} = report;
-  const {openCommentInput, onDelComment, onLikeListChange} = thread;
+  const {openCommentInput, onDelComment, onLikeListChange, reloadTalk} = thread;
   const reportId = reportDetail?.reportId;
   return (
     <LoadState
@@ -45,8 +45,18 @@ export function ReportBody({report, thread, onRetry, scrollViewRef, isCase}: Rep
           openCommentInput={openCommentInput}
           isCase={isCase}
         />
+        {(!commentList || !likeList) && (
+          <LoadState
+            isSmall
+            hasFailed
+            failedText="评论或点赞加载失败，请"
+            retryText="刷新"
+            style={looks.missing}
+            onRetry={() => void reloadTalk()}
+          />
+        )}
         <ReportCommentList
-          commentList={commentList}
+          commentList={commentList ?? []}
           openCommentInput={openCommentInput}
           onDelComment={onDelComment}
         />
@@ -58,5 +68,6 @@ export function ReportBody({report, thread, onRetry, scrollViewRef, isCase}: Rep
 const bodyLooks = (theme: Theme) =>
   StyleSheet.create({
     state: {flex: 1},
+    missing: {minHeight: 36},
     content: {gap: theme.padding_md, padding: theme.padding_md, paddingBottom: SWITCH_ROOM + 12},
   });

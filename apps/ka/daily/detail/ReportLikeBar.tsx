@@ -11,7 +11,8 @@ import {DEFAULT_COMMENT_PLACEHOLDER} from './model';
 
 type ReportLikeBarProps = {
   reportId: Id | null | undefined;
-  likeList: readonly Id[];
+  /** Missing when nobody knows who likes it. */
+  likeList: readonly Id[] | undefined;
   onLikeListChange: (likeList: readonly Id[]) => void;
   openCommentInput: () => void;
   isCase?: boolean;
@@ -27,26 +28,27 @@ export function ReportLikeBar({openCommentInput, ...likes}: ReportLikeBarProps) 
   const looks = useTheme(barLooks);
   const {employeeId} = useUserType();
   const {likeList, reportId} = likes;
+  const count = likeList?.length ?? 0;
   return (
     <View style={looks.bar}>
       <View style={looks.actions}>
         <Pressable accessibilityRole="button" style={looks.input} onPress={() => openCommentInput()}>
           <Text style={looks.placeholder}>{DEFAULT_COMMENT_PLACEHOLDER}</Text>
         </Pressable>
-        <LikeButton key={`${reportId} ${employeeId}`} {...likes} />
+        {likeList && <LikeButton key={`${reportId} ${employeeId}`} {...likes} likeList={likeList} />}
       </View>
-      {likeList.length > 0 && (
+      {likeList && count > 0 && (
         <>
           <View style={looks.count}>
             <View style={looks.line} />
-            <Text style={looks.countText}>{`${likeList.length}人点赞`}</Text>
+            <Text style={looks.countText}>{`${count}人点赞`}</Text>
             <View style={looks.line} />
           </View>
           <View style={looks.people}>
             {likeList.slice(0, MOST_AVATARS).map(id => (
               <EmployeeAvatar key={id} employeeId={id} size={28} />
             ))}
-            {likeList.length > MOST_AVATARS && <Text style={looks.countText}>...</Text>}
+            {count > MOST_AVATARS && <Text style={looks.countText}>...</Text>}
           </View>
         </>
       )}
@@ -80,7 +82,7 @@ function LikeButton({
   likeList,
   onLikeListChange,
   isCase = false,
-}: Omit<ReportLikeBarProps, 'openCommentInput'>) {
+}: Omit<ReportLikeBarProps, 'openCommentInput'> & {likeList: readonly Id[]}) {
   const looks = useTheme(barLooks);
   const {employeeId} = useUserType();
   const isLiked = employeeId !== undefined && likeList.some(isSame(employeeId));

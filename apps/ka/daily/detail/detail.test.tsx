@@ -209,6 +209,19 @@ it('likes once for two taps, and takes it back when that fails', async () => {
   screen.getByText('2人点赞');
 });
 
+it('counts no likes that it could not load, and loads them by one tap', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  answers['query_like_list'] = () => ({code: 500});
+  await open();
+  await screen.findByText('王芳');
+  await screen.findByText('评论或点赞加载失败，请');
+  expect(screen.queryByLabelText('点赞')).toBeNull();
+  answers['query_like_list'] = () => ({data: {like_creator_id_list: [WANG_FANG]}});
+  await press('刷新');
+  await screen.findByText('1人点赞');
+  expect(screen.queryByText('刷新')).toBeNull();
+});
+
 it('opens as an answer from a message about a comment', async () => {
   await open({reportId: '41', scene: 'replyComment', replyTo: '7', replyName: '陈晨'});
   fireEvent.change(await screen.findByPlaceholderText('回复 陈晨：'), {target: {value: '好'}});

@@ -7,10 +7,10 @@ import type {Id} from '../list/model';
 import type {DailyReportRecord} from '../model/types';
 import type {DailyReportComment, ReportQuery} from './model';
 
-/** What is said around a report, and who likes it. */
+/** What is said around a report, and who likes it. What couldn't be loaded is missing: it isn't nobody. */
 export type ReportTalk = {
-  readonly commentList: readonly DailyReportComment[];
-  readonly likeList: readonly Id[];
+  readonly commentList?: readonly DailyReportComment[];
+  readonly likeList?: readonly Id[];
 };
 
 export type ShownReport = ReportTalk & {
@@ -27,18 +27,18 @@ const nothing = {
   loading: false,
   hasFailed: false,
   reportDetail: undefined,
-  commentList: [],
-  likeList: [],
+  commentList: undefined,
+  likeList: undefined,
 } satisfies ShownReport;
 
-async function loadTalk(query: ReportQuery): Promise<ReportTalk> {
+export async function loadTalk(query: ReportQuery): Promise<ReportTalk> {
   const [comments, likes] = await Promise.all([
     fetch(gatewayApi.getComment, {data: query}),
     fetch(gatewayApi.getLikeList, {data: query}),
   ]);
   return {
-    commentList: listOf(comments?.data.items),
-    likeList: listOf(likes?.data.like_creator_id_list),
+    ...(comments && {commentList: listOf(comments.data.items)}),
+    ...(likes && {likeList: listOf(likes.data.like_creator_id_list)}),
   };
 }
 
@@ -96,7 +96,7 @@ export function useReport({first, loadDetail, onError}: ReportOptions) {
 
   /** An answer that comes when another report is shown changes nothing. */
   const changeTalk = useCallback(
-    (reportId: Id, change: Partial<ReportTalk>) =>
+    (reportId: Id, change: ReportTalk) =>
       setReport(shown => (shown.reportDetail?.reportId === reportId ? {...shown, ...change} : shown)),
     [],
   );

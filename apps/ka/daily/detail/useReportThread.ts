@@ -8,11 +8,11 @@ import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
 import {DEFAULT_COMMENT_PLACEHOLDER, type MentionCandidate, type ReplyTarget} from './model';
-import type {ReportTalk} from './useReport';
+import {loadTalk, type ReportTalk} from './useReport';
 
 type ThreadOptions = {
   reportId: Id | null | undefined;
-  changeTalk: (reportId: Id, change: Partial<ReportTalk>) => void;
+  changeTalk: (reportId: Id, change: ReportTalk) => void;
   /** On the page with examples. */
   isCase?: boolean;
 };
@@ -69,6 +69,13 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
       panel.current?.show();
     },
     onDelComment,
+    /** For what was missing when the report came. */
+    async reloadTalk() {
+      if (!reportId) return;
+      const isLatest = loads.start();
+      const talk = await loadTalk({report_id: reportId});
+      if (isLatest()) changeTalk(reportId, talk);
+    },
     onLikeListChange(likeList: readonly Id[]) {
       if (reportId) changeTalk(reportId, {likeList});
     },
