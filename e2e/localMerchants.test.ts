@@ -33,3 +33,22 @@ it('shows how far a merchant has come, and which conditions of the handover he m
   await phone.see('Drevo账户需满足：');
   expect(await phone.page.getByLabel('已满足').count()).toBe(4);
 });
+
+it('finds a merchant, and shows all that has happened with him', async () => {
+  await phone.start(1000031);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life', routeName: 'CustomerSearch'});
+  const {page} = phone;
+  await page.getByPlaceholder('搜索商机名称').fill('远山');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', {name: '远山小馆'}).click();
+  await phone.text('跟进状态').click();
+  await phone.button('全部历史记录').click();
+  await phone.seePage('全部历史记录');
+  await phone.see('2024-05-15 11:00:00');
+  await page.mouse.move(200, 400);
+  const first = phone.text('2024-04-06 11:00:00');
+  await expect.poll(() => page.mouse.wheel(0, 3000).then(() => first.count())).toBe(1);
+  // The card's, and three full pages.
+  expect(phone.asked('/opportunity/tracking/list/')).toHaveLength(4);
+});

@@ -52,6 +52,22 @@ const listOf = (text: string | undefined): unknown => {
   }
 };
 
+const pageOf = (rows: readonly Row[], {page, limit}: Call['query']) =>
+  Response.json({code: 1, msg: 'success', total: rows.length, data: cutPage(rows, page, limit)});
+
+/** By name, whoever holds them. */
+const search: Answer = call => {
+  const {query, person} = call;
+  const word = query['keyword'] ?? query['name'] ?? '';
+  const found = merchants.filter(
+    ({name, outside, inside}) => (outside === person.id || inside === person.id) && name.includes(word),
+  );
+  return pageOf(
+    found.map(merchant => merchantRow(merchant, call)),
+    query,
+  );
+};
+
 const pool: Answer = call => {
   const {query, person} = call;
   const {
@@ -74,20 +90,13 @@ const pool: Answer = call => {
     )
     .toSorted(orders[sort_key] ?? (() => 0));
   const sorted = sort_type === '0' ? found.toReversed() : found;
-  return new Response(
-    JSON.stringify({
-      code: 1,
-      msg: 'success',
-      total: sorted.length,
-      data: cutPage(sorted, query['page'], query['limit']),
-    }),
-    {headers: {'Content-Type': 'application/json'}},
-  );
+  return pageOf(sorted, query);
 };
 
 /** Whose merchants they are, and for how long. */
 export const poolRoutes: Backend['routes'] = {
   'GET /opportunity/list/': pool,
+  'GET /opportunity/list/all/': search,
   'GET /common/enum_list/': ({query}) =>
     query['enum_type'] === '34'
       ? [

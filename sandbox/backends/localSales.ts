@@ -7,7 +7,6 @@ import {
   findMerchant,
   localMessagesIn,
   type Merchant,
-  merchants,
   OPEN,
   type Plan,
   PLAN_TYPES,
@@ -166,16 +165,6 @@ export const localSales: Backend = {
     },
     'GET /opportunity/contact/list/': ({query}) =>
       cutPage(contactsOfMerchant(merchantOf(query['opportunity_id'])), query['page'], query['limit']),
-    'GET /opportunity/list/all/': ({query, person}) =>
-      cutPage(
-        merchants.filter(
-          ({name, outside, inside}) =>
-            (outside === person.id || inside === person.id) &&
-            name.includes(query['name'] ?? query['keyword'] ?? ''),
-        ),
-        query['page'],
-        query['limit'],
-      ).map(({id, name}) => ({id, name})),
   }),
 };
 

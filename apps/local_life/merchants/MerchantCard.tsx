@@ -1,4 +1,4 @@
-import {StatusTag} from '@library/shared/ui';
+import {Highlight, StatusTag} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from './deadline';
@@ -8,9 +8,15 @@ import type {LocalOpportunity} from './pool';
 const accountShown = new Set(['2', '3', '4']);
 const rechargeShown = new Set(['2']);
 
-type Props = {merchant: LocalOpportunity; hasVisits?: boolean; onPress: () => void};
+type Props = {
+  merchant: LocalOpportunity;
+  hasVisits?: boolean;
+  /** Stands out in the name. */
+  word?: string;
+  onPress: () => void;
+};
 
-export function MerchantCard({merchant, hasVisits = false, onPress}: Props) {
+export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props) {
   const looks = useTheme(cardLooks);
   const {name, is_delay, company_labels, visit_time, visits = 0} = merchant;
   const deadline = deadlineOf(merchant);
@@ -22,9 +28,7 @@ export function MerchantCard({merchant, hasVisits = false, onPress}: Props) {
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
+        <Highlight numberOfLines={1} style={styles.name} text={name ?? ''} word={word} />
         {is_delay && <Text style={looks.delay}>延</Text>}
         <View style={styles.gap} />
         {deadline && <Text style={[styles.deadline, deadline.isNear && styles.near]}>{deadline.text}</Text>}

@@ -55,10 +55,9 @@ export function PoolList({side}: {side: Side}) {
   if (isInFront && seen !== changes) setSeen(changes);
 
   const {paging, total} = usePagedRows<LocalOpportunity>({
-    async request({page}) {
+    request({page}) {
       const [from, limit] = asked(page);
-      const answer = await fetchPool(from, limit, {...poolQuery(choice), ...fields});
-      return {...answer, hasMore: answer.data.length >= limit};
+      return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
     trigger: [choice, seen],
     onError: error => Toast.show(failureText(error, `获取${name}失败`)),

@@ -1,7 +1,7 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {writeDate} from '@library/shared/dates';
-import {callForBody, listOf} from '@library/shared/http';
+import {callForBody, listOf, type Operation} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
 
 type Id = number | string;
@@ -219,13 +219,24 @@ export const groupsSet = ({statuses, times, tags}: PoolFilters) =>
   Object.keys(times).length +
   (tags.length > 0 ? 1 : 0);
 
-const list = salesGet<{page: number; limit: number}, readonly LocalOpportunity[]>('/opportunity/list/');
+type Page = {page: number; limit: number};
 
-export async function fetchPool(page: number, limit: number, fields: object) {
-  const body = await callForBody(list, {...fields, page, limit});
-  const data = listOf<LocalOpportunity | null>(body.data).filter(row => !!row);
-  return {data, total: body.total ?? 0};
+const list = salesGet<Page, readonly LocalOpportunity[]>('/opportunity/list/');
+const search = salesGet<Page & {keyword: string}, readonly LocalOpportunity[]>('/opportunity/list/all/');
+
+async function fetchPage<Fields extends Page>(
+  operation: Operation<Fields, readonly LocalOpportunity[]>,
+  fields: Fields,
+) {
+  const body = await callForBody(operation, fields);
+  const rows = listOf<LocalOpportunity | null>(body.data);
+  return {data: rows.filter(row => !!row), total: body.total ?? 0, hasMore: rows.length >= fields.limit};
 }
+
+export const fetchPool = (page: number, limit: number, fields: object) =>
+  fetchPage(list, {...fields, page, limit});
+export const searchMerchants = (keyword: string, page: number, limit: number) =>
+  fetchPage(search, {keyword, page, limit});
 
 /** Who has changed a merchant tells the pools, which load again when they are next in front. */
 export const merchantChanges = new StoreEmitter(0);
