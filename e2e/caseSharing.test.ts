@@ -44,6 +44,8 @@ it('keeps categories by name and order, and puts them back when a change is refu
   const names = () =>
     page.getByRole('button', {name: /^拖动/}).evaluateAll(all => all.map(one => one.ariaLabel));
   await expect.poll(names).toHaveLength(4);
+  // It lies over the rows until it has gone.
+  await page.getByPlaceholder('输入分类名称').waitFor({state: 'detached'});
   const from = await handle('饮料').boundingBox();
   if (!from) throw new Error('The row has no handle');
   await phone.drag({x: from.x + 20, y: from.y + 20}, {y: -from.y});
