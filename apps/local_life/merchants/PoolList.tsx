@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
@@ -16,7 +16,6 @@ import {
   groupsSet,
   insideGroups,
   type LocalOpportunity,
-  merchantChanges,
   poolChoices,
   type PoolFilters,
   poolQuery,
@@ -25,6 +24,7 @@ import {
   statusGroups,
 } from './pool';
 import {PoolFilterPanel} from './PoolFilterPanel';
+import {useMerchantChanges} from './useMerchantChanges';
 
 const FIRST_PAGE = 30;
 const PAGE = 15;
@@ -48,18 +48,13 @@ export function PoolList({side}: {side: Side}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [isFiltering, setFiltering] = useState(false);
 
-  // Changes made on the pages of merchants count once the pool is seen again.
-  const {isInFront} = usePageInFront();
-  const changes = useEmitterState(merchantChanges);
-  const [seen, setSeen] = useState(changes);
-  if (isInFront && seen !== changes) setSeen(changes);
-
+  const changes = useMerchantChanges();
   const {paging, total} = usePagedRows<LocalOpportunity>({
     request({page}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
-    trigger: [choice, seen],
+    trigger: [choice, changes],
     onError: error => Toast.show(failureText(error, `获取${name}失败`)),
   });
 

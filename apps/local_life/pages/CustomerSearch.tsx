@@ -8,6 +8,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, RefreshList, Text, Toast, View} from 'vantel';
 import {MerchantCard} from '../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../merchants/pool';
+import {useMerchantChanges} from '../merchants/useMerchantChanges';
 import {salesperson} from '../salesperson';
 
 /** It ends with the app. */
@@ -32,10 +33,11 @@ export function CustomerSearch() {
 function Found({keyword}: {keyword: string}) {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
+  const changes = useMerchantChanges();
   const isInside = user?.employee_sequence === 'IS';
   const {paging} = usePagedRows<LocalOpportunity>({
     request: ({page, limit}) => searchMerchants(keyword, page, limit),
-    trigger: [keyword],
+    trigger: [keyword, changes],
     limit: 15,
     onError: error => Toast.show(failureText(error, '查询失败')),
   });
