@@ -9,10 +9,9 @@ import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {type Contact, planApi, type VisitInitialData} from '../visits/api';
 import {ChoiceRow} from '../visits/ChoiceRow';
-import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
+import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
-import {PlanText} from '../visits/PlanText';
 import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
 import {backToHomePage, isMerchantPage} from '../visits/ways';
 
@@ -149,36 +148,10 @@ export function TaskCreate() {
           value={form.contact_id}
           onChange={contact_id => change({contact_id})}
         />
-        <ChoiceRow
-          label="跟进类型"
-          options={FOLLOW_TYPE}
-          value={form.follow_type}
-          onChange={follow_type => change({follow_type})}
-        />
-        <FormRow
-          label="拜访次数"
-          content={data?.initial.visits ? `${data.initial.visits}次` : '无'}
-          right={null}
-        />
-        <ChoiceRow
-          required
-          label="客户身份"
-          options={CUSTOMER_TYPE}
-          value={form.customer_type}
-          onChange={customer_type => change({customer_type})}
-        />
-        <ChoiceRow
-          required
-          label="合作情况"
-          options={VISIT_STATE}
-          value={form.visit_state}
-          onChange={visit_state => change({visit_state})}
-        />
-        <PlanText
-          title="备注"
-          placeholder="填写备注信息"
-          value={form.theme}
-          onChange={theme => change({theme})}
+        <PlanFields
+          form={form}
+          visits={data?.initial.visits ? `${data.initial.visits}次` : '无'}
+          onChange={change}
         />
         <TimeRangeSheet
           visible={sheet === 'time'}

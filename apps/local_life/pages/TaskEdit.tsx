@@ -9,9 +9,9 @@ import {Button, Toast} from 'vantel';
 import {type Contact, planApi} from '../visits/api';
 import {ChoiceRow} from '../visits/ChoiceRow';
 import {PlanText} from '../visits/PlanText';
+import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
-import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
 
 /** Changes a plan. */
@@ -93,33 +93,7 @@ function EditForm({plan, contacts, isAlreadySignin}: Props) {
         value={form.contact_id}
         onChange={contact_id => change({contact_id})}
       />
-      <ChoiceRow
-        label="跟进类型"
-        options={FOLLOW_TYPE}
-        value={form.follow_type}
-        onChange={follow_type => change({follow_type})}
-      />
-      <FormRow label="拜访次数" content={`${plan.visits ?? 0}次`} right={null} />
-      <ChoiceRow
-        required
-        label="客户身份"
-        options={CUSTOMER_TYPE}
-        value={form.customer_type}
-        onChange={customer_type => change({customer_type})}
-      />
-      <ChoiceRow
-        required
-        label="合作情况"
-        options={VISIT_STATE}
-        value={form.visit_state}
-        onChange={visit_state => change({visit_state})}
-      />
-      <PlanText
-        title="备注"
-        placeholder="填写备注信息"
-        value={form.theme}
-        onChange={theme => change({theme})}
-      />
+      <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
       <PlanText
         title="详情描述"
         placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
