@@ -12,13 +12,18 @@ it('gives a merchant back with its reasons: nothing can be done with him, and th
   await phone.text('释放').click();
   await phone.text('已关店').click();
   await phone.text('价格不合适').click();
+  await phone.tell('faults', {path: '/opportunity/status/change/', status: 500, times: 1});
+  await phone.button('确定').click();
+  await phone.see('服务器出错啦.');
   await phone.button('确定').click();
   await phone.see('释放成功');
   await phone.see('联系人信息');
   await phone.text('释放').waitFor({state: 'hidden'});
-  expect(phone.asked('/opportunity/status/change/').map(({body}) => body)).toEqual([
-    {reasons: '已关店,价格不合适', content: '', opportunity_id: '81065'},
-  ]);
+  expect(phone.asked('/opportunity/status/change/').at(-1)?.body).toEqual({
+    reasons: '已关店,价格不合适',
+    content: '',
+    opportunity_id: '81065',
+  });
   await phone.pressBack();
   await phone.see('OS私有库总计 64 个');
 });
