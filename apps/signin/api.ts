@@ -37,7 +37,7 @@ export type ActivityDetail = Activity & {
 export type EnumOption = {desc: string; code: Id};
 type Business = {businessType: string | null};
 
-const portal = businessBackend({
+export const portal = businessBackend({
   title: '签到接口请求',
   host: settings.portalHost,
   testHost: settings.portalTestHost,

@@ -98,14 +98,16 @@ const nameOfObject = ({entityIdStr, entityName}: VisitObject) => {
 export function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {
   const {navigateNext} = usePageNavigation<'signin'>();
   const {object} = state;
-  const {entityId, type, tagNames, entityAddress} = object;
+  const {entityId, type, tagNames, entityAddress, activityId, activityProgressId} = object;
   const isFixed = isSignOut || (!!entityId && type !== 'create');
   const name = nameOfObject(object);
   const choose = () =>
     navigateNext({
       routeName: 'SigninSearch',
-      // What was planned stays so; and the user may choose again.
-      params: {confirm: chosen => change({object: {...object, ...chosen, type: 'create'}})},
+      // What was planned stays so, but nothing else of the one before; and the user may choose again.
+      params: {
+        confirm: chosen => change({object: {activityId, activityProgressId, ...chosen, type: 'create'}}),
+      },
     });
   return (
     <FieldFrame

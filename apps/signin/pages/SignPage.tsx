@@ -3,6 +3,7 @@ import {pageInstance} from '@library/common/session';
 import type {Place} from '@library/common/location';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
+import {latest} from '@library/core/latest';
 import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
@@ -82,20 +83,23 @@ function SignForm({kind, fields, options}: {kind: Kind} & typeof none) {
     choices: {},
   });
   const change = (next: Partial<SignState>) => setSaid(before => ({...before, ...next}));
-  const state: SignState = {...said, position: located.phase === 'ready' ? located.data : undefined};
 
+  // Who has his shop at the place picked last is whom the user visits, unless he has said so himself.
+  const [owner, setOwner] = useState<VisitObject>();
+  const [searches] = useState(latest);
   const takePlace = async (place: Place) => {
     change({place});
+    setOwner(undefined);
+    const isLatest = searches.start();
     if (isSignOut || !place.locationId) return;
-    // Who has his shop there is whom the user visits, unless he has said so himself.
-    const object = await api.objectAt(place.locationId).catch(() => undefined);
-    if (object) {
-      setSaid(before =>
-        before.object.entityIdStr || before.object.entityId
-          ? before
-          : {...before, object: {...before.object, ...object, type: 'create'}},
-      );
-    }
+    const found = await api.objectAt(place.locationId).catch(() => undefined);
+    if (isLatest()) setOwner(found);
+  };
+  const isNamed = !!said.object.entityIdStr || !!said.object.entityId;
+  const state: SignState = {
+    ...said,
+    ...(owner && !isNamed && {object: {...said.object, ...owner, type: 'create'}}),
+    position: located.phase === 'ready' ? located.data : undefined,
   };
   const [submit, isSubmitting] = useOneAtATime(async () => {
     if (uploading > 0) return Toast.show('图片上传中，请稍后');

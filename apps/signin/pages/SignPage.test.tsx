@@ -1,0 +1,60 @@
+import {GeoManager, type Place} from '@library/common/location';
+import {pageInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import {navigationReducers, PageContext} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {portal} from '../api';
+import {SignIn} from './SignPage';
+
+it('visits who has his shop at the place that was picked last', async () => {
+  const fieldsSetting = [
+    {key: 'location', component: 'Location'},
+    {key: 'entity_id', component: 'VisitCustomer'},
+  ];
+  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  const owners: Record<string, (data: object | null) => void> = {};
+  const sent: unknown[] = [];
+  vi.spyOn(portal, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (path.endsWith('/poi')) {
+      return {data: await new Promise(resolve => (owners[fields.locationId] = resolve))};
+    }
+    if (path.includes('sign_in')) sent.push(fields.entityId);
+    return {data: {}};
+  });
+  const opened = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  vi.spyOn(appEventBus, 'navigateBack').mockReturnValue(undefined as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params: {mode: 'street'}} as never}>
+          <SignIn />
+        </PageContext>
+      </KitProvider>
+    </Provider>,
+  );
+  const pick = async (locationId: string) => {
+    fireEvent.click(await screen.findByLabelText('当前位置'));
+    const [{params}] = opened.mock.lastCall as unknown as [{params: {confirm: (place: Place) => void}}];
+    const place = {name: `${locationId}号`, address: '', latitude: 39.9, longitude: 116.4, locationId};
+    await act(async () => params.confirm(place as Place));
+  };
+  const answer = (place: string, entityName: string) =>
+    act(async () => owners[place]?.({entityIdStr: `70${place}`, entityName}));
+
+  await pick('1');
+  await pick('2');
+  await answer('2', '海棠面馆');
+  await answer('1', '晨光火锅');
+  screen.getByText('海棠面馆');
+
+  await pick('3');
+  expect(screen.queryByText('海棠面馆')).toBeNull();
+  await answer('3', '云杉茶馆');
+  fireEvent.click(screen.getByText('提交'));
+  await vi.waitFor(() => expect(sent).toEqual(['703']));
+});
