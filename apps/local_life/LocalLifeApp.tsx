@@ -1,13 +1,11 @@
 import {useForeground} from '@library/shared/analytics';
 import {useLocalLifeStart} from '@library/shared/localLife';
 import {type ReactNode, useEffect} from 'react';
-import {loadSalesperson} from './salesperson';
+import {awaitSalesperson} from './salesperson';
 
 export function LocalLifeApp({children}: {children: ReactNode}) {
   useLocalLifeStart();
   const isInFront = useForeground();
-  useEffect(() => {
-    if (isInFront) void loadSalesperson();
-  }, [isInFront]);
+  useEffect(() => (isInFront ? awaitSalesperson() : undefined), [isInFront]);
   return children;
 }

@@ -1,7 +1,8 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
+import {oncePerUser} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {salesGet, salesPost} from '@library/shared/localLife';
+import {localSales, salesGet, salesPost} from '@library/shared/localLife';
 import {describeSalesperson} from './events';
 
 type Id = number | string;
@@ -30,24 +31,33 @@ export const salesperson = new StoreEmitter<Known>({});
 onUserReset(() => salesperson.emit({}));
 
 const quiet = {quiet: true};
-let running: Promise<void> | undefined;
 
-async function load() {
+/** What the back end knows of the user. */
+export const loadSalesperson = oncePerUser(async () => {
   const isSameUser = rememberUser();
-  try {
-    const user = salesperson.value.user ?? (await call(userInfo, {}, quiet));
-    if (!user || !isSameUser()) return;
-    describeSalesperson(user);
-    salesperson.emit({...salesperson.value, user});
-    const rights = await call(authCodes, {}, quiet);
-    if (rights && isSameUser()) salesperson.emit({user, rights});
-  } catch {
-    // Asked again as soon as the app is before the user again.
-  }
-}
+  const user = salesperson.value.user ?? (await call(userInfo, {}, quiet));
+  if (!isSameUser()) return;
+  if (!user) throw new Error('The back end has not said who the user is');
+  describeSalesperson(user);
+  salesperson.emit({...salesperson.value, user});
+  const rights = await call(authCodes, {}, quiet);
+  if (isSameUser()) salesperson.emit({user, rights: rights ?? {}});
+});
 
-/** What the back end knows of the user, until all of it is there. */
-export function loadSalesperson(): Promise<void> {
-  if (salesperson.value.rights) return Promise.resolve();
-  return (running ??= load().finally(() => (running = undefined)));
+/** Milliseconds after which a lost answer is asked for again. */
+const AGAIN = 10_000;
+
+/** Pages wait for it: it is asked for until it is there, or until the function that this gives is called. */
+export function awaitSalesperson(): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isOver = false;
+  const ask = () =>
+    void loadSalesperson().catch(error => {
+      if (!isOver && !localSales.hasNoRights(error)) timer = setTimeout(ask, AGAIN);
+    });
+  ask();
+  return () => {
+    isOver = true;
+    clearTimeout(timer);
+  };
 }

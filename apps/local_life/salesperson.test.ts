@@ -1,0 +1,30 @@
+import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
+import {BackendFailure} from '@library/shared/http';
+import {localSales} from '@library/shared/localLife';
+import {expect, it, vi} from 'vitest';
+import {awaitSalesperson, salesperson} from './salesperson';
+
+const answer = (data: object) => ({code: 1, data}) as never;
+
+it('asks for the user until he is known, and leaves no answer for the next one', async () => {
+  vi.useFakeTimers();
+  let late: (body: never) => void = () => {};
+  const send = vi
+    .spyOn(localSales, 'send')
+    .mockRejectedValueOnce(new BackendFailure('timeout', '超时'))
+    .mockReturnValueOnce(new Promise(resolve => (late = resolve)))
+    .mockResolvedValueOnce(answer({employee_id: 2}))
+    .mockResolvedValueOnce(answer({visit: {visible: true}}));
+  let stop = awaitSalesperson();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(send).toHaveBeenCalledTimes(2);
+
+  stop();
+  appEventBus.emit(RESET_STORE_EVENT);
+  stop = awaitSalesperson();
+  late(answer({employee_id: 1}));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(salesperson.value).toEqual({user: {employee_id: 2}, rights: {visit: {visible: true}}});
+  expect(send).toHaveBeenCalledTimes(4);
+  stop();
+});
