@@ -43,7 +43,7 @@ export function ReportSwitch({
   const looks = useTheme(switchLooks);
   const isDynamic = mode === SWITCH_MODE.DYNAMIC;
   const isAsked = isDynamic && !!switchCursor;
-  const {data, loading} = useRequest<Neighbours>({
+  const {data, loading, error, reload} = useRequest<Neighbours>({
     request: async () =>
       (await dailyReportApi.getSwitchReport({...pageSwitchParams, cursor: switchCursor})).data,
     defaultData: nobody,
@@ -51,18 +51,19 @@ export function ReportSwitch({
     skip: !isAsked,
   });
   const {prev, next} = isDynamic || !currReportId ? data : besides(switchList, currReportId);
+  const hasFailed = isAsked && error !== undefined;
   const button = (neighbour: SwitchNeighbour | null | undefined, isNext: boolean) => {
     const {reportId, creatorName = ''} = neighbour ?? {};
-    const missing = isAsked && loading ? '加载中...' : `无${isNext ? '下' : '上'}一篇日报`;
-    const text = reportId ? `${creatorName}的日报` : missing;
+    const missing = hasFailed ? '加载失败, 点击重试' : `无${isNext ? '下' : '上'}一篇日报`;
+    const text = reportId ? `${creatorName}的日报` : isAsked && loading ? '加载中...' : missing;
     const color = reportId ? looks.text : looks.missing;
     return (
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={text}
-        disabled={!reportId || isLoading}
+        disabled={(!reportId && !hasFailed) || isLoading}
         style={[looks.button, isNext && looks.next]}
-        onPress={() => reportId && onSwitch(reportId)}
+        onPress={() => (reportId ? onSwitch(reportId) : void reload())}
       >
         {!!reportId && <Icon name={isNext ? 'right' : 'left'} size={12} color={color.color} />}
         <Text numberOfLines={1} style={color}>

@@ -209,6 +209,16 @@ it('likes once for two taps, and takes it back when that fails', async () => {
   screen.getByText('2人点赞');
 });
 
+it('asks again for the neighbours of a report that it could not load', async () => {
+  const ask = vi.spyOn(dailyReportApi, 'getSwitchReport').mockRejectedValueOnce(new Error('offline'));
+  await open({showReportSwitch: true, switchParams: {type: 3, cursor: '2024-05-14_41'}});
+  const [retry] = await screen.findAllByText('加载失败, 点击重试');
+  ask.mockResolvedValue({code: 0, data: {next: {reportId: 42, creatorName: '陈晨'}}});
+  await act(async () => void fireEvent.click(retry as HTMLElement));
+  await screen.findByText('陈晨的日报');
+  screen.getByText('无上一篇日报');
+});
+
 it('counts no likes that it could not load, and loads them by one tap', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['query_like_list'] = () => ({code: 500});

@@ -39,7 +39,7 @@ export function CompletionDial({deptId, level, reportDate}: CompletionDialProps)
     <View style={looks.box}>
       <LoadState
         isSmall
-        // Nobody has written, as long as nobody knows better, would be a wrong figure.
+        // 0 would be a wrong figure until the answer is there.
         isLoading={loading && deptId !== undefined}
         hasFailed={error !== undefined}
         style={looks.failed}
