@@ -1,5 +1,11 @@
 import {GeoManager} from '@library/common/location';
-import {getCurrentRoute, navigationReducers, PageContext} from '@library/core/navigation';
+import {
+  createAppNavigator,
+  getCurrentRoute,
+  navActions,
+  navigationReducers,
+  PageContext,
+} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
 import {act, render} from '@testing-library/react';
 import {Provider} from 'react-redux';
@@ -73,4 +79,25 @@ it('measures nothing for somebody else, and hands on one material only', async (
   await scan('MT-710002');
   expect(callback).toHaveBeenCalledOnce();
   expect(parse.mock.calls).toEqual([['MT-710001']]);
+});
+
+it('scans on for a user who was on another page when the answer came', async () => {
+  standAt(undefined);
+  let answer: (scanned: MaterialQrContent) => void = () => {};
+  const parse = vi
+    .spyOn(materialApi, 'getParseQrCodeContent')
+    .mockImplementation(() => new Promise(resolve => (answer = resolve)));
+  const Navigator = createAppNavigator({ScanPage, Other: () => null} as never, 'ScanPage' as never);
+  const host = storeFactory(navigationReducers);
+  render(
+    <Provider store={host} context={context}>
+      <Navigator />
+    </Provider>,
+  );
+  await scan();
+  act(() => void host.dispatch(navActions.navigate({routeName: 'Other'} as never)));
+  await act(async () => answer(material));
+  act(() => void host.dispatch(navActions.navigateBack(-1)));
+  await scan('MT-710002');
+  expect(parse.mock.calls).toEqual([['MT-710001'], ['MT-710002']]);
 });

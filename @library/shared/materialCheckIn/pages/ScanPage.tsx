@@ -4,11 +4,12 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanComponent';
 import appEventBus from '@library/core/eventBus';
+import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
 import {currentPosition, haversine, type PositionRequest} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Vibration} from 'react-native';
 import {Dialog} from 'vantel';
 import {materialApi, type MaterialQrContent} from '../api';
@@ -35,11 +36,16 @@ const ownId = () => userInstance.getInfo().employeeId;
 function ReadCode({text}: {text: string}) {
   const {mode} = useRouteParams<'material_app', 'ScanPage'>() ?? {};
   const {navigateReplace} = usePageNavigation<'material_app'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront, check} = usePageInFront();
   const {hasAdLine, line} = useCheckInApp();
+  const [runs] = useState(latest);
+  const isDone = useRef(false);
 
   const open = useEffectEvent(async () => {
-    const refuse = (reason: string) => void (isInFront() && alert(reason, () => appEventBus.navigateBack()));
+    const isLatest = runs.start();
+    /** Whoever is on another page by then has it read again when he comes back. */
+    const end = () => (isDone.current = isLatest() && check());
+    const refuse = (reason: string) => void (end() && alert(reason, () => appEventBus.navigateBack()));
     if (!isInnerNet()) return refuse(OFFLINE);
     let material: MaterialQrContent | undefined;
     try {
@@ -51,14 +57,16 @@ function ReadCode({text}: {text: string}) {
     const own = hasAdLine ? lineOf(material) : line.value;
     const refusal = refusalOf(material, {mode, employeeId: ownId(), hasAdLine, line: own});
     if (refusal) return refuse(refusal);
-    if (!isInFront()) return undefined;
+    if (!end()) return undefined;
     line.emit(own);
     return navigateReplace({
       routeName: 'MaterialSignIn',
       params: {mode: ENTER_SHOP_MODE.HELPER_ENTER_SHOP, scanContent: material},
     });
   });
-  useEffect(() => void open(), []);
+  useEffect(() => {
+    if (isInFront && !isDone.current) void open();
+  }, [isInFront]);
   return (
     <Container title="物料入店">
       <LoadState isLoading />
@@ -75,7 +83,7 @@ function Scanner() {
   const params = useRouteParams<'material_app', 'ScanPage'>() ?? {};
   const {mode = ENTER_SHOP_MODE.HELPER_ENTER_SHOP, poiId, materialIdList, callback} = params;
   const {navigateReplace} = usePageNavigation<'material_app'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront, check} = usePageInFront();
   const {hasAdLine, line} = useCheckInApp();
   const scanner = useRef<ScanComponentHandle>(null);
   // Camera and album may both find a code: one at a time, and nothing after the one that was accepted.
@@ -86,8 +94,20 @@ function Scanner() {
     position.current = currentPosition({requestByUser: true, ...how}).catch(() => undefined);
     return position.current;
   };
+  /** Whether the user still waits for it. Else he scans again when he comes back. */
+  const wasLeft = useRef(false);
+  const isAwaited = () => {
+    wasLeft.current = !check();
+    return !wasLeft.current;
+  };
+  useEffect(() => {
+    if (!isInFront || !wasLeft.current) return;
+    wasLeft.current = false;
+    isBusy.current = false;
+    scanner.current?.startScan();
+  }, [isInFront]);
   const refuse = (reason: string, onOk?: () => void) => {
-    if (!isInFront()) return;
+    if (!isAwaited()) return;
     isBusy.current = true;
     alert(reason, () => {
       isBusy.current = false;
@@ -139,7 +159,7 @@ function Scanner() {
       materialIdList: Array.isArray(materialIdList) ? materialIdList : [],
     });
     if (refusal) return refuse(refusal);
-    if (!(await isNear(material)) || !isInFront()) return undefined;
+    if (!(await isNear(material)) || !isAwaited()) return undefined;
     if (typeof callback === 'function') return callback(material);
     return navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent: material}});
   }
