@@ -19,18 +19,19 @@ type CustomerDataProps = {
 /** The customers of a project, one by one. */
 export function CustomerData({enrolment, indexList, ownIndexList, notes, onNotes}: CustomerDataProps) {
   const table = useRef<CustomerTableHandle>(null);
+  const refreshTable = () => table.current?.refreshTable();
   const shown = {selectIndexList: indexList, showSprintProcessBtn: showsSprints(enrolment)};
   return (
     <>
       <DataTools {...enrolment}>
         {notes}
-        <SidewaysTable {...shown} />
+        <SidewaysTable {...shown} onEnrolled={refreshTable} />
       </DataTools>
       <CustomerDataTable ref={table} {...shown} setIncentiveQuestionMarkList={onNotes} />
       <BatchActionBtn
         filterValue={enrolment.filterValue}
         indexList={ownIndexList}
-        refreshTable={() => table.current?.refreshTable()}
+        refreshTable={refreshTable}
       />
     </>
   );

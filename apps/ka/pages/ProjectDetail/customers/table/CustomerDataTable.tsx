@@ -34,6 +34,8 @@ export type CustomerDataTableProps = {
   showSprintProcessBtn?: boolean;
   /** Told what is to be said of an incentive activity's figures. */
   setIncentiveQuestionMarkList?: (notes: readonly DataNote[]) => void;
+  /** Told when an enrolment has changed what other tables show, too. */
+  onEnrolled?: () => void;
   ref?: Ref<CustomerTableHandle>;
 };
 
@@ -69,6 +71,7 @@ export function CustomerDataTable({
   landSpaceScreen = false,
   showSprintProcessBtn = false,
   setIncentiveQuestionMarkList,
+  onEnrolled,
   ref,
 }: CustomerDataTableProps) {
   const {detailInfo, searchFilter} = useProjectDetail();
@@ -169,7 +172,10 @@ export function CustomerDataTable({
       <CustomerIssueDrawer
         actionRow={actionRow}
         landSpaceScreen={landSpaceScreen}
-        refreshTable={refresh}
+        refreshTable={() => {
+          refresh();
+          onEnrolled?.();
+        }}
         onIncentiveShare={setSharedRow}
         onClose={() => setActionRow(undefined)}
       />
