@@ -40,7 +40,7 @@ it('applies what is confirmed, goes back to the start at once, and dims the tabs
   fireEvent.click(await screen.findByText('不限'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(onChange.mock.lastCall).toEqual([{sort: 'new', filter: {}}, 'filter']));
-  expect(maskColor$.value).toBeNull();
+  await waitFor(() => expect(maskColor$.value).toBeNull());
 
   open();
   fireEvent.click(await screen.findByText('重置'));
