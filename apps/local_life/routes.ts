@@ -1,6 +1,9 @@
 import type {Place} from '@library/common/location';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
+import type {SheetContract} from './handover/fields';
+import type {AccountLogin, SheetAccount, SheetSales} from './handover/sheet';
 import type {FoundMerchant, SearchKind} from './merchants/search';
+import type {CheckedOption} from './pages/MultiSelect';
 import type {HandoverConditionFlags} from './progress/progress';
 
 type Id = number | string;
@@ -24,6 +27,21 @@ declare global {
     Reject: {id: Id; type: 'RELEASE' | 'REJECT'};
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string};
     IOZPage: {opportunityId: Id};
+    /** The merchant's accounts (1), whose ways to sign in can be changed, or who has sold to him (2). */
+    IOZBaseInfo: {
+      type: 1 | 2;
+      config: readonly SheetAccount[] | SheetSales;
+      onChange?: (chosen: {adInfo: readonly AccountLogin[]}) => void;
+    };
+    MultiSelect: {
+      title?: string;
+      config?: readonly CheckedOption[];
+      onChange?: (chosen: {value: string; alias: string}) => void;
+    } | void;
+    ContractSelect: {
+      data?: readonly SheetContract[];
+      onChange?: (numbers: readonly string[]) => void;
+    } | void;
     /** A place near the user. */
     MapPage: {confirm?: (place: Place) => void; from?: string} | void;
     /** Finds a merchant's account or shop. What else it is given goes along with each search. */
@@ -45,6 +63,10 @@ export const routes: Partial<RouteTable<'local_life'>> = {
   SaleProgress: lazyPage(async () => (await import('./pages/SaleProgress')).SaleProgress),
   HandoverConditions: lazyPage(async () => (await import('./pages/HandoverConditions')).HandoverConditions),
   Reject: lazyPage(async () => (await import('./pages/Reject')).Reject),
+  IOZPage: lazyPage(async () => (await import('./pages/IOZPage')).IOZPage),
+  IOZBaseInfo: lazyPage(async () => (await import('./pages/IOZBaseInfo')).IOZBaseInfo),
+  MultiSelect: lazyPage(async () => (await import('./pages/MultiSelect')).MultiSelect),
+  ContractSelect: lazyPage(async () => (await import('./pages/MultiSelect')).ContractSelect),
   ContactsList: lazyPage(async () => (await import('./pages/MerchantRecords')).ContactsList),
   SalesRemarks: lazyPage(async () => (await import('./pages/MerchantRecords')).SalesRemarks),
   SalesVisits: lazyPage(async () => (await import('./pages/MerchantRecords')).SalesVisits),

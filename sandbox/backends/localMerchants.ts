@@ -5,6 +5,7 @@ import {
   contactsOfMerchant,
   findMerchant,
   givenBackIn,
+  handoversIn,
   isHeldBy,
   type Merchant,
   plansIn,
@@ -16,14 +17,14 @@ const CHENGUANG = 81_001;
 const YUANSHAN = 81_004;
 const DELAY = 7;
 
-const asked = (id: unknown): Merchant => {
+export const asked = (id: unknown): Merchant => {
   const merchant = findMerchant(id);
   if (!merchant) throw new Refusal(-1, '商机不存在');
   return merchant;
 };
 
 /** Only who holds a merchant may change anything about him. */
-function held({person, body, world}: Call): Merchant {
+export function held({person, body, world}: Call): Merchant {
   const merchant = asked(body?.opportunity_id);
   if (!isHeldBy(world, merchant, person.id)) throw new Refusal(-1, '无权限操作该商机');
   return merchant;
@@ -188,7 +189,7 @@ const progress: Answer = call => {
       merchant.holder === merchant.outside && !givenBackIn(world).released.has(merchant.id) ? 3 : 1,
     visits,
     account_state,
-    ioz_state: 1,
+    ioz_state: handoversIn(world).get(merchant.id)?.status === 2 ? 2 : 1,
     online_state: 2,
   };
 };

@@ -13,6 +13,7 @@ import {
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
+import {handoverRoutes} from './localHandover';
 import {merchantRoutes} from './localMerchants';
 import {poolRoutes} from './localPools';
 
@@ -123,7 +124,7 @@ export const localSales: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(1),
-  routes: joinTables(poolRoutes, merchantRoutes, {
+  routes: joinTables(poolRoutes, merchantRoutes, handoverRoutes, {
     'GET /auth/sale/info/': ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,

@@ -81,6 +81,10 @@ export const findMerchant = (id: unknown) => merchants.find(one => String(one.id
 export const givenBackIn = (world: World) =>
   world.keep('merchants given back', () => ({released: new Set<number>(), rejected: new Set<number>()}));
 
+/** What was written about merchants for those who look after them next. 2 is submitted. */
+export const handoversIn = (world: World) =>
+  world.keep('merchant handovers', () => new Map<number, {status: 1 | 2; fields: Record<string, any>}>());
+
 export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =>
   holder === person && !givenBackIn(world).released.has(id);
 

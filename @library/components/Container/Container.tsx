@@ -53,7 +53,7 @@ export function Container({
     ...(right !== undefined && {rightNode: [{node: right}]}),
     ...headerProps,
     ...(rightPopups.length > 0 && {
-      rightNode: [{iconType: rightPopupIconName, handler: () => setMenuOpen(true)}],
+      rightNode: [{iconType: rightPopupIconName, text: '更多', handler: () => setMenuOpen(true)}],
     }),
   };
   return (

@@ -1,0 +1,75 @@
+import {useFormValue} from '@library/shared/forms';
+import {Collapse} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fieldsOf, isShown, progressOf, type SectionKey} from './fields';
+import type {SheetForm} from './rules';
+import {SheetRow} from './SheetRow';
+
+type FoldProps = {
+  title: string;
+  isOpen: boolean;
+  onToggle: () => void;
+  detail?: string;
+  children: ReactNode;
+};
+
+/** Rows below a title that folds them away. */
+export const Fold = ({title, isOpen, onToggle, detail, children}: FoldProps) => (
+  <View style={styles.section}>
+    <Pressable accessibilityRole="button" aria-expanded={isOpen} style={styles.head} onPress={onToggle}>
+      <Text style={styles.title}>{title}</Text>
+      {!!detail && <Text style={styles.detail}>{detail}</Text>}
+      <View style={styles.space} />
+      <Icon name={isOpen ? 'up' : 'down'} size={16} color={colors.grey_7} />
+    </Pressable>
+    <Collapse isOpen={isOpen}>{children}</Collapse>
+  </View>
+);
+
+/** The fields of a section that there are now. */
+export function SheetRows({form, section}: {form: SheetForm; section: SectionKey}) {
+  const shown = useFormValue(form, values =>
+    fieldsOf(section)
+      .filter(field => isShown(field, values))
+      .map(({key}) => key)
+      .join(),
+  ).split(',');
+  return fieldsOf(section)
+    .filter(({key}) => shown.includes(key))
+    .map(field => <SheetRow key={field.key} form={form} field={field} />);
+}
+
+type Props = Pick<FoldProps, 'title' | 'isOpen' | 'onToggle'> & {
+  form: SheetForm;
+  section: SectionKey;
+  /** Tells what is missing, once the sheet was refused for it. */
+  tellsMissing: boolean;
+};
+
+/** A section that counts how far it is filled in. */
+export function CountedSection({form, section, tellsMissing, ...fold}: Props) {
+  const looks = useTheme(sectionLooks);
+  const count = useFormValue(form, values => progressOf(section, values).count);
+  const missing = useFormValue(form, values => progressOf(section, values).missing);
+  return (
+    <Fold {...fold} detail={count}>
+      <SheetRows form={form} section={section} />
+      {tellsMissing && missing !== '' && <Text style={looks.missing}>未填写：{missing}</Text>}
+    </Fold>
+  );
+}
+
+const sectionLooks = (theme: Theme) =>
+  StyleSheet.create({
+    missing: {paddingVertical: 12, fontSize: 12, lineHeight: 18, color: theme.color_brand_danger},
+  });
+
+const styles = StyleSheet.create({
+  section: {marginTop: 10, paddingHorizontal: 16, backgroundColor: colors.white},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 48},
+  title: {fontSize: 15, fontWeight: '500', color: colors.grey_11},
+  detail: {fontSize: 12, color: colors.grey_8},
+  space: {flex: 1},
+});

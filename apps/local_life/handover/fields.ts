@@ -1,0 +1,215 @@
+import type {Option} from '@library/shared/pickers';
+
+type Choice = Option<string>;
+
+/** Choices are kept as the texts of their values; several are joined by commas. */
+export type SheetValues = Readonly<Record<FieldKey, string>> & {
+  readonly contracts: readonly SheetContract[];
+  /** The web addresses that count as a shop's, as the back end has judged them. */
+  readonly shopDomains: string;
+};
+
+export type SheetContract = {
+  readonly checked?: boolean;
+  readonly number: string;
+  readonly name?: string;
+  readonly role?: number | string;
+};
+
+type CommonField = {
+  key: FieldKey;
+  label: string;
+  /** Without a star. */
+  isOptional?: boolean;
+  /** It has a star, and may still be left empty. */
+  mayBeEmpty?: boolean;
+  isShown?: (values: SheetValues) => boolean;
+  /** Whether it is to be filled in, where that isn't the same as being shown. */
+  isCounted?: (values: SheetValues) => boolean;
+};
+
+/** Buttons in the row itself, a list to choose one from, or a page to choose several. */
+export type ChoiceField = CommonField & {kind: 'buttons' | 'list' | 'several'; options: readonly Choice[]};
+export type DayField = CommonField & {kind: 'day'};
+export type TextField = CommonField & {
+  kind: 'line' | 'area';
+  placeholder?: string;
+  maxLength?: number;
+  isNumber?: boolean;
+  /** Web addresses, which the back end judges. */
+  isDomain?: boolean;
+};
+export type SheetField = ChoiceField | DayField | TextField;
+
+export const hasValue = (values: string, value: string) => values.split(',').includes(value);
+
+const numbered = (...labels: readonly string[]): readonly Choice[] =>
+  labels.map((label, at) => ({label, value: String(at + 1)}));
+
+const yesOrNo = numbered('是', '否');
+const byWhom = numbered('客户提供', '需制作');
+
+const YES = '1';
+const OTHER_DEMAND = '16';
+const SPECIFIC_DAY = '3';
+const DRAINS = '2';
+
+const hasCost = ({cost}: SheetValues) => cost !== '';
+const drains = (values: SheetValues) => values.business_drainage === DRAINS;
+
+export type FieldKey =
+  | 'main_product'
+  | 'operations_team'
+  | 'know_price'
+  | 'know_bail'
+  | 'qualification'
+  | 'qualification_details'
+  | 'trademark'
+  | 'trademark_normal'
+  | 'video'
+  | 'un_video'
+  | 'material_time'
+  | 'launch_date'
+  | 'launch_specific_date'
+  | 'platform'
+  | 'cost'
+  | 'quoted_price'
+  | 'expected_conversion_cost'
+  | 'daily_budget_range'
+  | 'region'
+  | 'expectation'
+  | 'expectation_customize'
+  | 'business_drainage'
+  | 'business_drainage_content'
+  | 'ostwick_payout'
+  | 'jintra_enterprise'
+  | 'budget'
+  | 'multiple_license'
+  | 'remark';
+
+const price = {kind: 'line', isNumber: true, maxLength: 12, isShown: hasCost} as const;
+
+/** What is asked about a merchant, in the order of the page. */
+export const sheetFields = {
+  base: [
+    {key: 'main_product', label: '客户主营产品', kind: 'area', maxLength: 50},
+    {key: 'operations_team', label: '运营团队5+人', kind: 'buttons', options: yesOrNo},
+  ],
+  material: [
+    {key: 'know_price', label: 'OCPM以及不同', kind: 'buttons', options: yesOrNo},
+    {key: 'know_bail', label: 'Drevo保证金2w', kind: 'buttons', options: yesOrNo},
+    {key: 'qualification', label: '推广资质', kind: 'buttons', options: numbered('有', '无')},
+    {
+      key: 'qualification_details',
+      label: '资质明细',
+      kind: 'area',
+      placeholder: '营业执照， 食品卫生许可证...',
+      maxLength: 100,
+      isShown: ({qualification}) => qualification === YES,
+    },
+    {key: 'trademark', label: '注册商标', kind: 'buttons', options: yesOrNo},
+    {key: 'trademark_normal', label: '资质/商标是否可正常使用', kind: 'buttons', options: yesOrNo},
+    {key: 'video', label: '视频素材', kind: 'list', options: byWhom},
+    {key: 'un_video', label: '非视频素材', kind: 'list', options: byWhom},
+    {key: 'material_time', label: '提供素材时间', kind: 'day'},
+    {
+      key: 'launch_date',
+      label: '期望上线时间',
+      kind: 'list',
+      options: numbered('一周内', '一月内', '指定日期'),
+    },
+    {
+      key: 'launch_specific_date',
+      label: '期望上线具体日期',
+      kind: 'day',
+      isShown: ({launch_date}) => launch_date === SPECIFIC_DAY,
+      // Until the user has said that no day is meant.
+      isCounted: ({launch_date}) => launch_date === '' || launch_date === SPECIFIC_DAY,
+    },
+  ],
+  put: [
+    {key: 'platform', label: '意向投放平台', kind: 'several', options: numbered('信息流', 'Drevo', '搜索')},
+    {key: 'cost', label: '意向投放方式', kind: 'several', options: numbered('CPC', 'OCPM', 'CPM')},
+    {key: 'quoted_price', label: '报价', ...price},
+    {key: 'expected_conversion_cost', label: '期望转化费用', mayBeEmpty: true, ...price},
+    {
+      key: 'daily_budget_range',
+      label: '日预算范围',
+      kind: 'list',
+      options: numbered('1000以下', '1000-5000', '5000以上'),
+    },
+    {key: 'region', label: '投放区域', kind: 'list', options: numbered('全国', '本省', '本市')},
+    {
+      key: 'expectation',
+      label: '投放诉求',
+      kind: 'several',
+      options: [...numbered('线索', '到店', '下单'), {label: '其他', value: OTHER_DEMAND}],
+    },
+    {
+      key: 'expectation_customize',
+      label: '其他投放诉求',
+      kind: 'line',
+      isShown: ({expectation}) => hasValue(expectation, OTHER_DEMAND),
+    },
+    {key: 'business_drainage', label: '电商引流', kind: 'buttons', options: numbered('否', '是')},
+    {
+      key: 'business_drainage_content',
+      label: '引流电商域名',
+      kind: 'line',
+      placeholder: '多个网址以分号隔开！',
+      isDomain: true,
+      isShown: drains,
+    },
+  ],
+  other: [
+    {
+      key: 'ostwick_payout',
+      label: 'Ostwick赔付',
+      kind: 'buttons',
+      options: yesOrNo,
+      isOptional: true,
+    },
+    {
+      key: 'jintra_enterprise',
+      label: 'PasquilJintra企业号',
+      kind: 'buttons',
+      options: yesOrNo,
+      isOptional: true,
+    },
+    {
+      key: 'budget',
+      label: '预算/投放周期',
+      kind: 'buttons',
+      options: numbered('一周', '一月', '长期'),
+      isOptional: true,
+    },
+    {key: 'multiple_license', label: '多营业执照', kind: 'buttons', options: yesOrNo, isOptional: true},
+  ],
+  remark: [
+    {
+      key: 'remark',
+      label: '添加备注',
+      kind: 'area',
+      placeholder: '其他客户个性化需求或注意事项',
+      maxLength: 300,
+      isOptional: true,
+    },
+  ],
+} as const satisfies Record<string, readonly SheetField[]>;
+
+export type SectionKey = keyof typeof sheetFields;
+
+export const fieldsOf = (section: SectionKey): readonly SheetField[] => sheetFields[section];
+export const allFields: readonly SheetField[] = Object.values(sheetFields).flat();
+
+export const isShown = ({isShown: asks}: SheetField, values: SheetValues) => asks?.(values) ?? true;
+
+/** How far a section is filled in, and what is missing. */
+export function progressOf(section: SectionKey, values: SheetValues) {
+  const counted = fieldsOf(section).filter(field => field.isCounted?.(values) ?? isShown(field, values));
+  const missing = counted.filter(({key}) => values[key].trim() === '');
+  return {
+    count: `${counted.length - missing.length}/${counted.length}`,
+    missing: missing.map(({label}) => label).join('、'),
+  };
+}

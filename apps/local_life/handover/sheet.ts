@@ -1,0 +1,130 @@
+import {isRecord} from '@library/core/isRecord';
+import {call, callForBody, cleanFields, failureText, listOf} from '@library/shared/http';
+import {salesPost} from '@library/shared/localLife';
+import {Toast} from 'vantel';
+import {allFields, isShown, type SheetContract, type SheetField, type SheetValues} from './fields';
+
+type Id = number | string;
+type Stored = Readonly<Record<string, unknown>>;
+
+/** An advertising account of the merchant, and how he signs in to it. */
+export type SheetAccount = {
+  readonly id: Id;
+  readonly name?: string;
+  readonly system_origin?: number;
+  readonly login_type?: readonly number[] | null;
+};
+export type AccountLogin = {readonly id: Id; readonly login_type: readonly number[]};
+
+type Salesperson = {readonly name?: string; readonly email?: string};
+export type SheetSales = {
+  readonly is_sales?: Salesperson | null;
+  readonly os_sales?: Salesperson | null;
+  readonly csc_sales?: readonly Salesperson[] | null;
+};
+
+export type HandoverSheet = {
+  readonly ioz?: {
+    readonly material?: Stored;
+    readonly other?: Stored;
+    readonly put?: Stored;
+    status?: number;
+  };
+  readonly contracts?: readonly SheetContract[] | null;
+  readonly ad?: readonly SheetAccount[] | null;
+  readonly sales?: SheetSales | null;
+  readonly opportunity?: {
+    readonly id?: Id;
+    readonly name?: string;
+    readonly industry?: string;
+    readonly main_product?: string;
+    readonly operations_team?: Id;
+  } | null;
+};
+
+type Tags = {tags?: {cost?: readonly number[] | null; interest?: readonly number[] | null} | null};
+
+const SUBMITTED = 2;
+const PASSED = 1;
+
+const info = salesPost<{opportunity_id: Id}, HandoverSheet>('/ioz/info/');
+const tagsOf = salesPost<{opportunity_id: Id}, Tags>('/opportunity/private/tags/');
+const domainCheck = salesPost<{business_drainage_content: string}, {business_drainage_valid?: unknown}>(
+  '/ioz/business_drainage/check/',
+);
+const storing = {
+  save: salesPost('/ioz/save/', {body: 'json'}),
+  submit: salesPost('/ioz/submit/', {body: 'json'}),
+};
+export type Act = keyof typeof storing;
+
+/** A sheet that was never stored begins with what the merchant has said on the phone. */
+export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
+  const sheet = (await call(info, {opportunity_id})) ?? {};
+  if (sheet.ioz) return sheet;
+  try {
+    const {cost, interest} = (await call(tagsOf, {opportunity_id}))?.tags ?? {};
+    return {...sheet, ioz: {put: {cost, platform: interest}}};
+  } catch (error) {
+    Toast.error(failureText(error));
+    return sheet;
+  }
+}
+
+export const storeSheet = (act: Act, body: object) => callForBody(storing[act], cleanFields(body));
+
+/** How he signs in to his accounts; nobody has been asked before the sheet was stored. */
+export const loginsOf = ({ioz, ad}: HandoverSheet): readonly AccountLogin[] =>
+  ioz?.status === undefined
+    ? []
+    : listOf<SheetAccount>(ad).map(({id, login_type}) => ({id, login_type: listOf<number>(login_type)}));
+
+export const hasSales = (sales: HandoverSheet['sales']) =>
+  !!sales?.is_sales || !!sales?.os_sales || listOf(sales?.csc_sales).length > 0;
+
+export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
+
+const textOf = (value: unknown) =>
+  Array.isArray(value) ? value.join(',') : value === null || isRecord(value) ? '' : String(value ?? '');
+
+/** What was stored, as the form holds it. */
+export function valuesOf({ioz, opportunity, contracts}: HandoverSheet): SheetValues {
+  const stored: Stored = {
+    ...ioz?.material,
+    ...ioz?.other,
+    ...ioz?.put,
+    main_product: opportunity?.main_product,
+    operations_team: opportunity?.operations_team,
+  };
+  const texts = Object.fromEntries(allFields.map(({key}) => [key, textOf(stored[key])]));
+  const isShop = Number(stored['business_drainage_valid']) === PASSED;
+  return {
+    ...(texts as Omit<SheetValues, 'contracts' | 'shopDomains'>),
+    contracts: listOf<SheetContract>(contracts),
+    shopDomains: isShop ? textOf(stored['business_drainage_content']) : '',
+  };
+}
+
+const storedForm = ({kind}: SheetField, value: string) => {
+  if (kind === 'several') return value === '' ? [] : value.split(',').map(Number);
+  return (kind === 'buttons' || kind === 'list') && value !== '' ? Number(value) : value;
+};
+
+/** What is sent: nothing that the user has no row for any more. */
+export const bodyOf = (opportunity_id: Id, values: SheetValues, ad_info: readonly AccountLogin[]) => ({
+  opportunity_id,
+  ...Object.fromEntries(
+    allFields
+      .filter(field => isShown(field, values))
+      .map(field => [field.key, storedForm(field, values[field.key])]),
+  ),
+  contracts: chosenContracts(values).map(({number, role}) => ({checked: true, number, role})),
+  ad_info,
+});
+
+export const chosenContracts = ({contracts}: Pick<SheetValues, 'contracts'>) =>
+  contracts.filter(({checked}) => checked);
+
+/** Whether the web addresses belong to shops. It rejects for those that can't be judged. */
+export const isShopDomain = async (business_drainage_content: string) =>
+  !!(await call(domainCheck, {business_drainage_content}))?.business_drainage_valid;
