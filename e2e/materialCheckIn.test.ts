@@ -23,12 +23,12 @@ const refuse = async (reason: string) => {
   await phone.button('我知道了').click();
 };
 
-async function start() {
+async function start(person = 1000043) {
   const {page} = phone;
   showToCamera('  ');
   await page.context().grantPermissions(['camera', 'geolocation']);
   await page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
-  await phone.start(1000043);
+  await phone.start(person);
   await phone.seeTab('首页');
 }
 
@@ -85,4 +85,26 @@ it('takes a code from the home page to a form of its own line', async () => {
   await phone.see('客户 ID：50021');
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
+});
+
+it('leads from the home page to the records of the newer line, and its codes to its own form', async () => {
+  await start(1000033);
+  await phone.text('物料记录').click();
+  await phone.seePage('物料入店记录');
+  await phone.button('物料入店').click();
+  await scan('ML-80004');
+  await refuse('当前定位距离门店过远，请在门店1000米内扫描');
+  await scan('ML-80001');
+  await phone.see('UID：88201');
+  await phone.pressBack();
+  await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
+  await phone.button('确定').click();
+  await phone.seePage('物料入店记录');
+
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
+  await phone.see('请将二维码放入框中');
+  await choose('相册', pictureOf('ML-80003'));
+  await phone.see('代入店');
+  await phone.button('当前定位').click();
+  await phone.seePage('选择地址');
 });

@@ -15,11 +15,12 @@ const values: Record<string, unknown> = {
   channel_options_map: channelOptions,
   // Rows such as {deptLike: '中国销售', homeList: [3, 1], canEdit: false}.
   common_tools_config: [],
-  // Where scanned codes lead: "WB-17" to the approvals, "MT-…" to a material, and "VIP…" has a name of its own.
+  // Where scanned codes lead: "WB-17" to the approvals, "MT-…" and "ML-…" to a material, and "VIP…" has a name of its own.
   scan_dispatch_settings: {
     custom: [
       {regex: '^WB-', appKey: 'ostrel_app', routeName: 'OstrelWorkBoard'},
       {regex: '^MT-', appKey: 'material_app', routeName: 'ScanPage', keepOstrelScan: true},
+      {regex: '^ML-', appKey: 'local_life_innovation', routeName: 'ScanPage', keepOstrelScan: true},
     ],
     veskConfig: [{regex: '^VIP', description: '贵宾码'}],
     web: {blackList: ['/apps/brand_h5/']},

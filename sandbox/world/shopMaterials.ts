@@ -2,11 +2,14 @@ import type {World} from '.';
 import {number} from './companies';
 import {addDays, dayOf} from './dates';
 import {merchants} from './merchants';
+import {office} from './places';
 
 const OWN_LINE = 100000;
 const AD_LINE = 200000;
 const SUN_HAO = 1000043;
 const LUO_CHENG = 1000041;
+const SUN_YANG = 1000033;
+const HE_YU = 1000034;
 
 type Shop = {
   poiId: string;
@@ -20,15 +23,29 @@ type Shop = {
 
 export type MaterialActivity = {activityId: number; activityName: string};
 
+const summer = {activityId: 501, activityName: '夏日团购季'};
+const sale = {activityId: 504, activityName: '618大促'};
 export const materialActivities: readonly MaterialActivity[] = [
-  {activityId: 601, activityName: '夏日团购季'},
-  {activityId: 602, activityName: '618大促'},
-  {activityId: 603, activityName: '新店扶持'},
+  summer,
+  {activityId: 502, activityName: '新店扶持'},
+  {activityId: 503, activityName: '周年庆'},
+  sale,
 ];
-const [summer, sale] = materialActivities as [MaterialActivity, MaterialActivity];
 
-/** The merchants, and further shops so that there are 31. */
-export const materialShops: readonly Shop[] = Array.from({length: 31}, (_, at) => {
+const northOfOffice = (id: number, poiName: string, latitude: number): Shop => ({
+  poiId: String(id),
+  poiName,
+  companyName: `北京${poiName}有限公司`,
+  uid: String(id - 9601 + 88_201),
+  customerType: 2,
+  latitude,
+  longitude: office.longitude,
+});
+/** Less than a kilometre away, and more. */
+const chenguang = northOfOffice(9601, '晨光便利店', 39.9260155);
+const weilai = northOfOffice(9602, '味来超市', 39.9287105);
+
+const merchantShops = Array.from({length: 29}, (_, at): Shop => {
   const merchant = merchants[at];
   const {latitude, longitude} = merchant ?? merchants[0]!;
   const poiName = merchant?.name ?? `街角小店${number(at + 1, 2)}`;
@@ -42,7 +59,10 @@ export const materialShops: readonly Shop[] = Array.from({length: 31}, (_, at) =
     longitude,
   };
 });
-const [haitang, , yunshang] = materialShops as [Shop, Shop, Shop];
+const [haitang, , yunshang] = merchantShops as [Shop, Shop, Shop];
+
+/** The merchants, and further shops so that there are 31. */
+export const materialShops: readonly Shop[] = [...merchantShops, chenguang, weilai];
 
 const material = (
   code: string,
@@ -75,6 +95,10 @@ export const shopMaterials: readonly ShopMaterial[] = [
   material('MT-710002', '立牌', SUN_HAO, own(haitang)),
   material('MT-710003', '桌贴', LUO_CHENG, own(haitang)),
   material('MT-710004', '海报', SUN_HAO, own(yunshang)),
+  material('ML-80001', '台卡', SUN_YANG, own(chenguang)),
+  material('ML-80002', '门贴', SUN_YANG, own(chenguang)),
+  material('ML-80003', '台卡', HE_YU, own(chenguang)),
+  material('ML-80004', '台卡', SUN_YANG, own(weilai)),
   material('MT-720001', '展架', SUN_HAO, ad('50021', '晨光美妆')),
   material('MT-720002', '海报', SUN_HAO, ad('50021', '晨光美妆')),
   material('MT-720003', '展架', SUN_HAO, ad('50022', '味来食品')),

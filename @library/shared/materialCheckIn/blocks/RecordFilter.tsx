@@ -29,9 +29,9 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
       <Pressable accessibilityRole="button" style={looks.trigger} onPress={() => setOpen(panel)}>
         <Text style={[looks.text, isLit && looks.lit]}>{text}</Text>
         <Icon
-          name={open === panel ? 'up' : 'down'}
+          name={open === panel ? 'up-filled' : 'down-filled'}
           size={12}
-          color={isLit ? looks.lit.color : looks.text.color}
+          color={isLit ? looks.lit.color : looks.arrow.color}
         />
       </Pressable>
     );
@@ -72,9 +72,10 @@ const filterLooks = (theme: Theme) => ({
       alignItems: 'center',
       justifyContent: 'center',
       gap: theme.padding_xxs,
-      height: 44,
+      height: 40,
     },
   }),
   text: {fontSize: theme.font_size_subContent, color: theme.color_text_content},
   lit: {color: theme.color_brand_primary},
+  arrow: {color: theme.grey_8},
 });

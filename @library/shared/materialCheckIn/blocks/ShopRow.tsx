@@ -13,7 +13,7 @@ export function ShopRow({shop, keyword = '', onPress}: ShopRowProps) {
     <Pressable accessibilityRole="button" style={looks.row} onPress={onPress}>
       <Highlight text={poiName} word={keyword} match="first" numberOfLines={1} style={looks.name} />
       <InfoRows
-        labelWidth={96}
+        labelWidth={100}
         gap={4}
         selectable={false}
         rows={[
@@ -28,7 +28,13 @@ export function ShopRow({shop, keyword = '', onPress}: ShopRowProps) {
 
 const rowLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {gap: theme.padding_sm, padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
+    row: {
+      gap: theme.padding_sm,
+      marginHorizontal: theme.padding_md,
+      padding: theme.padding_lg,
+      borderRadius: 8,
+      backgroundColor: theme.color_bg_white,
+    },
     name: {
       fontWeight: '500',
       fontSize: theme.font_size_subTitle,

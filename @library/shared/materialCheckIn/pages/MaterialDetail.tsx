@@ -77,7 +77,7 @@ const entryLooks = (theme: Theme) =>
   StyleSheet.create({
     entry: {flexDirection: 'row', gap: theme.padding_sm},
     mark: {width: 8, alignItems: 'center'},
-    dot: {width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: theme.color_brand_primary},
+    dot: {width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: theme.grey_4},
     line: {flex: 1, width: 1, marginTop: 4, marginBottom: -4, backgroundColor: theme.grey_4},
     texts: {flex: 1, gap: theme.padding_xxs, paddingBottom: theme.padding_lg},
     head: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},

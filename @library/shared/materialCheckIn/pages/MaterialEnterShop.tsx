@@ -56,6 +56,7 @@ export function MaterialEnterShop() {
       <RecordFilter value={filter} onChange={setFilter} />
       <RefreshList
         paging={paging}
+        contentStyle={looks.rows}
         keyExtractor={({poiId}) => String(poiId)}
         renderItem={shop => <ShopRow shop={shop} onPress={() => openShop(shop.poiId)} />}
       />
@@ -64,14 +65,10 @@ export function MaterialEnterShop() {
           <Button
             type="outline"
             title="代入店"
-            style={looks.button}
+            style={looks.helper}
             onPress={() => scan(ENTER_SHOP_MODE.HELPER_ENTER_SHOP)}
           />
-          <Button
-            title="物料入店"
-            style={looks.button}
-            onPress={() => scan(ENTER_SHOP_MODE.SELF_ENTER_SHOP)}
-          />
+          <Button title="物料入店" style={looks.own} onPress={() => scan(ENTER_SHOP_MODE.SELF_ENTER_SHOP)} />
         </View>
       )}
     </PageLayout>
@@ -106,11 +103,13 @@ function SearchedFilter({onChanged}: {onChanged: (filter: RecordFilterValue) => 
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
+    rows: {paddingTop: theme.padding_sm},
     footer: {
       flexDirection: 'row',
       gap: theme.padding_md,
       padding: theme.padding_md,
       backgroundColor: theme.color_bg_white,
     },
-    button: {flex: 1},
+    helper: {width: 80},
+    own: {flex: 1},
   });
