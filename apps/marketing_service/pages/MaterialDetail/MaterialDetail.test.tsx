@@ -117,6 +117,12 @@ it('makes one share of two taps, tells when there is no link, and sends none ove
   answers['create/kv'] = () => new Promise<object>(resolve => (answer = resolve));
   press('立即分享');
   press('朋友圈');
+  press('取消');
+  await act(async () => answer({key: 'late'}));
+  expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);
+
+  press('立即分享');
+  press('朋友圈');
   await leave();
   await act(async () => answer({key: 'late'}));
   expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);

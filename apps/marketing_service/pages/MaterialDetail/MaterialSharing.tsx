@@ -45,6 +45,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
     origin,
     coverImage,
     makePoster,
+    isSheetOpen: open === 'share',
     closeSheet: close,
   });
 

@@ -1,10 +1,11 @@
 import {copyText, Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
+import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {inTime, showing} from '@library/shared/share';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {API, type Id, type LearningMaterial} from '../../api';
@@ -34,6 +35,7 @@ export type SharingOptions = {
   shareToken: () => Promise<string>;
   coverImage: string;
   makePoster: () => Promise<string>;
+  isSheetOpen: boolean;
   closeSheet: () => void;
 };
 
@@ -47,6 +49,7 @@ export function useSharing({
   shareToken,
   coverImage,
   makePoster,
+  isSheetOpen,
   closeSheet,
 }: SharingOptions) {
   const {check: isInFront} = usePageInFront();
@@ -89,12 +92,16 @@ export function useSharing({
     }
   }
 
+  // Whoever closes the sheet doesn't want to send anything any more.
+  const [links] = useState(latest);
+  useEffect(() => (isSheetOpen ? links.cancel : undefined), [isSheetOpen, links]);
+
   /** Kept and told, ready to be sent: or nothing, once the user has gone. */
-  async function makeLink(channel: LinkChannel) {
+  async function makeLink(channel: LinkChannel, isAwaited: () => boolean) {
     const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
     const {key, ...link} = await getShareUrlAndPath(shared);
     if (!key) throw new Error('The share has no key');
-    if (!isInFront()) throw new Error('The page was left');
+    if (!isAwaited()) throw new Error('Nobody waits for it');
     void recordShare(materialId);
     shareReports[channel](fields);
     return link;
@@ -119,7 +126,9 @@ export function useSharing({
   }
 
   async function sharePoster(channel: LinkChannel) {
-    const making = showing(setLinking, makeLink(channel));
+    const isWanted = links.start();
+    const isAwaited = () => isInFront() && (channel === 'copy' || isWanted());
+    const making = showing(setLinking, makeLink(channel, isAwaited));
     try {
       if (channel === 'copy') {
         // At once, while the browser still takes it for the answer to the tap.
@@ -129,7 +138,7 @@ export function useSharing({
       }
       await making;
     } catch {
-      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+      if (isAwaited()) Toast.error(NOTHING_TO_SHARE);
       return;
     }
     if (channel === 'system' && isAndroid) await handleShareClick(channel);

@@ -2,6 +2,7 @@ import {errorReport} from '@library/common/monitoring';
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
+import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
@@ -81,9 +82,14 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const [file, setFile] = useState<string>();
   useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
 
+  // Whoever closes the sheet doesn't want the card any more: the next sheet may be another case's.
+  const [cards] = useState(latest);
+  useEffect(() => (visible ? cards.cancel : undefined), [visible, cards]);
+
   async function sendCard(way: keyof typeof cardReports) {
+    const isWanted = cards.start();
     const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card.get()));
-    if (!check()) return;
+    if (!check() || !isWanted()) return;
     cardReports[way](one, page);
     onClose();
     Share.share({

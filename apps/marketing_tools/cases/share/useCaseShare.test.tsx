@@ -2,7 +2,7 @@ import {Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Linking, type View} from 'react-native';
 import {Provider} from 'react-redux';
 import {Provider as KitProvider} from 'vantel';
@@ -99,6 +99,23 @@ it('draws each poster with the code of its own case, however late that of anothe
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
   expect(share.mock.lastCall).toMatchObject([{mode: 'image', type: 'system', image: '/2.png'}]);
   expect(drawn[1]).toContain('fileId=own');
+});
+
+it('sends no card once its sheet was closed, and leaves that of the next case open', async () => {
+  openPage();
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const usual = answers['/getImgUrl/'];
+  let answerLate = (_picture: object) => {};
+  answers['/getImgUrl/'] = () => new Promise<object>(resolve => (answerLate = resolve));
+  await press('800003');
+  await press('微信好友');
+  await press('取消');
+  answers['/getImgUrl/'] = usual!;
+  await press('800005');
+  await act(async () => answerLate({imgUri: 'late'}));
+  await press('微信好友');
+  await waitFor(() => expect(share).toHaveBeenCalled());
+  expect(share.mock.calls).toMatchObject([[{title: '晨光食品门店'}]]);
 });
 
 it('says that a share has failed, and tries anew with the next tap', async () => {
