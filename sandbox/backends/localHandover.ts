@@ -44,7 +44,7 @@ const mailOf = (id: number) => {
 const isReachable = (domains: unknown) => !String(domains ?? '').includes('bad.example');
 
 const info: Answer = ({body, world}) => {
-  const {id, name, inside, outside} = asked(body?.opportunity_id);
+  const {id, name, inside, outside} = asked(world, body?.opportunity_id);
   const stored = handoversIn(world).get(id);
   const {
     contracts: chosen = [],
@@ -95,9 +95,11 @@ export const handoverRoutes: Backend['routes'] = {
   'POST /ioz/info/': info,
   'POST /ioz/save/': store(1),
   'POST /ioz/submit/': store(2),
-  'POST /opportunity/private/tags/': ({body}) => ({
+  'POST /opportunity/private/tags/': ({body, world}) => ({
     tags:
-      asked(body?.opportunity_id).id === YUANSHAN ? {cost: [2], interest: [1, 2]} : {cost: [], interest: []},
+      asked(world, body?.opportunity_id).id === YUANSHAN
+        ? {cost: [2], interest: [1, 2]}
+        : {cost: [], interest: []},
   }),
   'POST /ioz/business_drainage/check/': ({body}) => {
     if (!isReachable(body?.business_drainage_content)) throw new Refusal(-1, '域名无法访问');

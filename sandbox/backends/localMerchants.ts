@@ -1,5 +1,6 @@
 import {type Answer, type Backend, type Call, Refusal} from '../backend';
 import {cutPage} from '../cut';
+import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
 import {
   contactsOfMerchant,
@@ -17,15 +18,15 @@ const CHENGUANG = 81_001;
 const YUANSHAN = 81_004;
 const DELAY = 7;
 
-export const asked = (id: unknown): Merchant => {
-  const merchant = findMerchant(id);
+export const asked = (world: World, id: unknown): Merchant => {
+  const merchant = findMerchant(world, id);
   if (!merchant) throw new Refusal(-1, '商机不存在');
   return merchant;
 };
 
 /** Only who holds a merchant may change anything about him. */
 export function held({person, body, world}: Call): Merchant {
-  const merchant = asked(body?.opportunity_id);
+  const merchant = asked(world, body?.opportunity_id);
   if (!isHeldBy(world, merchant, person.id)) throw new Refusal(-1, '无权限操作该商机');
   return merchant;
 }
@@ -45,7 +46,7 @@ const rightsOf = (call: Call): readonly string[] => {
       'create_ad_url',
     ];
   }
-  const found = asked(id);
+  const found = asked(call.world, id);
   if (!isHeldBy(call.world, found, call.person.id)) return [];
   const {id: merchant, holder, inside} = found;
   if (holder === inside) return ['visit', 'check_in', 'reject_assignment'];
@@ -55,7 +56,7 @@ const rightsOf = (call: Call): readonly string[] => {
 };
 
 const header: Answer = call => {
-  const merchant = asked(call.query['opportunity_id']);
+  const merchant = asked(call.world, call.query['opportunity_id']);
   const {id} = merchant;
   const today = dayOf(call.world.now());
   const isDelayed = delayed(call).has(id);
@@ -81,6 +82,7 @@ const header: Answer = call => {
     is_contact_id: contactsOfMerchant(merchant)[0]?.id,
     popup_flag: 0,
     department_name_list: [],
+    ...merchant.report,
     register_urls: id === CHENGUANG ? {ad: `https://register.pellumo.example/ad?merchant=${id}`} : {},
   };
 };
@@ -100,7 +102,7 @@ const giveBack =
   };
 
 const history: Answer = ({query, world}) => {
-  const {id, name, inside, outside} = asked(query['opportunity_id']);
+  const {id, name, inside, outside} = asked(world, query['opportunity_id']);
   const count = id === YUANSHAN ? 40 : 3;
   const entries = Array.from({length: count}, (_, at) => ({
     id: id * 100 + at,
@@ -114,7 +116,7 @@ const history: Answer = ({query, world}) => {
 };
 
 const advertisers: Answer = ({query, world}) => {
-  const {id, name} = asked(query['opportunity_id']);
+  const {id, name} = asked(world, query['opportunity_id']);
   if (id !== YUANSHAN) return [];
   const today = dayOf(world.now());
   const account = (number: number, account_type: string, more: object) => ({
@@ -157,7 +159,7 @@ const advertisers: Answer = ({query, world}) => {
 /** How far he has come: 远山小馆 has all but the audit, the handover and the ads themselves. */
 const progress: Answer = call => {
   const {query, world} = call;
-  const merchant = asked(query['opportunity_id']);
+  const merchant = asked(world, query['opportunity_id']);
   const {visits, account_state} = merchantRow(merchant, call);
   const accounts = [
     {
@@ -212,12 +214,12 @@ export const merchantRoutes: Backend['routes'] = {
   'GET /opportunity/tracking/list/': history,
   'GET /opportunity/advertiser/list/': advertisers,
   'GET /opportunity/cash/info': ({query, world}) => {
-    const {id} = asked(query['opportunity_id']);
+    const {id} = asked(world, query['opportunity_id']);
     const visits = plansIn(world).list.filter(({merchant}) => merchant === id).length;
     return {frt_recharge_amount: visits * 1000, consume_amount: visits * 300};
   },
-  'GET /opportunity/sale/info/': ({query}) => {
-    const {inside, outside} = asked(query['opportunity_id']);
+  'GET /opportunity/sale/info/': ({query, world}) => {
+    const {inside, outside} = asked(world, query['opportunity_id']);
     return {
       is_sale_name: findPerson(inside)?.name,
       is_leader_name: '管理',
@@ -228,7 +230,7 @@ export const merchantRoutes: Backend['routes'] = {
     };
   },
   'GET /sale_remark/list/': ({query, world}) => {
-    const {id, inside, address} = asked(query['opportunity_id']);
+    const {id, inside, address} = asked(world, query['opportunity_id']);
     const today = dayOf(world.now());
     return [
       {

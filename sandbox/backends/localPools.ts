@@ -1,7 +1,7 @@
 import type {Answer, Backend, Call} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {isHeldBy, type Merchant, merchants, plansIn} from '../world/merchants';
+import {isHeldBy, type Merchant, merchantsIn, plansIn} from '../world/merchants';
 
 const accountStates = ['开户成功', '未开户', '开户中', '开户失败'];
 /** By the remainder of a merchant's place: what the back end calls those states. */
@@ -57,9 +57,9 @@ const pageOf = (rows: readonly Row[], {page, limit}: Call['query']) =>
 
 /** By name, whoever holds them. */
 const search: Answer = call => {
-  const {query, person} = call;
+  const {query, person, world} = call;
   const word = query['keyword'] ?? query['name'] ?? '';
-  const found = merchants.filter(
+  const found = merchantsIn(world).filter(
     ({name, outside, inside}) => (outside === person.id || inside === person.id) && name.includes(word),
   );
   return pageOf(
@@ -76,7 +76,7 @@ const pool: Answer = call => {
     deadline_begin = '',
     deadline_end = '~',
   } = query;
-  const found = merchants
+  const found = merchantsIn(call.world)
     .filter(merchant => isHeldBy(call.world, merchant, person.id))
     .map(merchant => merchantRow(merchant, call))
     .filter(

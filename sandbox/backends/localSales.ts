@@ -1,5 +1,6 @@
 import {type Answer, type Backend, businessEnvelope, type Call, joinTables, Refusal} from '../backend';
 import {cutPage} from '../cut';
+import type {World} from '../world';
 import {findDepartment} from '../world/departments';
 import {
   contactsOfMerchant,
@@ -13,14 +14,15 @@ import {
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
+import {creationRoutes} from './localCreation';
 import {handoverRoutes} from './localHandover';
 import {merchantRoutes} from './localMerchants';
 import {poolRoutes} from './localPools';
 
 const isMine = (plan: Plan, {person}: Call) => plan.operator === person.id;
 
-function merchantOf(id: unknown): Merchant {
-  const merchant = findMerchant(id);
+function merchantOf(world: World, id: unknown): Merchant {
+  const merchant = findMerchant(world, id);
   if (!merchant) throw new Refusal(-1, '商机不存在');
   return merchant;
 }
@@ -37,7 +39,7 @@ const visitsOf = (call: Call, merchant: number) =>
 
 const rowOf = (plan: Plan, call: Call) => {
   const {merchant: id, operator, ...fields} = plan;
-  const merchant = merchantOf(id);
+  const merchant = merchantOf(call.world, id);
   return {
     ...fields,
     opportunity_id: id,
@@ -95,7 +97,7 @@ const changesOf = (body: Record<string, string>): Partial<Plan> => ({
 
 const create: Answer = call => {
   const {body, world} = call;
-  const merchant = merchantOf(body?.opportunity_id);
+  const merchant = merchantOf(world, body?.opportunity_id);
   const plans = plansIn(world);
   const open = plans.list.find(one => one.merchant === merchant.id && one.status === OPEN);
   if (open) {
@@ -124,7 +126,7 @@ export const localSales: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(1),
-  routes: joinTables(poolRoutes, merchantRoutes, handoverRoutes, {
+  routes: joinTables(poolRoutes, merchantRoutes, creationRoutes, handoverRoutes, {
     'GET /auth/sale/info/': ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,
@@ -141,7 +143,7 @@ export const localSales: Backend = {
       cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(plan => rowOf(plan, call)),
     'GET /sale_visit/detail/': call => rowOf(planOf(call, call.query['id']), call),
     'GET /sale_visit/generate/': call => {
-      const {id, name, address, inside, outside} = merchantOf(call.query['opportunity_id']);
+      const {id, name, address, inside, outside} = merchantOf(call.world, call.query['opportunity_id']);
       return {
         opportunity_id: id,
         opportunity_name: name,
@@ -164,8 +166,8 @@ export const localSales: Backend = {
       const {list} = plansIn(call.world);
       list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
     },
-    'GET /opportunity/contact/list/': ({query}) =>
-      cutPage(contactsOfMerchant(merchantOf(query['opportunity_id'])), query['page'], query['limit']),
+    'GET /opportunity/contact/list/': ({query, world}) =>
+      cutPage(contactsOfMerchant(merchantOf(world, query['opportunity_id'])), query['page'], query['limit']),
   }),
 };
 

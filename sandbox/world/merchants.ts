@@ -17,6 +17,8 @@ export type Merchant = {
   holder: number;
   /** His number there, from 1: it is for so many days that he stays, today included. */
   place: number;
+  /** What was told of one who was reported from the app. */
+  report?: Readonly<Record<string, unknown>>;
 };
 
 const LUO_CHENG = 1000041;
@@ -75,18 +77,55 @@ export const merchants: readonly Merchant[] = pools.flatMap(
     }),
 );
 
-export const findMerchant = (id: unknown) => merchants.find(one => String(one.id) === String(id));
+const reportedIn = (world: World) => world.keep('reported merchants', (): Merchant[] => []);
 
-/** Who was given back: the released are in nobody's pool, the rejected wait for a decision. */
+/** Also those whom somebody has reported since the start. */
+export const merchantsIn = (world: World): readonly Merchant[] => [...merchants, ...reportedIn(world)];
+
+export const findMerchant = (world: World, id: unknown) =>
+  merchantsIn(world).find(one => String(one.id) === String(id));
+
+const FIRST_REPORTED = 83_001;
+/** A week and a day of protection, and no account yet. */
+const NEWCOMER = 9;
+
+export function reportMerchant(world: World, holder: number, name: string, report: object): Merchant {
+  const reported = reportedIn(world);
+  const {inside, outside} = merchants.find(one => one.inside === holder || one.outside === holder) ?? {
+    inside: ZHOU_TING,
+    outside: holder,
+  };
+  const merchant: Merchant = {
+    id: FIRST_REPORTED + reported.length,
+    name,
+    address: '',
+    ...office,
+    inside,
+    outside,
+    holder,
+    place: NEWCOMER,
+    report: {...report},
+  };
+  reported.push(merchant);
+  return merchant;
+}
+
+/** Who was given back: the released are in nobody's pool until somebody claims them, the rejected wait for a decision. */
 export const givenBackIn = (world: World) =>
-  world.keep('merchants given back', () => ({released: new Set<number>(), rejected: new Set<number>()}));
+  world.keep('merchants given back', () => ({
+    released: new Set<number>(),
+    rejected: new Set<number>(),
+    claimed: new Map<number, number>(),
+  }));
 
 /** What was written about merchants for those who look after them next. 2 is submitted. */
 export const handoversIn = (world: World) =>
   world.keep('merchant handovers', () => new Map<number, {status: 1 | 2; fields: Record<string, any>}>());
 
-export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =>
-  holder === person && !givenBackIn(world).released.has(id);
+export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) => {
+  const {claimed, released} = givenBackIn(world);
+  return (claimed.get(id) ?? holder) === person && !released.has(id);
+};
 
 const posts = ['老板', '店长', '店员'];
 /** Who has many people, and who has none. */

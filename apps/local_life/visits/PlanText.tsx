@@ -1,7 +1,13 @@
 import {StyleSheet} from 'react-native';
 import {colors, Text, TextInput, View} from 'vantel';
 
-type Props = {title: string; placeholder: string; value: string; onChange: (text: string) => void};
+type Props = {
+  title: string;
+  placeholder: string;
+  value: string;
+  maxLength?: number;
+  onChange: (text: string) => void;
+};
 
 export const PlanText = ({title, ...input}: Props) => (
   <View style={styles.box}>

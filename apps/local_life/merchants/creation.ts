@@ -1,0 +1,76 @@
+import {call, callForBody, cleanFields, listOf} from '@library/shared/http';
+import {salesGet, salesPost} from '@library/shared/localLife';
+
+type Id = number | string;
+
+export type NamedItem = {readonly id: Id; readonly name: string};
+
+/** What a back end makes of a product, or knows of a company. */
+export type IndustryAnswer = {
+  readonly main_product?: string | null;
+  readonly industry_3_id?: Id | null;
+  readonly industry_3_name?: string | null;
+  readonly small_industry_3_id?: Id | null;
+  readonly small_industry_3_name?: string | null;
+};
+
+export const OWNERSHIP = {FREE: 0, UNOWNED: 1, HELD: 2} as const;
+export type CompanyCheck = IndustryAnswer & {
+  readonly status?: number;
+  readonly opportunity_id?: Id;
+  readonly msg?: string;
+};
+
+export const COMPANY_STATUS = {NORMAL: 1, ABNORMAL: 2, NOT_EXIST: 3, USED_BEFORE: 4} as const;
+export type ForcedCheck = {
+  readonly company_status?: number;
+  readonly province?: string;
+  readonly city?: string;
+  readonly msg?: string;
+};
+
+export type City = {readonly province: string; readonly city: string};
+
+type Node = {
+  readonly name?: string;
+  readonly id?: Id;
+  readonly label?: string;
+  readonly value?: Id;
+  readonly children?: readonly Node[] | null;
+};
+type Group = NamedItem & {readonly children: readonly Group[]};
+
+const companyName = salesGet<{name: string}, CompanyCheck>('/opportunity/company_name/check/');
+const forcedCheck = salesGet<{name: string}, ForcedCheck>('/opportunity/company_name/force_check/');
+const claim = salesPost<{opportunity_id: Id}>('/opportunity/request/');
+const region = salesGet<City, {is_proxy?: boolean}>('/opportunity/check/region/');
+const address = salesGet<{name: string; city: string}>('/is/opportunity/address/check/');
+const industryOf = salesGet<{main_product: string}, IndustryAnswer>('/opportunity/industry/calculate/');
+const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/');
+const industries = salesGet<object, readonly Node[]>('/opportunity/os/industry/');
+const regions = salesGet<object, readonly Node[]>('/region/show_regions/');
+
+/** Industries and regions name the same things differently. */
+const groupOf = ({name, label, id, value, children}: Node): Group => ({
+  name: name ?? label ?? '',
+  id: id ?? value ?? '',
+  children: listOf<Node>(children).map(groupOf),
+});
+
+async function groupsOf(operation: typeof industries) {
+  const nodes = await call(operation);
+  if (!Array.isArray(nodes)) throw new Error('No list of industries or regions');
+  return nodes.map(groupOf);
+}
+
+export const creationApi = {
+  checkCompanyName: (name: string) => call(companyName, {name}),
+  forceCheckCompanyName: (name: string) => callForBody(forcedCheck, {name}),
+  claimOpportunity: (opportunity_id: Id) => callForBody(claim, {opportunity_id}),
+  checkLocation: (city: City) => call(region, city),
+  checkAddress: (name: string, {province, city}: City) => call(address, {name, city: `${province}-${city}`}),
+  getIndustryByProduct: (main_product: string) => call(industryOf, {main_product}),
+  createOpportunity: (fields: object) => call(create, cleanFields(fields)),
+  industries: () => groupsOf(industries),
+  regions: () => groupsOf(regions),
+};

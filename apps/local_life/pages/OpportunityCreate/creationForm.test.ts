@@ -1,0 +1,45 @@
+import {createForm} from '@library/shared/forms';
+import {expect, it, vi} from 'vitest';
+import {creationApi} from '../../merchants/creation';
+import {cityRules, type Creation, findIndustry, newCreation} from './creationForm';
+
+const noodles = {
+  main_product: '面',
+  industry_3_name: '餐饮',
+  small_industry_3_id: 1,
+  small_industry_3_name: '面馆',
+};
+
+it('finds the industry of a product, unless the user has chosen one meanwhile', async () => {
+  const form = createForm<Creation>({...newCreation, main_product: '面'});
+  const find = vi.spyOn(creationApi, 'getIndustryByProduct').mockResolvedValue(noodles);
+  await findIndustry(form);
+  expect(form.get('industry')).toEqual({id: 1, name: '面馆'});
+
+  const late = findIndustry(form);
+  const own = {id: 2, name: '火锅'};
+  form.set({industry: own});
+  await late;
+  expect(form.get('industry')).toBe(own);
+
+  find.mockResolvedValue({main_product: '面'});
+  await findIndustry(form);
+  expect(form.get('industry')).toBeUndefined();
+});
+
+const shenzhen = {province: '广东', city: '深圳市'};
+
+it.each([
+  ['an agency has it', {is_proxy: true}, '甲', ['当前所在地为独代省份/城市，不允许创建商机', '']],
+  ['the address does not fit', {}, '甲', [undefined, '公司地址与所选城市不一致']],
+  ['there is no company yet', {}, '', [undefined, '']],
+])('judges a city when %s', async (_when, answer, name, expected) => {
+  vi.spyOn(creationApi, 'checkLocation').mockResolvedValue(answer);
+  vi.spyOn(creationApi, 'checkAddress').mockRejectedValue({msg: '公司地址与所选城市不一致'});
+  let warning = '';
+  const form = createForm<Creation>({...newCreation, name, provinceCity: shenzhen});
+  const rules = cityRules(text => (warning = text));
+  form.register('provinceCity', {rules, element: () => null});
+  const {faults} = await form.check();
+  expect([faults[0]?.message, warning]).toEqual(expected);
+});

@@ -1,0 +1,108 @@
+import {type FormModel, required, type Rule} from '@library/shared/forms';
+import {failureText} from '@library/shared/http';
+import {Toast} from 'vantel';
+import {
+  type City,
+  type CompanyCheck,
+  creationApi,
+  type IndustryAnswer,
+  type NamedItem,
+  OWNERSHIP,
+} from '../../merchants/creation';
+import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
+
+export type Creation = {
+  name: string;
+  main_product: string;
+  industry?: NamedItem | undefined;
+  provinceCity?: City | undefined;
+  address: string;
+  product_name: string;
+  register_code: string;
+  remark: string;
+};
+export type CreationForm = FormModel<Creation>;
+
+export const newCreation: Creation = {
+  name: '',
+  main_product: '',
+  address: '',
+  product_name: '',
+  register_code: '',
+  remark: '',
+};
+
+const ENTRY = 2;
+
+/** What the back end is told. The main product has only served to find the industry. */
+export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo): object => {
+  const {industry, provinceCity, main_product: _product, ...texts} = creation;
+  return {
+    ...texts,
+    ...sameCustomerFields(sameCustomer, creation.name),
+    small_industry_3_id: industry?.id,
+    ...provinceCity,
+    contacts_list: [],
+    creation_entry: ENTRY,
+  };
+};
+
+/** An answer without an industry says that none fits. */
+export function initIndustry(form: CreationForm, answer: IndustryAnswer) {
+  const {main_product, industry_3_name, small_industry_3_id: id, small_industry_3_name: name} = answer;
+  if (main_product && !form.get('main_product')) form.preset({main_product});
+  form.preset({industry: industry_3_name && id && name ? {id, name} : undefined});
+}
+
+export async function findIndustry(form: CreationForm) {
+  const {main_product, industry} = form.values();
+  if (!main_product.trim()) return;
+  try {
+    const answer = await creationApi.getIndustryByProduct(main_product);
+    const now = form.values();
+    // The user may have typed on, or chosen an industry himself.
+    if (now.main_product === main_product && now.industry === industry) initIndustry(form, answer ?? {});
+  } catch {
+    // He can choose one himself.
+  }
+}
+
+/** A name is asked for once, however often the form is checked. */
+export function companyNameRules(onChecked: (name: string, answer: CompanyCheck) => void): Rule<string>[] {
+  let last: {name: string; answer: CompanyCheck} | undefined;
+  return [
+    required('请输入公司名称'),
+    async name => {
+      if (last?.name !== name) {
+        const answer = (await creationApi.checkCompanyName(name)) ?? {};
+        last = {name, answer};
+        onChecked(name, answer);
+      }
+      const {status, msg} = last.answer;
+      return status === OWNERSHIP.HELD ? msg || '该公司名称已被使用' : undefined;
+    },
+  ];
+}
+
+export const industryRules = [required('行业不能为空')];
+
+/** A city that an agency has for itself is refused. An address that doesn't fit is only worth a warning. */
+export const cityRules = (warn: (text: string) => void): Rule<City | undefined, Creation>[] => [
+  required('城市不能为空'),
+  async (city, {name}) => {
+    warn('');
+    if (!city) return undefined;
+    const refuse = (text: string) => {
+      Toast.error(text);
+      return text;
+    };
+    try {
+      const {is_proxy} = (await creationApi.checkLocation(city)) ?? {};
+      if (is_proxy) return refuse('当前所在地为独代省份/城市，不允许创建商机');
+    } catch (error) {
+      return refuse(failureText(error));
+    }
+    if (name) await creationApi.checkAddress(name, city).catch(error => warn(failureText(error)));
+    return undefined;
+  },
+];

@@ -1,0 +1,123 @@
+import {Field, required, useFormValue} from '@library/shared/forms';
+import {FormRow} from '@library/shared/ui';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Dialog, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {FILE_TYPE} from './api';
+import {ChoiceField} from './ChoiceField';
+import {type SameCustomerForm, SUBJECT} from './model';
+import {subjectRules, uploadRules} from './rules';
+import {Upload, uploadExplain} from './Upload';
+
+type Props = {
+  form: SameCustomerForm;
+  companyName: string;
+  /** Who advertises for another one must prove that he may. */
+  uploadRequired?: boolean;
+};
+
+const subjects = [
+  {value: SUBJECT.SELF, text: '当前客户'},
+  {value: SUBJECT.OTHER, text: '代投客户'},
+] as const;
+
+/** For whom a merchant advertises: for himself, or for another one whose letters he has. */
+export function CustomerSubject({form, companyName, uploadRequired = false}: Props) {
+  const type = useFormValue(form, ({promotion_type}) => promotion_type);
+  const choose = (promotion_type: typeof type) =>
+    form.set({
+      promotion_type,
+      promotion_name: '',
+      ...(promotion_type === SUBJECT.SELF && {substitute_entrustments: []}),
+    });
+  return (
+    <>
+      <ChoiceField label="推广主体类型" options={subjects} value={type} fault={undefined} onChange={choose} />
+      {type === SUBJECT.SELF ? (
+        <FormRow
+          required
+          disabled
+          alignRight
+          label="推广主体名称"
+          content={companyName}
+          placeholder="请输入不超过30个字"
+          style={childRow}
+        />
+      ) : (
+        <>
+          <Field form={form} name="promotion_name" rules={subjectRules}>
+            {({value, onChange, onBlur, fault}) => (
+              <FormRow required label="推广主体名称" right={null} warning={fault ?? ''} style={childRow}>
+                <TextInput
+                  maxLength={30}
+                  placeholder="请输入不超过30个字"
+                  style={styles.input}
+                  value={value}
+                  onChange={onChange}
+                  onBlur={onBlur}
+                />
+              </FormRow>
+            )}
+          </Field>
+          <Letters form={form} isRequired={uploadRequired} />
+        </>
+      )}
+    </>
+  );
+}
+
+const letterRules = [required('代投委托书为必填项')];
+
+function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolean}) {
+  const looks = useTheme(letterLooks);
+  return (
+    <View style={[childRow, styles.letters]}>
+      <View style={styles.head}>
+        <Text style={styles.title}>
+          {isRequired && <Text style={looks.required}>*</Text>}
+          上传代投委托书
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => Dialog.alert({title: '上传说明', content: uploadExplain.join('\n')})}
+        >
+          <Text style={looks.link}>查看上传要求</Text>
+        </Pressable>
+      </View>
+      <Field form={form} name="uploading" rules={uploadRules}>
+        {({onChange: onUploading}) => (
+          <Field form={form} name="substitute_entrustments" rules={isRequired ? letterRules : undefined}>
+            {({value, onChange, fault}) => (
+              <>
+                <Upload
+                  fileType={FILE_TYPE.ENTRUSTMENT}
+                  value={value}
+                  onChange={onChange}
+                  onUploading={onUploading}
+                />
+                {!!fault && <Text style={looks.required}>{fault}</Text>}
+              </>
+            )}
+          </Field>
+        )}
+      </Field>
+    </View>
+  );
+}
+
+const letterLooks = (theme: Theme) =>
+  StyleSheet.create({
+    required: {color: theme.color_brand_danger, fontSize: theme.font_size_base},
+    link: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
+  });
+
+const styles = StyleSheet.create({
+  child: {marginHorizontal: -16, paddingLeft: 32, paddingRight: 16, backgroundColor: '#F8F9FC'},
+  input: {flex: 1, textAlign: 'right'},
+  letters: {paddingVertical: 12, gap: 12},
+  head: {flexDirection: 'row', justifyContent: 'space-between'},
+  title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+});
+
+/** A row that belongs to the choice above. */
+export const childRow = styles.child;

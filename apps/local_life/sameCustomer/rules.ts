@@ -1,0 +1,35 @@
+import {matches, required, type Rule} from '@library/shared/forms';
+import {checkRepetition, getDomainByLink, tellRefusal} from './api';
+import type {LinkRow, SameCustomerForm} from './model';
+
+export const uploadRules: readonly Rule<number>[] = [
+  running => (running > 0 ? '图片上传中，请稍后...' : undefined),
+];
+
+export const subjectRules: readonly Rule<string>[] = [
+  required('推广主体名称必填项'),
+  matches(/^[\u4e00-\u9fa5a-zA-Z0-9()（）._-]+$/, '推广主体名称存在不符合规范的特殊字符'),
+  promotion_name => checkRepetition({promotion_name}),
+];
+
+/** The text itself counts, too. */
+export const isRepeated = (text: string, all: readonly string[]) =>
+  all.filter(one => one.trim() === text.trim()).length > 1;
+
+export const linkRules = (all: SameCustomerForm, {form}: LinkRow): readonly Rule<string>[] => [
+  required('请添加推广链接'),
+  link => {
+    const links = all.get('promotion_link_domains').map(row => row.form.get('promotion_link'));
+    return isRepeated(link, links) ? '存在重复的推广链接' : undefined;
+  },
+  promotion_link => checkRepetition({promotion_link}),
+  async link => {
+    try {
+      const domain_url = (await getDomainByLink(link.trim())) ?? '';
+      if (form.get('promotion_link') === link) form.preset({domain_url});
+      return undefined;
+    } catch (error) {
+      return tellRefusal(error);
+    }
+  },
+];

@@ -1,0 +1,116 @@
+import {type Answer, type Backend, type Call, Refusal} from '../backend';
+import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';
+
+const industries = [
+  {
+    id: 11,
+    name: '餐饮',
+    children: [
+      {id: 1101, name: '面馆', children: []},
+      {id: 1102, name: '火锅', children: []},
+    ],
+  },
+];
+
+const regions = [
+  {value: 31, label: '上海', children: [{value: 3101, label: '上海市', children: []}]},
+  {
+    value: 44,
+    label: '广东',
+    children: [
+      {value: 4401, label: '广州市', children: []},
+      {value: 4403, label: '深圳市', children: []},
+    ],
+  },
+];
+
+const FREE = 0;
+const UNOWNED = 1;
+const HELD = 2;
+const NORMAL = 1;
+const USED_BEFORE = 4;
+const TAKEN = '该公司名称已被使用';
+
+function ownership({query, world}: Call) {
+  const merchant = merchantsIn(world).find(({name}) => name === query['name']);
+  if (!merchant) return {status: FREE};
+  const isReleased = givenBackIn(world).released.has(merchant.id);
+  return isReleased ? {status: UNOWNED, opportunity_id: merchant.id} : {status: HELD, msg: TAKEN};
+}
+
+const claim: Answer = ({body, person, world}) => {
+  const {claimed, released} = givenBackIn(world);
+  const merchant = findMerchant(world, body?.opportunity_id);
+  if (!merchant || !released.delete(merchant.id)) throw new Refusal(-1, '该商机已被认领');
+  claimed.set(merchant.id, person.id);
+  return Response.json({code: 1, data: {}, msg: '认领成功'});
+};
+
+/** Of the merchants whose protected names are known, one is merely alike. */
+const repetition: Answer = ({body}) => {
+  const claimed = [body?.promotion_name, body?.promotion_link, body?.registered_trademark].join(' ');
+  if (claimed.includes('晨光')) throw new Refusal(-2, '已有相近保护');
+  if (claimed.includes('味来')) throw new Refusal(-3, '已被其他商机保护');
+};
+
+function domainOf({query}: Call) {
+  const link = query['promotion_link'] ?? '';
+  const address = link.includes('://') ? link : `https://${link}`;
+  const host = URL.canParse(address) ? new URL(address).hostname : '';
+  if (!host.includes('.')) throw new Refusal(-1, '链接无法识别');
+  return host;
+}
+
+const nameOf = (id: unknown) =>
+  industries[0]?.children.find(industry => String(industry.id) === String(id))?.name ?? '';
+
+const create: Answer = ({body, person, world}) => {
+  const {name, small_industry_3_id, province, city} = body ?? {};
+  if (!name || !small_industry_3_id || !province || !city) throw new Refusal(-1, '商机信息不完整');
+  const {id} = reportMerchant(world, person.id, name, {
+    province,
+    city,
+    industry_3_name: '餐饮',
+    small_industry_3_name: nameOf(small_industry_3_id),
+  });
+  return {opportunity_id: id};
+};
+
+/** How a new merchant is reported, and what is checked before. */
+export const creationRoutes: Backend['routes'] = {
+  'GET /opportunity/os/industry/': () => industries,
+  'GET /region/show_regions/': () => regions,
+  'GET /opportunity/industry/calculate/': ({query}) => {
+    const main_product = query['main_product'] ?? '';
+    if (!main_product.includes('面')) return {main_product};
+    return {
+      main_product,
+      industry_3_id: 11,
+      industry_3_name: '餐饮',
+      small_industry_3_id: 1101,
+      small_industry_3_name: '面馆',
+    };
+  },
+  'GET /opportunity/company_name/check/': ownership,
+  'GET /opportunity/company_name/force_check/': call =>
+    ownership(call).status === HELD
+      ? {company_status: USED_BEFORE, msg: TAKEN}
+      : {company_status: NORMAL, province: '上海', city: '上海市', msg: '公司信息正常'},
+  'POST /opportunity/request/': claim,
+  'GET /opportunity/check/region/': ({query}) => ({
+    is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
+  }),
+  'GET /is/opportunity/address/check/': ({query}) => {
+    if (query['name']?.includes('分店')) throw new Refusal(-1, '公司地址与所选城市不一致');
+  },
+  'POST /opportunity/repetition/check/': repetition,
+  'GET /opportunity/link_to_domain/': domainOf,
+  'POST /file/upload/to_crm/': ({body, world}) => {
+    if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
+    const pictures = world.keep('merchant pictures', () => new Map<string, File>());
+    const brume_id = `merchant-picture-${pictures.size + 1}`;
+    pictures.set(brume_id, body.file);
+    return {brume_id};
+  },
+  'POST /opportunity/create/': create,
+};
