@@ -1,7 +1,7 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
-import {homeCardsOf} from '../world/homeCards';
+import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
 import type {Person} from '../world/people';
 import {firstToolsOf, toolGroups, tools} from '../world/tools';
 import {checkView} from './scope';
@@ -83,7 +83,8 @@ const header = (...names: readonly string[]) => names.map(name => `homepage_head
 const rights: Record<Person['layout'], readonly string[]> = {
   common: header('search', 'scan', 'message', 'add_button'),
   front_line: header('department_picker', 'search', 'scan', 'message', 'custom_home_card'),
-  channel: header('department_picker', 'prm_switch', 'search', 'message'),
+  // The department is chosen above the cards.
+  channel: header('prm_switch', 'search', 'message'),
   local: header('search', 'scan', 'message', 'add_button'),
 };
 
@@ -150,11 +151,12 @@ export const home: Backend = {
     'GET /home/components': call => {
       checkScope(call);
       const {moduleId} = call.query;
+      const fixed = fixedCardsOf(moduleId);
       return {
         id: Number(moduleId),
         name: '首页',
-        components: ownCards(call).filter(({show}) => show),
-        editConfig: {show: true},
+        components: [...fixed, ...ownCards(call).filter(({show}) => show)],
+        editConfig: {show: fixed.length === 0},
       };
     },
     'GET /app_portal/backend/user/card_settings': call => {

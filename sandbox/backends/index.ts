@@ -5,6 +5,7 @@ import {analysisSite} from './analysisSite';
 import {analytics} from './analytics';
 import {businessAnalysis} from './businessAnalysis';
 import {captcha} from './captcha';
+import {channel} from './channel';
 import {configuration} from './configuration';
 import {incentive} from './incentive';
 import {fieldSigns} from './fieldSigns';
@@ -87,4 +88,5 @@ export const backends: readonly Backend[] = [
   account,
   analysisSite,
   agency,
+  channel,
 ];

@@ -20,6 +20,7 @@ const cards = {
   learning: [30, 'lessonStatistics', '学习统计', 'marketing_service'],
   visits: [31, 'taskRecord', '今日拜访', 'local_life'],
   merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
+  corribGmv: [41, 'corrib_gmv', 'Corrib实时GMV', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -40,6 +41,14 @@ const contentSettings: Readonly<Record<string, object>> = {
 
 type Card = keyof typeof cards;
 
+const CHANNEL_AREA = '100';
+
+/** What stands fixed above an area, whatever the user has chosen. */
+export const fixedCardsOf = (moduleId: unknown) =>
+  String(moduleId) === CHANNEL_AREA
+    ? [{id: 40, code: 'channel_filter_bar', name: '渠道筛选', appKey: 'prm_app', order: 0}]
+    : [];
+
 const byDepartment: Readonly<Record<number, readonly Card[]>> = {
   [CHINA_SALES]: ['consumption', 'achievement', 'keyProducts'],
   120301: ['managerBoard', 'consumption', 'sendProducts'],
@@ -53,8 +62,7 @@ function chooseCards(
   moduleId: unknown,
   department: unknown,
 ): readonly Card[] {
-  // From 40 on follow those of the channel's own app.
-  if (String(moduleId) === '100') return ['consumption', 'channelBoard'];
+  if (String(moduleId) === CHANNEL_AREA) return ['corribGmv', 'channelBoard'];
   if (kind === 'auditor') return ['contents'];
   if (part === 'local') return [sequence?.startsWith('BD') ? 'merchants' : 'visits'];
   if (department) return byDepartment[Number(department)] ?? ['consumption'];

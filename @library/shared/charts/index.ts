@@ -1,2 +1,3 @@
 export {type ChartLine, type ChartTouch, LineChart, type LineChartProps} from './LineChart';
 export {Sparkline, type SparklineProps} from './Sparkline';
+export {topOf} from './curve';

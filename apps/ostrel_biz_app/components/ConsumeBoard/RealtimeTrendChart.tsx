@@ -1,4 +1,4 @@
-import {LineChart} from '@library/shared/charts';
+import {LineChart, topOf} from '@library/shared/charts';
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -10,17 +10,6 @@ import {useRealtimeTrend} from './useRealtimeTrend';
 const HEIGHT = 172;
 const HOURS = 24;
 const hourLabels = [0, 6, 12, 18, 23].map(hour => [hour, `${hour}:00`] as const);
-
-/** The next round value: a digit and zeros. */
-export function topOf(values: readonly number[]): number {
-  let first = Math.max(...values, 0) / 10;
-  let factor = 10;
-  while (first >= 10) {
-    first /= 10;
-    factor *= 10;
-  }
-  return Math.ceil(first) * factor || 10;
-}
 
 const formatAmount = (value: number) =>
   value < 10_000 ? String(value) : `${(value / 10_000).toLocaleString()}w`;

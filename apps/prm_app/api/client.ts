@@ -1,0 +1,29 @@
+import {businessBackend, call, type CallOptions, hostTexts} from '@library/shared/http';
+import {settings} from '../settings';
+
+const channel = businessBackend({
+  title: '渠道 接口请求',
+  host: settings.in('production').channelHost,
+  testHost: settings.in('test').channelHost,
+  lanes: {test: settings.channelTestLane, preRelease: settings.channelPreReleaseLane},
+  prefix: '/apps/prm/backend',
+  method: 'GET',
+  timeout: 15_000,
+  textFields: ['msg', 'message', 'errMsg'],
+  texts: {...hostTexts, refused: '网络异常，请重试', offline: '网络异常，请检查连接'},
+  toasts: ['refused', 'status', 'offline', 'timeout'],
+});
+
+export type Endpoint<Fields extends object, Data> = (
+  fields: Fields,
+  options?: CallOptions,
+) => Promise<Data | undefined>;
+
+/** One thing to ask the channel's back end for. Figures are asked for under a category. */
+export function endpoint<Fields extends object, Data>(
+  path: string,
+  cardCategory?: string,
+): Endpoint<Fields, Data> {
+  const operation = channel.operation<Fields & {cardCategory?: string | undefined}, Data>(path);
+  return (fields, options) => call(operation, {...fields, cardCategory}, options);
+}

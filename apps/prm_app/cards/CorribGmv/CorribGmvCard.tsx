@@ -1,0 +1,106 @@
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {channelApi} from '../../api/endpoints';
+import {CardState} from '../../components/card/CardState';
+import {DetailButton} from '../../components/card/DetailButton';
+import {formatMoney} from '../../components/card/figures';
+import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {RatioText} from '../../components/card/RatioText';
+import {TipDialog} from '../../components/card/TipDialog';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {CorribGmvHourlyChart} from './CorribGmvHourlyChart';
+
+const tips = [
+  {
+    title: '口径',
+    list: [
+      '今日实时GMV：Corrib今日0点起累计到此时此刻GMV汇总，数据实时性：分钟级',
+      '昨日环比：昨日0点累计到此刻GMV环比',
+      '昨日差值：昨日此时差值',
+    ],
+  },
+  {title: '功能', list: ['支持点击详情跳转下钻页面，按部门、销售、集团、代理、客户维度看实时消耗']},
+];
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** Today's GMV so far, and each of its hours. The figures stay as they were loaded until the user asks again. */
+export function CorribGmvCard({departmentList}: ChannelCardProps) {
+  const looks = useTheme(cardLooks);
+  const {data, time, ...state} = useCardRequest(
+    channelApi.getCorribGmv,
+    formatDeptRequestParams(departmentList),
+  );
+  const [firstShown] = useState(() => new Date());
+  const shownTime = time ?? firstShown;
+  const hours = twoDigits(shownTime.getHours());
+  const gmv = formatMoney(data?.realtimeGmvCost);
+  return (
+    <HomeCardFrame
+      name="Corrib实时GMV"
+      code="corrib_gmv"
+      tips={tips}
+      extra={
+        <>
+          <View style={looks.clock}>
+            <Text style={looks.digits}>{hours}</Text>
+            <Text style={looks.colon}>:</Text>
+            <Text style={looks.digits}>{twoDigits(shownTime.getMinutes())}</Text>
+          </View>
+          <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={state.reload}>
+            <Icon name="refresh" size={12} color={looks.refreshText.color} />
+            <Text style={looks.refreshText}>刷新</Text>
+          </Pressable>
+          <DetailButton routeName="CorribGmvDetail" params={{dept: departmentList.at(-1)}} />
+        </>
+      }
+    >
+      <CardState {...state}>
+        <View style={looks.sum}>
+          <View style={looks.line}>
+            <Text style={looks.label}>GMV</Text>
+            <TipDialog content={[{list: [`环比数据统计截至${hours}点整`]}]} />
+          </View>
+          <View style={looks.line}>
+            <Text style={looks.amount}>{gmv.value}</Text>
+            <Text style={looks.unit}>{gmv.unit}</Text>
+            <Text style={looks.compared}>环比昨日此时</Text>
+            <RatioText value={data?.realtimeGmvQoq} />
+          </View>
+        </View>
+        <Text style={looks.title}>GMV小时级波动图</Text>
+        <CorribGmvHourlyChart data={data} />
+      </CardState>
+    </HomeCardFrame>
+  );
+}
+
+const cardLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    clock: {flexDirection: 'row', alignItems: 'center', gap: 3},
+    digits: {
+      paddingHorizontal: 3,
+      borderWidth: 1,
+      borderColor: theme.grey_5,
+      borderRadius: 3,
+      fontFamily: 'monospace',
+      fontSize: 12,
+      lineHeight: 16,
+      fontWeight: 'bold',
+    },
+    colon: {fontSize: 12, fontWeight: 'bold'},
+    refresh: {flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: 'auto'},
+    refreshText: {...small, color: theme.color_text_placeholder},
+    sum: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
+    label: {...small, color: theme.grey_10},
+    amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
+    unit: {...small, color: theme.grey_11},
+    compared: {...small, marginLeft: 'auto', color: theme.color_text_placeholder},
+    title: {marginVertical: 12, fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+  });
+};

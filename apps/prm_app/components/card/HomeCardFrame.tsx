@@ -1,0 +1,41 @@
+import {type ReactNode, useEffect, useEffectEvent} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {channelEvents} from '../../events';
+import {type CardTip, TipDialog} from './TipDialog';
+
+export type HomeCardFrameProps = {
+  name: string;
+  code: string;
+  tips?: readonly CardTip[];
+  /** Filters and buttons, at the right of the name. */
+  extra?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Every card of the channel stands in it. */
+export function HomeCardFrame({name, code, tips, extra, style, children}: HomeCardFrameProps) {
+  const looks = useTheme(frameLooks);
+  const place = {cardName: name, cardCode: code};
+  const reportView = useEffectEvent(() => channelEvents.reportCardPV(place));
+  useEffect(() => reportView(), []);
+  return (
+    <View testID={name} style={[looks.card, style]}>
+      <View style={looks.head}>
+        <Text style={looks.name}>{name}</Text>
+        {tips && <TipDialog content={tips} onClick={() => channelEvents.reportChartTipsClick(place)} />}
+        <View style={looks.extra}>{extra}</View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const frameLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.white},
+    head: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24, marginBottom: 12},
+    name: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    extra: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8},
+  });

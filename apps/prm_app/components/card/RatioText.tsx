@@ -1,0 +1,15 @@
+import {signColor} from '@library/shared/ui';
+import type {StyleProp, TextStyle} from 'react-native';
+import {colors, Text} from 'vantel';
+import {formatRatio, isRatio} from './figures';
+
+export type RatioTextProps = {value: number | null | undefined; style?: StyleProp<TextStyle>};
+
+/** By how much a figure went up or down. */
+export const RatioText = ({value, style}: RatioTextProps) => (
+  <Text style={[base, isRatio(value) && {color: signColor(value, colors.grey_11)}, style]}>
+    {formatRatio(value)}
+  </Text>
+);
+
+const base = {fontSize: 12, lineHeight: 18, color: colors.grey_11};

@@ -1,0 +1,26 @@
+import {type AmountText, keepDecimals, moneySteps, writeAmount, writePercent} from '@library/shared/format';
+
+const {yi, wan, yuan} = moneySteps;
+const steps = [yi, wan, {...yuan, decimals: 2}];
+
+/** 1,234.57万. Nothing and 0 are "-". */
+export function formatMoney(value: number | null | undefined): AmountText {
+  if (!value) return {value: '-', unit: ''};
+  return writeAmount(value, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
+}
+
+/** On an axis, where 0 is an amount. */
+export function formatMoneyStr(value: number): string {
+  const {value: digits, unit} = formatMoney(value);
+  return unit ? digits + unit : '0元';
+}
+
+/** What the back end writes where there is nothing to compare with. */
+const NOTHING = 9_999_999_999;
+
+export const isRatio = (value: number | null | undefined): value is number =>
+  typeof value === 'number' && Math.abs(value) !== NOTHING;
+
+/** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
+export const formatRatio = (value: number | null | undefined): string =>
+  isRatio(value) ? writePercent(keepDecimals(value, 4, 'roughFloor'), {isFraction: true, sign: 'both'}) : '-';

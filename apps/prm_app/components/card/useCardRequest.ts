@@ -1,0 +1,27 @@
+import {useRequest} from '@library/shared/data';
+import {sameContent} from 'vantel/inner';
+import type {Endpoint} from '../../api/client';
+
+type Answer<Fields, Data> = {fields: Fields; data: Data | undefined; time: Date};
+
+/**
+ * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
+ * fails, there are none. When only a repeat fails, those that are there stay, with their time.
+ */
+export function useCardRequest<Fields extends object, Data>(api: Endpoint<Fields, Data>, fields: Fields) {
+  const {data, loading, error, reload} = useRequest<Answer<Fields, Data> | undefined>({
+    request: async signal => ({fields, data: await api(fields, {signal}), time: new Date()}),
+    defaultData: undefined,
+    trigger: [fields],
+    keepData: true,
+  });
+  const answer = data && sameContent(data.fields, fields) ? data : undefined;
+  return {
+    loading,
+    data: answer?.data,
+    /** When the answer came. */
+    time: answer?.time,
+    hasFailed: error !== undefined && !answer,
+    reload: () => void reload(),
+  };
+}

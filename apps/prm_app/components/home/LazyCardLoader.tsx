@@ -1,0 +1,66 @@
+import type {HomeCardProps} from '@library/components/ConfigurableView';
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {type LazyPage, lazyPage, usePageInFront} from '@library/core/navigation';
+import {useInView, useStayTimer} from '@library/shared/analytics';
+import {Loading} from '@library/shared/ui';
+import {type ComponentType, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {channelEvents} from '../../events';
+import {useGlobalSearch} from '../../store';
+import type {DeptPath} from './departments';
+
+/** What every card gets. */
+export type ChannelCardProps = {departmentList: DeptPath};
+
+type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>};
+
+/** Draws its card once it comes near, and reports how long all of it, or nothing else, is seen. */
+function CardPlace({name, code, Card}: Place) {
+  const isSettled = useGlobalSearch(({validFlag}) => validFlag);
+  const departmentList = useGlobalSearch(state => state.departmentList);
+  const near = useInView({points: 1});
+  const [wasNear, setWasNear] = useState(false);
+  if (near.isInView && !wasNear) setWasNear(true);
+
+  const whole = useInView({share: 1});
+  const {isInFront} = usePageInFront();
+  useStayTimer({
+    active: whole.isInView && isInFront,
+    least: 0,
+    onStay: seconds =>
+      channelEvents.reportTimeDuration({cardName: name, cardCode: code}, Math.round(seconds * 1000)),
+  });
+  return (
+    <View ref={near.ref}>
+      <View ref={whole.ref} style={styles.place}>
+        {isSettled && wasNear ? (
+          <Card departmentList={departmentList} />
+        ) : (
+          <Loading text="加载中..." style={styles.place} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/**
+ * Lends a card to the home page: `lazyCard(async () => (await import('./cards/X/XCard')).XCard)`. It is there when the
+ * chosen group has it; its code and its figures are loaded when the user comes near.
+ */
+export function lazyCard(load: () => Promise<ComponentType<ChannelCardProps>>): LazyPage<HomeCardProps> {
+  const Card = lazyPage(load);
+  function LazyCardLoader({config, style}: HomeCardProps) {
+    const isShown = useGlobalSearch(({visibleCardList}) =>
+      visibleCardList.some(({code}) => code === config?.code),
+    );
+    if (!config || !isShown) return null;
+    return (
+      <InnerNetWrapper type="card" vpnNode="cn" style={style}>
+        <CardPlace name={config.name} code={config.code} Card={Card} />
+      </InnerNetWrapper>
+    );
+  }
+  return Object.assign(LazyCardLoader, {preload: Card.preload});
+}
+
+const styles = StyleSheet.create({place: {minHeight: 200}});

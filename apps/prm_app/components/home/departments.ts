@@ -1,0 +1,50 @@
+import {isRecord} from '@library/core/isRecord';
+import {DepartmentNodeType, type DeptNode} from '@library/shared/org';
+import type {DeptItem, Scope} from '../../api/endpoints';
+
+/** A department or a salesperson. 1 is the highest level. */
+export type ChannelDeptNode = DeptNode & {readonly level: number};
+export type DeptPath = readonly ChannelDeptNode[];
+
+const {nomaral, lastDepartment, employee} = DepartmentNodeType;
+
+export function toNode(item: DeptItem): ChannelDeptNode {
+  const {departmentId, departmentShowName, employeeId, employeeName, isEmployee, hasChild, level} = item;
+  if (isEmployee) {
+    return {value: employeeId ?? '', label: employeeName ?? '', type: employee, level: level ?? 1};
+  }
+  return {
+    value: departmentId ?? '',
+    label: departmentShowName ?? '',
+    type: hasChild ? nomaral : lastDepartment,
+    level: level ?? 1,
+    // There is a column for what has yet to be loaded.
+    ...(hasChild && {children: []}),
+  };
+}
+
+/** For what comes from a link or from storage. */
+export const isDeptNode = (node: unknown): node is ChannelDeptNode =>
+  isRecord(node) && ['value', 'label', 'type', 'level'].every(name => name in node);
+
+export const isEmployee = (node: DeptNode | undefined) => node?.type === employee;
+
+/** From here on a name needs those above it. */
+const TEAM_LEVEL = 3;
+
+export function getDepartmentName(path: DeptPath): string {
+  const last = path.at(-1);
+  if (!last) return '请选择部门';
+  if (last.level <= TEAM_LEVEL) return last.label;
+  return path
+    .filter(({level}) => level >= TEAM_LEVEL)
+    .map(({label}) => label)
+    .join('-');
+}
+
+/** The path as a request's fields. */
+export function formatDeptRequestParams(path: DeptPath): Scope {
+  const last = path.at(-1);
+  if (!last) return {};
+  return isEmployee(last) ? {chooseSalesId: last.value} : {deptId: last.value};
+}

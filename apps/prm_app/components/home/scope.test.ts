@@ -1,0 +1,76 @@
+import {fetchCaller} from '@library/common/http';
+import {appStorage} from '@library/common/session';
+import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {channelApi, type DeptItem} from '../../api/endpoints';
+import {store} from '../../store';
+import {GLOBAL_SEARCH_NAME} from '../../store/globalSearch';
+import {type DeptPath, formatDeptRequestParams, getDepartmentName, toNode} from './departments';
+import {loadScope} from './scope';
+
+const department = (id: number, level: number): DeptItem => ({
+  departmentId: id,
+  departmentShowName: `部门${id}`,
+  isEmployee: false,
+  hasChild: true,
+  level,
+});
+const person: DeptItem = {employeeId: 9, employeeName: '孙悦', isEmployee: true, level: 4};
+const pathOf = (...items: readonly DeptItem[]): DeptPath => items.map(toNode);
+
+const state = () => store.getState()[GLOBAL_SEARCH_NAME];
+const names = () => state().departmentList.map(({label}) => label);
+const remember = (path: DeptPath) =>
+  appStorage.setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList: path}));
+
+beforeEach(() => {
+  appEventBus.emit(RESET_STORE_EVENT);
+  vi.spyOn(channelApi, 'getRootDept').mockResolvedValue([department(1, 1), department(2, 1)]);
+  vi.spyOn(channelApi, 'getCardGroupList').mockResolvedValue([
+    {groupName: 'MCN', cardLabels: [{code: 'not_on_the_page'}]},
+    {groupName: '服务商', cardLabels: [{code: 'not_on_the_page'}, {code: 'corrib_gmv'}]},
+  ]);
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue({components: [{code: 'corrib_gmv'}]});
+});
+
+it('names a path and asks for the figures of its end', () => {
+  const team = pathOf(department(1, 1), department(11, 2), department(111, 3));
+  const paths = [[], team.slice(0, 2), team, [...team, toNode(person)]];
+  expect(paths.map(path => [getDepartmentName(path), formatDeptRequestParams(path)])).toEqual([
+    ['请选择部门', {}],
+    ['部门11', {deptId: 11}],
+    ['部门111', {deptId: 111}],
+    ['部门111-孙悦', {chooseSalesId: 9}],
+  ]);
+});
+
+it('begins with the department of the last time, unless that is really gone', async () => {
+  const children = vi.spyOn(channelApi, 'getChildDept').mockResolvedValue([department(11, 2)]);
+  await remember(pathOf(department(1, 1), department(11, 2)));
+  const {groups} = await loadScope();
+  expect(groups).toEqual([{groupName: '服务商', cardLabels: [{code: 'corrib_gmv'}]}]);
+  expect([names(), state().validFlag]).toEqual([['部门1', '部门11'], true]);
+
+  appEventBus.emit(RESET_STORE_EVENT);
+  children.mockRejectedValue(new Error('offline'));
+  await remember(pathOf(department(1, 1), department(12, 2)));
+  await loadScope();
+  expect(names()).toEqual(['部门1', '部门12']);
+
+  appEventBus.emit(RESET_STORE_EVENT);
+  children.mockResolvedValue([department(11, 2)]);
+  await remember(pathOf(department(1, 1), department(12, 2)));
+  await loadScope();
+  expect(names()).toEqual(['部门1']);
+});
+
+it('tells the next user nothing when the answer comes after the sign-out', async () => {
+  let answer: (items: readonly DeptItem[]) => void = () => {};
+  vi.mocked(channelApi.getRootDept).mockReturnValue(new Promise(give => (answer = give)));
+  const loading = loadScope();
+  appEventBus.emit(RESET_STORE_EVENT);
+  answer([department(1, 1)]);
+  await loading;
+  expect(state()).toMatchObject({validFlag: false, departmentList: []});
+  expect(await appStorage.getItem(GLOBAL_SEARCH_NAME)).toBeNull();
+});

@@ -1,0 +1,50 @@
+import {appEvents} from '@library/shared/analytics';
+
+/** A card, or a page by its title. */
+export type Place = {cardName?: string | undefined; cardCode: string};
+
+const placeOf = ({cardName = '', cardCode}: Place) => ({card_name: cardName, card_code: cardCode});
+
+const {reporters} = appEvents({
+  appId: 1776,
+  appName: 'prm_app',
+  isDev: false,
+  common: () => ({source: '渠道管理平台'}),
+});
+
+/** What users look at and touch. */
+export const channelEvents = reporters({
+  reportPV: {event: 'content_exposure', func_type: '渠道首页'},
+  reportCardPV: (place: Place) => ({
+    event: 'content_exposure',
+    func_type: '首页卡片展现',
+    ...placeOf(place),
+  }),
+  reportPagePV: (place: Place) => ({event: 'content_exposure', func_type: '详情页展现', ...placeOf(place)}),
+  reportTimeDuration: (place: Place, milliseconds: number) => ({
+    func_type: '卡片浏览',
+    ...placeOf(place),
+    func_value: milliseconds,
+  }),
+  reportGroupDuration: (group_name: string, milliseconds: number) => ({
+    func_type: '分组浏览',
+    group_name,
+    func_value: milliseconds,
+  }),
+  reportDepartmentSelect: (place: Place, deptId: number | string) => ({
+    func_type: '选择部门',
+    ...placeOf(place),
+    func_value: deptId,
+  }),
+  reportCardGroupClick: (place: Place, groupName: string) => ({
+    func_type: '切换分组',
+    ...placeOf(place),
+    func_value: groupName,
+  }),
+  reportTabClick: (place: Place, label: string) => ({
+    func_type: '卡片Tab切换',
+    ...placeOf(place),
+    func_value: label,
+  }),
+  reportChartTipsClick: (place: Place) => ({func_type: '图表Tips点击', ...placeOf(place)}),
+});

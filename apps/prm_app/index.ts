@@ -1,0 +1,6 @@
+import {startMicroApp} from '@library/shared/microApp';
+import {lent} from './lent';
+import {routes} from './routes';
+import {store} from './store';
+
+startMicroApp({appKey: 'prm_app', routes, store, lent});

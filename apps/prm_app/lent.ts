@@ -1,0 +1,11 @@
+import {lazyPage} from '@library/core/navigation';
+import type {LentComponents} from '@library/shared/microApp';
+import {lazyCard} from './components/home/LazyCardLoader';
+
+/** What the home page shows of the app, by the codes of its cards. */
+export const lent: LentComponents = {
+  homepage: {
+    channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
+    corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
+  },
+};

@@ -1,0 +1,28 @@
+import {fieldsOf, reducerMirror} from '@library/core/store';
+import type {CardGroup} from '../api/endpoints';
+import type {ChannelDeptNode} from '../components/home/departments';
+
+export type GlobalSearch = {
+  /** It is settled whose figures are shown: before that no card asks for any. */
+  readonly validFlag: boolean;
+  /** From the top down to the department or salesperson whose figures all cards show; empty for a salesperson's own. */
+  readonly departmentList: readonly ChannelDeptNode[];
+  /** Those of the chosen group. */
+  readonly visibleCardList: CardGroup['cardLabels'];
+};
+
+const initial: GlobalSearch = {validFlag: false, departmentList: [], visibleCardList: []};
+const field = fieldsOf<GlobalSearch>();
+
+export const GLOBAL_SEARCH_NAME = 'prm_app_GLOBAL_SEARCH';
+
+export const {actions: globalSearchActions, reducer: globalSearchReducer} = reducerMirror(
+  ['updateValidFlag', 'updateDepartmentList', 'updateVisibleCardList'],
+  GLOBAL_SEARCH_NAME,
+  types => ({
+    [types.updateValidFlag]: field('validFlag'),
+    [types.updateDepartmentList]: field('departmentList'),
+    [types.updateVisibleCardList]: field('visibleCardList'),
+  }),
+  initial,
+);

@@ -1,0 +1,31 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it("shows the channel's real-time GMV of the chosen team, also after a restart, and what it consists of", async () => {
+  const {page} = phone;
+  const card = () => page.getByTestId('Corrib实时GMV');
+  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  await phone.start(1000002);
+  await page.getByText('我知道了').click();
+  await seeInCard('60.92万环比昨日此时+20.00%');
+
+  await page.getByRole('button', {name: '部门选择'}).click();
+  await page.getByText('渠道一部', {exact: true}).click();
+  await page.getByText('华南渠道组', {exact: true}).click();
+  await page.getByText('确定', {exact: true}).click();
+  await seeInCard('6.26万');
+  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/corrib/gmv'));
+  expect(asked).toHaveLength(2);
+
+  phone.sandbox.fail({path: '/corrib/gmv', status: 500, times: 1});
+  await page.reload();
+  await card().getByText('点击重新加载').click();
+  await seeInCard('6.26万');
+
+  await card().getByRole('button', {name: '详情'}).click();
+  await phone.seePage('Corrib实时GMV详情');
+  await page.getByRole('tab', {name: '代理'}).click();
+  await phone.see('启航代理08');
+});

@@ -1,0 +1,22 @@
+import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
+import {cardGroups} from '../../world/channel';
+import {gmvRoutes} from './gmv';
+import {departmentRoutes} from './scope';
+
+const groups: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/card-group': () =>
+    Object.entries(cardGroups).map(([groupName, codes]) => ({
+      groupName,
+      cardLabels: codes.map(code => ({code})),
+    })),
+};
+
+/** What the channel's customers spend and turn over, by department, salesperson and agent. */
+export const channel: Backend = {
+  name: 'channel',
+  roots: ['/prod/channel/apps/prm/backend', '/test/channel/apps/prm/backend'],
+  settings: {channelHost: ['/prod/channel', '/test/channel']},
+  needs: 'session',
+  ...businessEnvelope(0),
+  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes),
+};

@@ -1,0 +1,49 @@
+import type {Answer, Call} from '../../backend';
+import {type Account, accountsIn} from '../../world/accounts';
+import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
+import {type Person, rootsOf, staffOf} from '../../world/people';
+import {checkView} from '../scope';
+
+const levelOf = (department: number | undefined) => departmentChain(department).length - 1;
+
+const salespeopleOf = (department: number) =>
+  staffOf(department).filter(
+    person => person.department === department && (person.part === 'sells' || person.part === 'channel'),
+  );
+
+const departmentItem = ({id, name}: Department) => ({
+  departmentId: id,
+  departmentShowName: name,
+  isEmployee: false,
+  hasChild: childrenOf(id).length + salespeopleOf(id).length > 0,
+  level: levelOf(id),
+});
+
+const employeeItem = ({id, name, department}: Person) => ({
+  employeeId: id,
+  employeeName: name,
+  isEmployee: true,
+  hasChild: false,
+  level: levelOf(department) + 1,
+});
+
+/** The accounts whose figures a caller asks for: without a choice those of all that he may see first. */
+export function accountsFor({query, person}: Call): readonly Account[] {
+  const {deptId, chooseSalesId} = query;
+  checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
+  if (chooseSalesId) return accountsIn({owner: chooseSalesId});
+  const department = deptId ?? rootsOf(person)[0];
+  return accountsIn(department ? {department} : {owner: person.id});
+}
+
+export const departmentRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appDept/root/deptNode': ({person}) => {
+    const roots = rootsOf(person).flatMap(id => findDepartment(id) ?? []);
+    return roots.length > 0 ? roots.map(departmentItem) : [employeeItem(person)];
+  },
+  'GET /appDept/child/deptNode': ({person, query}) => {
+    const id = Number(query['deptId']);
+    checkView({person}, {dept_id: id});
+    return [...childrenOf(id).map(departmentItem), ...salespeopleOf(id).map(employeeItem)];
+  },
+};
