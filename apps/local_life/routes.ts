@@ -36,7 +36,7 @@ declare global {
     SaleProgress: {id: Id; name?: string};
     HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
     Reject: {id: Id; type: 'RELEASE' | 'REJECT'};
-    OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string};
+    OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string; activeIndex?: number};
     IOZPage: {opportunityId: Id};
     /** The merchant's accounts (1), whose ways to sign in can be changed, or who has sold to him (2). */
     IOZBaseInfo: {
@@ -76,6 +76,7 @@ export const routes: Partial<RouteTable<'local_life'>> = {
   CustomerDetail: lazyPage(async () => (await import('./pages/MerchantDetail')).CustomerDetail),
   SaleProgress: lazyPage(async () => (await import('./pages/SaleProgress')).SaleProgress),
   HandoverConditions: lazyPage(async () => (await import('./pages/HandoverConditions')).HandoverConditions),
+  OpenAccount: lazyPage(async () => (await import('./pages/OpenAccount')).OpenAccount),
   Reject: lazyPage(async () => (await import('./pages/Reject')).Reject),
   IOZPage: lazyPage(async () => (await import('./pages/IOZPage')).IOZPage),
   IOZBaseInfo: lazyPage(async () => (await import('./pages/IOZBaseInfo')).IOZBaseInfo),

@@ -1,11 +1,12 @@
 import type {Answer, Backend, Call} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {isHeldBy, type Merchant, merchantsIn, plansIn} from '../world/merchants';
+import {isHeldBy, type Merchant, merchantsIn, openedAccountsIn, plansIn} from '../world/merchants';
 
 const accountStates = ['开户成功', '未开户', '开户中', '开户失败'];
 /** By the remainder of a merchant's place: what the back end calls those states. */
 const accountCodes = [4, 1, 2, 3];
+const OPENING = 2;
 
 const labels = ['餐饮', '连锁', '外卖', '堂食', '夜宵'];
 
@@ -14,7 +15,7 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
   const today = dayOf(world.now());
   const visits = plansIn(world).list.filter(plan => plan.merchant === id);
   const deadline = `${addDays(today, place - 1)} 23:59:59`;
-  const state = place % 4;
+  const state = openedAccountsIn(world).has(id) ? OPENING : place % 4;
   const isCharged = state === 0;
   return {
     id,

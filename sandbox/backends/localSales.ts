@@ -14,6 +14,7 @@ import {
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
+import {accountRoutes} from './localAccounts';
 import {creationRoutes} from './localCreation';
 import {handoverRoutes} from './localHandover';
 import {merchantRoutes} from './localMerchants';
@@ -126,7 +127,7 @@ export const localSales: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(1),
-  routes: joinTables(poolRoutes, merchantRoutes, creationRoutes, handoverRoutes, {
+  routes: joinTables(poolRoutes, merchantRoutes, creationRoutes, accountRoutes, handoverRoutes, {
     'GET /auth/sale/info/': ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,

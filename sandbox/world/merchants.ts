@@ -290,3 +290,6 @@ export const localMessagesIn = (world: World) =>
       };
     }),
   );
+
+/** For whom an account has been asked for since the start. */
+export const openedAccountsIn = (world: World) => world.keep('opened accounts', () => new Set<number>());

@@ -7,6 +7,7 @@ type Props<Value extends string> = {
   options: readonly {value: Value; text: string}[];
   value: Value | undefined;
   fault: string | undefined;
+  disabled?: boolean;
   /** Also at a press on what is chosen. */
   onChange: (value: Value) => void;
 };
@@ -17,7 +18,14 @@ export const yesNo = [
 ] as const;
 
 /** One of a few, all in sight. */
-export function ChoiceField<Value extends string>({label, options, value, fault, onChange}: Props<Value>) {
+export function ChoiceField<Value extends string>({
+  label,
+  options,
+  value,
+  fault,
+  disabled = false,
+  onChange,
+}: Props<Value>) {
   const looks = useTheme(choiceLooks);
   return (
     <FormRow required label={label} right={null} warning={fault ?? ''}>
@@ -30,6 +38,7 @@ export function ChoiceField<Value extends string>({label, options, value, fault,
               accessibilityRole="radio"
               accessibilityLabel={option.text}
               aria-checked={isChosen}
+              disabled={disabled}
               hitSlop={10}
               style={styles.option}
               onPress={() => onChange(option.value)}

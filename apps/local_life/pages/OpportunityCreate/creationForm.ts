@@ -1,14 +1,7 @@
 import {type FormModel, required, type Rule} from '@library/shared/forms';
 import {failureText} from '@library/shared/http';
 import {Toast} from 'vantel';
-import {
-  type City,
-  type CompanyCheck,
-  creationApi,
-  type IndustryAnswer,
-  type NamedItem,
-  OWNERSHIP,
-} from '../../merchants/creation';
+import {type City, creationApi, type IndustryAnswer, type NamedItem} from '../../merchants/creation';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
 
 export type Creation = {
@@ -65,23 +58,6 @@ export async function findIndustry(form: CreationForm) {
   } catch {
     // He can choose one himself.
   }
-}
-
-/** A name is asked for once, however often the form is checked. */
-export function companyNameRules(onChecked: (name: string, answer: CompanyCheck) => void): Rule<string>[] {
-  let last: {name: string; answer: CompanyCheck} | undefined;
-  return [
-    required('请输入公司名称'),
-    async name => {
-      if (last?.name !== name) {
-        const answer = (await creationApi.checkCompanyName(name)) ?? {};
-        last = {name, answer};
-        onChecked(name, answer);
-      }
-      const {status, msg} = last.answer;
-      return status === OWNERSHIP.HELD ? msg || '该公司名称已被使用' : undefined;
-    },
-  ];
 }
 
 export const industryRules = [required('行业不能为空')];

@@ -6,6 +6,9 @@ import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, TextInput, Toast} from 'vantel';
+import {CompanyName} from '../../formRows/CompanyName';
+import {TextRow} from '../../formRows/TextRow';
+import {useCompanyName} from '../../formRows/useCompanyName';
 import {creationApi} from '../../merchants/creation';
 import {merchantChanged} from '../../merchants/pool';
 import {tellRefusal} from '../../sameCustomer/api';
@@ -15,18 +18,17 @@ import {PopularizeLink} from '../../sameCustomer/PopularizeLink';
 import {RegisterTrademarkProtected} from '../../sameCustomer/RegisterTrademarkProtected';
 import {PlanText} from '../../visits/PlanText';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect';
-import {CompanyName} from './CompanyName';
 import {
   cityRules,
   type Creation,
   type CreationForm,
   findIndustry,
   industryRules,
+  initIndustry,
   newCreation,
   parseParams,
 } from './creationForm';
 import {HeaderButton} from '../HeaderButton';
-import {useCompanyName} from './useCompanyName';
 
 /** Reports a new merchant. */
 export function OpportunityCreate() {
@@ -37,7 +39,10 @@ export function OpportunityCreate() {
   const form = useForm<Creation>(newCreation);
   const sameCustomer = useForm<SameCustomerInfo>(newSameCustomer);
   const name = useFormValue(form, values => values.name);
-  const company = useCompanyName(form);
+  const company = useCompanyName(form, {
+    onIndustry: answer => initIndustry(form, answer),
+    onCity: provinceCity => form.set({provinceCity}),
+  });
   const [created, setCreated] = useState<{id: number | string; name: string}>();
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
@@ -135,30 +140,6 @@ export function OpportunityCreate() {
     </Container>
   );
 }
-
-type TextRowProps = {
-  form: CreationForm;
-  name: 'main_product' | 'product_name' | 'register_code';
-  label: string;
-  placeholder: string;
-  onLeft?: () => void;
-};
-
-const TextRow = ({form, name, label, placeholder, onLeft}: TextRowProps) => (
-  <Field form={form} name={name}>
-    {({value, onChange}) => (
-      <FormRow label={label} right={null}>
-        <TextInput
-          placeholder={placeholder}
-          style={styles.input}
-          value={value}
-          onChange={onChange}
-          onBlur={onLeft}
-        />
-      </FormRow>
-    )}
-  </Field>
-);
 
 /** Each new city is checked at once, with all that is there by then. */
 function CityField({form, onChanged}: {form: CreationForm; onChanged: () => void}) {

@@ -1,24 +1,59 @@
 import {useOneAtATime} from '@library/shared/data';
-import {type FormModel, useFormValue} from '@library/shared/forms';
+import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import {COMPANY_STATUS, creationApi, type ForcedCheck, OWNERSHIP} from '../../merchants/creation';
-import {merchantChanged} from '../../merchants/pool';
-import {tellRefusal} from '../../sameCustomer/api';
-import {companyNameRules, type Creation, initIndustry} from './creationForm';
+import {
+  type City,
+  COMPANY_STATUS,
+  type CompanyCheck,
+  creationApi,
+  type ForcedCheck,
+  type IndustryAnswer,
+  OWNERSHIP,
+} from '../merchants/creation';
+import {merchantChanged} from '../merchants/pool';
+import {tellRefusal} from '../sameCustomer/api';
 
 type Unowned = {name: string; id: number | string};
 
+/** A name is asked for once, however often the form is checked. */
+function companyNameRules(
+  ownName: string | undefined,
+  onChecked: (name: string, answer: CompanyCheck) => void,
+): Rule<string>[] {
+  let last: {name: string; answer: CompanyCheck} | undefined;
+  return [
+    required('请输入公司名称'),
+    async name => {
+      if (name === ownName) return undefined;
+      if (last?.name !== name) {
+        const answer = (await creationApi.checkCompanyName(name)) ?? {};
+        last = {name, answer};
+        onChecked(name, answer);
+      }
+      const {status, msg} = last.answer;
+      return status === OWNERSHIP.HELD ? msg || '该公司名称已被使用' : undefined;
+    },
+  ];
+}
+
+type Uses = {
+  /** Of a merchant who is known by it. */
+  ownName?: string;
+  onIndustry: (answer: IndustryAnswer) => void;
+  onCity?: (city: City) => void;
+};
+
 /** What the back end knows of a company by its name, and what the user can do about it. */
-export function useCompanyName(form: FormModel<Creation>) {
+export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndustry, onCity}: Uses) {
   const name = useFormValue(form, values => values.name);
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
   const [rules] = useState(() =>
-    companyNameRules((checked, answer) => {
+    companyNameRules(ownName, (checked, answer) => {
       if (form.get('name') !== checked) return;
       const {status, opportunity_id: id} = answer;
-      if (status === OWNERSHIP.FREE && answer.small_industry_3_id) initIndustry(form, answer);
+      if (status === OWNERSHIP.FREE && answer.small_industry_3_id) onIndustry(answer);
       setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: checked, id} : undefined);
     }),
   );
@@ -36,7 +71,7 @@ export function useCompanyName(form: FormModel<Creation>) {
       if (!Object.values<unknown>(COMPANY_STATUS).includes(company_status)) return;
       if (data.msg) Toast.show(data.msg);
       if (company_status === COMPANY_STATUS.NORMAL && province && city) {
-        form.set({provinceCity: {province, city}});
+        onCity?.({province, city});
       }
     } catch (error) {
       tellRefusal(error);

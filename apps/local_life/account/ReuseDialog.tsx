@@ -1,0 +1,67 @@
+import {StyleSheet} from 'react-native';
+import {Button, colors, Modal, Text, View} from 'vantel';
+import type {AccountBody} from './accountBody';
+
+type Props = {
+  /** What is sent; without it there is nothing to ask. */
+  body: AccountBody | undefined;
+  account: string;
+  isSending: boolean;
+  onBack: () => void;
+  onConfirm: (body: AccountBody) => void;
+};
+
+/** Asks whether the account that the company already has is the right one. */
+export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props) {
+  const rows = [
+    ['公司名称：', body?.company_name],
+    ['所在地：', body?.marketing_area],
+    ['证件编号：', body?.qualification_code],
+    ['广告主账号（邮箱）：', account],
+  ];
+  return (
+    <Modal visible={!!body} style={styles.card}>
+      <Text style={styles.title}>确认客户信息</Text>
+      <Text style={styles.hint}>提交后，该商机将复用该广告主信息！</Text>
+      {rows.map(([caption, text]) => (
+        <Text key={caption} style={styles.row}>
+          <Text style={styles.caption}>{caption}</Text>
+          {text}
+        </Text>
+      ))}
+      <View style={styles.buttons}>
+        <Button
+          type="outline"
+          title="返回开户页"
+          style={styles.button}
+          disabled={isSending}
+          onPress={onBack}
+        />
+        <Button
+          title="确定并提交"
+          style={[styles.button, styles.confirm]}
+          loading={isSending}
+          onPress={() => body && onConfirm(body)}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {width: 320, padding: 20, borderRadius: 8, backgroundColor: colors.white},
+  title: {fontSize: 17, lineHeight: 24, fontWeight: '600', textAlign: 'center', color: colors.grey_11},
+  hint: {
+    marginTop: 8,
+    marginBottom: 16,
+    fontSize: 13,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: colors.grey_10,
+  },
+  row: {marginBottom: 8, fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  caption: {color: colors.grey_10},
+  buttons: {flexDirection: 'row', gap: 12, marginTop: 12},
+  button: {flex: 1},
+  confirm: {backgroundColor: '#58A0FF'},
+});

@@ -1,0 +1,59 @@
+import {createForm} from '@library/shared/forms';
+import {localSales} from '@library/shared/localLife';
+import {expect, it, vi} from 'vitest';
+import {startValues} from './accountBody';
+import {accountRules} from './accountRules';
+import {askedRule} from './askedRule';
+
+it('takes out what is refused and says why, but leaves what the user has typed since', async () => {
+  const form = createForm({phone: '1'});
+  const answers: Record<string, (refusal?: string) => void> = {};
+  const ask = vi.fn((phone: string) => new Promise<string | undefined>(done => (answers[phone] = done)));
+  const {rule, forget} = askedRule({
+    form,
+    name: 'phone',
+    emptyText: '请填写',
+    asked: ({phone}) => phone,
+    ask,
+  });
+
+  const [left, pressed] = [rule(), rule()];
+  form.set({phone: '2'});
+  answers['1']?.('空号');
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(2));
+  expect(form.get('phone')).toBe('2');
+  answers['2']?.('已被使用');
+  expect(await Promise.all([left, pressed])).toEqual(['已被使用', '已被使用']);
+  expect(form.get('phone')).toBe('');
+  expect(await rule()).toBe('已被使用');
+  forget();
+  expect(await rule()).toBe('请填写');
+});
+
+it.each([
+  [{advertiser_id: 91_001}, 91_001],
+  [{advertiser_id: 91_001, first_recharge: '2024-05-01'}, undefined],
+  [{advertiser_id: 91_001, customer_id: 60_001}, undefined],
+  [null, undefined],
+])(
+  'uses an advertiser account again only where it is free, and for its own address: %o',
+  async (data, id) => {
+    vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data});
+    const form = createForm({...startValues({}), advertiser_id: 'a@b.example'});
+    const rules = accountRules(form, '晨光面馆');
+    for (const rule of rules.advertiser) expect(await rule('a@b.example', form.values())).toBeUndefined();
+    expect(rules.advertiserOf('a@b.example')).toBe(id);
+    expect(rules.advertiserOf('')).toBeUndefined();
+  },
+);
+
+it('gives up the name of a company with the number of its certificate', async () => {
+  vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: {valid: true}});
+  const form = createForm({...startValues({}), name: '面馆913', qualification_code: '913'});
+  const [check] = accountRules(form, '晨光面馆').certificate;
+  expect(await check?.()).toBeUndefined();
+  expect(form.get('name')).toBe('面馆913');
+  form.set({qualification_code: '914'});
+  await check?.();
+  expect(form.get('name')).toBe('晨光面馆');
+});

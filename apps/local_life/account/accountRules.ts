@@ -1,0 +1,73 @@
+import {type FormModel, required, type Rule} from '@library/shared/forms';
+import {call, callForBody} from '@library/shared/http';
+import {Toast} from 'vantel';
+import type {AccountValues} from './accountBody';
+import {accountApi} from './api';
+import {askedRule} from './askedRule';
+import {isEmail} from './isEmail';
+
+type Id = number | string;
+
+const NO_EMAIL = '请输入正确的邮箱';
+
+/** What the back end has to say of a certificate, and of an advertiser account that is named again. */
+export function accountRules(form: FormModel<AccountValues>, merchantName: string) {
+  let lastNumber = '';
+  let warnedOf = '';
+  let advertiser: {account: string; id: Id} | undefined;
+
+  const certificate = askedRule({
+    form,
+    name: 'qualification_code',
+    emptyText: '请输入客户证件编号',
+    asked: ({subject_type, qualification_type, qualification_code}) => ({
+      subject_type,
+      qualification_type,
+      qualification_code,
+    }),
+    async ask(fields) {
+      const number = fields.qualification_code;
+      // Another certificate is another company's.
+      if (lastNumber && lastNumber !== number) form.preset({name: merchantName});
+      lastNumber = number;
+      const {data, msg} = await callForBody(accountApi.checkCertificate, fields);
+      if (data?.valid !== true) return String(msg || '校验失败，请重试');
+      if (warnedOf !== number && form.get('name').includes(number)) {
+        warnedOf = number;
+        Toast.show('公司名称包含证件编号，请修改公司名称。');
+      }
+      return undefined;
+    },
+  });
+
+  const relation = askedRule({
+    form,
+    name: 'advertiser_id',
+    asked: ({advertiser_id}) => advertiser_id,
+    async ask(account) {
+      const found = await call(accountApi.advertiser, {adv_account: account, name: merchantName});
+      const {advertiser_id, first_recharge, customer_id} = found ?? {};
+      const isFree = !!advertiser_id && !first_recharge && !customer_id;
+      advertiser = isFree ? {account, id: advertiser_id} : undefined;
+      return undefined;
+    },
+  });
+  const email: Rule<string> = account => {
+    if (!account || isEmail(account)) return undefined;
+    Toast.show(NO_EMAIL);
+    return NO_EMAIL;
+  };
+
+  return {
+    certificateType: [required('请选择客户证件类型')],
+    certificate: [certificate.rule],
+    advertiser: [email, relation.rule],
+    /** The account that is used again: it was found for the address that the form still names. */
+    advertiserOf: (account: string) => (advertiser?.account === account ? advertiser.id : undefined),
+    startOver() {
+      certificate.forget();
+      relation.forget();
+    },
+  };
+}
+export type AccountRules = ReturnType<typeof accountRules>;
