@@ -1,11 +1,13 @@
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
-import {Loading} from '@library/shared/ui';
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {colors, Tabs} from 'vantel';
 import {PoolList} from '../merchants/PoolList';
-import {salesperson} from '../salesperson';
+import {loadSalesperson, salesperson} from '../salesperson';
 
 const tabs = [
   {tabKey: 'IS', title: 'IS私有库', screen: <PoolList side="IS" />},
@@ -16,9 +18,26 @@ const tabs = [
 export function CustomerManage() {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
+  const {loading, error, reload} = useRequest({
+    request: loadSalesperson,
+    defaultData: undefined,
+    trigger: [],
+    skip: !!user,
+  });
   const sequence = user?.employee_sequence;
   const pool = () => {
-    if (!user) return <Loading text="正在加载..." style={styles.loading} />;
+    if (!user) {
+      return (
+        <LoadState
+          isLoading={loading}
+          loadingText="正在加载..."
+          hasFailed
+          failedText={failureText(error, '加载失败')}
+          retryText="重新加载"
+          onRetry={() => void reload()}
+        />
+      );
+    }
     if (sequence === 'OS' || sequence === 'IS') return <PoolList side={sequence} />;
     return <Tabs lazy data={tabs} />;
   };
@@ -40,4 +59,4 @@ export function CustomerManage() {
   );
 }
 
-const styles = StyleSheet.create({page: {backgroundColor: colors.white}, loading: {flex: 1}});
+const styles = StyleSheet.create({page: {backgroundColor: colors.white}});

@@ -34,19 +34,14 @@ const views = {
 /** Found by the outside staff themselves. */
 const EXPANSION = 2;
 
-type Known = {header: MerchantHeader; rights: Rights; activity?: SignActivity | undefined};
+type Known = {header: MerchantHeader; activity?: SignActivity | undefined};
 
 async function load(id: number | string, side: Side): Promise<Known> {
-  const [header = {}, rights, activity] = await Promise.all([
+  const [header = {}, activity] = await Promise.all([
     merchantApi.header(id, side),
-    // Without rights there are no buttons: the page itself can still be read.
-    merchantApi.rights(id, side).catch((error: unknown) => {
-      Toast.show(failureText(error, 'authcode功能权限读取失败'));
-      return {};
-    }),
     side === 'IS' ? merchantApi.activity(id).catch(() => undefined) : undefined,
   ]);
-  return {header, rights: rights ?? {}, activity};
+  return {header, activity};
 }
 
 /** One merchant, as those see him who meet him or who call him. */
@@ -73,7 +68,19 @@ function MerchantPage({side}: {side: Side}) {
     refresh: returns.count,
     keepData: true,
   });
-  const {header = {}, rights = {}, activity} = data ?? {};
+  const {header = {}, activity} = data ?? {};
+  // Without rights there are no buttons: the page itself can still be read.
+  const {data: rights, reload: reloadRights} = useRequest<Rights>({
+    request: () => merchantApi.rights(id, side),
+    defaultData: {},
+    trigger: [id],
+    refresh: returns.count,
+    keepData: true,
+    onError: failure => Toast.show(failureText(failure, 'authcode功能权限读取失败')),
+  });
+  const update = async () => {
+    await Promise.all([reload({isSilent: true}), reloadRights({isSilent: true})]);
+  };
   const may = (code: string) => rights[code]?.visible === true;
 
   const base = {
@@ -111,7 +118,7 @@ function MerchantPage({side}: {side: Side}) {
       const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
       const {msg} = await callForBody(operation, {opportunity_id: id, sale_type: side});
       merchantChanged();
-      await reload({isSilent: true});
+      await update();
       Toast.show(String(msg ?? ''));
     } catch (failure) {
       Toast.show(failureText(failure));
@@ -136,7 +143,7 @@ function MerchantPage({side}: {side: Side}) {
         businessType: 'SMB',
         mode: 'street',
         data: {...activity, ...ids},
-        confirm: () => void reload({isSilent: true}),
+        confirm: () => void update(),
       },
     });
   };
@@ -224,7 +231,10 @@ function MerchantPage({side}: {side: Side}) {
         hasFailed={!data}
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
-        onRetry={() => void reload()}
+        onRetry={() => {
+          void reload();
+          void reloadRights();
+        }}
       >
         <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
           <MerchantHead
