@@ -24,6 +24,9 @@ const choose = async (row: string, option: string) => {
 it('stores a handover sheet half done, and submits it when all is there', async () => {
   await phone.start(1000031);
   await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life', routeName: 'IOZPage', params: {opportunityId: 81001}});
+  await phone.see('无合同无法提交，请新建合同');
+  await phone.pressBack();
   await phone.open({appKey: 'local_life', routeName: 'OrderDetail', params: {id: 81004}});
   await phone.tell('faults', {path: '/ioz/info/', status: 500, times: 1});
   await openSheet();

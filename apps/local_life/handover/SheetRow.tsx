@@ -13,8 +13,8 @@ type Props = {form: SheetForm; field: SheetField};
 type RowProps<Kind extends SheetField> = {field: Kind; state: FieldState<string>};
 
 const LABEL_WIDTH = 122;
-/** Buttons leave room for longer questions. */
-const QUESTION_WIDTH = 176;
+/** Two buttons leave room for longer questions. */
+const QUESTION_WIDTH = 200;
 
 const look = ({label, isOptional}: SheetField, {fault}: FieldState<string>) => ({
   label,
@@ -62,7 +62,11 @@ function ShopMark({form}: Pick<Props, 'form'>) {
 function ButtonsRow({field, state}: RowProps<ChoiceField>) {
   const looks = useTheme(buttonLooks);
   return (
-    <FormRow {...look(field, state)} labelWidth={QUESTION_WIDTH} right={null}>
+    <FormRow
+      {...look(field, state)}
+      labelWidth={field.options.length > 2 ? LABEL_WIDTH : QUESTION_WIDTH}
+      right={null}
+    >
       <View accessibilityRole="radiogroup" accessibilityLabel={field.label} style={styles.buttons}>
         {field.options.map(({label, value}) => {
           const isChosen = value === state.value;

@@ -19,13 +19,15 @@ const inRange =
 const judgedDomain =
   (form: SheetForm): Rule<string> =>
   async text => {
+    // Of an older text nothing need be said.
+    const isCurrent = () => form.get('business_drainage_content') === text;
     try {
       const isShop = await isShopDomain(text.trim());
-      form.preset({shopDomains: isShop ? text : ''});
+      if (isCurrent()) form.preset({shopDomains: isShop ? text : ''});
       return undefined;
     } catch (error) {
       const message = failureText(error);
-      Toast.show(message);
+      if (isCurrent()) Toast.show(message);
       return message;
     }
   };

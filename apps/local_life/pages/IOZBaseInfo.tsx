@@ -4,7 +4,7 @@ import {listOf} from '@library/shared/http';
 import {type InfoRow, InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Select, View} from 'vantel';
+import {colors, Placeholder, Select, View} from 'vantel';
 import type {SheetAccount, SheetSales} from '../handover/sheet';
 
 const loginTypes = [
@@ -39,6 +39,7 @@ function SalesInfo({sales: {is_sales, os_sales, csc_sales}}: {sales: SheetSales}
   ].filter(({role, person}) => role === '增值销售' || !!person?.email);
   return (
     <Container title="销售信息">
+      {people.length === 0 && <Placeholder title="暂无数据" />}
       <ScrollView style={styles.page}>
         {people.map(({role, person}, at) => (
           <Block
