@@ -8,7 +8,10 @@ const levelOf = (department: number | undefined) => departmentChain(department).
 
 const salespeopleOf = (department: number) =>
   staffOf(department).filter(
-    person => person.department === department && (person.part === 'sells' || person.part === 'channel'),
+    person =>
+      !person.isLeader &&
+      person.department === department &&
+      (person.part === 'sells' || person.part === 'channel'),
   );
 
 const departmentItem = ({id, name}: Department) => ({

@@ -4,7 +4,6 @@ import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {usePageInFront} from '@library/core/navigation';
 import {useStayTimer} from '@library/shared/analytics';
 import {useRequest, useStoredValues} from '@library/shared/data';
-import {DeptPicker} from '@library/shared/org';
 import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -14,40 +13,10 @@ import type {CardGroup} from '../../api/endpoints';
 import {channelEvents} from '../../events';
 import {useGlobalSearch} from '../../store';
 import {globalSearchActions} from '../../store/globalSearch';
-import {type DeptPath, getDepartmentName} from './departments';
-import {type ChannelScope, childrenOf, chooseDepartment, loadScope, openTree} from './scope';
+import {type ChannelScope, chooseDepartment, loadScope} from './scope';
+import {ScopePicker} from './ScopePicker';
 
 const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
-
-/** Chooses the department whose figures all cards show. */
-function ScopePicker({roots}: Pick<ChannelScope, 'roots'>) {
-  const looks = useTheme(barLooks);
-  const path = useGlobalSearch(({departmentList}) => departmentList);
-  const value = path.map(node => node.value);
-  const {data: tree} = useRequest({
-    request: async () => (await openTree(roots, path)).tree,
-    defaultData: roots,
-    trigger: [value],
-    keepData: true,
-  });
-  const choose = (chosen: DeptPath) => {
-    chooseDepartment(chosen);
-    channelEvents.reportDepartmentSelect(bar, chosen.at(-1)?.value ?? '');
-  };
-  return (
-    <DeptPicker
-      label={getDepartmentName(path)}
-      ellipsizeMode="head"
-      style={looks.department}
-      textStyle={looks.departmentName}
-      tree={tree}
-      value={value}
-      loadChildren={opened => childrenOf(opened.at(-1)!)}
-      // The tree has only nodes of ours.
-      onConfirm={chosen => choose(chosen as DeptPath)}
-    />
-  );
-}
 
 /** Chooses which cards stand below. The choice outlasts the run. */
 function GroupTabs({groups}: {groups: readonly CardGroup[]}) {
@@ -96,6 +65,7 @@ function GroupStay({name}: {name: string}) {
 
 function Filters() {
   const looks = useTheme(barLooks);
+  const path = useGlobalSearch(({departmentList}) => departmentList);
   const {data, loading, error, reload} = useRequest({
     request: loadScope,
     defaultData: undefined as ChannelScope | undefined,
@@ -115,7 +85,16 @@ function Filters() {
     >
       {data && (
         <View style={looks.bar}>
-          {data.roots.length > 0 && <ScopePicker roots={data.roots} />}
+          {data.roots.length > 0 && (
+            <ScopePicker
+              roots={data.roots}
+              value={path}
+              onChosen={chooseDepartment}
+              place={bar}
+              style={looks.department}
+              textStyle={looks.departmentName}
+            />
+          )}
           <GroupTabs groups={data.groups} />
         </View>
       )}

@@ -9,7 +9,8 @@ import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {formatDeptRequestParams, isDeptNode} from '../../components/home/departments';
+import {type DeptPath, formatDeptRequestParams, isDeptNode} from '../../components/home/departments';
+import {ScopePicker} from '../../components/home/ScopePicker';
 import {channelEvents} from '../../events';
 import {usePageReport} from '../../components/usePageReport';
 
@@ -43,7 +44,8 @@ export function CorribGmvDetail() {
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode);
   const {dept} = useRouteParams<'prm_app', 'CorribGmvDetail'>();
-  const scope = isDeptNode(dept) ? [dept] : [];
+  const [roots] = useState<DeptPath>(() => (isDeptNode(dept) ? [dept] : []));
+  const [scope, setScope] = useState(roots);
   const [dimension, setDimension] = useState<number>(department);
   const {data, ...state} = useCardRequest(channelApi.getCorribGmvDetail, {
     ...formatDeptRequestParams(scope),
@@ -59,7 +61,16 @@ export function CorribGmvDetail() {
       }
     >
       <View style={looks.page}>
-        {scope[0] && <Text style={looks.scope}>{scope[0].label}</Text>}
+        {roots.length > 0 && (
+          <ScopePicker
+            roots={roots}
+            value={scope}
+            onChosen={setScope}
+            place={page}
+            iconColor={looks.scope.color}
+            textStyle={looks.scope}
+          />
+        )}
         <ModeSwitch
           data={dimensions}
           value={dimension}
@@ -91,7 +102,7 @@ export function CorribGmvDetail() {
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, padding: 12, gap: 8, backgroundColor: theme.white},
-    scope: {fontSize: 14, lineHeight: 20, color: theme.color_text_title},
+    scope: {fontSize: 12, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
     table: {flex: 1},
     row: {
       flexDirection: 'row',
