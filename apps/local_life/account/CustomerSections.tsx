@@ -157,6 +157,7 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
         fault={undefined}
         disabled={isKnownCompany}
         onChange={next => {
+          if (next === subject) return;
           form.set(subjectValues(next));
           checkNumber();
         }}

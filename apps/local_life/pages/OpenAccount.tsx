@@ -135,7 +135,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     return setReused({...body, company_name: body.name});
   }
 
-  const [goOn] = useOneAtATime(async () => {
+  const [goOn, isGoingOn] = useOneAtATime(async () => {
     // Who goes back meanwhile doesn't want to go on any more.
     const isStillAsked = presses.start();
     rules.startOver();
@@ -155,6 +155,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     Keyboard.dismiss();
     if (form.isChecking('qualification_code')) Toast.show('正在校验证件编号，请稍后...');
     else if (isOpening) Toast.show('开户提交中，请勿重复提交...');
+    else if (isGoingOn) Toast.show('正在校验，请稍后...');
     else void goOn();
   };
 

@@ -40,7 +40,7 @@ export function ChoiceField<Value extends string>({
               aria-checked={isChosen}
               disabled={disabled}
               hitSlop={10}
-              style={styles.option}
+              style={[styles.option, disabled && styles.locked]}
               onPress={() => onChange(option.value)}
             >
               <Icon
@@ -63,4 +63,5 @@ const styles = StyleSheet.create({
   options: {flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 20},
   option: {flexDirection: 'row', alignItems: 'center', gap: 6},
   text: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  locked: {opacity: 0.5},
 });
