@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {InfoRows} from '@library/shared/ui';
@@ -8,7 +9,6 @@ import {Button, colors, RefreshList, Tabs, Text, View} from 'vantel';
 import {type Activity, signApi} from '../api';
 import {type BoardTab, boardTabs, countText, groupOf} from '../board';
 import {useBusinessLine} from '../businessLine';
-import {FeedbackCenter} from '../FeedbackCenter';
 
 /** A salesperson's visits by their state. */
 export function SigninBoard() {

@@ -1,6 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {appEvents} from '@library/shared/analytics';
 
+/** The phone's local-services apps tell analytics as one. */
 const {collect} = appEvents({
   appId: 6502,
   appName: 'local_life_innovation_app',
@@ -16,6 +17,17 @@ const {collect} = appEvents({
     };
   },
 });
+
+type Operation = {fromPage: string; type: string; uuid?: string; is_new_bussinesss?: number};
+
+/** What the user does on a page. The event's fields have these spellings. */
+export const collectOperation = ({fromPage, ...operation}: Operation) =>
+  collect('operation', {from_page: fromPage, ...operation});
+
+export const collectFilterOperation = ({fromPage, type}: Operation) =>
+  collect('filter', {from_page: fromPage, type});
+
+export const collectTabChange = (target: string) => collect('switch_threelevel_navigation', {target});
 
 export const collectFeedback = (pageName: string) =>
   collect('operation', {page_name: pageName, type: '反馈中心'});
