@@ -4,7 +4,7 @@ import {colors, Dialog, Icon, Text, View} from 'vantel';
 export type CardTip = {title?: string; list: readonly string[]};
 
 const Tips = ({content}: {content: readonly CardTip[]}) => (
-  <View>
+  <View style={styles.tips}>
     <Text style={styles.title}>说明</Text>
     <ScrollView style={styles.scroll}>
       {content.map(({title, list}, at) => (
@@ -36,6 +36,7 @@ export function TipDialog({content, onClick}: {content: readonly CardTip[]; onCl
 }
 
 const styles = StyleSheet.create({
+  tips: {padding: 16},
   title: {fontSize: 15, lineHeight: 24, fontWeight: '600', textAlign: 'center', color: colors.grey_11},
   scroll: {maxHeight: 216, marginTop: 8},
   part: {fontSize: 14, lineHeight: 24, fontWeight: '600', color: colors.grey_11},
