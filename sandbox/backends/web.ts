@@ -34,6 +34,7 @@ export const web: Backend = {
     messengerDocumentPages: '{pages}',
     strategyFeedback: '{pages}/documents/strategies',
     crmLogo: '/icon.svg',
+    localServicesPages: '{pages}',
     workBoard: '{pages}/portal/#/Tasks/TodoTask',
   },
   needs: 'session',

@@ -58,6 +58,8 @@ const defaults = {
     'https://web.pellumo.example',
     'https://web-quenby.pellumo.example',
     'https://performance.pellumo.example',
+    'https://life.pellumo.example',
+    'https://life-quenby.pellumo.example',
   ] as readonly string[],
   /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
   webSessionShift: 7,

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text} from 'vantel';
+import {Icon, Text} from 'vantel';
 import {collectFeedback} from './events';
 
 /** A small tab at the edge of the screen, which leads to where users tell what they miss. */
@@ -17,7 +17,7 @@ export const FeedbackCenter = ({pageName}: {pageName?: string}) => (
       });
     }}
   >
-    <Icon name="question-outline" size={14} color={colors.white} />
+    <Icon name="question-outline" size={14} color="#E9EBF1" />
     <Text style={styles.text}>反馈中心</Text>
   </Pressable>
 );
@@ -31,11 +31,12 @@ const styles = StyleSheet.create({
     height: 28,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
+    justifyContent: 'space-between',
+    paddingLeft: 8,
+    paddingRight: 6,
     borderTopLeftRadius: 8,
     borderBottomLeftRadius: 8,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: 'rgba(104, 117, 159, 0.7)',
   },
-  text: {fontSize: 12, color: colors.white},
+  text: {fontSize: 12, lineHeight: 28, color: '#E9EBF1'},
 });

@@ -31,3 +31,6 @@ export const collectTabChange = (target: string) => collect('switch_threelevel_n
 
 export const collectFeedback = (pageName: string) =>
   collect('operation', {page_name: pageName, type: '反馈中心'});
+
+/** A page that the host's home page has led to. */
+export const collectFromHome = (type: string) => collect('operation', {page_name: 'Pellumo首页', type});

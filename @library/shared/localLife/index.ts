@@ -1,5 +1,5 @@
 export {localSales, salesGet, salesPost} from './client';
 export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
 export {type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';
-export {collectFilterOperation, collectOperation, collectTabChange} from './events';
+export {collectFilterOperation, collectFromHome, collectOperation, collectTabChange} from './events';
 export {FeedbackCenter} from './FeedbackCenter';

@@ -1,0 +1,71 @@
+import {environment} from '@library/common/config';
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {BridgeWebView} from '@library/components/Webview';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {LoadState} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {callBack} from '../callBack';
+import {isWebPage, pageAddress} from './address';
+import {DevEnvSwitch} from './DevEnvSwitch';
+import {laneHeaders} from './lane';
+import {useSignedInPage} from './useSignedInPage';
+
+export type WebPageParams = {
+  /** Goes into the page's query. */
+  data?: Readonly<Record<string, unknown>>;
+  /** The page is about to close. */
+  confirm?: () => void;
+};
+
+type HostProps = {
+  url: string;
+  /** Lies over the page. */
+  children?: ReactNode;
+};
+
+/** A web page of the local services, which finds the user signed in. */
+export function InnovationWebViewHost({url, children}: HostProps) {
+  const looks = useTheme(hostLooks);
+  // Links from outside open these pages, too: nothing is certain of what they hand over.
+  const params: {readonly [Name in keyof WebPageParams]: unknown} = useRouteParams<
+    'local_life_innovation',
+    'NoticeList'
+  >() as WebPageParams;
+  const [address] = useState(() => pageAddress(url, params.data));
+  const {isReady, lane, changeLane} = useSignedInPage(url);
+  const {check} = usePageInFront();
+  const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
+  const close = () => {
+    if (!check()) return;
+    callBack(params.confirm);
+    navigatePrev(-1);
+  };
+
+  return (
+    <View style={looks.page}>
+      {isWebPage(url) ? (
+        <LoadState isLoading={!isReady} loadingText="正在加载">
+          <InnerNetWrapper keepContent>
+            <BridgeWebView
+              source={{uri: address, headers: laneHeaders(lane)}}
+              sharedCookiesEnabled
+              mixedContentMode="always"
+              onRequestClose={close}
+            />
+          </InnerNetWrapper>
+        </LoadState>
+      ) : (
+        <LoadState isEmpty emptyText="页面地址不正确" />
+      )}
+      {children}
+      {environment !== 'production' && <DevEnvSwitch onEnvChange={changeLane} />}
+    </View>
+  );
+}
+
+const hostLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, paddingTop: 44, backgroundColor: theme.color_bg_white},
+  });

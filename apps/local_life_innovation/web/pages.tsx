@@ -1,0 +1,40 @@
+import {environment} from '@library/common/config';
+import {useRouteParams} from '@library/core/navigation';
+import {collectFromHome} from '@library/shared/localLife';
+import {useEffect, useState} from 'react';
+import {localServicesPage} from './address';
+import {InnovationWebViewHost} from './InnovationWebViewHost';
+
+export const NoticeList = () => (
+  <InnovationWebViewHost url={localServicesPage('/mobile/merchant_notice/list')} />
+);
+
+export const NotifySetting = () => (
+  <InnovationWebViewHost url={localServicesPage('/mobile/common/notify-setting')} />
+);
+
+/** Tells when the host's home page has led here: then it says so. */
+function useOpenedFromHome(name: string) {
+  const [params] = useState(useRouteParams<'local_life_innovation', 'CustomerAudit'>());
+  const isFromHome = params?.from === 'ostrel_app';
+  useEffect(() => {
+    if (isFromHome) collectFromHome(name);
+  }, [isFromHome, name]);
+}
+
+export function FeedbackCenter() {
+  useOpenedFromHome('反馈中心');
+  return <InnovationWebViewHost url={localServicesPage('/life_feedback/h5')} />;
+}
+
+export function CustomerAudit() {
+  useOpenedFromHome('客户审核');
+  return <InnovationWebViewHost url={localServicesPage('/mobile/audit')} />;
+}
+
+/** Whatever page its caller names, for production and for tests. */
+export function CommonWebview() {
+  const [params] = useState(useRouteParams<'local_life_innovation', 'CommonWebview'>());
+  const url = environment === 'test' ? params?.quenbyUrl : params?.prodUrl;
+  return <InnovationWebViewHost url={typeof url === 'string' ? url : ''} />;
+}
