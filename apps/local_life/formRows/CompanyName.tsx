@@ -19,7 +19,7 @@ export function CompanyName({
   return (
     <View style={looks.row}>
       <View style={styles.head}>
-        <Text style={styles.label}>
+        <Text style={looks.label}>
           {label}
           <Text style={looks.fault}>*</Text>
         </Text>
@@ -44,12 +44,12 @@ const nameLooks = (theme: Theme) =>
       borderBottomWidth: theme.border_width_light,
       borderColor: theme.color_divider_line,
     },
+    label: {flex: 1, color: theme.color_text_placeholder, fontSize: theme.font_size_base},
     active: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
     fault: {color: theme.color_brand_danger, fontSize: theme.font_size_tip},
   });
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', gap: 16},
-  label: {flex: 1, fontSize: 14, lineHeight: 22, color: colors.grey_7},
   inactive: {fontSize: 14, color: colors.grey_5},
 });

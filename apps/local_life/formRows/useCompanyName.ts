@@ -16,6 +16,8 @@ import {tellRefusal} from '../sameCustomer/api';
 
 type Unowned = {name: string; id: number | string};
 
+const NAME_TAKEN = '该公司名称已被使用';
+
 /** A name is asked for once, however often the form is checked. */
 function companyNameRules(
   ownName: string | undefined,
@@ -32,7 +34,7 @@ function companyNameRules(
         onChecked(name, answer);
       }
       const {status, msg} = last.answer;
-      return status === OWNERSHIP.HELD ? msg || '该公司名称已被使用' : undefined;
+      return status === OWNERSHIP.HELD ? msg || NAME_TAKEN : undefined;
     },
   ];
 }
@@ -93,7 +95,7 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   return {
     rules,
     /** Why the company can't be reported, whatever it is called by now: only another check of it can say otherwise. */
-    usedBefore: known.company_status === COMPANY_STATUS.USED_BEFORE ? (known.msg ?? '') : undefined,
+    usedBefore: known.company_status === COMPANY_STATUS.USED_BEFORE ? known.msg || NAME_TAKEN : undefined,
     actions: [
       {text: '认领', isActive: !!claimable, onPress: () => void (claimable && claim(claimable))},
       {text: '校验', isActive: name !== '', onPress: () => void forceCheck()},

@@ -43,7 +43,12 @@ function Links({form}: {form: SameCustomerForm}) {
               key={row.id}
               all={form}
               row={row}
-              onRemove={() => onChange(rows.filter(other => other !== row))}
+              onRemove={() => {
+                const others = rows.filter(other => other !== row);
+                onChange(others);
+                // One of them may have been refused for being there twice.
+                for (const {form: other} of others) if (other.faultOf('promotion_link')) void other.check();
+              }}
             />
           ))}
           <Pressable

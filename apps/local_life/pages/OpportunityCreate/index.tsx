@@ -33,8 +33,8 @@ import {HeaderButton} from '../HeaderButton';
 /** Reports a new merchant. */
 export function OpportunityCreate() {
   const [{from = 'CustomerManage'}] = useState(useRouteParams<'local_life', 'OpportunityCreate'>() ?? {});
-  const {navigateNext, navigateReplace} = usePageNavigation<'local_life'>();
-  const {isInFront} = usePageInFront();
+  const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
+  const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const form = useForm<Creation>(newCreation);
   const sameCustomer = useForm<SameCustomerInfo>(newSameCustomer);
@@ -43,10 +43,12 @@ export function OpportunityCreate() {
     onIndustry: answer => initIndustry(form, answer),
     onCity: provinceCity => form.set({provinceCity}),
   });
-  const [created, setCreated] = useState<{id: number | string; name: string}>();
+  const [created, setCreated] = useState<{id?: number | string | undefined; name: string}>();
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
     const fault = await firstFault(form, ...formsOf(sameCustomer));
+    // A form that the user has left meanwhile has no fields any more, and so no faults.
+    if (!isStillInFront()) return;
     if (fault) return void Toast.show(fault.message);
     const creation = form.values();
     try {
@@ -54,7 +56,7 @@ export function OpportunityCreate() {
         (await creationApi.createOpportunity(parseParams(creation, sameCustomer.values()))) ?? {};
       merchantChanged();
       Toast.show('新建商机成功');
-      if (id) setCreated({id, name: creation.name});
+      setCreated({id, name: creation.name});
     } catch (error) {
       tellRefusal(error);
     }
@@ -69,12 +71,13 @@ export function OpportunityCreate() {
   // The detail takes the place of this form, which nobody should send again.
   useEffect(() => {
     if (!created || !isInFront) return;
-    const timer = setTimeout(
-      () => navigateReplace({routeName: 'CustomerDetail', params: {...created, from}}),
-      300,
-    );
+    const {id, name: createdName} = created;
+    const timer = setTimeout(() => {
+      if (!id) navigatePrev(-1);
+      else navigateReplace({routeName: 'CustomerDetail', params: {id, name: createdName, from}});
+    }, 300);
     return () => clearTimeout(timer);
-  }, [created, from, isInFront, navigateReplace]);
+  }, [created, from, isInFront, navigatePrev, navigateReplace]);
 
   return (
     <Container title="创建商机" right={<HeaderButton text="提交" onPress={press} />}>

@@ -1,0 +1,59 @@
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {localSales} from '@library/shared/localLife';
+import {startMicroApp} from '@library/shared/microApp';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider as StoreProvider} from 'react-redux';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {OpportunityCreate} from '.';
+
+const Nothing = () => null;
+
+const answers: Readonly<Record<string, unknown>> = {
+  '/opportunity/industry/calculate/': {
+    industry_3_name: '餐饮',
+    small_industry_3_id: 1,
+    small_industry_3_name: '面馆',
+  },
+  '/opportunity/company_name/force_check/': {company_status: 1, province: '广东', city: '深圳市'},
+};
+
+it('sends nothing when the user leaves while the city is still being checked', async () => {
+  let judgeCity: ((body: object) => void) | undefined;
+  const send = vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path !== '/opportunity/check/region/') return {code: 1, data: answers[path]} as never;
+    return new Promise(resolve => (judgeCity = resolve as typeof judgeCity));
+  });
+  startMicroApp({appKey: 'local_life', routes: {OpportunityCreate}});
+  const Host = createAppNavigator({MyPage: Nothing} as never, 'MyPage' as never);
+  const store = storeFactory(navigationReducers);
+  render(
+    <StoreProvider store={store} context={context}>
+      <Provider>
+        <Host />
+      </Provider>
+    </StoreProvider>,
+  );
+  const go = (action: unknown) => act(async () => void store.dispatch(action as never));
+  const press = (element: HTMLElement) => act(async () => fireEvent.click(element));
+  const type = (placeholder: string, value: string) =>
+    fireEvent.change(screen.getByPlaceholderText(placeholder), {target: {value}});
+
+  await go(navActions.appNavigate({appKey: 'local_life', routeName: 'OpportunityCreate'} as never));
+  await screen.findByText('提交');
+  type('请输入公司名称', '晨光小吃');
+  type('根据主营产品识别行业信息', '面');
+  fireEvent.blur(screen.getByPlaceholderText('根据主营产品识别行业信息'));
+  await screen.findByText('面馆');
+  for (const no of screen.getAllByText('否')) await press(no);
+  await press(screen.getByText('校验'));
+  await screen.findByText('广东-深圳市');
+  await press(screen.getByText('提交'));
+
+  await go(navActions.appNavigateBack(-1 as never));
+  expect(screen.queryByText('提交')).toBeNull();
+  await act(async () => judgeCity?.({code: 1, data: {is_proxy: true}}));
+  expect(judgeCity).toBeDefined();
+  expect(send.mock.calls.map(([{path}]) => path)).not.toContain('/opportunity/create/');
+});
