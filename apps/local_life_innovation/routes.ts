@@ -10,6 +10,7 @@ declare global {
     NoticeList: WebPageParams | void;
     CustomerAudit: (WebPageParams & {from?: string}) | void;
     CommonWebview: WebPageParams & {quenbyUrl?: string; prodUrl?: string};
+    ClueManagement: void;
   }
 }
 
@@ -26,4 +27,5 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
   FeedbackCenter: webPage('FeedbackCenter'),
   CustomerAudit: webPage('CustomerAudit'),
   CommonWebview: webPage('CommonWebview'),
+  ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
 };

@@ -9,6 +9,7 @@ import {channel} from './channel';
 import {configuration} from './configuration';
 import {incentive} from './incentive';
 import {fieldSigns} from './fieldSigns';
+import {localLeads} from './localLeads';
 import {localMessages, localSales} from './localSales';
 import {localServices} from './localServices';
 import {crm} from './crm';
@@ -58,6 +59,7 @@ export const backends: readonly Backend[] = [
   fieldSigns,
   localSales,
   localMessages,
+  localLeads,
   materialCheckIn,
   businessAnalysis,
   planning,

@@ -78,6 +78,7 @@ export function MaterialEnterShop() {
 /** Shops by their names; what is found can be narrowed as the list can. */
 const searchOf = (openShop: (id: Id) => void): SearchingParams => ({
   storageKey: 'MaterialEnterShop',
+  placeholder: '请输入门店名称',
   searchingItemKeyField: 'poiId',
   searchingItemLabelField: 'poiName',
   onSearchingFetch: async ({searchValue, ...page}) =>

@@ -20,7 +20,6 @@ export function SearchingPage() {
     <Searching
       params={params}
       refillValue={refillValue}
-      placeholder="请输入门店名称"
       onBack={() => navigatePrev(-1)}
       onSearched={searched =>
         navigateNext({routeName: 'Searched', params: {...searched, onRefill: setRefill}})

@@ -10,15 +10,13 @@ export type SearchedProps = {
   onBack: () => void;
   /** The user wants to change the keyword: back to the first step with it. */
   onRefill: (keyword: string) => void;
-  /** After each page with results, as for a survey. */
-  onFound?: (storageKey: string | undefined) => void;
 };
 
 const PAGE_SIZE = 30;
 
 /** The second step: what was found for one keyword, below the filters and the tip of whoever opened the search. */
-export function Searched({params, onBack, onRefill, onFound}: SearchedProps) {
-  const {searchValue, storageKey, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips} = params;
+export function Searched({params, onBack, onRefill}: SearchedProps) {
+  const {searchValue, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips, onFound} = params;
   const list = useRef<RefreshListHandle>(null);
   const states = useRef<unknown>(undefined);
   const [loads] = useState(latest);
@@ -51,7 +49,7 @@ export function Searched({params, onBack, onRefill, onFound}: SearchedProps) {
           const {found, ...page} = await fetchFound(ask, searchValue, request);
           if (isLatest()) {
             setResponse(found);
-            if (page.data.length > 0) onFound?.(storageKey);
+            if (page.data.length > 0) onFound?.();
           }
           return page;
         }}

@@ -13,7 +13,6 @@ export type SearchingProps = {
   params: SearchingParams;
   /** Comes back from the results to be changed. */
   refillValue?: string;
-  placeholder?: string;
   historyTitle?: string;
   onBack: () => void;
   /** Opens the results over this page. */
@@ -23,16 +22,10 @@ export type SearchingProps = {
 const asItIs = (text: string) => text;
 
 /** The first step: what the user types, with suggestions and his last searches. */
-export function Searching({
-  params,
-  refillValue = '',
-  placeholder = '请输入',
-  historyTitle,
-  onBack,
-  onSearched,
-}: SearchingProps) {
+export function Searching({params, refillValue = '', historyTitle, onBack, onSearched}: SearchingProps) {
   const looks = useTheme(searchingLooks);
   const {
+    placeholder = '请输入',
     onSearchingFetch,
     searchingItemKeyField = '',
     searchingItemLabelField = '',

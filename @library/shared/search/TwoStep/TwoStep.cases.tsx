@@ -40,13 +40,12 @@ export function stepByStep({log}: CaseProps) {
     <View style={{height: 480}}>
       {searched ? (
         <Searched
-          params={searched}
+          params={{...searched, onFound: () => log('onFound')}}
           onBack={() => setSearched(undefined)}
           onRefill={keyword => {
             setRefill(keyword);
             setSearched(undefined);
           }}
-          onFound={key => log('onFound', key)}
         />
       ) : (
         <Searching

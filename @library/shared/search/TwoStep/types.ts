@@ -13,12 +13,16 @@ export type SearchedParams = {
   /** Keeps what it filters by, and tells it when it starts and after every change. */
   SearchedFilter?: ComponentType<{onChanged: (states: any) => void}>;
   renderTips?: (found: {searchValue: string; apiResponse: FoundPage}) => ReactNode;
+  /** After each page with results, as for a survey. */
+  onFound?: () => void;
 };
 
 type Offered = Partial<SearchedParams> & Pick<SearchedParams, 'searchValue'>;
 
 /** What a page opens a search with: how suggestions are found and drawn, and how the results are. */
 export type SearchingParams = Partial<Omit<SearchedParams, 'searchValue'>> & {
+  /** Stands in the empty field. */
+  placeholder?: string;
   onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
   searchingItemKeyField?: string;
   searchingItemLabelField?: string;

@@ -1,0 +1,42 @@
+import {canOpenLink, openLink} from '@library/common/links';
+import {ActionSheet, Toast} from 'vantel';
+
+export type Destination = {name: string; lat: number | string; lon: number | string};
+
+/** A name must not end the address that it stands in; plain ones stay as they are. */
+const safe = (name: string) => name.replace(/[%&#+|]/g, encodeURIComponent);
+
+const mapApps = [
+  {
+    text: '百度地图',
+    linkTo: ({name, lat, lon}: Destination) =>
+      `baidumap://map/direction?destination=name:${safe(name)}|latlng:${lat},${lon}&mode=transit&coord_type=gcj02&src=thirdapp.navi.pellumo.ostrel_app#Intent;scheme=bdapp;package=com.baidu.BaiduMap;end`,
+  },
+  {
+    text: '高德地图',
+    linkTo: ({name, lat, lon}: Destination) =>
+      `androidamap://route?sourceApplication=appname&dev=0&m=0&t=1&dlon=${lon}&dlat=${lat}&dname=${safe(name)}`,
+  },
+];
+
+async function open({text, linkTo}: (typeof mapApps)[number], place: Destination) {
+  const link = linkTo(place);
+  if (await canOpenLink(link)) await openLink(link);
+  else Toast.info({content: `请先安装${text}app！`, duration: 1000});
+}
+
+export type MapSheetProps = {visible: boolean; destination: Destination; onClose: () => void};
+
+/** Leads to a place with one of the phone's map apps. It stays open: the user may have only one of them. */
+export const MapSheet = ({visible, destination, onClose}: MapSheetProps) => (
+  <ActionSheet
+    visible={visible}
+    options={mapApps}
+    cancelText="取消"
+    onCancel={onClose}
+    onMaskPress={onClose}
+    onChange={(_text, _at, app) => {
+      open(app, destination).catch(error => console.warn('The map app did not open', error));
+    }}
+  />
+);

@@ -1,0 +1,22 @@
+import {StyleSheet} from 'react-native';
+import {RefreshList, View} from 'vantel';
+import {LeadCard} from './LeadCard';
+import {LeadFilterBar} from './LeadFilterBar';
+import type {Sea} from './seas';
+import type {Leads} from './useLeads';
+
+type LeadListProps = {sea: Sea; leads: Leads; onClaimed?: () => void};
+
+export const LeadList = ({sea, leads: {filter, setFilter, paging}, onClaimed}: LeadListProps) => (
+  <View style={styles.list}>
+    <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />
+    <RefreshList
+      paging={paging}
+      contentStyle={styles.rows}
+      keyExtractor={({leadId}) => String(leadId)}
+      renderItem={lead => <LeadCard sea={sea} lead={lead} onClaimed={onClaimed} />}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({list: {flex: 1}, rows: {paddingVertical: 10}});

@@ -1,0 +1,54 @@
+import {currentPosition} from '@library/shared/location';
+import {call} from '@library/shared/http';
+import {Dialog} from 'vantel';
+import type {Id, LeadQuery} from './api';
+import type {Sea} from './seas';
+
+/** Stands among the tags for the leads that merchants have left themselves. */
+export const LEFT_BY_MERCHANT = -1;
+
+export type LeadFilter = {
+  readonly sort: string;
+  readonly category: readonly Id[];
+  readonly form: {readonly source?: Id; readonly status?: Id};
+  readonly tagIds: readonly Id[];
+};
+export const noFilter: LeadFilter = {sort: 'location', category: [], form: {}, tagIds: []};
+
+export const isFiltered = ({sort, category, form, tagIds}: LeadFilter) =>
+  sort !== noFilter.sort || category.length > 0 || Object.keys(form).length > 0 || tagIds.length > 0;
+
+type Page = {pageNumber: number; pageSize: number};
+type Position = {latitude?: Id; longitude?: Id} | undefined;
+
+export function queryOf(sea: Sea, filter: LeadFilter, page: Page, position: Position): LeadQuery {
+  const {sort, category, form, tagIds} = filter;
+  const [lat, lon] = [Number(position?.latitude), Number(position?.longitude)];
+  return {
+    ...page,
+    ...sea.fields,
+    ...form,
+    aggTagIds: tagIds.filter(id => id !== LEFT_BY_MERCHANT),
+    orderBy: {orderByField: sort, order: sort === sea.newestFirst ? 2 : 1},
+    ...(category.length > 0 && {poiCategory: category}),
+    ...(lat && lon && {geoSearchReq: {lat, lon}}),
+    ...(tagIds.includes(LEFT_BY_MERCHANT) && {createTypeTag: 2}),
+  };
+}
+
+const REUSED_FOR = 30_000;
+const tellFailure = () =>
+  Dialog.alert({title: '定位异常', content: '定位异常，无法获取当前位置，请确认定位授权且设备开启GPS'});
+
+/** Further pages go on from the place of the first. Without a place the leads come all the same. */
+const positionFor = ({pageNumber}: Page) =>
+  currentPosition({maxAge: pageNumber > 1 ? Infinity : REUSED_FOR, onFailure: tellFailure}).catch(
+    () => undefined,
+  );
+
+type Sought = Pick<LeadQuery, 'poiName' | 'brandName' | 'businessDistrictName'>;
+
+export async function loadLeads(sea: Sea, filter: LeadFilter, page: Page, sought: Sought = {}) {
+  const query = queryOf(sea, filter, page, await positionFor(page));
+  return (await call(sea.leads, {...query, ...sought})) ?? {};
+}

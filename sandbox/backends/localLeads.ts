@@ -1,0 +1,132 @@
+import {distanceBetween} from '../../platform/geo/distance';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {cutPage, isAmong} from '../cut';
+import {
+  claimLead,
+  type Lead,
+  leadCategories,
+  leadsIn,
+  leadSources,
+  leadStatuses,
+  leadTags,
+} from '../world/leads';
+
+type Sea = 'publicSea' | 'privateSea';
+type Named = 'poiName' | 'brandName' | 'businessDistrictName';
+
+const leadsOf = ({world, person}: Call, sea: Sea) =>
+  leadsIn(world).filter(({owner}) => owner === (sea === 'publicSea' ? undefined : person.id));
+
+const statusOf = ({isWon, owner}: Lead) => (isWon ? 3 : owner === undefined ? 1 : 2);
+
+const orders: Readonly<Record<string, (lead: Lead) => number>> = {
+  modifyTime: ({modifyDay}) => Date.parse(modifyDay),
+  claimTime: ({claimTime}) => claimTime,
+  protectionExpireTime: ({expiry}) => Date.parse(expiry),
+};
+
+const writeDistance = (metres: number) =>
+  metres < 1000 ? `${Math.round(metres)}m` : `${(metres / 1000).toFixed(1)}km`;
+
+const list =
+  (sea: Sea): Answer =>
+  call => {
+    const {pageNumber, pageSize, orderBy, geoSearchReq, ...asked} = call.body ?? {};
+    const {aggTagIds, source, status, poiCategory, createTypeTag} = asked;
+    const from = geoSearchReq && {latitude: geoSearchReq.lat, longitude: geoSearchReq.lon};
+    const metresTo = ({poiLatitude: latitude, poiLongitude: longitude}: Lead) =>
+      from ? distanceBetween(from, {latitude, longitude}) : 0;
+    const names: readonly Named[] = ['poiName', 'brandName', 'businessDistrictName'];
+    const sign = orderBy?.order === 2 ? -1 : 1;
+    const valueOf = orders[orderBy?.orderByField] ?? metresTo;
+    const found = leadsOf(call, sea)
+      .filter(
+        lead =>
+          isAmong(aggTagIds, lead.tagId) &&
+          isAmong(source, lead.source) &&
+          isAmong(status, statusOf(lead)) &&
+          isAmong(poiCategory, lead.categoryCode) &&
+          isAmong(createTypeTag, lead.createType) &&
+          names.every(name => lead[name].includes(asked[name] ?? '')),
+      )
+      .toSorted((one, other) => sign * (valueOf(one) - valueOf(other)));
+    const items = cutPage(found, pageNumber, pageSize).map(lead => {
+      const tag = leadTags.find(({tagId}) => tagId === lead.tagId);
+      const finer = leadCategories.flatMap(kind => kind.finer);
+      return {
+        leadId: lead.leadId,
+        poiName: lead.poiName,
+        poiAddress: lead.poiAddress,
+        poiLatitude: lead.poiLatitude,
+        poiLongitude: lead.poiLongitude,
+        distance: from ? writeDistance(metresTo(lead)) : '',
+        poiCategoryName: finer.find(({code}) => code === lead.categoryCode)?.name,
+        sourceName: leadSources[lead.source as keyof typeof leadSources],
+        businessDistrictName: lead.businessDistrictName,
+        statusName: leadStatuses[statusOf(lead)],
+        brandName: lead.brandName,
+        aggregatedTag: tag && {tagId: tag.tagId, priority: tag.priority, fullTagName: tag.tagName},
+        createType: lead.createType,
+        ...(lead.expiry && {protectionExpireTime: `${lead.expiry} 23:59:59`}),
+      };
+    });
+    return {total: found.length, items};
+  };
+
+/** The names that hold the word, with how many leads have them. */
+function countBy(leads: readonly Lead[], field: Named, keyword: string) {
+  const names = leads.map(lead => lead[field]).filter(name => name.includes(keyword) && name !== '');
+  return [...new Set(names)].map(name => ({name, count: names.filter(one => one === name).length}));
+}
+
+const findDistricts =
+  (sea: Sea): Answer =>
+  call =>
+    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? ''));
+
+const write = (texts: Readonly<Record<number, string>>) =>
+  Object.entries(texts).map(([code, desc]) => ({code: Number(code), desc}));
+
+const enums: Readonly<Record<string, readonly {code: number; desc: string}[]>> = {
+  lead_source: write(leadSources),
+  lead_status: write(leadStatuses),
+  customer_tag: write({1: '经营正常', 2: '待续约'}),
+};
+
+/** Stores that the local-services staff may win, and the words for them. */
+export const localLeads: Backend = {
+  name: 'localLeads',
+  roots: ['/prod/life/apps/locallife/backend', '/test/life/apps/locallife/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...portalEnvelope,
+  routes: {
+    'POST /app/lead/publicSea': list('publicSea'),
+    'POST /app/lead/privateSea': list('privateSea'),
+    'POST /app/lead/publicSea/fuzzySearchBusinessDistrict': findDistricts('publicSea'),
+    'POST /app/lead/privateSea/fuzzySearchBusinessDistrict': findDistricts('privateSea'),
+    'POST /app/lead/fuzzySearchBrand': call => {
+      const {keyword, type} = call.body ?? {};
+      return countBy(
+        leadsOf(call, type === 2 ? 'privateSea' : 'publicSea'),
+        'brandName',
+        String(keyword ?? ''),
+      );
+    },
+    'POST /app/lead/bulkClaim': ({body, world, person}) => {
+      const isClaimed = (body?.leadIds ?? []).map((id: unknown) => claimLead(world, id, person.id));
+      if (!isClaimed.includes(true)) throw new Refusal(4001, '该线索已被认领');
+    },
+    'GET /general/tags': () => leadTags.map(({tagId, tagName}) => ({tagId, tagName})),
+    'GET /general/getPoiCategory': ({query}) => {
+      const kinds = query['code']
+        ? (leadCategories.find(({code}) => code === query['code'])?.finer ?? [])
+        : leadCategories;
+      return kinds.map(({name, code}) => ({name, code}));
+    },
+    'GET /general/enums': ({query}) => {
+      const type = query['enumType'] ?? '';
+      return {enumMap: {[type]: enums[type] ?? []}};
+    },
+  },
+};
