@@ -1,16 +1,38 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import {type MaterialPages, materialPages, type PlaceParams} from '@library/shared/materialCheckIn';
 import type {WebPageParams} from './web/InnovationWebViewHost';
+import type {BrandAccountDraft, Id} from './api/bd';
+import type {SearchPageConfig} from './customers/searches';
+
+/** A chain whose group purchase is being opened. */
+type GroupPurchase = {
+  localCustomerId: Id;
+  /** Loads the list anew from which the page was opened. */
+  refreshList: () => void;
+  subject?: BrandAccountDraft['subject'];
+  brand?: BrandAccountDraft['brand_cert'];
+  accountDetail: BrandAccountDraft;
+};
 
 declare global {
   interface LocalLifeInnovationRoutes extends MaterialPages {
     MapPage: PlaceParams | void;
-    /** What the app opens with when nobody names a page. Callers know it by this spelling. */
-    AssitGroupPurchase: void;
     NoticeList: WebPageParams | void;
     CustomerAudit: (WebPageParams & {from?: string}) | void;
     CommonWebview: WebPageParams & {quenbyUrl?: string; prodUrl?: string};
     ClueManagement: void;
+    /** What the app opens with when nobody names a page. Callers know it by this spelling. */
+    AssitGroupPurchase: GroupPurchase | void;
+    AssitGroupPurchaseForm: GroupPurchase;
+    AssitGroupPurchaseAduit: GroupPurchase;
+    SearchPage: {config: SearchPageConfig};
+    ActivityReport: {
+      uid?: Id | undefined;
+      customerType?: number | undefined;
+      localCustomerId: Id;
+      companyName?: string | undefined;
+      success?: (text: string) => void;
+    };
   }
 }
 
@@ -28,4 +50,5 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
   CustomerAudit: webPage('CustomerAudit'),
   CommonWebview: webPage('CommonWebview'),
   ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
+  CustomerManage: lazyPage(async () => (await import('./customers/CustomerManage')).CustomerManage),
 };

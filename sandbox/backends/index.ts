@@ -12,6 +12,7 @@ import {fieldSigns} from './fieldSigns';
 import {localLeads} from './localLeads';
 import {localMessages, localSales} from './localSales';
 import {localServices} from './localServices';
+import {localConfiguration, localCustomers, merchantServices} from './localCustomers';
 import {crm} from './crm';
 import {customerData} from './customerData';
 import {customers} from './customers';
@@ -91,4 +92,7 @@ export const backends: readonly Backend[] = [
   analysisSite,
   agency,
   channel,
+  localCustomers,
+  localConfiguration,
+  merchantServices,
 ];

@@ -1,3 +1,4 @@
+import {customerTagOptions} from '../world/localCustomers';
 import {distanceBetween} from '../../platform/geo/distance';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import {cutPage, isAmong} from '../cut';
@@ -90,7 +91,7 @@ const write = (texts: Readonly<Record<number, string>>) =>
 const enums: Readonly<Record<string, readonly {code: number; desc: string}[]>> = {
   lead_source: write(leadSources),
   lead_status: write(leadStatuses),
-  customer_tag: write({1: '经营正常', 2: '待续约'}),
+  customer_tag: customerTagOptions,
 };
 
 /** Stores that the local-services staff may win, and the words for them. */

@@ -7,6 +7,9 @@ const SECRETS = [
   'login_token',
   'zorn_token',
   'zornToken',
+  // They sign whoever opens them in as a merchant.
+  'possessed_login_link',
+  'possessed_login_h5_link',
 ];
 /** In an address also what a sign-in by text message sends. */
 const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];

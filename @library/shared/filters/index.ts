@@ -6,6 +6,7 @@ export {
   type FilterOption,
   type FilterValues,
   getFilterInitialValue,
+  type OwnCollection,
   sanityCheckReducer,
 } from './model';
 export {

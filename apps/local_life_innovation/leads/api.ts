@@ -1,8 +1,10 @@
 import {oncePerUser} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
 import {materialsBackend} from '@library/shared/materialCheckIn';
+import type {Id} from '../api/bd';
+import {fetchEnum} from '../api/enums';
 
-export type Id = number | string;
+export type {Id};
 
 /** A store that a salesperson may win as a merchant. */
 export type Lead = {
@@ -48,7 +50,6 @@ export type LeadQuery = {
 export type LeadGroup = {readonly name: string; readonly count: number};
 export type Category = {readonly name: string; readonly code: Id};
 export type LeadTag = {readonly tagId: Id; readonly tagName: string};
-type EnumItem = {readonly code: Id; readonly desc: string};
 
 const GET: OperationOptions = {method: 'GET'};
 const leadsOf = (path: string) => materialsBackend.operation<LeadQuery, LeadPage>(path);
@@ -69,18 +70,13 @@ const categories = materialsBackend.operation<{code?: Id}, readonly Category[]>(
   '/general/getPoiCategory',
   GET,
 );
-const enums = materialsBackend.operation<
-  {enumType: string},
-  {enumMap?: Readonly<Record<string, readonly EnumItem[]>>}
->('/general/enums', GET);
 
 const optionsOf = (enumType: string) =>
-  oncePerUser(async () => {
-    const {enumMap} = (await call(enums, {enumType}, {quiet: true})) ?? {};
-    return (enumMap?.[enumType] ?? [])
+  oncePerUser(async () =>
+    (await fetchEnum(enumType))
       .filter(({code}) => Number(code) > 0)
-      .map(({code, desc}) => ({value: code, label: desc}));
-  });
+      .map(({code, desc}) => ({value: code, label: desc})),
+  );
 
 /** What leads are narrowed by. Both lists and their searches ask for the same. */
 export const choices = {

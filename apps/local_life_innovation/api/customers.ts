@@ -1,0 +1,89 @@
+import {call, type OperationOptions} from '@library/shared/http';
+import {materialsBackend} from '@library/shared/materialCheckIn';
+import type {Id} from './bd';
+
+/** How often a merchant may still be asked for his consent. */
+export type SendAllowance = {
+  readonly residueCount?: number;
+  readonly limit_count?: number;
+  readonly frozenFlag?: boolean;
+  readonly lastApplyBlockSeconds?: number;
+};
+
+export type Operate = {
+  readonly status?: number;
+  readonly saleStatus?: number;
+  readonly sendAgentProtocol?: SendAllowance | null;
+};
+
+/** `tagStyle` is "error", "warning" or something plain; `tagDesc` explains the tag. */
+export type CustomerTagItem = {
+  readonly tagName: string;
+  readonly tagStyle?: string;
+  readonly tagDesc?: string;
+};
+
+export type LocalCustomerItem = {
+  readonly localCustomerId: Id;
+  readonly companyName?: string;
+  readonly statusName?: string;
+  /** 1 to 4, from red to grey. */
+  readonly statusStyle?: number;
+  readonly customerTags?: readonly CustomerTagItem[] | null;
+  readonly customerType?: number;
+  readonly uidBusinessStatus?: number;
+  readonly categoryType?: number;
+  readonly operate?: Operate | null;
+  readonly protectionExpireTime?: string | null;
+  readonly saleId?: Id | null;
+  readonly saleName?: string | null;
+  readonly uid?: Id;
+};
+
+export type PoiStore = {readonly poiName?: string; readonly poiId: Id; readonly address?: string};
+
+type Page = {pageNumber?: number; pageSize?: number};
+export type CustomerQuery = Page & {
+  companyName?: string;
+  customerTagCodes?: readonly Id[];
+  onlyMyCooperationCustomer?: boolean;
+  companyType?: number;
+  orderBy?: {orderByField: string; order: number};
+};
+type Found = {items?: readonly LocalCustomerItem[] | null; total?: number};
+
+const GET: OperationOptions = {method: 'GET'};
+const privateSea = materialsBackend.operation<CustomerQuery & {portalSignFlag: true}, Found>(
+  '/app/localCustomer/privateSea',
+);
+const cooperating = materialsBackend.operation<CustomerQuery, Found>(
+  '/app/localCustomer/cooperationCustomerList',
+);
+const stores = materialsBackend.operation<
+  Page & {localCustomerId: Id},
+  {poiInfos?: readonly PoiStore[] | null; total?: number}
+>('/app/localCustomer/relatedInfo', GET);
+const groupBuyProtocol = materialsBackend.operation<{localCustomerId: Id}>(
+  '/app/localCustomer/sendOpenGroupBuyProtocol',
+);
+const agentProtocol = materialsBackend.operation<{localCustomerId: Id}>(
+  '/app/localCustomer/sendAgentOperationProtocol',
+);
+
+/** A text is a part of the name. */
+const queryOf = (asked: string | CustomerQuery): CustomerQuery =>
+  typeof asked === 'string' ? {companyName: asked} : asked;
+
+/** The customers whom the user has claimed. */
+export const getCustomerPrivateList = (asked: string | CustomerQuery) =>
+  call(privateSea, {...queryOf(asked), portalSignFlag: true});
+/** Those who work with us already. */
+export const getCustomerCooperateList = (asked: string | CustomerQuery) => call(cooperating, queryOf(asked));
+export const getCustomerPoiStoreInfo = (asked: Page & {localCustomerId: Id}) => call(stores, asked);
+export const sendOpenGroupBuyProtocol = (localCustomerId: Id) => call(groupBuyProtocol, {localCustomerId});
+export const sendAgentOperationProtocol = (localCustomerId: Id) => call(agentProtocol, {localCustomerId});
+
+export const groupPurchasePage = (action: 'open' | 'operation', localCustomerId: Id) =>
+  materialsBackend.address(
+    `/app/localCustomer/redirect/group/${action}?localCustomerId=${encodeURIComponent(localCustomerId)}`,
+  );

@@ -1,0 +1,15 @@
+import {call} from '@library/shared/http';
+import {materialsBackend} from '@library/shared/materialCheckIn';
+import type {Id} from './bd';
+
+type EnumItem = {readonly code: Id; readonly desc: string};
+const enums = materialsBackend.operation<
+  {enumType: string},
+  {enumMap?: Readonly<Record<string, readonly EnumItem[]>>}
+>('/general/enums', {method: 'GET'});
+
+/** The values of a field, with their names. */
+export async function fetchEnum(enumType: string): Promise<readonly EnumItem[]> {
+  const {enumMap} = (await call(enums, {enumType}, {quiet: true})) ?? {};
+  return enumMap?.[enumType] ?? [];
+}

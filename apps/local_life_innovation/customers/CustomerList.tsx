@@ -1,0 +1,50 @@
+import {usePagedRows} from '@library/shared/data';
+import {FilterBar, type FilterCollections} from '@library/shared/filters';
+import {type ReactElement, type RefObject, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {RefreshList, type RefreshListHandle} from 'vantel';
+import type {CustomerQuery, getCustomerCooperateList, LocalCustomerItem} from '../api/customers';
+
+/** The list that a row stands in, so that it can have it loaded again. */
+export type ListReference = RefObject<Pick<RefreshListHandle, 'onManualRefresh'> | null>;
+
+export type CustomerListProps = {
+  filters: FilterCollections;
+  /** What the filters ask for. */
+  query: CustomerQuery;
+  fetch: typeof getCustomerCooperateList;
+  renderRow: (customer: LocalCustomerItem, list: ListReference) => ReactElement;
+};
+
+export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
+  const list = useRef<RefreshListHandle>(null);
+  const {paging} = usePagedRows<LocalCustomerItem>({
+    async request({page, limit}) {
+      const {items, total = 0} = (await fetch({...query, pageNumber: page, pageSize: limit})) ?? {};
+      return {data: items ?? [], total, hasMore: page * limit < total};
+    },
+    trigger: [query],
+    limit: 30,
+  });
+  return (
+    <View style={styles.page}>
+      <FilterBar collections={filters} value={noValues} onChange={ignore} />
+      <RefreshList
+        ref={list}
+        paging={paging}
+        contentStyle={styles.rows}
+        renderItemSeparator={Gap}
+        keyExtractor={({localCustomerId}) => String(localCustomerId)}
+        renderItem={customer => renderRow(customer, list)}
+      />
+    </View>
+  );
+}
+
+// Each filter keeps its own.
+const noValues = {};
+const ignore = () => {};
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({page: {flex: 1}, rows: {padding: 12}, gap: {height: 12}});

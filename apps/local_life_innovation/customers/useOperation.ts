@@ -1,0 +1,124 @@
+import appEventBus from '@library/core/eventBus';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {RequestUtils, userInstance} from '@library/common/session';
+import {useOneAtATime} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {collectOperation} from '@library/shared/localLife';
+import {isMakerUrl} from '@library/shared/web';
+import {use, useState} from 'react';
+import {Linking} from 'react-native';
+import {Toast} from 'vantel';
+import {AccountDraftMainStatus, bdApi, type BrandAccountDraft, type Id} from '../api/bd';
+import {getCustomerPrivateList, groupPurchasePage, type LocalCustomerItem} from '../api/customers';
+import {CustomerManageContext} from './context';
+import {
+  handleOperate,
+  handleOperateForNewBussiness,
+  LocalCustomerType,
+  type OperationWays,
+  tellFailure,
+} from './operations';
+import {useReturn} from './useReturn';
+
+const PAGE = '客户私海';
+
+const openWebPage = (url: string, name: string) =>
+  appEventBus.appNavigate({
+    appKey: 'ostrel_app',
+    routeName: 'OstrelCommonWebViewPage',
+    key: `ostrel_app-${name}`,
+    params: {
+      url,
+      // A merchant's invitation may lead anywhere.
+      webViewHeaders: isMakerUrl(url) ? {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()} : {},
+      useBackHeader: true,
+      useSafeHeader: true,
+    },
+  });
+
+const REFUSED: readonly unknown[] = [
+  AccountDraftMainStatus.MerchantAuditReject,
+  AccountDraftMainStatus.AuditReject,
+  AccountDraftMainStatus.ContractCreateFail,
+  AccountDraftMainStatus.CustomerCreateFail,
+];
+
+/** The page on which a chain's opening goes on. */
+export function draftPage({main_status, submit_time}: BrandAccountDraft) {
+  if (REFUSED.includes(main_status)) return 'AssitGroupPurchaseForm';
+  const isNew = main_status === undefined || (main_status === AccountDraftMainStatus.Empty && !submit_time);
+  return isNew ? 'AssitGroupPurchase' : 'AssitGroupPurchaseAduit';
+}
+
+/** Opens the merchant's own login, in his app or else as a web page; or the invitation to one who has none. */
+async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<boolean> {
+  const links = (await call(bdApi.ApplyPossessedLoginLink, {customer_id})) ?? {};
+  if (!isWanted()) return false;
+  const {possessed_login_link: link, possessed_login_h5_link: webLink, invite_link: invitation} = links;
+  if (link) {
+    Toast.success('正在跳转');
+    const canOpen = await Linking.canOpenURL(link).catch(() => false);
+    const target = canOpen ? link : webLink;
+    if (target) await Linking.openURL(target);
+    return !!target;
+  }
+  if (invitation) openWebPage(invitation, '子账号邀请注册');
+  return !!invitation;
+}
+
+/** The one thing that can be done for a customer now, and the customer as he is after it. */
+export function useOperation(listed: LocalCustomerItem, reloadList: () => void) {
+  const {brandChainStoreDisabledFlag = false} = use(CustomerManageContext);
+  const {navigateNext} = usePageNavigation<'local_life_innovation'>();
+  const {check: isPageInFront} = usePageInFront();
+  const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
+  const customer = asked?.instead === listed ? asked.now : listed;
+
+  // He may have changed while the user was in the merchant's pages.
+  const expectReturn = useReturn(async () => {
+    try {
+      const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
+      const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
+      if (now) setAsked({instead: listed, now});
+    } catch {
+      // He stays as he was last seen.
+    }
+  });
+
+  const ways: OperationWays = {
+    reloadList,
+    brandChainStoreDisabledFlag,
+    veskOperation: type => collectOperation({fromPage: PAGE, type}),
+    openGroupPage: action => openWebPage(groupPurchasePage(action, customer.localCustomerId), PAGE),
+    async openGroupPurchase(localCustomerId) {
+      const toast = Toast.loading({content: '加载中...', duration: 0});
+      try {
+        const draft = (await call(bdApi.BrandAccountDetail, {local_customer_id: localCustomerId})) ?? {};
+        Toast.remove(toast);
+        if (!isPageInFront()) return;
+        const {subject, brand_cert: brand} = draft;
+        navigateNext({
+          routeName: draftPage(draft),
+          params: {localCustomerId, refreshList: reloadList, subject, brand, accountDetail: draft},
+        });
+      } catch (error) {
+        Toast.remove(toast);
+        tellFailure(error);
+      }
+    },
+    async gotoNewBussiness(localCustomerId) {
+      try {
+        expectReturn(true);
+        expectReturn(await openLogin(localCustomerId, isPageInFront));
+      } catch (error) {
+        expectReturn(false);
+        tellFailure(error);
+      }
+    },
+  };
+  const handle =
+    customer.customerType === LocalCustomerType.NEW_BUSINESS ? handleOperateForNewBussiness : handleOperate;
+  const {btnText, btnPress} = handle(customer, ways);
+  const [press] = useOneAtATime(async () => btnPress());
+  return {customer, btnText, press};
+}

@@ -1,0 +1,121 @@
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {cutPage, isAmong} from '../cut';
+import {claimedCustomersIn, cooperatingCustomers, storesOf} from '../world/localCustomers';
+
+const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
+  total: rows.length,
+  items: cutPage(rows, pageNumber, pageSize),
+});
+
+const claimed: Answer = ({body, person, world}) => {
+  const {companyName = '', customerTagCodes, companyType, orderBy} = body ?? {};
+  const timeOf = ({claimTime, row}: ReturnType<typeof claimedCustomersIn>[number]) =>
+    orderBy?.orderByField === 'protectionExpireTime' ? row.protectionExpireTime : claimTime;
+  const sign = orderBy?.order === 1 ? 1 : -1;
+  const rows = claimedCustomersIn(world)
+    .filter(
+      ({row, tagCodes}) =>
+        row.saleId === person.id &&
+        row.companyName.includes(companyName) &&
+        isAmong(customerTagCodes, ...tagCodes) &&
+        isAmong(companyType, row.localCustomerId % 2 ? 2 : 3),
+    )
+    .toSorted((one, other) => sign * timeOf(one).localeCompare(timeOf(other)));
+  return pageOf(
+    rows.map(({row}) => row),
+    body,
+  );
+};
+
+const cooperating: Answer = ({body, person}) => {
+  const {companyName = '', customerTagCodes, onlyMyCooperationCustomer} = body ?? {};
+  const rows = cooperatingCustomers.filter(
+    ({row, tagCodes}) =>
+      row.companyName.includes(companyName) &&
+      isAmong(customerTagCodes, ...tagCodes) &&
+      (!onlyMyCooperationCustomer || row.saleId === person.id),
+  );
+  return pageOf(
+    rows.map(({row}) => row),
+    body,
+  );
+};
+
+/** Only who holds a customer may do anything for him. */
+function own({world, person}: Call, id: unknown) {
+  const found = claimedCustomersIn(world).find(({row}) => String(row.localCustomerId) === String(id));
+  if (found?.row.saleId !== person.id) throw new Refusal(403, '当前登陆人不是责任销售');
+  return found;
+}
+
+function takeOneSend(call: Call, id: unknown) {
+  const allowance = own(call, id).row.operate.sendAgentProtocol;
+  if (!allowance?.residueCount || allowance.frozenFlag) throw new Refusal(429, '暂时不能发送');
+  allowance.residueCount -= 1;
+}
+const sendProtocol: Answer = call => takeOneSend(call, call.body?.localCustomerId);
+
+const groupPage: Answer = () =>
+  new Response('<!doctype html><meta charset="utf-8"><title>团购</title><h1>团购开通与上架</h1>', {
+    headers: {'content-type': 'text/html'},
+  });
+
+/** The customers of the local services' newer line. */
+export const localCustomers: Backend = {
+  name: 'localCustomers',
+  roots: ['/prod/life/apps/locallife/backend', '/test/life/apps/locallife/backend'],
+  needs: 'session',
+  logsBodies: true,
+  ...portalEnvelope,
+  routes: {
+    'POST /app/localCustomer/privateSea': claimed,
+    'POST /app/localCustomer/cooperationCustomerList': cooperating,
+    'GET /app/localCustomer/relatedInfo': ({query}) => {
+      const stores = storesOf(query['localCustomerId']);
+      return {total: stores.length, poiInfos: cutPage(stores, query['pageNumber'], query['pageSize'])};
+    },
+    'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol,
+    'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol,
+    'GET /app/localCustomer/redirect/group/open': {needs: 'nothing', answer: groupPage},
+    'GET /app/localCustomer/redirect/group/operation': {needs: 'nothing', answer: groupPage},
+  },
+};
+
+const WITH_LOGIN = '73002';
+
+/** What the sales staff may do for merchants. */
+export const merchantServices: Backend = {
+  name: 'merchantServices',
+  roots: ['/prod/life/life/v1/bd/crm', '/test/life/life/v1/bd/crm'],
+  needs: 'session',
+  succeed: data => ({status_code: 0, data: data ?? null, status_msg: 'success'}),
+  refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
+  routes: {
+    'GET /general/grayConfig/': () => ({grayMap: {feedback_v1: true, nextSignin: false}}),
+    'GET /customer/agency-operation/send/': call => takeOneSend(call, call.query['customer_id']),
+    'GET /customer/possessed-login-link/apply/': call => {
+      const id = call.query['customer_id'];
+      own(call, id);
+      const page = `https://life.pellumo.example/merchant`;
+      if (id !== WITH_LOGIN) return {invite_link: `${page}/invite?customer=${id}`};
+      return {
+        possessed_login_link: `merchant-helper://login?ticket=${id}`,
+        possessed_login_h5_link: `${page}/login?ticket=${id}`,
+      };
+    },
+    'GET /brand/account/detail/': call => own(call, call.query['local_customer_id']).draft ?? {},
+  },
+};
+
+const configuration: Readonly<Record<string, unknown>> = {
+  local_life_innovation_app_features: {brandChainStoreDisabled: false, brandChainStoreUID: true},
+};
+
+/** The remote configuration of the local services. */
+export const localConfiguration: Backend = {
+  name: 'localConfiguration',
+  roots: ['/prod/life/node', '/test/life/node'],
+  needs: 'session',
+  ...portalEnvelope,
+  routes: {'GET /api/config/query': ({query: {key = ''}}) => configuration[key]},
+};

@@ -1,0 +1,161 @@
+import type {World} from '.';
+import {number} from './companies';
+import {addDays, dayOf} from './dates';
+
+const SUN_YANG = {saleId: 1000033, saleName: '孙洋'};
+const HE_YU = {saleId: 1000034, saleName: '何雨'};
+const COUNT = 31;
+const OWN = 11;
+const CHAIN = 2;
+
+const tags = [
+  {code: 1, tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
+  {code: 2, tagName: '低分门店', tagStyle: 'warning', tagDesc: '有门店的评分低于3.5分'},
+  {code: 3, tagName: '可报活动', tagStyle: 'default', tagDesc: '有可以参加的活动'},
+];
+export const customerTagOptions = tags.map(({code, tagName}) => ({code, desc: tagName}));
+
+/** How often a merchant may still be asked, as rows tell it. */
+type Allowance = {
+  residueCount: number;
+  limit_count?: number;
+  frozenFlag?: boolean;
+  lastApplyBlockSeconds?: number;
+};
+type Known = {
+  name: string;
+  statusName: string;
+  statusStyle: number;
+  uidBusinessStatus?: number;
+  categoryType?: number;
+  /** Of those who go by protocols. */
+  protocol?: number;
+  allowance?: Allowance;
+  /** A chain's account, as far as it has come. */
+  draft?: {main_status: number; submit_time?: number; subject: object; brand_cert: object};
+};
+
+const draftOf = (main_status: number, name: string) => ({
+  main_status,
+  submit_time: 1_715_740_500,
+  subject: {name: `${name}有限公司`},
+  brand_cert: {name},
+});
+
+const known: readonly Known[] = [
+  {
+    name: '晨光米线',
+    statusName: '待授权',
+    statusStyle: 3,
+    uidBusinessStatus: 2,
+    allowance: {residueCount: 2, limit_count: 3},
+  },
+  {name: '味来小厨', statusName: '待开通', statusStyle: 2, uidBusinessStatus: 4},
+  {name: '远山火锅', statusName: '待开通', statusStyle: 2, uidBusinessStatus: 4, categoryType: CHAIN},
+  {
+    name: '星火茶饮',
+    statusName: '审核中',
+    statusStyle: 2,
+    uidBusinessStatus: 5,
+    categoryType: CHAIN,
+    draft: draftOf(101, '星火茶饮'),
+  },
+  {
+    name: '小店烘焙',
+    statusName: '审核中',
+    statusStyle: 2,
+    uidBusinessStatus: 6,
+    categoryType: CHAIN,
+    draft: draftOf(3, '小店烘焙'),
+  },
+  {
+    name: '河畔咖啡',
+    statusName: '已开通',
+    statusStyle: 4,
+    uidBusinessStatus: 7,
+    allowance: {residueCount: 1, lastApplyBlockSeconds: 150},
+  },
+  {name: '旧街饺子', statusName: '待签协议', statusStyle: 3, protocol: 1, allowance: {residueCount: 3}},
+  {
+    name: '北门烤肉',
+    statusName: '待签协议',
+    statusStyle: 3,
+    protocol: 3,
+    allowance: {residueCount: 2, frozenFlag: true},
+  },
+];
+
+const streets = ['南门', '东街', '河西', '老城', '桥头', '花园'];
+const kitchens = ['面馆', '茶饮', '砂锅', '烘焙'];
+const nameOf = (at: number) => `${streets[at % 6]}${kitchens[Math.floor(at / 6) % 4]}`;
+
+const opened = (name: string): Known => ({
+  name,
+  statusName: '已开通',
+  statusStyle: 4,
+  uidBusinessStatus: 7,
+});
+
+/** The merchants whom the newer line of the local services has claimed, each with the sends that are left. */
+export const claimedCustomersIn = (world: World) =>
+  world.keep('claimed customers', () => {
+    const today = dayOf(world.now());
+    return Array.from({length: COUNT}, (_, at) => {
+      const {
+        name,
+        allowance,
+        protocol,
+        draft,
+        categoryType = 1,
+        ...status
+      } = known[at] ?? opened(nameOf(at - known.length));
+      return {
+        draft,
+        tagCodes: at % 3 === 0 ? [tags[(at / 3) % 3]?.code] : [],
+        claimTime: `${addDays(today, -at)} 10:00:00`,
+        row: {
+          localCustomerId: 73_001 + at,
+          companyName: name,
+          ...status,
+          customerType: protocol ? 1 : 2,
+          categoryType,
+          customerTags: at % 3 === 0 ? [tags[(at / 3) % 3]] : [],
+          operate: {status: protocol, saleStatus: 1, sendAgentProtocol: allowance && {...allowance}},
+          protectionExpireTime: `${addDays(today, 30 - at)} 23:59:59`,
+          uid: 89_001 + at,
+          ...SUN_YANG,
+        },
+      };
+    });
+  });
+
+const partners = ['晨光餐饮', '味来集市'];
+
+/** Those who work with the company already. */
+export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
+  const tag = tags[at % 3];
+  return {
+    tagCodes: [tag?.code],
+    row: {
+      localCustomerId: 72_001 + at,
+      companyName: partners[at] ?? `${nameOf(at)}总店`,
+      statusName: '合作中',
+      statusStyle: 2,
+      customerType: 2,
+      uidBusinessStatus: 7,
+      customerTags: [tag],
+      uid: 88_001 + at,
+      ...(at < OWN ? SUN_YANG : HE_YU),
+    },
+  };
+});
+
+/** The second has none. */
+export const storesOf = (localCustomerId: unknown) =>
+  String(localCustomerId) === '72002'
+    ? []
+    : ['国贸店', '望京店', '亚运村店'].map((name, at) => ({
+        poiName: name,
+        poiId: `66${localCustomerId}${number(at + 1, 2)}`,
+        address: `北京市朝阳区${name.slice(0, -1)}${at + 1}号`,
+      }));
