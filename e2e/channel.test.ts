@@ -9,6 +9,7 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
+  await page.getByText('服务商', {exact: true}).click();
   await seeInCard('60.92万环比昨日此时+20.00%');
 
   await page.getByRole('button', {name: '部门选择'}).click();

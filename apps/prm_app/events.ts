@@ -12,6 +12,8 @@ const {reporters} = appEvents({
   common: () => ({source: '渠道管理平台'}),
 });
 
+const filterNames = {date: '时间筛选', selfOp: '自运营筛选'} as const;
+
 /** What users look at and touch. */
 export const channelEvents = reporters({
   reportPV: {event: 'content_exposure', func_type: '渠道首页'},
@@ -43,6 +45,11 @@ export const channelEvents = reporters({
   }),
   reportTabClick: (place: Place, label: string) => ({
     func_type: '卡片Tab切换',
+    ...placeOf(place),
+    func_value: label,
+  }),
+  reportClick: (place: Place, filter: keyof typeof filterNames, label: string) => ({
+    func_type: `卡片${filterNames[filter]}点击`,
     ...placeOf(place),
     func_value: label,
   }),

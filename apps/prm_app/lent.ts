@@ -7,5 +7,6 @@ export const lent: LentComponents = {
   homepage: {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
+    eshop: lazyCard(async () => (await import('./cards/EShop/EShopCard')).EShopCard),
   },
 };

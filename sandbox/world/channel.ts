@@ -15,7 +15,13 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
 };
 
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */
-export const shares = {gmv: 0.1} as const;
+export const shares = {
+  gmv: 0.1,
+  liveDirectPush: 0.1,
+  liveDrainage: 0.06,
+  shortView: 0.03,
+  productCard: 0.01,
+} as const;
 
 export const channelShare = (accounts: readonly Account[], line: keyof typeof shares) =>
   accounts.map(({today, yesterday, dayBefore}) => ({

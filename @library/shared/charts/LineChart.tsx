@@ -118,9 +118,9 @@ export function LineChart({
             strokeDasharray="3 3"
           />
         ))}
-        {lines.map(({color, values, isFilled = false}) => (
+        {lines.map(({color, values, isFilled = false}, line) => (
           <Line
-            key={color}
+            key={line}
             color={color}
             base={isFilled ? base : undefined}
             points={values.map((value, at) => ({x: xOf(at), y: yOf(value)}))}

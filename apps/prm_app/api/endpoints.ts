@@ -1,4 +1,5 @@
 import {endpoint} from './client';
+import type {CostFilters} from './options';
 
 type Id = number | string;
 
@@ -33,6 +34,22 @@ export type CorribGmvRow = {
   realtimeGmvQoq?: number | null;
 };
 
+export type EShopPerformance = {
+  list?:
+    | readonly {
+        name?: string | null;
+        performanceList?: readonly {date: string; performanceCost?: number | null}[] | null;
+      }[]
+    | null;
+};
+export type EShopRow = {
+  dimensionName?: string | null;
+  liveDirectPushCost?: number | null;
+  liveDrainageCost?: number | null;
+  shortViewCost?: number | null;
+  productCardCost?: number | null;
+};
+
 export const channelApi = {
   getRootDept: endpoint<object, readonly DeptItem[]>('/appDept/root/deptNode'),
   getChildDept: endpoint<{deptId: Id}, readonly DeptItem[]>('/appDept/child/deptNode'),
@@ -43,4 +60,13 @@ export const channelApi = {
     '/appMetrics/corrib/gmv/detail',
     'CORRIB_GMV_PERFORMANCE_DETAIL',
   ),
+
+  getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
+    '/appMetrics/eshop/performance',
+    'ESHOP_PERFORMANCE',
+  ),
+  getEShopPerformanceDetail: endpoint<
+    Scope & CostFilters & {dimension: string},
+    {list?: readonly EShopRow[] | null}
+  >('/appMetrics/eshop/performance/detail', 'ESHOP_PERFORMANCE_DETAIL'),
 };

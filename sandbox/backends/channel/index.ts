@@ -1,5 +1,6 @@
 import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
 import {cardGroups} from '../../world/channel';
+import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
 import {departmentRoutes} from './scope';
 
@@ -18,5 +19,5 @@ export const channel: Backend = {
   settings: {channelHost: ['/prod/channel', '/test/channel']},
   needs: 'session',
   ...businessEnvelope(0),
-  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes),
+  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes),
 };

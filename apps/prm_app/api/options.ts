@@ -1,0 +1,35 @@
+import {type Option, isSameValue} from '@library/shared/pickers';
+
+export const periods = [
+  {value: 'THIS_MONTH', label: '本月'},
+  {value: 'THIS_QUARTER', label: '本季度'},
+  {value: 'LAST_7_DAYS', label: '近7天'},
+  {value: 'LAST_30_DAYS', label: '近30天'},
+  {value: 'LAST_90_DAYS', label: '近90天'},
+] as const satisfies readonly Option<string>[];
+export type DateDimension = (typeof periods)[number]['value'];
+
+/** Customers whom an agent runs himself. */
+export const selfOperations = [
+  {value: 0, label: '全部'},
+  {value: 1, label: '自运营'},
+  {value: 2, label: '非自运营'},
+] as const satisfies readonly Option<number>[];
+export type SelfOp = (typeof selfOperations)[number]['value'];
+
+export type CostFilters = {dateDimension: DateDimension; selfOp: SelfOp};
+
+/** What a link, or an older version's storage, has as a value: one of the options, or the default. */
+export const optionOr = <Value extends number | string>(
+  options: readonly Option<Value>[],
+  value: unknown,
+  otherwise: Value,
+): Value => options.find(option => isSameValue(option.value, value as Value))?.value ?? otherwise;
+
+export const readCostFilters = (
+  {dateDimension, selfOp}: {dateDimension?: unknown; selfOp?: unknown},
+  defaults: CostFilters,
+): CostFilters => ({
+  dateDimension: optionOr<DateDimension>(periods, dateDimension, defaults.dateDimension),
+  selfOp: optionOr<SelfOp>(selfOperations, selfOp, defaults.selfOp),
+});

@@ -1,0 +1,37 @@
+import {LoadState} from '@library/shared/ui';
+import {Placeholder, Table, type TableColumn} from 'vantel';
+import {formatMoney} from '../card/figures';
+
+export type CostTableProps<Row> = {
+  columns: readonly TableColumn<Row>[];
+  rows: readonly Row[] | null | undefined;
+  loading: boolean;
+  hasFailed: boolean;
+  reload: () => void;
+};
+
+/** A column with amounts of money. */
+export const moneyColumn = (key: string, title: string, width: number) => ({
+  key,
+  title,
+  width,
+  align: 'right' as const,
+  render: (cost: number | null | undefined) => {
+    const {value, unit} = formatMoney(cost);
+    return value + unit;
+  },
+});
+
+/** Rows whose names stay while their figures scroll sideways. While others are loading there are none. */
+export const CostTable = <Row,>({columns, rows, loading, hasFailed, reload}: CostTableProps<Row>) => (
+  <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
+    <Table
+      sticky
+      fixedColNums={1}
+      columns={columns}
+      data={loading ? [] : (rows ?? [])}
+      loading={loading}
+      renderPlaceholder={() => <Placeholder type="empty" title="暂无数据" />}
+    />
+  </LoadState>
+);

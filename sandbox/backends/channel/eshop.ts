@@ -1,0 +1,41 @@
+import {type Answer, Refusal} from '../../backend';
+import {accountsBy} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {costAccountsFor, costInPeriod, costsByDay} from './period';
+
+const genres = {
+  liveDirectPush: '直播直推',
+  liveDrainage: '直播引流',
+  shortView: '短视频',
+  productCard: '商品卡',
+} as const;
+
+export const rowDimensions: Readonly<Record<string, 'agent' | 'customer'>> = {
+  AGENT: 'agent',
+  CUSTOMER: 'customer',
+};
+
+export const eshopRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/eshop/performance': call => {
+    const accounts = costAccountsFor(call);
+    const list = Object.entries(genres).map(([genre, name]) => ({
+      name,
+      performanceList: costsByDay(call, channelShare(accounts, genre as keyof typeof genres)).map(
+        ({date, cost}) => ({date, performanceCost: cost}),
+      ),
+    }));
+    return {list};
+  },
+  'GET /appMetrics/eshop/performance/detail': call => {
+    const dimension = rowDimensions[call.query['dimension'] ?? ''];
+    if (!dimension) throw new Refusal(400, '维度不存在');
+    const list = accountsBy(dimension, costAccountsFor(call)).map(({name, accounts}) => ({
+      dimensionName: name,
+      liveDirectPushCost: costInPeriod(call, channelShare(accounts, 'liveDirectPush')),
+      liveDrainageCost: costInPeriod(call, channelShare(accounts, 'liveDrainage')),
+      shortViewCost: costInPeriod(call, channelShare(accounts, 'shortView')),
+      productCardCost: costInPeriod(call, channelShare(accounts, 'productCard')),
+    }));
+    return {list: list.toSorted((one, other) => other.liveDirectPushCost - one.liveDirectPushCost)};
+  },
+};
