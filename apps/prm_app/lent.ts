@@ -7,6 +7,9 @@ export const lent: LentComponents = {
   homepage: {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
+    e_commerce_cost: lazyCard(
+      async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,
+    ),
     eshop: lazyCard(async () => (await import('./cards/EShop/EShopCard')).EShopCard),
   },
 };

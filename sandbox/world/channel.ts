@@ -17,6 +17,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */
 export const shares = {
   gmv: 0.1,
+  drainage: 0.1,
   liveDirectPush: 0.1,
   liveDrainage: 0.06,
   shortView: 0.03,

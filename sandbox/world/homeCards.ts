@@ -21,6 +21,7 @@ const cards = {
   visits: [31, 'taskRecord', '今日拜访', 'local_life'],
   merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
   corribGmv: [41, 'corrib_gmv', 'Corrib实时GMV', 'prm_app'],
+  eCommerceCost: [43, 'e_commerce_cost', '引流电商', 'prm_app'],
   eshop: [44, 'eshop', 'Merrin分体裁', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
@@ -63,7 +64,7 @@ function chooseCards(
   moduleId: unknown,
   department: unknown,
 ): readonly Card[] {
-  if (String(moduleId) === CHANNEL_AREA) return ['eshop', 'corribGmv', 'channelBoard'];
+  if (String(moduleId) === CHANNEL_AREA) return ['eCommerceCost', 'eshop', 'corribGmv', 'channelBoard'];
   if (kind === 'auditor') return ['contents'];
   if (part === 'local') return [sequence?.startsWith('BD') ? 'merchants' : 'visits'];
   if (department) return byDepartment[Number(department)] ?? ['consumption'];

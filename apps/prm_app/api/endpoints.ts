@@ -50,6 +50,20 @@ export type EShopRow = {
   productCardCost?: number | null;
 };
 
+type DayCosts = readonly {date: string; cost?: number | null}[] | null;
+export type DrainageIndustries = {
+  totalVO?: {totalCost?: number | null; dateVOList?: DayCosts} | null;
+  industryVOList?:
+    | readonly {firstIndustryId: Id; firstIndustryName?: string | null; dateVOList?: DayCosts}[]
+    | null;
+};
+export type DrainagePlatforms = {
+  totalPerformance?: number | null;
+  platformVOList?:
+    | readonly {platformName: string; platformCost?: number | null; costRate?: number | null}[]
+    | null;
+};
+
 export const channelApi = {
   getRootDept: endpoint<object, readonly DeptItem[]>('/appDept/root/deptNode'),
   getChildDept: endpoint<{deptId: Id}, readonly DeptItem[]>('/appDept/child/deptNode'),
@@ -69,4 +83,13 @@ export const channelApi = {
     Scope & CostFilters & {dimension: string},
     {list?: readonly EShopRow[] | null}
   >('/appMetrics/eshop/performance/detail', 'ESHOP_PERFORMANCE_DETAIL'),
+
+  getDrainageECommerceIndustry: endpoint<Scope & CostFilters, DrainageIndustries>(
+    '/appMetrics/drainage-e-commerce/industry',
+    'DRAINAGE_E_COMMERCE_INDUSTRY',
+  ),
+  getDrainageECommercePlatform: endpoint<Scope & CostFilters, DrainagePlatforms>(
+    '/appMetrics/drainage-e-commerce/platform',
+    'DRAINAGE_E_COMMERCE_PLATFORM',
+  ),
 };

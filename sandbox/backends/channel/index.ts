@@ -1,5 +1,6 @@
 import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
 import {cardGroups} from '../../world/channel';
+import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
 import {departmentRoutes} from './scope';
@@ -19,5 +20,5 @@ export const channel: Backend = {
   settings: {channelHost: ['/prod/channel', '/test/channel']},
   needs: 'session',
   ...businessEnvelope(0),
-  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes),
+  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes, drainageRoutes),
 };

@@ -1,12 +1,12 @@
 import {PageLayout} from '@library/components/PageLayout';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
-import {channelEvents} from '../../events';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
+import {TabBar} from '../card/TabBar';
 import {ScopePicker} from '../home/ScopePicker';
 import {usePageReport} from '../usePageReport';
-import {type Breakdown, type BreakdownDimension, breakdownDimensions} from './useBreakdown';
+import {type Breakdown, breakdownDimensions} from './useBreakdown';
 
 export type BreakdownPageProps = {
   page: {cardName: string; cardCode: string};
@@ -45,19 +45,7 @@ export function BreakdownPage({page, breakdown, children}: BreakdownPageProps) {
         <View style={looks.box}>
           <Text style={looks.title}>明细列表</Text>
           <SelfOpSwitch value={filters.selfOp} onChange={selfOp => changeFilters({selfOp})} place={page} />
-          <Tabs
-            data={breakdownDimensions.map(({value, label}) => ({tabKey: value, title: label}))}
-            activePage={dimension}
-            tabBarAlign="left"
-            useGesture={false}
-            style={looks.tabs}
-            tabContentStyle={looks.tabs}
-            onTabChange={({title}, key) => {
-              if (key === dimension) return;
-              setDimension(key as BreakdownDimension);
-              channelEvents.reportTabClick(page, String(title));
-            }}
-          />
+          <TabBar data={breakdownDimensions} value={dimension} onChange={setDimension} place={page} />
           <View style={looks.table}>{children}</View>
         </View>
       </View>
@@ -88,6 +76,5 @@ const pageLooks = (theme: Theme) =>
       backgroundColor: theme.white,
     },
     title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-    tabs: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
     table: {flex: 1},
   });

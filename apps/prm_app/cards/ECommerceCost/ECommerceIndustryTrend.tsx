@@ -1,0 +1,62 @@
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {channelApi, type DrainageIndustries} from '../../api/endpoints';
+import {CardState} from '../../components/card/CardState';
+import {formatMoney} from '../../components/card/figures';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {colorAt} from '../../components/charts/colors';
+import {type Trend, TrendLines} from '../../components/charts/TrendLines';
+import type {ECommerceFields} from './ECommerceCostCard';
+
+const TOTAL = '总消耗';
+
+const byDay = (days: readonly {date: string; cost?: number | null}[] | null | undefined) =>
+  new Map(days?.map(({date, cost}) => [date, cost ?? 0]));
+
+/** A line for each industry, then their sum. */
+export function industryTrends({industryVOList, totalVO}: DrainageIndustries): Trend[] {
+  const industries = industryVOList ?? [];
+  return [
+    ...industries.map(({firstIndustryId, firstIndustryName, dateVOList}, at) => ({
+      key: String(firstIndustryId),
+      name: firstIndustryName ?? '',
+      color: colorAt(at),
+      costs: byDay(dateVOList),
+    })),
+    {key: TOTAL, name: TOTAL, color: colorAt(industries.length), costs: byDay(totalVO?.dateVOList)},
+  ];
+}
+
+export function ECommerceIndustryTrend({fields}: {fields: ECommerceFields}) {
+  const looks = useTheme(trendLooks);
+  const {data, ...state} = useCardRequest(channelApi.getDrainageECommerceIndustry, fields);
+  const total = formatMoney(data?.totalVO?.totalCost);
+  const trends = data && industryTrends(data);
+  return (
+    <CardState {...state}>
+      <View style={looks.sum}>
+        <Text style={looks.small}>{TOTAL}</Text>
+        <View style={looks.line}>
+          <Text style={looks.amount}>{total.value}</Text>
+          <Text style={looks.small}>{total.unit}</Text>
+        </View>
+      </View>
+      {/* Beside the sum the industries would lie flat on the ground. */}
+      <TrendLines trends={trends} hiddenAtFirst={trends && trends.length > 1 ? [TOTAL] : []} height={300} />
+    </CardState>
+  );
+}
+
+const trendLooks = (theme: Theme) =>
+  StyleSheet.create({
+    sum: {
+      marginBottom: 12,
+      padding: 12,
+      gap: 4,
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: theme.background,
+    },
+    line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
+    amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
+    small: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+  });

@@ -1,0 +1,97 @@
+import {LoadState} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {channelApi, type DrainagePlatforms} from '../../api/endpoints';
+import {CardState} from '../../components/card/CardState';
+import {formatMoney} from '../../components/card/figures';
+import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {colorAt} from '../../components/charts/colors';
+import {PieChart} from '../../components/charts/PieChart';
+import type {ECommerceFields} from './ECommerceCostCard';
+
+const HEIGHT = 300;
+
+const moneyText = (cost: number | null | undefined) => Object.values(formatMoney(cost)).join('');
+
+function Row({name, cost, share}: {name: ReactNode; cost: string; share?: ReactNode}) {
+  const looks = useTheme(shareLooks);
+  return (
+    <View style={looks.row}>
+      <View style={looks.name}>
+        {typeof name === 'string' ? <Text style={looks.text}>{name}</Text> : name}
+      </View>
+      <Text style={[looks.text, looks.figure]}>{cost}</Text>
+      <View style={looks.figure}>
+        {typeof share === 'string' ? <Text style={[looks.text, looks.right]}>{share}</Text> : share}
+      </View>
+    </View>
+  );
+}
+
+function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
+  const looks = useTheme(shareLooks);
+  return (
+    <View style={looks.table}>
+      <Row name="平台" cost="消耗" share="消耗占比" />
+      <Row name="总计" cost={moneyText(totalPerformance)} />
+      {platformVOList?.map(({platformName, platformCost, costRate}, at) => (
+        <Row
+          key={platformName}
+          name={
+            <>
+              <View style={[looks.mark, {backgroundColor: colorAt(at)}]} />
+              <Text style={looks.text}>{platformName}</Text>
+            </>
+          }
+          cost={moneyText(platformCost)}
+          share={<RatioText value={costRate} style={looks.right} />}
+        />
+      ))}
+    </View>
+  );
+}
+
+export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
+  const looks = useTheme(shareLooks);
+  const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, fields);
+  const [isOpen, setOpen] = useState(false);
+  const slices = (data?.platformVOList ?? []).flatMap(({platformName, platformCost}, at) =>
+    platformCost && platformCost > 0 ? {name: platformName, value: platformCost, color: colorAt(at)} : [],
+  );
+  return (
+    <CardState {...state}>
+      <Pressable accessibilityRole="button" hitSlop={8} style={looks.toggle} onPress={() => setOpen(!isOpen)}>
+        <Text style={looks.toggleText}>{isOpen ? '隐藏详细指标' : '展开详细指标'}</Text>
+        <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.toggleText.color} />
+      </Pressable>
+      {isOpen && data?.platformVOList && <PlatformTable {...data} />}
+      {slices.length > 0 ? (
+        <PieChart slices={slices} height={HEIGHT} />
+      ) : (
+        <View style={looks.nothing}>{data && <LoadState isSmall isEmpty style={looks.nothing} />}</View>
+      )}
+    </CardState>
+  );
+}
+
+const shareLooks = (theme: Theme) =>
+  StyleSheet.create({
+    toggle: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 2},
+    toggleText: {fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
+    table: {
+      marginTop: 8,
+      padding: 12,
+      gap: 8,
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: theme.background,
+    },
+    row: {flexDirection: 'row', alignItems: 'center'},
+    name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
+    figure: {width: '25%', textAlign: 'right'},
+    right: {textAlign: 'right'},
+    mark: {width: 8, height: 3, borderRadius: 2},
+    text: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
+    nothing: {height: HEIGHT, justifyContent: 'center'},
+  });

@@ -1,0 +1,29 @@
+import {Tabs} from 'vantel';
+import {channelEvents, type Place} from '../../events';
+
+export type TabBarProps<Value extends string> = {
+  data: readonly {value: Value; label: string}[];
+  value: Value;
+  onChange: (value: Value) => void;
+  place: Place;
+};
+
+/** The titles alone: what belongs to the open one stands below, and the others have nothing. */
+export const TabBar = <Value extends string>({data, value, onChange, place}: TabBarProps<Value>) => (
+  <Tabs
+    data={data.map(({value: tabKey, label}) => ({tabKey, title: label}))}
+    activePage={value}
+    tabBarAlign="left"
+    useGesture={false}
+    style={ownHeight}
+    tabContentStyle={ownHeight}
+    onTabChange={(_item, key) => {
+      const chosen = data.find(tab => tab.value === key);
+      if (!chosen || key === value) return;
+      onChange(chosen.value);
+      channelEvents.reportTabClick(place, chosen.label);
+    }}
+  />
+);
+
+const ownHeight = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
