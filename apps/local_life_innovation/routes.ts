@@ -51,4 +51,5 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
   CommonWebview: webPage('CommonWebview'),
   ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
   CustomerManage: lazyPage(async () => (await import('./customers/CustomerManage')).CustomerManage),
+  SearchPage: lazyPage(async () => (await import('./customers/SearchPage')).SearchPage),
 };

@@ -2,14 +2,13 @@ import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {call} from '@library/shared/http';
 import {collectOperation, FeedbackCenter} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable} from 'react-native';
 import {Icon} from 'vantel';
-import {bdApi, type GrayMap} from '../api/bd';
 import {queryConfig} from '../api/configuration';
 import {fetchEnum} from '../api/enums';
+import {useGrayConfig} from '../api/useGrayConfig';
 import {HeaderTabs} from '../components/HeaderTabs';
 import {CustomerManageContext} from './context';
 import {CustomerCooperateList} from './CustomerCooperateList';
@@ -33,15 +32,6 @@ async function loadChainSwitch(): Promise<boolean> {
   }
 }
 
-async function loadGrayConfig(): Promise<GrayMap | undefined> {
-  try {
-    return (await call(bdApi.GetGrayConfig))?.grayMap ?? {};
-  } catch {
-    collectOperation({fromPage: '灰度配置获取失败', type: '获取灰度配置'});
-    return undefined;
-  }
-}
-
 /** The merchants of a salesperson: those he has claimed, and those who work with us already. */
 export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
@@ -52,7 +42,7 @@ export function CustomerManage() {
     defaultData: true,
     trigger: [],
   });
-  const {data: grayConfig} = useRequest({request: loadGrayConfig, defaultData: undefined, trigger: []});
+  const grayConfig = useGrayConfig();
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
   return (
     <PageLayout

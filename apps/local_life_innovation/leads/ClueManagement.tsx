@@ -3,6 +3,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {FeedbackCenter} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Tabs} from 'vantel';
+import {useGrayConfig} from '../api/useGrayConfig';
 import {HeaderTabs} from '../components/HeaderTabs';
 import {LeadList} from './LeadList';
 import {leadSearch} from './leadSearch';
@@ -15,6 +16,7 @@ const tabs = Object.values(seas);
 export function ClueManagement() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [shown, show] = useState<string>(seas.public.key);
+  const grayConfig = useGrayConfig();
   const free = useLeads(seas.public);
   const own = useLeads(seas.private);
   const refresh = () => {
@@ -50,7 +52,7 @@ export function ClueManagement() {
           },
         ]}
       />
-      <FeedbackCenter pageName="线索管理" />
+      {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="线索管理" />}
     </PageLayout>
   );
 }

@@ -1,0 +1,16 @@
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {collectOperation} from '@library/shared/localLife';
+import {bdApi, type GrayMap} from './bd';
+
+async function load(): Promise<GrayMap | undefined> {
+  try {
+    return (await call(bdApi.GetGrayConfig))?.grayMap ?? {};
+  } catch {
+    collectOperation({fromPage: '灰度配置获取失败', type: '获取灰度配置'});
+    return undefined;
+  }
+}
+
+/** What is switched on for this user; nothing until that is known. */
+export const useGrayConfig = () => useRequest({request: load, defaultData: undefined, trigger: []}).data;
