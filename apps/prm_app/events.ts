@@ -12,7 +12,13 @@ const {reporters} = appEvents({
   common: () => ({source: '渠道管理平台'}),
 });
 
-const filterNames = {date: '时间筛选', selfOp: '自运营筛选'} as const;
+const filterNames = {
+  date: '时间筛选',
+  customDate: '自定义时间',
+  selfOp: '自运营筛选',
+  perspective: '视角',
+  dataType: '数据类型',
+} as const;
 
 /** What users look at and touch. */
 export const channelEvents = reporters({
@@ -48,7 +54,7 @@ export const channelEvents = reporters({
     ...placeOf(place),
     func_value: label,
   }),
-  reportClick: (place: Place, filter: keyof typeof filterNames, label: string) => ({
+  reportClick: (place: Place, filter: keyof typeof filterNames, label = '') => ({
     func_type: `卡片${filterNames[filter]}点击`,
     ...placeOf(place),
     func_value: label,

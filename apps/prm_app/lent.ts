@@ -11,5 +11,15 @@ export const lent: LentComponents = {
       async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,
     ),
     eshop: lazyCard(async () => (await import('./cards/EShop/EShopCard')).EShopCard),
+    corrib_performance: lazyCard(
+      async () => (await import('./cards/CorribPerformance/CorribPerformanceCard')).CorribPerformanceCard,
+    ),
+    corrib_department_cost: lazyCard(
+      async () =>
+        (await import('./cards/DepartmentTrends/CorribDepartmentCostCard')).CorribDepartmentCostCard,
+    ),
+    mcn_department_cost: lazyCard(
+      async () => (await import('./cards/DepartmentTrends/McnDepartmentCostCard')).McnDepartmentCostCard,
+    ),
   },
 };

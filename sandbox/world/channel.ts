@@ -18,6 +18,9 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
 export const shares = {
   gmv: 0.1,
   drainage: 0.1,
+  orders: 0.06,
+  settled: 0.04,
+  mcnAds: 0.05,
   liveDirectPush: 0.1,
   liveDrainage: 0.06,
   shortView: 0.03,

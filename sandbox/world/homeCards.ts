@@ -23,6 +23,9 @@ const cards = {
   corribGmv: [41, 'corrib_gmv', 'Corrib实时GMV', 'prm_app'],
   eCommerceCost: [43, 'e_commerce_cost', '引流电商', 'prm_app'],
   eshop: [44, 'eshop', 'Merrin分体裁', 'prm_app'],
+  corribPerformance: [46, 'corrib_performance', '服务商订单分析', 'prm_app'],
+  corribDepartments: [47, 'corrib_department_cost', '服务商订单部门趋势', 'prm_app'],
+  mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -59,12 +62,22 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
   [SELF_SERVICE]: ['consumption', 'achievement', 'goldCoins'],
 };
 
+const channelCards: readonly Card[] = [
+  'eCommerceCost',
+  'eshop',
+  'corribGmv',
+  'corribPerformance',
+  'corribDepartments',
+  'mcnDepartments',
+  'channelBoard',
+];
+
 function chooseCards(
   {kind, part, sequence}: Person,
   moduleId: unknown,
   department: unknown,
 ): readonly Card[] {
-  if (String(moduleId) === CHANNEL_AREA) return ['eCommerceCost', 'eshop', 'corribGmv', 'channelBoard'];
+  if (String(moduleId) === CHANNEL_AREA) return channelCards;
   if (kind === 'auditor') return ['contents'];
   if (part === 'local') return [sequence?.startsWith('BD') ? 'merchants' : 'visits'];
   if (department) return byDepartment[Number(department)] ?? ['consumption'];

@@ -1,3 +1,4 @@
+import type {DateRangeValue} from '../components/widgets/dateRange';
 import {endpoint} from './client';
 import type {CostFilters} from './options';
 
@@ -5,6 +6,52 @@ type Id = number | string;
 
 /** Whose figures: a department's or a salesperson's; without either those of all that the user may see. */
 export type Scope = {deptId?: Id; chooseSalesId?: Id};
+
+export type PeriodScope = Scope & DateRangeValue;
+
+/** A figure beside the one of the period before. */
+type Compared<Name extends string> = Name | `${Name}Qoq` | `${Name}Diff`;
+type Figures<Name extends string> = {[Key in Name]?: number | null};
+type Active = 'ActiveCustomerNum' | 'ActiveAdvCustomerNum';
+
+export type DayAmount = {date: string; amount?: number | null};
+
+/** What is settled ("real") and what is ordered. */
+export type CorribPerformance = Figures<
+  | Compared<
+      | 'totalRealAmount'
+      | 'totalOrderAmount'
+      | 'yesterdayRealAmount'
+      | 'yesterdayOrderAmount'
+      | `${'real' | 'order'}${Active}`
+    >
+  | 'totalRealAmountYoy'
+  | 'totalOrderAmountYoy'
+  | 'totalRealAmountLastYearDiff'
+  | 'orderAmountLastYearDiff'
+>;
+
+export type CorribDepartment = {departmentName?: string | null} & Figures<
+  | Compared<'totalRealAmount' | 'totalOrderAmount' | `${'real' | 'order'}${Active}`>
+  | `total${'Real' | 'Order'}Amount${'Yoy' | 'YearDiff'}`
+>;
+export type CorribDepartmentTrend = {
+  departmentId: Id;
+  name?: string | null;
+  realIncomeVOList?: readonly DayAmount[] | null;
+  orderIncomeVOList?: readonly DayAmount[] | null;
+};
+
+export type McnDepartment = {departmentName?: string | null} & Figures<
+  'performanceCost' | 'performanceCostQoq' | 'yesPerformanceCost' | 'yesPerformanceCostQoq'
+>;
+export type McnDepartmentTrend = {
+  departmentId: Id;
+  name?: string | null;
+  datePerformanceVOList?: readonly {date: string; performanceCost?: number | null}[] | null;
+};
+
+export type List<Row> = {list?: readonly Row[] | null};
 
 export type DeptItem = {
   departmentId?: Id | null;
@@ -91,5 +138,29 @@ export const channelApi = {
   getDrainageECommercePlatform: endpoint<Scope & CostFilters, DrainagePlatforms>(
     '/appMetrics/drainage-e-commerce/platform',
     'DRAINAGE_E_COMMERCE_PLATFORM',
+  ),
+  getCorribPerformance: endpoint<PeriodScope, CorribPerformance>(
+    '/appMetrics/corrib/performance',
+    'CORRIB_PERFORMANCE',
+  ),
+  getCorribPerformanceTrend: endpoint<
+    PeriodScope,
+    {incomeVOList?: readonly {name: string; incomeList?: readonly DayAmount[] | null}[] | null}
+  >('/appMetrics/corrib/performance/trend', 'CORRIB_PERFORMANCE_TREND'),
+  getCorribPerformanceDepartment: endpoint<PeriodScope, List<CorribDepartment>>(
+    '/appMetrics/corrib/performance/department',
+    'CORRIB_DEP_PERFORMANCE',
+  ),
+  getCorribPerformanceDepartmentTrend: endpoint<PeriodScope, List<CorribDepartmentTrend>>(
+    '/appMetrics/corrib/performance/department/trend',
+    'CORRIB_DEP_PERFORMANCE_TREND',
+  ),
+  getMcnPerformanceDepartment: endpoint<PeriodScope, List<McnDepartment>>(
+    '/appMetrics/mcn/performance/department',
+    'MCN_DEP_PERFORMANCE',
+  ),
+  getMcnPerformanceDepartmentTrend: endpoint<PeriodScope, List<McnDepartmentTrend>>(
+    '/appMetrics/mcn/performance/department/trend',
+    'MCN_DEP_PERFORMANCE_TREND',
   ),
 };

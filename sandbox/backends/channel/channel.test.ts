@@ -29,3 +29,22 @@ it('breaks the GMV of a scope down into parts of the same sum', () => {
   );
   expect(() => ask('/appMetrics/corrib/gmv', salesperson, {deptId: '120400'})).toThrow('无权限查看该部门');
 });
+
+it.each([
+  [{dateDimension: 'LAST_7_DAYS'}, 2_781_560, -0.0216, 0.223],
+  [{dateDimension: 'THIS_MONTH'}, 5_624_400, 0.2366, 0.2366],
+  [
+    {dateDimension: 'CUSTOM_TIME_RANGE', startDate: '2024-05-14', endDate: '2024-05-20'},
+    406_120,
+    0.1778,
+    0.25,
+  ],
+])('compares the orders of %o with earlier ones, also by department', (period, settled, ratio, lastYear) => {
+  const performance = ask('/appMetrics/corrib/performance', 1000002, period);
+  expect(performance.totalRealAmount / settled).toBeCloseTo(1, 3);
+  expect(performance.totalRealAmountQoq).toBeCloseTo(ratio, 3);
+  expect(performance.totalRealAmountYoy).toBeCloseTo(lastYear, 3);
+  const {list} = ask('/appMetrics/corrib/performance/department', 1000002, period);
+  const sum = list.reduce((total: number, row: any) => total + row.totalOrderAmount, 0);
+  expect(sum).toBeCloseTo(performance.totalOrderAmount);
+});

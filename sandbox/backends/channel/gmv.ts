@@ -17,7 +17,10 @@ function realtimeOf({world}: Call, accounts: readonly Account[]) {
   return {realtimeGmvCost: cost, realtimeGmvQoq: ratio / 100};
 }
 
-const departmentsFor = ({query, person}: Call, accounts: readonly Account[]): readonly AccountSet[] => {
+export const departmentsFor = (
+  {query, person}: Call,
+  accounts: readonly Account[],
+): readonly AccountSet[] => {
   const department = query['deptId'] ?? rootsOf(person)[0];
   return query['chooseSalesId'] || !department
     ? accountsBy('owner', accounts)

@@ -3,6 +3,7 @@ import {cardGroups} from '../../world/channel';
 import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
+import {orderRoutes} from './orders';
 import {departmentRoutes} from './scope';
 
 const groups: Readonly<Record<string, Answer>> = {
@@ -20,5 +21,5 @@ export const channel: Backend = {
   settings: {channelHost: ['/prod/channel', '/test/channel']},
   needs: 'session',
   ...businessEnvelope(0),
-  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes, drainageRoutes),
+  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes, drainageRoutes, orderRoutes),
 };

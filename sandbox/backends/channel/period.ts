@@ -12,9 +12,14 @@ const firstDays: Readonly<Record<string, (yesterday: Day) => Day>> = {
   LAST_90_DAYS: yesterday => addDays(yesterday, -89),
 };
 
-/** All periods end with yesterday. */
+const isDay = (text: string | undefined): text is Day => !Number.isNaN(Date.parse(text ?? ''));
+
+/** All periods end with yesterday, but for the days that a user has chosen before. */
 export function periodFor({world, query}: Call): Period {
   const {yesterday} = costsAt(world.now());
+  const {startDate: from, endDate: to} = query;
+  if (query['dateDimension'] === 'CUSTOM_TIME_RANGE' && isDay(from) && isDay(to))
+    return {from, to: to < yesterday ? to : yesterday};
   const first = firstDays[query['dateDimension'] ?? ''];
   if (!first) throw new Refusal(400, '时间维度不存在');
   return {from: first(yesterday), to: yesterday};

@@ -1,0 +1,96 @@
+import {useStoredValues} from '@library/shared/data';
+import {ModeSwitch} from '@library/shared/ui';
+import {useWindowDimensions} from 'react-native';
+import {channelApi, type CorribDepartment} from '../../api/endpoints';
+import {TrendCard} from '../../components/card/TrendCard';
+import {colorAt} from '../../components/charts/colors';
+import {dayAmounts} from '../../components/charts/dayAmounts';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {figureColumns} from '../../components/tables/columns';
+import {channelEvents} from '../../events';
+
+const place = {cardName: '服务商订单部门趋势', cardCode: 'corrib_department_cost'};
+const storageKey = 'prm_app_CORRIB_DEPARTMENT_COST';
+
+type DataType = 'real' | 'order';
+const dataTypes = [
+  {value: 'real', label: '结算'},
+  {value: 'order', label: '下单'},
+] as const;
+const sources = {
+  real: {
+    label: '结算',
+    total: 'totalRealAmount',
+    agents: 'realActiveCustomerNum',
+    customers: 'realActiveAdvCustomerNum',
+    days: 'realIncomeVOList',
+  },
+  order: {
+    label: '下单',
+    total: 'totalOrderAmount',
+    agents: 'orderActiveCustomerNum',
+    customers: 'orderActiveAdvCustomerNum',
+    days: 'orderIncomeVOList',
+  },
+} as const;
+
+const {name, plain, ratio, difference, moneyOverRatio, countOverRatio} = figureColumns<CorribDepartment>();
+
+const columnsOf = ({label, total, agents, customers}: (typeof sources)[DataType], nameWidth: number) => [
+  name(['部门', nameWidth], 'departmentName'),
+  moneyOverRatio([`累计${label}金额/环比`, 110], total, `${total}Qoq`),
+  difference([`累计${label}指标差值`, 100], `${total}Diff`),
+  ratio(['累计同比', 100], `${total}Yoy`),
+  difference(['累计同比差值', 100], `${total}YearDiff`),
+  countOverRatio(['活跃代理数/环比', 100], agents, `${agents}Qoq`),
+  plain(['活跃代理数指标差值', 120], `${agents}Diff`),
+  countOverRatio(['活跃客户数/环比', 100], customers, `${customers}Qoq`),
+  plain(['活跃客户数指标差值', 120], `${customers}Diff`),
+];
+
+/** What the service providers of the departments below the chosen one have settled or ordered. */
+export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
+  const nameWidth = Math.max(useWindowDimensions().width - 330, 96);
+  const {values, change} = useStoredValues<{dataType: DataType}>(storageKey, {dataType: 'order'});
+  const dataType = values?.dataType === 'real' ? 'real' : 'order';
+  const source = sources[dataType];
+  // A missing amount is below all others.
+  const totalOf = (row: CorribDepartment) => row[source.total] ?? Number.NEGATIVE_INFINITY;
+  return (
+    <TrendCard
+      name={place.cardName}
+      code={place.cardCode}
+      storageKey={storageKey}
+      departmentList={departmentList}
+      hasFullScreen
+      api={channelApi.getCorribPerformanceDepartment}
+      columns={columnsOf(source, nameWidth)}
+      rowsOf={({list}) =>
+        (list ?? []).toSorted((one, other) => {
+          const [first, second] = [totalOf(one), totalOf(other)];
+          return first === second ? 0 : second > first ? 1 : -1;
+        })
+      }
+      trendApi={channelApi.getCorribPerformanceDepartmentTrend}
+      trendsOf={({list}) =>
+        (list ?? []).map((department, at) => ({
+          key: String(department.departmentId),
+          name: department.name ?? '',
+          color: colorAt(at),
+          costs: dayAmounts(department[source.days]),
+        }))
+      }
+      chartHeight={300}
+      renderHead={() => (
+        <ModeSwitch<DataType>
+          data={dataTypes}
+          value={dataType}
+          onChange={(chosen, _at, {label}) => {
+            void change({dataType: chosen});
+            channelEvents.reportClick(place, 'dataType', label);
+          }}
+        />
+      )}
+    />
+  );
+}

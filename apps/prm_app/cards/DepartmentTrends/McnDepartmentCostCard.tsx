@@ -1,0 +1,40 @@
+import {useWindowDimensions} from 'react-native';
+import {channelApi, type McnDepartment} from '../../api/endpoints';
+import {TrendCard} from '../../components/card/TrendCard';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {figureColumns} from '../../components/tables/columns';
+
+const {name, moneyOverRatio} = figureColumns<McnDepartment>();
+
+/** What the departments below the chosen one spend on ads with MCN institutions. */
+export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
+  const nameWidth = Math.max(useWindowDimensions().width - 300, 96);
+  return (
+    <TrendCard
+      name="MCN广告消耗部门趋势"
+      code="mcn_department_cost"
+      storageKey="prm_app_MCN_DEPARTMENT_COST"
+      departmentList={departmentList}
+      api={channelApi.getMcnPerformanceDepartment}
+      columns={[
+        name(['部门', nameWidth], 'departmentName'),
+        moneyOverRatio(['累计消耗/环比', 90], 'performanceCost', 'performanceCostQoq'),
+        moneyOverRatio(['昨日消耗/环比', 90], 'yesPerformanceCost', 'yesPerformanceCostQoq'),
+      ]}
+      rowsOf={({list}) => list ?? []}
+      trendApi={channelApi.getMcnPerformanceDepartmentTrend}
+      trendsOf={({list}) =>
+        (list ?? []).map((department, at) => ({
+          key: String(department.departmentId),
+          name: department.name ?? '',
+          color: LESS_COLOR_LIST[at],
+          costs: new Map(
+            department.datePerformanceVOList?.map(({date, performanceCost}) => [date, performanceCost ?? 0]),
+          ),
+        }))
+      }
+      chartHeight={200}
+    />
+  );
+}

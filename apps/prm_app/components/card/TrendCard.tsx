@@ -1,0 +1,124 @@
+import {useStoredValues} from '@library/shared/data';
+import {type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Table, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
+import type {Endpoint} from '../../api/client';
+import type {PeriodScope} from '../../api/endpoints';
+import {type Trend, TrendLines} from '../charts/TrendLines';
+import {type DeptPath, formatDeptRequestParams} from '../home/departments';
+import {DateRangeFilter} from '../widgets/DateRangeFilter';
+import {type DateRangeValue, formatDateRangeParams, getDefaultDateRangeValue} from '../widgets/dateRange';
+import {PerspectiveSwitch, type SupportedPerspective} from '../widgets/PerspectiveSwitch';
+import {CardState} from './CardState';
+import {FullScreenView} from './FullScreenView';
+import {HomeCardFrame} from './HomeCardFrame';
+import {useCardRequest} from './useCardRequest';
+
+type Filter = {perspective: SupportedPerspective; dateRangeValue: DateRangeValue};
+
+export type TrendCardProps<Data, Course, Row> = {
+  name: string;
+  code: string;
+  departmentList: DeptPath;
+  /** Under which the filters outlast the run. */
+  storageKey: string;
+  api: Endpoint<PeriodScope, Data>;
+  columns: readonly TableColumn<Row>[];
+  rowsOf: (data: Data) => readonly Row[];
+  /** Of the figures day by day, which only the chart needs. */
+  trendApi: Endpoint<PeriodScope, Course>;
+  trendsOf: (course: Course) => readonly Trend[];
+  chartHeight: number;
+  hasFullScreen?: boolean;
+  /** Above the chart or the table. */
+  renderHead?: (data: Data | undefined) => ReactNode;
+};
+
+const tips = [{list: ['消耗：筛选周期的业绩消耗', '环比：筛选周期对应上个周期同时间进度的消耗环比']}];
+
+type TrendProps<Course> = {
+  api: Endpoint<PeriodScope, Course>;
+  fields: PeriodScope;
+  trendsOf: (course: Course) => readonly Trend[];
+  height: number;
+};
+
+function TrendView<Course>({api, fields, trendsOf, height}: TrendProps<Course>) {
+  const {data, ...state} = useCardRequest(api, fields);
+  return (
+    <CardState {...state}>
+      <TrendLines trends={data && trendsOf(data)} height={height} />
+    </CardState>
+  );
+}
+
+type BodyProps<Data, Course, Row> = TrendCardProps<Data, Course, Row> & {
+  filter: Filter;
+  onPerspective: (perspective: SupportedPerspective) => void;
+};
+
+function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Data, Course, Row>) {
+  const looks = useTheme(cardLooks);
+  const [isFullScreen, setFullScreen] = useState(false);
+  const fields = {
+    ...formatDeptRequestParams(card.departmentList),
+    ...formatDateRangeParams(filter.dateRangeValue),
+  };
+  const {data, ...state} = useCardRequest(card.api, fields);
+  const perspective = filter.perspective === 'table' ? 'table' : 'chart';
+  const table = data && <Table sticky fixedColNums={1} columns={card.columns} data={card.rowsOf(data)} />;
+  return (
+    <CardState {...state}>
+      {card.renderHead?.(data)}
+      <View style={looks.line}>
+        <Text style={looks.title}>波动趋势</Text>
+        <PerspectiveSwitch
+          value={perspective}
+          onChange={onPerspective}
+          onFullScreen={card.hasFullScreen ? () => setFullScreen(true) : undefined}
+          place={{cardName: card.name, cardCode: card.code}}
+        />
+      </View>
+      {perspective === 'chart' ? (
+        <TrendView api={card.trendApi} fields={fields} trendsOf={card.trendsOf} height={card.chartHeight} />
+      ) : isFullScreen ? (
+        <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>
+      ) : (
+        table
+      )}
+    </CardState>
+  );
+}
+
+/** Figures of a period that the user chooses, as lines or as a table. */
+export function TrendCard<Data, Course, Row>(card: TrendCardProps<Data, Course, Row>) {
+  const {name, code, storageKey} = card;
+  const {values, change} = useStoredValues<Filter>(storageKey, {
+    perspective: 'chart',
+    dateRangeValue: getDefaultDateRangeValue(),
+  });
+  return (
+    <HomeCardFrame
+      name={name}
+      code={code}
+      tips={tips}
+      extra={
+        values && (
+          <DateRangeFilter
+            value={values.dateRangeValue}
+            onChange={dateRangeValue => void change({dateRangeValue})}
+            place={{cardName: name, cardCode: code}}
+          />
+        )
+      }
+    >
+      {values && <Body {...card} filter={values} onPerspective={perspective => void change({perspective})} />}
+    </HomeCardFrame>
+  );
+}
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 12},
+    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+  });

@@ -1,0 +1,69 @@
+import type {ReactNode} from 'react';
+import {type TableColumn, Text, View} from 'vantel';
+import {MoneyText} from '../card/MoneyText';
+import {RatioText} from '../card/RatioText';
+
+type Figure = number | null | undefined;
+type Figures<Row> = {[Key in keyof Row]: Row[Key] extends Figure ? Key : never}[keyof Row] & string;
+type Title = readonly [title: string, width: number];
+
+const cell = {paddingHorizontal: 2, paddingVertical: 8};
+const count = {fontSize: 12, lineHeight: 18};
+const nameCell = {...cell, paddingLeft: 8};
+
+const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;
+
+/** Columns of figures, at the right, for rows of one type. */
+export function figureColumns<Row extends object>() {
+  const figure = ([title, width]: Title, key: Figures<Row>): TableColumn<Row> => ({
+    key,
+    title,
+    width,
+    align: 'right',
+    style: cell,
+  });
+  const read = (row: Row, key: Figures<Row>) => row[key] as Figure;
+  return {
+    name: ([title, width]: Title, key: keyof Row & string): TableColumn<Row> => ({
+      key,
+      title,
+      width,
+      style: nameCell,
+    }),
+    plain: figure,
+    ratio: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure) => (
+        <Right>
+          <RatioText value={value} />
+        </Right>
+      ),
+    }),
+    difference: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure) => (
+        <Right>
+          <MoneyText isDifference value={value} />
+        </Right>
+      ),
+    }),
+    moneyOverRatio: (title: Title, key: Figures<Row>, ratio: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure, row) => (
+        <Right>
+          <MoneyText value={value} />
+          <RatioText value={read(row, ratio)} />
+        </Right>
+      ),
+    }),
+    countOverRatio: (title: Title, key: Figures<Row>, ratio: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure, row) => (
+        <Right>
+          <Text style={count}>{value}</Text>
+          <RatioText value={read(row, ratio)} />
+        </Right>
+      ),
+    }),
+  };
+}

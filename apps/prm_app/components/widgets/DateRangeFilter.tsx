@@ -1,0 +1,129 @@
+import {dayCount, toDate, writeDate} from '@library/shared/dates';
+import {BottomSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {CalendarCore, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {periods} from '../../api/options';
+import {channelEvents, type Place} from '../../events';
+import {
+  CUSTOM_TIME_RANGE,
+  type DateDimension,
+  dateRangeLabel,
+  type DateRangeValue,
+  formatDateRangeParams,
+} from './dateRange';
+
+export type DateRangeFilterProps = {
+  value: DateRangeValue;
+  onChange: (value: DateRangeValue) => void;
+  place: Place;
+};
+
+type Pending = {dateDimension: DateDimension; days: readonly Date[]};
+
+/** The first day that there are figures of. */
+const FIRST_DAY = new Date(2023, 6, 1);
+const MOST_DAYS = 365;
+const dayFormat = 'YYYY-MM-DD';
+
+function pendingOf(value: DateRangeValue): Pending {
+  const {dateDimension, startDate, endDate} = formatDateRangeParams(value);
+  return {dateDimension, days: [startDate, endDate].flatMap(day => (day && toDate(day)) || [])};
+}
+
+function valueOf({dateDimension, days: [first, last]}: Pending): DateRangeValue {
+  if (!first || !last) return {dateDimension};
+  return {dateDimension, startDate: writeDate(first, dayFormat), endDate: writeDate(last, dayFormat)};
+}
+
+/** Of which period the figures are: a usual one, or days from the calendar. The choice counts when it is confirmed. */
+export function DateRangeFilter({value, onChange, place}: DateRangeFilterProps) {
+  const looks = useTheme(filterLooks);
+  const [isOpen, setOpen] = useState(false);
+  const [pending, setPending] = useState(() => pendingOf(value));
+  const [refusals, setRefusals] = useState(0);
+  const open = () => {
+    setPending(pendingOf(value));
+    setOpen(true);
+    channelEvents.reportClick(place, 'customDate');
+  };
+  const close = () => setOpen(false);
+  const confirm = () => {
+    onChange(valueOf(pending));
+    close();
+  };
+  const chooseDays = (days: readonly Date[]) => {
+    const [first, last] = days;
+    if (!first || !last) return;
+    if (dayCount([first, last]) <= MOST_DAYS) return setPending({dateDimension: CUSTOM_TIME_RANGE, days});
+    Toast.info(`时间范围不能大于${MOST_DAYS}天`);
+    setRefusals(count => count + 1);
+  };
+
+  return (
+    <>
+      <Pressable accessibilityRole="button" hitSlop={8} style={looks.button} onPress={open}>
+        <Text style={looks.label}>{dateRangeLabel(value)}</Text>
+        <Icon name="down-filled" size={10} color={looks.presetText.color} />
+      </Pressable>
+      <BottomSheet visible={isOpen} onClose={close} title="选择时间" confirmText="确定" onConfirm={confirm}>
+        <View style={looks.presets}>
+          {periods.map(preset => {
+            const isChosen = preset.value === pending.dateDimension;
+            return (
+              <Pressable
+                key={preset.value}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                style={[looks.preset, isChosen && looks.chosen]}
+                onPress={() => setPending({dateDimension: preset.value, days: []})}
+              >
+                <Text style={[looks.presetText, isChosen && looks.chosenText]}>{preset.label}</Text>
+              </Pressable>
+            );
+          })}
+        </View>
+        <ScrollView style={looks.calendar}>
+          {/* After a refusal a new one marks what is still chosen. */}
+          <CalendarCore
+            key={refusals}
+            minDate={FIRST_DAY}
+            value={pending.days}
+            onChange={(_day, days = []) => chooseDays(days)}
+          />
+        </ScrollView>
+      </BottomSheet>
+    </>
+  );
+}
+
+const filterLooks = (theme: Theme) =>
+  StyleSheet.create({
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      paddingHorizontal: 10,
+      paddingVertical: 3,
+      borderRadius: 12,
+      backgroundColor: theme.grey_2,
+    },
+    label: {
+      fontSize: 12,
+      lineHeight: 18,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_brand_primary,
+    },
+    presets: {flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingVertical: 8},
+    preset: {
+      flex: 1,
+      alignItems: 'center',
+      paddingVertical: 6,
+      borderRadius: 16,
+      backgroundColor: theme.grey_2,
+    },
+    chosen: {backgroundColor: theme.color_brand_primary},
+    presetText: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    chosenText: {color: theme.white},
+    calendar: {height: 450},
+  });

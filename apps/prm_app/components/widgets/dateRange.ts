@@ -1,0 +1,25 @@
+import {writeDate} from '@library/shared/dates';
+import {type DateDimension as Preset, periods} from '../../api/options';
+
+export const CUSTOM_TIME_RANGE = 'CUSTOM_TIME_RANGE';
+export type DateDimension = Preset | typeof CUSTOM_TIME_RANGE;
+
+/** The days, "2024-05-15", belong to a range of the user's own only. */
+export type DateRangeValue = {dateDimension: DateDimension; startDate?: string; endDate?: string};
+
+export const getDefaultDateRangeValue = (): DateRangeValue => ({dateDimension: 'LAST_7_DAYS'});
+
+const isDay = (text: unknown) => typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
+
+/** As fields of a request. What an older version stored, and can't be asked for, is the default. */
+export function formatDateRangeParams({dateDimension, startDate, endDate}: DateRangeValue): DateRangeValue {
+  if (periods.some(({value}) => value === dateDimension)) return {dateDimension};
+  const hasDays = dateDimension === CUSTOM_TIME_RANGE && isDay(startDate) && isDay(endDate);
+  return hasDays ? ({dateDimension, startDate, endDate} as DateRangeValue) : getDefaultDateRangeValue();
+}
+
+export function dateRangeLabel(value: DateRangeValue): string {
+  const {dateDimension, startDate = '', endDate = ''} = formatDateRangeParams(value);
+  const preset = periods.find(option => option.value === dateDimension);
+  return preset?.label ?? [startDate, endDate].map(day => writeDate(day, 'MM/DD')).join(' ~ ');
+}

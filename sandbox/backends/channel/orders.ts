@@ -1,0 +1,102 @@
+import type {Answer, Call} from '../../backend';
+import {type Account, accountsBy, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {comparedCosts} from './comparedPeriods';
+import {departmentsFor} from './gmv';
+import {accountsFor} from './scope';
+
+const kinds = [
+  {label: '结算', line: 'settled', Name: 'Real', name: 'real'},
+  {label: '下单', line: 'orders', Name: 'Order', name: 'order'},
+] as const;
+
+/** Both kinds of orders of some accounts. Who is active doesn't change. */
+function ordersOf(call: Call, accounts: readonly Account[]): Record<string, number> {
+  const costs = comparedCosts(call);
+  const active = accounts.filter(isActive);
+  const counts = {
+    ActiveCustomerNum: accountsBy('agent', active).length,
+    ActiveAdvCustomerNum: accountsBy('customer', active).length,
+  };
+  const fields = kinds.flatMap(({line, Name, name}) => {
+    const spenders = channelShare(accounts, line);
+    const [total, lastYear] = [costs.ofPeriod(spenders), costs.besideLastYear(spenders)];
+    const yesterday = costs.ofYesterday(spenders);
+    return [
+      [`total${Name}Amount`, total.cost],
+      [`total${Name}AmountQoq`, total.ratio],
+      [`total${Name}AmountDiff`, total.diff],
+      [`total${Name}AmountYoy`, lastYear.ratio],
+      [`total${Name}AmountYearDiff`, lastYear.diff],
+      [name === 'real' ? 'totalRealAmountLastYearDiff' : 'orderAmountLastYearDiff', lastYear.diff],
+      [`yesterday${Name}Amount`, yesterday.cost],
+      [`yesterday${Name}AmountQoq`, yesterday.ratio],
+      [`yesterday${Name}AmountDiff`, yesterday.diff],
+      ...Object.entries(counts).flatMap(([count, value]) => [
+        [name + count, value],
+        [`${name}${count}Qoq`, 0],
+        [`${name}${count}Diff`, 0],
+      ]),
+    ];
+  });
+  return Object.fromEntries(fields);
+}
+
+const departments = (call: Call) => departmentsFor(call, accountsFor(call));
+
+export const orderRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/corrib/performance': call => ordersOf(call, accountsFor(call)),
+  'GET /appMetrics/corrib/performance/trend': call => {
+    const accounts = accountsFor(call);
+    const {byDay} = comparedCosts(call);
+    return {
+      incomeVOList: kinds.map(({label, line}) => ({
+        name: label,
+        incomeList: byDay(channelShare(accounts, line)),
+      })),
+    };
+  },
+  'GET /appMetrics/corrib/performance/department': call => ({
+    list: departments(call).map(({name, accounts}) => ({departmentName: name, ...ordersOf(call, accounts)})),
+  }),
+  'GET /appMetrics/corrib/performance/department/trend': call => {
+    const {byDay} = comparedCosts(call);
+    return {
+      list: departments(call).map(({id, name, accounts}) => ({
+        departmentId: id,
+        name,
+        realIncomeVOList: byDay(channelShare(accounts, 'settled')),
+        orderIncomeVOList: byDay(channelShare(accounts, 'orders')),
+      })),
+    };
+  },
+  'GET /appMetrics/mcn/performance/department': call => {
+    const {ofPeriod, ofYesterday} = comparedCosts(call);
+    return {
+      list: departments(call).map(({name, accounts}) => {
+        const spenders = channelShare(accounts, 'mcnAds');
+        const [total, yesterday] = [ofPeriod(spenders), ofYesterday(spenders)];
+        return {
+          departmentName: name,
+          performanceCost: total.cost,
+          performanceCostQoq: total.ratio,
+          yesPerformanceCost: yesterday.cost,
+          yesPerformanceCostQoq: yesterday.ratio,
+        };
+      }),
+    };
+  },
+  'GET /appMetrics/mcn/performance/department/trend': call => {
+    const {byDay} = comparedCosts(call);
+    return {
+      list: departments(call).map(({id, name, accounts}) => ({
+        departmentId: id,
+        name,
+        datePerformanceVOList: byDay(channelShare(accounts, 'mcnAds')).map(({date, amount}) => ({
+          date,
+          performanceCost: amount,
+        })),
+      })),
+    };
+  },
+};
