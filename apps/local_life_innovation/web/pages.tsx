@@ -1,7 +1,8 @@
 import {environment} from '@library/common/config';
 import {useRouteParams} from '@library/core/navigation';
-import {collectFromHome} from '@library/shared/localLife';
+import {collectFromHome, FeedbackCenter as FeedbackEntry} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
+import {useGrayConfig} from '../api/useGrayConfig';
 import {localServicesPage} from './address';
 import {InnovationWebViewHost} from './InnovationWebViewHost';
 
@@ -29,7 +30,12 @@ export function FeedbackCenter() {
 
 export function CustomerAudit() {
   useOpenedFromHome('客户审核');
-  return <InnovationWebViewHost url={localServicesPage('/mobile/audit')} />;
+  const grayConfig = useGrayConfig();
+  return (
+    <InnovationWebViewHost url={localServicesPage('/mobile/audit')}>
+      {grayConfig?.['feedback_v1'] && <FeedbackEntry pageName="审核进度" />}
+    </InnovationWebViewHost>
+  );
 }
 
 /** Whatever page its caller names, for production and for tests. */
