@@ -24,3 +24,52 @@ it('asks a merchant for his consent once, however often it is tapped, and shows 
     pageSize: 30,
   });
 });
+
+it("reports a merchant's stores and products for an activity, but none without stores", async () => {
+  const merchants = phone.page.getByRole('button', {name: '活动提报'});
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  await phone.text('合作客户').click();
+  await merchants.nth(1).click();
+  await phone.see('味来集市');
+  await phone.text('请选择活动名称').click();
+  await phone.text('新店扶持').click();
+  await phone.button('完成').click();
+  await phone.see('不允许门店为空，请在创新CRM系统上认领门店');
+  expect(phone.asked('/activity/bdSubmit')).toHaveLength(0);
+  await phone.pressBack();
+
+  await merchants.first().click();
+  await phone.text('请选择门店').click();
+  await phone.page.getByRole('checkbox', {name: '全部'}).click();
+  await phone.button('完成').last().click();
+  await phone.text('请选择活动名称').click();
+  await phone.text('夏日团购季').click();
+  await phone.text('四人聚餐（第2款）').click();
+  await phone.button('完成').dblclick();
+  await phone.see('活动提报成功，可在PC端查看提报信息');
+  await phone.see('客户私海');
+  const [report, ...more] = phone.asked('/activity/bdSubmit');
+  expect(more).toEqual([]);
+  expect(report?.body).toMatchObject({
+    activityId: 501,
+    enterprisePoiList: [
+      {enterpriseUid: 88001, poiList: [{poiName: '国贸店'}, {poiName: '望京店'}, {poiName: '亚运村店'}]},
+    ],
+    productList: [{productName: '四人聚餐（第2款）'}],
+  });
+});
+
+it('leads from the audits to the feedback centre, which is signed in and closes itself', async () => {
+  const web = () => phone.page.frameLocator('iframe >> nth=-1');
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerAudit'});
+  await web().getByText('远山火锅：平台审核中').waitFor();
+  await phone.button('反馈中心').click();
+  await web().getByPlaceholder('请描述您遇到的问题').waitFor();
+  await web().getByText('登录：已登录').waitFor();
+  await web().getByText('关闭').click();
+  await web().getByText('远山火锅：平台审核中').waitFor();
+});

@@ -50,6 +50,7 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
   CustomerAudit: webPage('CustomerAudit'),
   CommonWebview: webPage('CommonWebview'),
   ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
+  ActivityReport: lazyPage(async () => (await import('./report/ActivityReport')).ActivityReport),
   CustomerManage: lazyPage(async () => (await import('./customers/CustomerManage')).CustomerManage),
   SearchPage: lazyPage(async () => (await import('./customers/SearchPage')).SearchPage),
 };

@@ -1,11 +1,13 @@
 import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
 import {cutPage} from '../cut';
+import {activityReportRoutes, storesOfMerchant} from './activityReports';
 import {dayOf, writeTime} from '../world/dates';
 import {
   materialActivities,
   type MaterialSign,
   materialShops,
   materialSignsIn,
+  reportableActivities,
   shopMaterials,
 } from '../world/shopMaterials';
 
@@ -22,6 +24,8 @@ const findShops =
       .filter(({id, name}) => holds(id, query['keyword']) || holds(name, query['keyword']))
       .slice(0, FOUND_AT_ONCE)
       .map(({row}) => row);
+
+const findStores = findShops(({poiId, poiName}) => ({id: poiId, name: poiName, row: {poiId, poiName}}));
 
 const recordList: Answer = ({body, world}) => {
   const {pageNumber, pageSize, poiName, activityId, signStartTime = '', signEndTime = '9999'} = body ?? {};
@@ -90,18 +94,17 @@ export const materialCheckIn: Backend = {
   ...portalEnvelope,
   routes: {
     'POST /materials/sale/sign/record/list': recordList,
-    'GET /materials/activity/fuzzySearch': ({query}) =>
-      materialActivities.filter(({activityName}) => holds(activityName, query['keyword'])),
+    'GET /materials/activity/fuzzySearch': ({query, world}) =>
+      (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
+        holds(activityName, query['keyword']),
+      ),
     'GET /materials/enterpriseAccount/fuzzySearch': findShops(({uid, companyName}) => ({
       id: uid,
       name: companyName,
       row: {enterpriseAccountId: uid, enterpriseAccountName: companyName},
     })),
-    'GET /materials/poi/fuzzySearch': findShops(({poiId, poiName}) => ({
-      id: poiId,
-      name: poiName,
-      row: {poiId, poiName},
-    })),
+    'GET /materials/poi/fuzzySearch': call =>
+      call.query['enterpriseAccountId'] ? storesOfMerchant(call) : findStores(call),
     'GET /materials/sale/sign/parseQrCodeContent': ({query}) => {
       const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
       if (!found) throw new Refusal(404, '无效的物料码');
@@ -116,5 +119,6 @@ export const materialCheckIn: Backend = {
     },
     'POST /materials/sale/sign': signIn,
     'POST /general/file/upload': upload,
+    ...activityReportRoutes,
   },
 };

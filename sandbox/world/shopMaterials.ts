@@ -23,14 +23,21 @@ type Shop = {
 
 export type MaterialActivity = {activityId: number; activityName: string};
 
+/** Merchants' stores are reported for these activities; the first asks for their products, too. */
+export const reportableActivities = (world: World) =>
+  world.keep('reportable activities', () =>
+    [summer, opening, anniversary].map(activity => ({
+      ...activity,
+      needProduct: activity === summer ? 1 : 0,
+      submitStatus: activity === anniversary ? 1 : 0,
+    })),
+  );
+
 const summer = {activityId: 501, activityName: '夏日团购季'};
+const opening = {activityId: 502, activityName: '新店扶持'};
+const anniversary = {activityId: 503, activityName: '周年庆'};
 const sale = {activityId: 504, activityName: '618大促'};
-export const materialActivities: readonly MaterialActivity[] = [
-  summer,
-  {activityId: 502, activityName: '新店扶持'},
-  {activityId: 503, activityName: '周年庆'},
-  sale,
-];
+export const materialActivities: readonly MaterialActivity[] = [summer, opening, anniversary, sale];
 
 const northOfOffice = (id: number, poiName: string, latitude: number): Shop => ({
   poiId: String(id),

@@ -22,6 +22,13 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSear
   multiple?: boolean;
   /** Of several, a tick takes the place of the one before. */
   onlyOne?: boolean;
+  /** Of several, where one stands for others: what shows as ticked, and what a press makes of the choice. */
+  ticks?: {
+    isChosen: (item: Item, chosen: readonly Item[]) => boolean;
+    press: (item: Item, chosen: readonly Item[]) => readonly Item[];
+  };
+  /** Of several, at least one must be ticked. */
+  needsChoice?: boolean;
   /** What was ticked counts no longer once something else is searched for. */
   searchEmptiesChoice?: boolean;
   idOf: (item: Item) => OptionValue;
@@ -56,6 +63,8 @@ export function SearchSheet<Item>({
   value = none,
   multiple = false,
   onlyOne = false,
+  ticks,
+  needsChoice = false,
   searchEmptiesChoice = false,
   idOf,
   labelOf,
@@ -75,13 +84,15 @@ export function SearchSheet<Item>({
   const looks = useTheme(sheetLooks);
   const [chosen, setChosen] = useDraft(value, frame.visible);
   const isSame = (one: Item, other: Item) => isSameValue(idOf(one), idOf(other));
-  const isChosen = (item: Item) => chosen.some(one => isSame(one, item));
+  const isChosen = (item: Item) =>
+    ticks ? ticks.isChosen(item, chosen) : chosen.some(one => isSame(one, item));
   const confirm = (items: readonly Item[]) => {
     onConfirm(items);
     frame.onClose();
   };
   const press = (item: Item) => {
     if (!multiple) confirm([item]);
+    else if (ticks) setChosen(ticks.press(item, chosen));
     else if (isChosen(item)) setChosen(chosen.filter(one => !isSame(one, item)));
     else setChosen(onlyOne ? [item] : [...chosen, item]);
   };
@@ -105,7 +116,9 @@ export function SearchSheet<Item>({
     canConfirm: value.length > 0,
     onConfirm: () => confirm([]),
   };
-  const confirming = multiple ? {onConfirm: () => confirm(chosen)} : clearing;
+  const confirming = multiple
+    ? {onConfirm: () => confirm(chosen), ...(needsChoice && {canConfirm: chosen.length > 0})}
+    : clearing;
   const searchAll = async (keyword: string) => {
     const first = chosenFirst && keyword === '' ? chosen : none;
     const found = await search?.(keyword);

@@ -1,0 +1,91 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {collectOperation} from '@library/shared/localLife';
+import {materialsBackend} from '@library/shared/materialCheckIn';
+import {FormRow} from '@library/shared/ui';
+import {useEffect, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {callBack} from '../callBack';
+import {ActivitySelect} from './ActivitySelect';
+import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
+import {ProductGrid} from './ProductGrid';
+import {realStores} from './stores';
+import {StoreSelect} from './StoreSelect';
+
+const FROM_PAGE = '活动提报';
+
+/** Reports a merchant's stores, and where it asks for them his products, for a marketing activity. */
+export function ActivityReport() {
+  const looks = useTheme(pageLooks);
+  const [merchant] = useState(useRouteParams<'local_life_innovation', 'ActivityReport'>());
+  const {uid, companyName, customerType} = merchant;
+  const [activity, setActivity] = useState<ReportActivity>();
+  const [stores, setStores] = useState<readonly Store[]>([]);
+  const [products, setProducts] = useState<readonly GroupBuyProduct[]>([]);
+  const {check} = usePageInFront();
+  const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
+  useEffect(() => collectOperation({fromPage: FROM_PAGE, type: '导航'}), []);
+
+  const needsProduct = activity?.needProduct === NeedsProduct;
+  const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
+  const [submit] = useOneAtATime(async () => {
+    if (!uid || !activity) return;
+    const poiList = realStores(stores).map(({poiId, poiName}) => ({poiId, poiName}));
+    if (poiList.length === 0) {
+      Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 200});
+      return;
+    }
+    const toast = Toast.loading({content: '活动提报中...', duration: 0});
+    try {
+      await reportApi.bdSubmit({
+        enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
+        activityId: activity.activityId,
+        productList: products,
+      });
+    } catch (error) {
+      Toast.remove(toast);
+      if (!materialsBackend.hasNoRights(error)) Toast.error(failureText(error, '接口异常'));
+      return;
+    }
+    collectOperation({fromPage: FROM_PAGE, type: '提报'});
+    Toast.remove(toast);
+    callBack(merchant.success, '活动提报成功，可在PC端查看提报信息');
+    if (check()) navigatePrev(-1);
+  });
+
+  const done = (
+    <Pressable accessibilityRole="button" disabled={!canSubmit} hitSlop={8} onPress={submit}>
+      <Text style={[looks.done, !canSubmit && looks.pale]}>完成</Text>
+    </Pressable>
+  );
+  return (
+    <Container title="活动提报" right={done} useSafeFooter={false}>
+      <View style={looks.form}>
+        <FormRow label="商户名称" content={companyName} placeholder="" right={null} />
+        <StoreSelect
+          value={stores}
+          search={keyword => reportApi.fuzzySearchPoi(merchant, keyword)}
+          onChange={setStores}
+        />
+        <ActivitySelect value={activity} onChange={setActivity} />
+      </View>
+      {needsProduct && !!uid && (
+        <>
+          <FormRow required label="团购商品" placeholder="" right={null} style={looks.heading} />
+          <ProductGrid uid={uid} stores={stores} value={products} onChange={setProducts} />
+        </>
+      )}
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    done: {fontSize: theme.font_size_subTitle, color: theme.color_brand_primary},
+    pale: {color: '#CEC5FE'},
+    form: {marginTop: 12, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
+    heading: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_base},
+  });

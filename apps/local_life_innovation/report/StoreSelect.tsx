@@ -1,0 +1,47 @@
+import {SearchSheet} from '@library/shared/pickers';
+import {FormRow} from '@library/shared/ui';
+import {useRef, useState} from 'react';
+import type {Store} from './api';
+import {ALL_SELECTED, completed, hasAll, isChosen, joined, press} from './stores';
+
+type StoreSelectProps = {
+  value: readonly Store[];
+  search: (keyword: string) => Promise<readonly Store[] | null | undefined>;
+  onChange: (stores: readonly Store[]) => void;
+};
+
+/** Some of a merchant's stores, or all. */
+export function StoreSelect({value, search, onChange}: StoreSelectProps) {
+  const [isOpen, setOpen] = useState(false);
+  const known = useRef<readonly Store[]>([ALL_SELECTED]);
+  const find = async (keyword: string) => {
+    const found = (await search(keyword)) ?? [];
+    known.current = joined(known.current, found);
+    return keyword === '' ? [ALL_SELECTED, ...found] : found;
+  };
+  return (
+    <>
+      <FormRow
+        required
+        label="门店选择"
+        placeholder="请选择门店"
+        content={hasAll(value) ? ALL_SELECTED.poiName : value[0]?.poiName}
+        onPress={() => setOpen(true)}
+      />
+      <SearchSheet<Store>
+        multiple
+        needsChoice
+        visible={isOpen}
+        title="门店选择"
+        placeholder="请输入门店名称"
+        search={find}
+        value={value}
+        idOf={({poiId}) => poiId}
+        labelOf={({poiName}) => poiName}
+        ticks={{isChosen, press: (store, chosen) => press(store, chosen, known.current)}}
+        onConfirm={chosen => onChange(completed(chosen, known.current))}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}
