@@ -73,3 +73,22 @@ it('leads from the audits to the feedback centre, which is signed in and closes 
   await web().getByText('关闭').click();
   await web().getByText('远山火锅：平台审核中').waitFor();
 });
+
+it("opens a merchant's own pages, and asks for him again when the user is back", async () => {
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  const opened = phone.page.waitForEvent('popup');
+  await phone.page.getByRole('button', {name: '立即开通'}).first().click();
+  const merchant = await opened;
+  await merchant.getByText('已登录商家账号').waitFor();
+  await merchant.close();
+
+  await phone.button('开通团购').click();
+  await phone.page.frameLocator('iframe').last().getByText('为商家开通团购').waitFor();
+  await phone.pressBack();
+  await phone.see('味来小厨');
+  await expect
+    .poll(() => phone.asked('/localCustomer/privateSea').at(-1)?.body)
+    .toEqual({companyName: '味来小厨', portalSignFlag: true});
+});

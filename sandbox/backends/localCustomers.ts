@@ -55,11 +55,6 @@ function takeOneSend(call: Call, id: unknown) {
 }
 const sendProtocol: Answer = call => takeOneSend(call, call.body?.localCustomerId);
 
-const groupPage: Answer = () =>
-  new Response('<!doctype html><meta charset="utf-8"><title>团购</title><h1>团购开通与上架</h1>', {
-    headers: {'content-type': 'text/html'},
-  });
-
 /** The customers of the local services' newer line. */
 export const localCustomers: Backend = {
   name: 'localCustomers',
@@ -76,8 +71,6 @@ export const localCustomers: Backend = {
     },
     'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol,
     'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol,
-    'GET /app/localCustomer/redirect/group/open': {needs: 'nothing', answer: groupPage},
-    'GET /app/localCustomer/redirect/group/operation': {needs: 'nothing', answer: groupPage},
   },
 };
 
@@ -96,7 +89,7 @@ export const merchantServices: Backend = {
     'GET /customer/possessed-login-link/apply/': call => {
       const id = call.query['customer_id'];
       own(call, id);
-      const page = `https://life.pellumo.example/merchant`;
+      const page = '{pages}/mobile/merchant';
       if (id !== WITH_LOGIN) return {invite_link: `${page}/invite?customer=${id}`};
       return {
         possessed_login_link: `merchant-helper://login?ticket=${id}`,

@@ -83,6 +83,8 @@ const known: readonly Known[] = [
     protocol: 3,
     allowance: {residueCount: 2, frozenFlag: true},
   },
+  {name: '南门豆花', statusName: '待开通', statusStyle: 2, protocol: 2},
+  {name: '东街汤包', statusName: '已开通', statusStyle: 4, protocol: 4},
 ];
 
 const streets = ['南门', '东街', '河西', '老城', '桥头', '花园'];

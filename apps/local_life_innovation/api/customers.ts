@@ -82,8 +82,3 @@ export const getCustomerCooperateList = (asked: string | CustomerQuery) => call(
 export const getCustomerPoiStoreInfo = (asked: Page & {localCustomerId: Id}) => call(stores, asked);
 export const sendOpenGroupBuyProtocol = (localCustomerId: Id) => call(groupBuyProtocol, {localCustomerId});
 export const sendAgentOperationProtocol = (localCustomerId: Id) => call(agentProtocol, {localCustomerId});
-
-export const groupPurchasePage = (action: 'open' | 'operation', localCustomerId: Id) =>
-  materialsBackend.address(
-    `/app/localCustomer/redirect/group/${action}?localCustomerId=${encodeURIComponent(localCustomerId)}`,
-  );

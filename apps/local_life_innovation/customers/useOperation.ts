@@ -9,7 +9,8 @@ import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
 import {AccountDraftMainStatus, bdApi, type BrandAccountDraft, type Id} from '../api/bd';
-import {getCustomerPrivateList, groupPurchasePage, type LocalCustomerItem} from '../api/customers';
+import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
+import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
 import {
   handleOperate,
@@ -21,6 +22,11 @@ import {
 import {useReturn} from './useReturn';
 
 const PAGE = '客户私海';
+
+const groupPage = (action: string, localCustomerId: Id) =>
+  localServicesPage(
+    `/apps/locallife/backend/app/localCustomer/redirect/group/${action}?localCustomerId=${encodeURIComponent(localCustomerId)}`,
+  );
 
 const openWebPage = (url: string, name: string) =>
   appEventBus.appNavigate({
@@ -89,7 +95,7 @@ export function useOperation(listed: LocalCustomerItem, reloadList: () => void) 
     reloadList,
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
-    openGroupPage: action => openWebPage(groupPurchasePage(action, customer.localCustomerId), PAGE),
+    openGroupPage: action => openWebPage(groupPage(action, customer.localCustomerId), PAGE),
     async openGroupPurchase(localCustomerId) {
       const toast = Toast.loading({content: '加载中...', duration: 0});
       try {
