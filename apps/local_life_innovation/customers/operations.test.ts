@@ -1,6 +1,7 @@
+import {BackendFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import type {LocalCustomerItem} from '../api/customers';
+import * as customers from '../api/customers';
 import {handleOperate, handleOperateForNewBussiness, type OperationWays} from './operations';
 import {draftPage} from './useOperation';
 
@@ -16,7 +17,7 @@ const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
 
 const allowing = (sendAgentProtocol: object, more?: object) => ({operate: {sendAgentProtocol, ...more}});
 
-it.each<[string, Partial<LocalCustomerItem>]>([
+it.each<[string, Partial<customers.LocalCustomerItem>]>([
   ['发送代运营授权(2/3)', {uidBusinessStatus: 2, ...allowing({residueCount: 2})}],
   ['申请授权次数', {uidBusinessStatus: 3, ...allowing({residueCount: 0, limit_count: 3})}],
   ['立即开通', {uidBusinessStatus: 4}],
@@ -41,6 +42,18 @@ it.each<[string, object, string]>([
   handleOperate(customer, ways).btnPress();
   expect(info.mock.calls).toEqual([[reason]]);
   expect(ways.openGroupPage).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['timeout', 1],
+  ['refused', 0],
+] as const)('after a send that ended in "%s" asks %i times what is left', async (kind, times) => {
+  const error = vi.spyOn(Toast, 'error').mockReturnValue(0);
+  vi.spyOn(customers, 'sendOpenGroupBuyProtocol').mockRejectedValue(new BackendFailure(kind, '没有成功'));
+  const ways = waysOf();
+  await handleOperate({localCustomerId: 1, operate: {status: 1}}, ways).btnPress();
+  expect(error.mock.calls).toEqual([['没有成功']]);
+  expect(ways.reloadList).toHaveBeenCalledTimes(times);
 });
 
 it('opens chains only where that is switched on, and single stores by their login', () => {

@@ -1,4 +1,4 @@
-import {call, failureText, isCancelled} from '@library/shared/http';
+import {BackendFailure, call, failureText, isCancelled} from '@library/shared/http';
 import {materialsBackend} from '@library/shared/materialCheckIn';
 import {Toast} from 'vantel';
 import {bdApi, type Id, StoreCategory} from '../api/bd';
@@ -64,6 +64,8 @@ async function send(
     await request;
   } catch (error) {
     tellFailure(error);
+    // It may have been sent all the same: what is left must be asked for.
+    if (error instanceof BackendFailure && error.kind === 'timeout') reload();
     return;
   }
   reload();
