@@ -4,15 +4,14 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {choices, type LeadTag} from './api';
 import {CategoryPanel} from './CategoryPanel';
-import {isFiltered, LEFT_BY_MERCHANT, type LeadFilter} from './loadLeads';
+import {FormPanel} from './FormPanel';
+import {countOf, isFiltered, LEFT_BY_MERCHANT, type LeadFilter} from './loadLeads';
 import {askOpinion, type Sea} from './seas';
 
 type Options = Awaited<ReturnType<typeof choices.sources>>;
 const noOptions: Options = [];
 const noTags: readonly LeadTag[] = [];
 const leftByMerchant: LeadTag = {tagId: LEFT_BY_MERCHANT, tagName: '商家端留资'};
-
-const single = (options: Options) => ({cols: 4, unlimitText: '全部', options});
 
 export type LeadFilterBarProps = {sea: Sea; value: LeadFilter; onChange: (value: LeadFilter) => void};
 
@@ -47,12 +46,23 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
       ),
     },
     form: {
-      type: 'filter',
+      type: 'own',
       title: '筛选',
-      options: [
-        {key: 'source', label: '标签', props: single(sources)},
-        {key: 'status', label: '状态', props: single(statuses)},
-      ],
+      count: countOf(form),
+      hasBadge: true,
+      render: close => (
+        <FormPanel
+          fields={[
+            {key: 'source', label: '标签', options: sources},
+            {key: 'status', label: '状态', options: statuses},
+          ]}
+          value={form}
+          onConfirm={next => {
+            change({form: next});
+            close();
+          }}
+        />
+      ),
     },
   };
   return (
@@ -60,8 +70,8 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
       <FilterBar
         hasCount
         collections={collections}
-        value={{sort, form}}
-        onChange={(values, key) => change({[key]: values[key]})}
+        value={{sort}}
+        onChange={values => change({sort: String(values['sort'])})}
       />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={looks.chips}>
         {[...tags, leftByMerchant].map(({tagId, tagName}) => {

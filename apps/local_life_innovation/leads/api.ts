@@ -35,8 +35,8 @@ export type LeadQuery = {
   pageSize: number;
   aggTagIds: readonly Id[];
   orderBy: {orderByField: string; order: 1 | 2};
-  source?: Id;
-  status?: Id;
+  source?: Id | undefined;
+  status?: Id | undefined;
   poiCategory?: readonly Id[];
   geoSearchReq?: {lat: number; lon: number};
   createTypeTag?: number;

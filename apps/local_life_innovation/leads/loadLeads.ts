@@ -10,13 +10,16 @@ export const LEFT_BY_MERCHANT = -1;
 export type LeadFilter = {
   readonly sort: string;
   readonly category: readonly Id[];
-  readonly form: {readonly source?: Id; readonly status?: Id};
+  readonly form: {readonly source?: Id | undefined; readonly status?: Id | undefined};
   readonly tagIds: readonly Id[];
 };
 export const noFilter: LeadFilter = {sort: 'location', category: [], form: {}, tagIds: []};
 
+export const countOf = (form: LeadFilter['form']) =>
+  Object.values(form).filter(code => code !== undefined).length;
+
 export const isFiltered = ({sort, category, form, tagIds}: LeadFilter) =>
-  sort !== noFilter.sort || category.length > 0 || Object.keys(form).length > 0 || tagIds.length > 0;
+  sort !== noFilter.sort || category.length > 0 || countOf(form) > 0 || tagIds.length > 0;
 
 type Page = {pageNumber: number; pageSize: number};
 type Position = {latitude?: Id; longitude?: Id} | undefined;

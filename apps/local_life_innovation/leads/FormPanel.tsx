@@ -1,0 +1,40 @@
+import {FilterButtons} from '@library/shared/filters';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Select, Text, type Theme, useTheme, View} from 'vantel';
+import type {Id} from './api';
+import type {LeadFilter} from './loadLeads';
+
+type Form = LeadFilter['form'];
+type Field = {key: keyof Form; label: string; options: readonly {value: Id; label: string}[]};
+type FormPanelProps = {fields: readonly Field[]; value: Form; onConfirm: (value: Form) => void};
+
+/** Choices that hold once they are confirmed, also after a reset. */
+export function FormPanel({fields, value, onConfirm}: FormPanelProps) {
+  const looks = useTheme(panelLooks);
+  const [picked, pick] = useState(value);
+  return (
+    <View style={looks.panel}>
+      {fields.map(({key, label, options}) => (
+        <View key={key} style={looks.field}>
+          <Text style={looks.label}>{label}</Text>
+          <Select
+            cols={4}
+            unlimitText="全部"
+            options={options}
+            value={picked[key]}
+            onChange={code => pick({...picked, [key]: code})}
+          />
+        </View>
+      ))}
+      <FilterButtons onReset={() => pick({})} onConfirm={() => onConfirm(picked)} />
+    </View>
+  );
+}
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {backgroundColor: theme.color_bg_white},
+    field: {gap: 12, paddingHorizontal: theme.padding_md, paddingTop: theme.padding_md},
+    label: {fontSize: 14, color: theme.color_text_title},
+  });

@@ -1,0 +1,32 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('claims a lead out of a search, and shows it first among the own ones', async () => {
+  await phone.page.context().grantPermissions(['geolocation']);
+  await phone.page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
+  await phone.start(1000033);
+  await phone.text('线索管理').click();
+  await phone.see('晨光米线国贸店');
+
+  await phone.button('搜索').click();
+  await phone.page.getByPlaceholder('请输入门店、品牌或商圈名称').fill('晨光');
+  await phone.text('总计12个结果').click();
+  await phone.see('共找到12条线索');
+  const claims = phone.page.getByRole('button', {name: '认领', exact: true});
+  await claims.and(phone.page.locator(':not([inert] *)')).filter({visible: true}).first().click();
+  await phone.see('确定要认领线索“晨光米线国贸店”吗');
+  await phone.button('确定').click();
+  await phone.see('认领成功！\n请到线索私海查看');
+  await phone.see('共找到11条线索');
+
+  await phone.pressBack();
+  await phone.pressBack();
+  await phone.text('线索私海').click();
+  await phone.text('离我最近').click();
+  await phone.text('最近认领').click();
+  await phone.see('6-14 掉保');
+  await phone.see('晨光米线国贸店');
+  expect(phone.asked('/app/lead/bulkClaim').map(({body}) => body)).toEqual([{leadIds: [760_001]}]);
+});
