@@ -13,8 +13,8 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await seeInCard('60.92万环比昨日此时+20.00%');
 
   await page.getByRole('button', {name: '部门选择'}).click();
-  await page.getByText('渠道一部', {exact: true}).click();
-  await page.getByText('华南渠道组', {exact: true}).click();
+  await page.getByText('渠道一部', {exact: true}).last().click();
+  await page.getByText('华南渠道组', {exact: true}).last().click();
   await page.getByText('确定', {exact: true}).click();
   await seeInCard('6.26万');
   const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/corrib/gmv'));
@@ -29,4 +29,31 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await phone.seePage('Corrib实时GMV详情');
   await page.getByRole('tab', {name: '代理'}).click();
   await phone.see('启航代理08');
+});
+
+it('shows what the channel spends on search, and leads from an agent to his customers', async () => {
+  const {page} = phone;
+  const card = () => page.getByTestId('搜索');
+  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  await phone.start(1000002);
+  await page.getByText('我知道了').click();
+  await card()
+    .locator('svg')
+    .last()
+    .hover({position: {x: 150, y: 150}});
+  await seeInCard('203.06万');
+  await card().getByRole('tab', {name: '表格'}).click();
+  await seeInCard('2,812.2万+23.65%203.06万+17.77%200.87万+23.65%');
+
+  phone.sandbox.fail({path: '/search/performance/table', status: 500, times: 1});
+  await card().getByRole('tab', {name: '自运营', exact: true}).click();
+  await card().getByText('点击重新加载').click();
+  await seeInCard('80.66万');
+
+  await card().getByRole('button', {name: '详情'}).click();
+  await phone.seePage('搜索明细');
+  await page.getByRole('tab', {name: '代理'}).click();
+  await page.getByRole('button', {name: '启航代理12明细'}).click();
+  await phone.see('渠道客户142');
+  await phone.see('40.47万');
 });

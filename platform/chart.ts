@@ -1,10 +1,10 @@
-import type {LineSeriesOption} from 'echarts/charts';
+import type {BarSeriesOption, LineSeriesOption} from 'echarts/charts';
 import type {GridComponentOption, MarkPointComponentOption, TooltipComponentOption} from 'echarts/components';
 import type {ComposeOption} from 'echarts/core';
 import type {View} from 'react-native';
 
 export type ChartOptions = ComposeOption<
-  LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption
+  BarSeriesOption | LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption
 >;
 export type ChartSize = {width: number; height: number};
 

@@ -6,6 +6,7 @@ import {lazyCard} from './components/home/LazyCardLoader';
 export const lent: LentComponents = {
   homepage: {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
+    search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     e_commerce_cost: lazyCard(
       async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,

@@ -1,4 +1,5 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
+import type {SearchFilters} from './api/search';
 import type {BreakdownParams} from './components/detail/useBreakdown';
 import type {ChannelDeptNode} from './components/home/departments';
 
@@ -7,6 +8,8 @@ declare global {
     /** Begins with the department or salesperson of the card that opens it. */
     CorribGmvDetail: {dept?: ChannelDeptNode | undefined};
     EShopDetail: BreakdownParams;
+    /** Begins as its card was left. */
+    SearchCostDetail: {dept?: ChannelDeptNode | undefined} & Partial<SearchFilters>;
   }
 }
 
@@ -15,4 +18,7 @@ export const routes: RouteTable<'prm_app'> = {
     async () => (await import('./pages/CorribGmvDetail/CorribGmvDetail')).CorribGmvDetail,
   ),
   EShopDetail: lazyPage(async () => (await import('./pages/EShopDetail/EShopDetail')).EShopDetail),
+  SearchCostDetail: lazyPage(
+    async () => (await import('./pages/SearchCostDetail/SearchCostDetail')).SearchCostDetail,
+  ),
 };

@@ -21,6 +21,8 @@ export const shares = {
   orders: 0.06,
   settled: 0.04,
   mcnAds: 0.05,
+  adSearch: 0.12,
+  merrinSearch: 0.08,
   liveDirectPush: 0.1,
   liveDrainage: 0.06,
   shortView: 0.03,

@@ -20,6 +20,7 @@ const cards = {
   learning: [30, 'lessonStatistics', '学习统计', 'marketing_service'],
   visits: [31, 'taskRecord', '今日拜访', 'local_life'],
   merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
+  searchCost: [42, 'search_cost', '搜索', 'prm_app'],
   corribGmv: [41, 'corrib_gmv', 'Corrib实时GMV', 'prm_app'],
   eCommerceCost: [43, 'e_commerce_cost', '引流电商', 'prm_app'],
   eshop: [44, 'eshop', 'Merrin分体裁', 'prm_app'],
@@ -63,6 +64,7 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
 };
 
 const channelCards: readonly Card[] = [
+  'searchCost',
   'eCommerceCost',
   'eshop',
   'corribGmv',

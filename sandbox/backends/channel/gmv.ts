@@ -37,6 +37,13 @@ const dimensions: Readonly<
   6: (_call, accounts) => accountsBy('agent', accounts),
 };
 
+/** The accounts of each department, customer, agent … as the caller wants them broken down. */
+export function splitByDimension(call: Call, accounts: readonly Account[]): readonly AccountSet[] {
+  const split = dimensions[call.query['dimension'] ?? ''];
+  if (!split) throw new Refusal(400, '维度不存在');
+  return split(call, accounts);
+}
+
 export const gmvRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/corrib/gmv': call => {
     const accounts = accountsFor(call);
@@ -51,9 +58,7 @@ export const gmvRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/corrib/gmv/detail': call => {
-    const split = dimensions[call.query['dimension'] ?? ''];
-    if (!split) throw new Refusal(400, '维度不存在');
-    const rows = split(call, accountsFor(call).filter(isActive)).map(({id, name, accounts}) => ({
+    const rows = splitByDimension(call, accountsFor(call).filter(isActive)).map(({id, name, accounts}) => ({
       id,
       name,
       ...realtimeOf(call, accounts),

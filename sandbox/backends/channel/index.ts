@@ -5,6 +5,7 @@ import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
 import {orderRoutes} from './orders';
 import {departmentRoutes} from './scope';
+import {searchRoutes} from './search';
 
 const groups: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/card-group': () =>
@@ -21,5 +22,13 @@ export const channel: Backend = {
   settings: {channelHost: ['/prod/channel', '/test/channel']},
   needs: 'session',
   ...businessEnvelope(0),
-  routes: joinTables<Answer>(groups, departmentRoutes, gmvRoutes, eshopRoutes, drainageRoutes, orderRoutes),
+  routes: joinTables<Answer>(
+    groups,
+    departmentRoutes,
+    gmvRoutes,
+    eshopRoutes,
+    drainageRoutes,
+    orderRoutes,
+    searchRoutes,
+  ),
 };

@@ -28,13 +28,15 @@ export function periodFor({world, query}: Call): Period {
 /** The agent that runs its customers itself. */
 const SELF_OPERATED = 6012;
 
-/** The accounts of the scope, or only those that are run by agents themselves, or the others. */
-export function costAccountsFor(call: Call): readonly Account[] {
-  const selfOp = call.query['selfOp'] ?? '0';
-  const accounts = accountsFor(call);
+/** All of these accounts, or only those that are run by agents themselves, or the others. */
+export function runBy({query}: Call, accounts: readonly Account[]): readonly Account[] {
+  const selfOp = query['selfOp'] ?? '0';
   if (selfOp === '0') return accounts;
   return accounts.filter(({agent}) => (agent?.id === SELF_OPERATED) === (selfOp === '1'));
 }
+
+/** Those of the scope. */
+export const costAccountsFor = (call: Call) => runBy(call, accountsFor(call));
 
 export function costsByDay(call: Call, spenders: readonly Spender[]) {
   const costs = costsAt(call.world.now());

@@ -1,7 +1,7 @@
-import {Tabs} from 'vantel';
+import {type TabKey, Tabs} from 'vantel';
 import {channelEvents, type Place} from '../../events';
 
-export type TabBarProps<Value extends string> = {
+export type TabBarProps<Value extends TabKey> = {
   data: readonly {value: Value; label: string}[];
   value: Value;
   onChange: (value: Value) => void;
@@ -9,7 +9,7 @@ export type TabBarProps<Value extends string> = {
 };
 
 /** The titles alone: what belongs to the open one stands below, and the others have nothing. */
-export const TabBar = <Value extends string>({data, value, onChange, place}: TabBarProps<Value>) => (
+export const TabBar = <Value extends TabKey>({data, value, onChange, place}: TabBarProps<Value>) => (
   <Tabs
     data={data.map(({value: tabKey, label}) => ({tabKey, title: label}))}
     activePage={value}

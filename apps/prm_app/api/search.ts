@@ -1,0 +1,103 @@
+import type {OptionValue} from '@library/shared/pickers';
+import {endpoint} from './client';
+import type {Scope} from './endpoints';
+import {type CostFilters, optionOr, readCostFilters} from './options';
+
+type Amount = number | null | undefined;
+type Figures<Name extends string> = Readonly<Partial<Record<Name, number | null>>>;
+
+export const SearchType = {all: 1, ad: 2} as const;
+export const searchTabs = [
+  {label: '搜索总览', value: SearchType.all as number},
+  {label: '搜索分析', value: SearchType.ad as number},
+];
+
+export const SearchDimension = {department: 2, sales: 4, group: 5, agent: 6, customer: 3} as const;
+
+export type SearchFilters = CostFilters & {activeTab: number};
+
+const defaults: SearchFilters = {dateDimension: 'THIS_MONTH', selfOp: 0, activeTab: SearchType.all};
+
+/** What is stored, or comes with a link, may be anything. */
+export const searchFilters = (given: Partial<Record<keyof SearchFilters, unknown>>): SearchFilters => ({
+  ...readCostFilters(given, defaults),
+  activeTab: optionOr(searchTabs, given.activeTab, defaults.activeTab),
+});
+
+export type SearchDay = {
+  date: string;
+  adSearchCost?: Amount;
+  merrinSearchCost?: Amount;
+  /** Of the AD search: 0.1 is 10%. */
+  ad2SearchCostRate?: Amount;
+};
+export type PerformanceDay = {date: string; performanceCost?: number | string | null};
+export type ComparisonSeries = {
+  /** 1 is above the chosen department, 2 beside it. */
+  type: number;
+  name: string;
+  performanceList?: readonly PerformanceDay[] | null;
+};
+
+export type SearchOverview = Figures<
+  | 'performanceCost'
+  | 'performanceRatio'
+  | 'yesPerformanceCost'
+  | 'yesPerformanceCostRate'
+  | 'performanceAvgCost'
+  | 'performanceAvgRatio'
+  | 'largeCapPerformanceAvgRatio'
+  | 'largeCapPerformanceDiffAvgRatio'
+> & {largeCapPerformanceAvgRatioName?: string | null; largeCapPerformanceDiffAvgRatioName?: string | null};
+
+export type SearchRow = {id: OptionValue; name: string} & Figures<
+  | 'performanceCost'
+  | 'performanceCostQoq'
+  | 'yesPerformanceCost'
+  | 'yesPerformanceCostQoq'
+  | 'adSearchCost'
+  | 'adSearchCostQoq'
+  | 'adYesSearchCost'
+  | 'adYesSearchCostQoq'
+  | 'eshopSearchCost'
+  | 'eshopSearchCostQoq'
+  | 'eshopYesSearchCost'
+  | 'eshopYesSearchCostQoq'
+  | 'ad2SearchCostRate'
+>;
+
+export type SearchDetailQuery = Scope &
+  CostFilters & {
+    dimension: number;
+    advCompanyId?: OptionValue;
+    agentCompanyId?: OptionValue;
+    agentGroupCode?: OptionValue;
+  };
+type SearchDetail = {detailVOList?: readonly SearchRow[] | null};
+
+export const searchApi = {
+  getSearchAds: endpoint<Scope & CostFilters, {searchAdsCostVOS?: readonly SearchDay[] | null}>(
+    '/appMetrics/search-ads',
+    'SEARCH_ADS',
+  ),
+  getSearchPerformance: endpoint<Scope & CostFilters, {performanceList?: readonly PerformanceDay[] | null}>(
+    '/appMetrics/search/performance',
+    'SEARCH_PERFORMANCE',
+  ),
+  getSearchPerformanceComparison: endpoint<
+    Scope & CostFilters & {highLevel: boolean; sameLevel: boolean},
+    {performanceList?: readonly ComparisonSeries[] | null}
+  >('/appMetrics/search/performance/comparison', 'SEARCH_PERFORMANCE_COMPARISON'),
+  getSearchPerformanceTable: endpoint<Scope & CostFilters, SearchOverview>(
+    '/appMetrics/search/performance/table',
+    'SEARCH_PERFORMANCE_TABLE',
+  ),
+  getSearchPerformanceDetail: endpoint<SearchDetailQuery, SearchDetail>(
+    '/appMetrics/search/performance/detail',
+    'SEARCH_PERFORMANCE_DETAIL',
+  ),
+  getSearchAnalyseDetail: endpoint<SearchDetailQuery, SearchDetail>(
+    '/appMetrics/search/analyse/detail',
+    'SEARCH_ANALYSE_DETAIL',
+  ),
+};

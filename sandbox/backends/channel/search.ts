@@ -1,0 +1,139 @@
+import type {Answer, Call} from '../../backend';
+import {type Account, accountsIn, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {costsAt, type Spender} from '../../world/costs';
+import {daysOf} from '../../world/dates';
+import {childrenOf, departmentChain, findDepartment} from '../../world/departments';
+import {findPerson, rootsOf} from '../../world/people';
+import {comparedCosts} from './comparedPeriods';
+import {splitByDimension} from './gmv';
+import {costAccountsFor, costsByDay, periodFor, runBy} from './period';
+
+/** Of the AD search. */
+const SECOND_GENERATION = 0.25;
+
+const adSearch = (accounts: readonly Account[]) => channelShare(accounts, 'adSearch');
+const merrinSearch = (accounts: readonly Account[]) => channelShare(accounts, 'merrinSearch');
+const allSearch = (accounts: readonly Account[]) => [...adSearch(accounts), ...merrinSearch(accounts)];
+
+const isWanted = (wanted: string | undefined, id: number | string | undefined) =>
+  !wanted || wanted === String(id);
+
+/** Those of the channel, as the caller's filters leave them. */
+const filtered = ({query}: Call, accounts: readonly Account[]) =>
+  accounts.filter(
+    ({agent, customer}) =>
+      agent &&
+      isWanted(query['advCompanyId'], customer.id) &&
+      isWanted(query['agentCompanyId'], agent.id) &&
+      isWanted(query['agentGroupCode'], agent.group),
+  );
+
+const searchersFor = (call: Call) => filtered(call, costAccountsFor(call));
+
+/** What was spent in the period and yesterday, each beside what was before. */
+function spentBy(call: Call, spenders: readonly Spender[]) {
+  const {ofPeriod, ofYesterday} = comparedCosts(call);
+  const [whole, last] = [ofPeriod(spenders), ofYesterday(spenders)];
+  return {
+    cost: whole.cost,
+    ratio: whole.ratio,
+    average: whole.cost / daysOf(periodFor(call)).length,
+    yesterday: last.cost,
+    yesterdayRatio: last.ratio,
+  };
+}
+
+const daysFor = (call: Call, accounts: readonly Account[]) =>
+  costsByDay(call, allSearch(accounts)).map(({date, cost}) => ({date, performanceCost: cost}));
+
+/** The department above the scope, and those beside it. */
+function comparedWith({query, person}: Call) {
+  const own = query['chooseSalesId']
+    ? findPerson(query['chooseSalesId'])?.department
+    : Number(query['deptId'] ?? rootsOf(person)[0] ?? person.department);
+  // A salesperson stands below his department.
+  const chain = departmentChain(own);
+  const above = query['chooseSalesId']
+    ? own
+    : chain.find(id => childrenOf(id).some(child => child.id === own));
+  const beside = above && !query['chooseSalesId'] ? childrenOf(above).filter(({id}) => id !== own) : [];
+  return [
+    ...(query['highLevel'] === 'true' && above ? [{type: 1, department: findDepartment(above)}] : []),
+    ...(query['sameLevel'] === 'true' ? beside.map(department => ({type: 2, department})) : []),
+  ];
+}
+
+const detail =
+  (figuresOf: (call: Call, accounts: readonly Account[]) => object): Answer =>
+  call => ({
+    detailVOList: splitByDimension(call, searchersFor(call).filter(isActive))
+      .map(({id, name, accounts}) => ({id, name, among: filtered(call, runBy(call, accounts))}))
+      .filter(({among}) => among.length > 0)
+      .map(({id, name, among}) => ({id, name, total: spentBy(call, allSearch(among)).cost, among}))
+      .toSorted((one, other) => other.total - one.total)
+      .map(({id, name, among}) => ({id, name, ...figuresOf(call, among)})),
+  });
+
+export const searchRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/search-ads': call => {
+    const costs = costsAt(call.world.now());
+    const accounts = searchersFor(call);
+    return {
+      searchAdsCostVOS: daysOf(periodFor(call)).map(date => ({
+        date,
+        adSearchCost: costs.ofDay(adSearch(accounts), date),
+        merrinSearchCost: costs.ofDay(merrinSearch(accounts), date),
+        ad2SearchCostRate: accounts.length > 0 ? SECOND_GENERATION : null,
+      })),
+    };
+  },
+  'GET /appMetrics/search/performance': call => ({performanceList: daysFor(call, searchersFor(call))}),
+  'GET /appMetrics/search/performance/comparison': call => ({
+    performanceList: comparedWith(call).map(({type, department}) => ({
+      type,
+      name: department?.name,
+      performanceList: daysFor(call, filtered(call, runBy(call, accountsIn({department: department?.id})))),
+    })),
+  }),
+  'GET /appMetrics/search/performance/table': call => {
+    const own = spentBy(call, allSearch(searchersFor(call)));
+    const market = spentBy(call, allSearch(filtered(call, runBy(call, accountsIn({})))));
+    return {
+      performanceCost: own.cost,
+      performanceRatio: own.ratio,
+      yesPerformanceCost: own.yesterday,
+      yesPerformanceCostRate: own.yesterdayRatio,
+      performanceAvgCost: own.average,
+      performanceAvgRatio: own.ratio,
+      largeCapPerformanceAvgRatio: market.ratio,
+      largeCapPerformanceAvgRatioName: '大盘日均环比',
+      largeCapPerformanceDiffAvgRatio: own.ratio - market.ratio,
+      largeCapPerformanceDiffAvgRatioName: '与大盘差值',
+    };
+  },
+  'GET /appMetrics/search/performance/detail': detail((call, accounts) => {
+    const all = spentBy(call, allSearch(accounts));
+    return {
+      performanceCost: all.cost,
+      performanceCostQoq: all.ratio,
+      yesPerformanceCost: all.yesterday,
+      yesPerformanceCostQoq: all.yesterdayRatio,
+    };
+  }),
+  'GET /appMetrics/search/analyse/detail': detail((call, accounts) => {
+    const ad = spentBy(call, adSearch(accounts));
+    const merrin = spentBy(call, merrinSearch(accounts));
+    return {
+      adSearchCost: ad.cost,
+      adSearchCostQoq: ad.ratio,
+      adYesSearchCost: ad.yesterday,
+      adYesSearchCostQoq: ad.yesterdayRatio,
+      eshopSearchCost: merrin.cost,
+      eshopSearchCostQoq: merrin.ratio,
+      eshopYesSearchCost: merrin.yesterday,
+      eshopYesSearchCostQoq: merrin.yesterdayRatio,
+      ad2SearchCostRate: SECOND_GENERATION,
+    };
+  }),
+};
