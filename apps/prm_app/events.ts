@@ -61,5 +61,6 @@ export const channelEvents = reporters({
     ...placeOf(place),
     func_value: label,
   }),
+  reportLookMore: (place: Place) => ({func_type: '代理商表格查看更多', ...placeOf(place)}),
   reportChartTipsClick: (place: Place) => ({func_type: '图表Tips点击', ...placeOf(place)}),
 });

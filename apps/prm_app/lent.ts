@@ -19,6 +19,7 @@ export const lent: LentComponents = {
       async () =>
         (await import('./cards/DepartmentTrends/CorribDepartmentCostCard')).CorribDepartmentCostCard,
     ),
+    mcn_manage: lazyCard(async () => (await import('./cards/McnManage/McnManageCard')).McnManageCard),
     mcn_department_cost: lazyCard(
       async () => (await import('./cards/DepartmentTrends/McnDepartmentCostCard')).McnDepartmentCostCard,
     ),

@@ -26,6 +26,7 @@ const cards = {
   eshop: [44, 'eshop', 'Merrin分体裁', 'prm_app'],
   corribPerformance: [46, 'corrib_performance', '服务商订单分析', 'prm_app'],
   corribDepartments: [47, 'corrib_department_cost', '服务商订单部门趋势', 'prm_app'],
+  mcnManage: [49, 'mcn_manage', 'MCN经营情况', 'prm_app'],
   mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
@@ -70,6 +71,7 @@ const channelCards: readonly Card[] = [
   'corribGmv',
   'corribPerformance',
   'corribDepartments',
+  'mcnManage',
   'mcnDepartments',
   'channelBoard',
 ];

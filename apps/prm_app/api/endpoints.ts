@@ -51,6 +51,15 @@ export type McnDepartmentTrend = {
   datePerformanceVOList?: readonly {date: string; performanceCost?: number | null}[] | null;
 };
 
+export type SortedSearch = {sortBy?: string; sortType?: 'ASCEND' | 'DESCEND'; searchName?: string};
+export type McnInstitution = {
+  mcnName: string;
+  corribAuthorCount?: number | null;
+  monetizationCorribAuthorCount?: number | null;
+  jintraFansCount?: number | null;
+};
+export type McnCreator = {corribAuthorName: string; jintraFansCount?: number | null};
+
 export type List<Row> = {list?: readonly Row[] | null};
 
 export type DeptItem = {
@@ -155,6 +164,14 @@ export const channelApi = {
     '/appMetrics/corrib/performance/department/trend',
     'CORRIB_DEP_PERFORMANCE_TREND',
   ),
+  getMcnManage: endpoint<
+    PeriodScope & SortedSearch,
+    {managePerformanceVOList?: readonly McnInstitution[] | null}
+  >('/appMetrics/mcn/manage', 'MCN_MANAGE_METRIC'),
+  getMcnManageDetail: endpoint<
+    PeriodScope & SortedSearch & {mcnName: string},
+    {manageDetailVOList?: readonly McnCreator[] | null}
+  >('/appMetrics/mcn/manage/detail', 'MCN_MANAGE_DETAIL_METRIC'),
   getMcnPerformanceDepartment: endpoint<PeriodScope, List<McnDepartment>>(
     '/appMetrics/mcn/performance/department',
     'MCN_DEP_PERFORMANCE',

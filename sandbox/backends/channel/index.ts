@@ -3,6 +3,7 @@ import {cardGroups} from '../../world/channel';
 import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
+import {institutionRoutes} from './institutions';
 import {orderRoutes} from './orders';
 import {departmentRoutes} from './scope';
 import {searchRoutes} from './search';
@@ -30,5 +31,6 @@ export const channel: Backend = {
     drainageRoutes,
     orderRoutes,
     searchRoutes,
+    institutionRoutes,
   ),
 };

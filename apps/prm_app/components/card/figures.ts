@@ -9,6 +9,18 @@ export function formatMoney(value: number | null | undefined): AmountText {
   return writeAmount(value, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
 }
 
+/** People and fans: 5000, 1.23万. */
+export function ellipsisNumber(value: number | null | undefined): string {
+  if (!value) return '-';
+  const counts = writeAmount(value, {
+    commas: false,
+    steps: [yi, wan, {...yuan, unit: ''}],
+    tail: 'trimmed',
+    round: 'nearest',
+  });
+  return counts ? counts.value + counts.unit : '-';
+}
+
 /** On an axis, where 0 is an amount. */
 export function formatMoneyStr(value: number): string {
   const {value: digits, unit} = formatMoney(value);

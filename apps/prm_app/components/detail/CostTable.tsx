@@ -1,5 +1,5 @@
 import {LoadState} from '@library/shared/ui';
-import {Placeholder, Table, type TableColumn} from 'vantel';
+import {Placeholder, Table, type TableColumn, type TableProps} from 'vantel';
 import {formatMoney} from '../card/figures';
 
 export type CostTableProps<Row> = {
@@ -8,6 +8,7 @@ export type CostTableProps<Row> = {
   loading: boolean;
   hasFailed: boolean;
   reload: () => void;
+  onChange?: TableProps<Row>['onChange'];
 };
 
 /** A column with amounts of money. */
@@ -23,7 +24,14 @@ export const moneyColumn = (key: string, title: string, width: number) => ({
 });
 
 /** Rows whose names stay while their figures scroll sideways. While others are loading there are none. */
-export const CostTable = <Row,>({columns, rows, loading, hasFailed, reload}: CostTableProps<Row>) => (
+export const CostTable = <Row,>({
+  columns,
+  rows,
+  loading,
+  hasFailed,
+  reload,
+  onChange,
+}: CostTableProps<Row>) => (
   <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
     <Table
       sticky
@@ -31,6 +39,7 @@ export const CostTable = <Row,>({columns, rows, loading, hasFailed, reload}: Cos
       columns={columns}
       data={loading ? [] : (rows ?? [])}
       loading={loading}
+      onChange={onChange}
       renderPlaceholder={() => <Placeholder type="empty" title="暂无数据" />}
     />
   </LoadState>

@@ -1,0 +1,36 @@
+import {useWindowDimensions} from 'react-native';
+import {channelApi, type McnCreator, type PeriodScope} from '../../api/endpoints';
+import {NameText} from '../../components/card/NameText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {fansColumn} from './columns';
+import {SearchedTable} from './SearchedTable';
+import type {SortedSearchState} from './useSortedSearch';
+
+export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
+
+/** Who works with an institution. */
+export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
+  const {width} = useWindowDimensions();
+  const {data, ...state} = useCardRequest(channelApi.getMcnManageDetail, {
+    ...scope,
+    ...sortedSearch.fields,
+    mcnName,
+  });
+  return (
+    <SearchedTable<McnCreator>
+      {...state}
+      isWhole
+      sortedSearch={sortedSearch}
+      rows={data?.manageDetailVOList}
+      columns={[
+        {
+          key: 'corribAuthorName',
+          title: '达人名称',
+          width: width - 130,
+          render: (name: string) => <NameText name={name} title="达人名称" />,
+        },
+        fansColumn,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {channelApi} from '../../api/endpoints';
+import {McnManageCard} from './McnManageCard';
+
+it('lets the back end find and sort institutions, and asks for the creators of the chosen one only', async () => {
+  const institutions = Array.from({length: 11}, (_, at) => ({mcnName: `机构${at}`, jintraFansCount: 12_345}));
+  const ask = vi.spyOn(channelApi, 'getMcnManage').mockResolvedValue({managePerformanceVOList: institutions});
+  const askCreators = vi.spyOn(channelApi, 'getMcnManageDetail').mockRejectedValueOnce(new Error('offline'));
+  const range = {dateDimension: 'LAST_7_DAYS'};
+  const seeAsked = (fields: object) =>
+    vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...range, ...fields}, expect.anything()));
+  render(<McnManageCard departmentList={[]} />, {wrapper: Provider});
+
+  await screen.findByText('机构9');
+  expect(screen.queryByText('机构10')).toBeNull();
+  for (const fields of [
+    {sortBy: 'corribAuthorCount', sortType: 'ASCEND'},
+    {sortBy: 'corribAuthorCount', sortType: 'DESCEND'},
+    {},
+  ]) {
+    fireEvent.click(screen.getByText('达人数'));
+    await seeAsked(fields);
+  }
+  fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构'}});
+  await seeAsked({searchName: '机构'});
+  expect(askCreators).not.toHaveBeenCalled();
+
+  fireEvent.click(await screen.findByLabelText('机构3的达人'));
+  const retry = await screen.findByText('点击重新加载');
+  askCreators.mockResolvedValue({manageDetailVOList: [{corribAuthorName: '小岸', jintraFansCount: 5000}]});
+  fireEvent.click(retry);
+  await screen.findByText('小岸');
+  expect(askCreators).toHaveBeenLastCalledWith({...range, mcnName: '机构3'}, expect.anything());
+});

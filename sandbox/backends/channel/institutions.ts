@@ -1,0 +1,46 @@
+import type {Answer, Call} from '../../backend';
+import {accountsFor} from './scope';
+
+const CREATORS = 10;
+const FANS = 500;
+
+const institutions = Array.from({length: 12}, (_, at) => {
+  const [number, size] = [String(at + 1).padStart(2, '0'), at + 1];
+  return {
+    mcnName: `星岸机构${number}`,
+    corribAuthorCount: size * CREATORS,
+    monetizationCorribAuthorCount: size * 4,
+    jintraFansCount: size * CREATORS * FANS,
+  };
+});
+
+/** Half of them have more fans than the others. */
+const creatorsOf = (mcnName: string | undefined) => {
+  const institution = institutions.find(one => one.mcnName === mcnName);
+  return Array.from({length: institution?.corribAuthorCount ?? 0}, (_, at) => ({
+    corribAuthorName: `${mcnName?.replace('机构', '达人')}-${String(at + 1).padStart(3, '0')}`,
+    jintraFansCount: FANS + (at % 2 === 0 ? 100 : -100),
+  }));
+};
+
+/** What a caller searches for, in his order. */
+function found<Row extends object>({query}: Call, rows: readonly Row[], name: keyof Row): readonly Row[] {
+  const {searchName = '', sortBy, sortType} = query;
+  const matching = rows.filter(row => String(row[name]).includes(searchName.trim()));
+  if (!sortBy || !sortType) return matching;
+  const way = sortType === 'DESCEND' ? -1 : 1;
+  const numberOf = (row: Row) => Number(row[sortBy as keyof Row]);
+  return matching.toSorted((one, other) => way * (numberOf(one) - numberOf(other)));
+}
+
+/** Institutions work with all departments alike. */
+export const institutionRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/mcn/manage': call => {
+    accountsFor(call);
+    return {managePerformanceVOList: found(call, institutions, 'mcnName')};
+  },
+  'GET /appMetrics/mcn/manage/detail': call => {
+    accountsFor(call);
+    return {manageDetailVOList: found(call, creatorsOf(call.query['mcnName']), 'corribAuthorName')};
+  },
+};
