@@ -8,6 +8,7 @@ export const lent: LentComponents = {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
+    goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),
     e_commerce_cost: lazyCard(
       async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,
     ),

@@ -1,5 +1,6 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {SearchFilters} from './api/search';
+import type {CampaignType} from './api/options';
 import type {BreakdownParams} from './components/detail/useBreakdown';
 import type {ChannelDeptNode} from './components/home/departments';
 
@@ -10,12 +11,16 @@ declare global {
     EShopDetail: BreakdownParams;
     /** Begins as its card was left. */
     SearchCostDetail: {dept?: ChannelDeptNode | undefined} & Partial<SearchFilters>;
+    GoodsCostDetail: BreakdownParams & {campaignType?: CampaignType};
   }
 }
 
 export const routes: RouteTable<'prm_app'> = {
   CorribGmvDetail: lazyPage(
     async () => (await import('./pages/CorribGmvDetail/CorribGmvDetail')).CorribGmvDetail,
+  ),
+  GoodsCostDetail: lazyPage(
+    async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,
   ),
   EShopDetail: lazyPage(async () => (await import('./pages/EShopDetail/EShopDetail')).EShopDetail),
   SearchCostDetail: lazyPage(

@@ -1,6 +1,6 @@
 import type {DateRangeValue} from '../components/widgets/dateRange';
 import {endpoint} from './client';
-import type {CostFilters} from './options';
+import type {CampaignType, CostFilters} from './options';
 
 type Id = number | string;
 
@@ -120,6 +120,27 @@ export type DrainagePlatforms = {
     | null;
 };
 
+export type GoodsFilters = CostFilters & {campaignType: CampaignType};
+export type GoodsPerformance = {
+  performanceList?:
+    | readonly {
+        date: string;
+        productCardCost?: number | null;
+        productCardCustomerCnt?: number | null;
+        /** Of all customers: 0.1 is 10%. */
+        productCardCustomerRate?: number | null;
+      }[]
+    | null;
+};
+export type GoodsDetailFields = Scope &
+  GoodsFilters & {dimension: string; agentCompanyId?: Id; advCompanyId?: Id};
+export type GoodsRow = {
+  dimensionId: Id;
+  dimensionName?: string | null;
+  productCardCost?: number | null;
+  productCardCustomerCnt?: number | null;
+};
+
 export const channelApi = {
   getRootDept: endpoint<object, readonly DeptItem[]>('/appDept/root/deptNode'),
   getChildDept: endpoint<{deptId: Id}, readonly DeptItem[]>('/appDept/child/deptNode'),
@@ -179,5 +200,14 @@ export const channelApi = {
   getMcnPerformanceDepartmentTrend: endpoint<PeriodScope, List<McnDepartmentTrend>>(
     '/appMetrics/mcn/performance/department/trend',
     'MCN_DEP_PERFORMANCE_TREND',
+  ),
+
+  getGoodsPerformance: endpoint<Scope & GoodsFilters, GoodsPerformance>(
+    '/appMetrics/goods/performance-v2',
+    'GOODS_PERFORMANCE_METRIC',
+  ),
+  getGoodsPerformanceDetail: endpoint<GoodsDetailFields, {performanceList?: readonly GoodsRow[] | null}>(
+    '/appMetrics/goods/performance/detail',
+    'GOODS_PERFORMANCE_DETAIL',
   ),
 };

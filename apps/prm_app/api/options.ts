@@ -33,3 +33,9 @@ export const readCostFilters = (
   dateDimension: optionOr<DateDimension>(periods, dateDimension, defaults.dateDimension),
   selfOp: optionOr<SelfOp>(selfOperations, selfOp, defaults.selfOp),
 });
+
+export const campaignTypes = [
+  {value: 'ADVERTISING', label: '通投'},
+  {value: 'SEARCH', label: '搜索'},
+] as const satisfies readonly Option<string>[];
+export type CampaignType = (typeof campaignTypes)[number]['value'];

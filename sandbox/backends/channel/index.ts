@@ -4,6 +4,7 @@ import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
 import {institutionRoutes} from './institutions';
+import {goodsRoutes} from './goods';
 import {orderRoutes} from './orders';
 import {departmentRoutes} from './scope';
 import {searchRoutes} from './search';
@@ -29,6 +30,7 @@ export const channel: Backend = {
     gmvRoutes,
     eshopRoutes,
     drainageRoutes,
+    goodsRoutes,
     orderRoutes,
     searchRoutes,
     institutionRoutes,

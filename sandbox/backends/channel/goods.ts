@@ -1,0 +1,47 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {type Account, accountsBy, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {rowDimensions} from './eshop';
+import {costAccountsFor, costInPeriod, costsByDay} from './period';
+
+/** Every customer advertises its goods in one way: each fourth by search. */
+const usesGoodsCards = ({query}: Call, {customer}: Account) =>
+  (customer.id % 4 === 0) === (query['campaignType'] === 'SEARCH');
+
+const customersOf = (accounts: readonly Account[]) => accountsBy('customer', accounts).length;
+
+export const goodsRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/goods/performance-v2': call => {
+    const all = costAccountsFor(call).filter(isActive);
+    const accounts = all.filter(account => usesGoodsCards(call, account));
+    const customers = customersOf(accounts);
+    return {
+      performanceList: costsByDay(call, channelShare(accounts, 'productCard')).map(({date, cost}) => ({
+        date,
+        productCardCost: cost,
+        productCardCustomerCnt: customers,
+        productCardCustomerRate: all.length === 0 ? 0 : customers / customersOf(all),
+      })),
+    };
+  },
+  'GET /appMetrics/goods/performance/detail': call => {
+    const {dimension, agentCompanyId, advCompanyId} = call.query;
+    const split = rowDimensions[dimension ?? ''];
+    if (!split) throw new Refusal(400, '维度不存在');
+    const accounts = costAccountsFor(call).filter(
+      account =>
+        isActive(account) &&
+        usesGoodsCards(call, account) &&
+        isAmong(agentCompanyId, account.agent?.id) &&
+        isAmong(advCompanyId, account.customer.id),
+    );
+    const rows = accountsBy(split, accounts).map(row => ({
+      dimensionId: row.id,
+      dimensionName: row.name,
+      productCardCost: costInPeriod(call, channelShare(row.accounts, 'productCard')),
+      productCardCustomerCnt: customersOf(row.accounts),
+    }));
+    return {performanceList: rows.toSorted((one, other) => other.productCardCost - one.productCardCost)};
+  },
+};
