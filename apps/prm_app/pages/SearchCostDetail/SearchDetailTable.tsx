@@ -44,7 +44,9 @@ const nameColumn = (onOpen?: (row: SearchRow) => void): Columns[number] => ({
   width: 143,
   render: (_value, row) => (
     <View style={styles.name}>
-      <NameText name={row.name} title="名称" />
+      <View style={styles.text}>
+        <NameText name={row.name} title="名称" />
+      </View>
       {onOpen && (
         <Pressable
           accessibilityRole="button"
@@ -106,4 +108,5 @@ export function SearchDetailTable({tab, query}: TableOf) {
 
 const styles = StyleSheet.create({
   name: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  text: {flexShrink: 1},
 });
