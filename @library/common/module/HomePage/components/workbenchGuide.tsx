@@ -49,6 +49,8 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
       if (!tile.current || own !== asked.current) return end();
       endTurn.current = end;
       tile.current.measureInWindow((x, y, width, height) => {
+        // Whoever has asked again while it was measured shows the guide: nobody could take away a second one.
+        if (!tile.current || own !== asked.current) return;
         const read = () => {
           remove();
           appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
