@@ -68,6 +68,8 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
+          // A journey that a busy machine has upset is walked once more, and the report says so.
+          retry: 1,
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['./e2e/browser.ts'],

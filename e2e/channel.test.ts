@@ -37,6 +37,8 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
+  // The chart's last day: before, the last picture is an icon.
+  await seeInCard('2024-05-14');
   await card()
     .locator('svg')
     .last()
