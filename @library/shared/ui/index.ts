@@ -10,6 +10,7 @@ export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './Load
 export {FormRow, type FormRowProps} from './FormRow';
 export {FormSection} from './FormSection';
 export {type Mode, ModeSwitch, type ModeSwitchProps} from './ModeSwitch';
+export {PillButton, type PillButtonProps} from './PillButton';
 export {ModalLoading, type ModalLoadingProps} from './ModalLoading';
 export {MenuRow, type MenuRowProps, MenuRows} from './MenuRows';
 export {ExpandableText, type ExpandableTextProps} from './ExpandableText';

@@ -1,3 +1,4 @@
+import {PillButton} from '@library/shared/ui';
 import {useInnerNet} from '@library/common/innerNet';
 import {useEffect, useState} from 'react';
 import {StyleSheet, type TextStyle} from 'react-native';
@@ -6,7 +7,6 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {type Help, QuestionMark} from '../kit';
 import type {BizState} from '../store';
 import {CardFrame, type CardFrameProps} from './CardFrame';
-import {PillButton} from './PillButton';
 
 export type ClockCardFrameProps = Pick<CardFrameProps, 'title' | 'style' | 'children'> & {
   helpInfo?: Help;

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {writeDate} from '@library/shared/dates';
-import {Skeleton} from '@library/shared/ui';
+import {Skeleton, PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -15,7 +15,6 @@ import {
 import {configFor} from '../../store/businessLines';
 import {type DepartmentParams, scopeOf} from '../../store/departments';
 import {CardFrame} from '../CardFrame';
-import {PillButton} from '../PillButton';
 import type {BizCardProps} from '../withContext';
 import {achievementConfigs, achievementCost} from './cost';
 import {dateTypeOptions} from './prediction';

@@ -1,3 +1,4 @@
+import {PillButton} from '@library/shared/ui';
 import {useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -12,7 +13,6 @@ import {
   getInitialDateByAnalysisDimension,
 } from '../period/periods';
 import {CardFrame} from '../CardFrame';
-import {PillButton} from '../PillButton';
 import type {BizCardProps} from '../withContext';
 import {
   collectSendProductExposure,

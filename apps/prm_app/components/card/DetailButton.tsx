@@ -1,7 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import type {PageName, PageParams} from '@library/core/navigation';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {PillButton} from '@library/shared/ui';
 
 export type DetailButtonProps<Page extends PageName<'prm_app'>> = {
   routeName: Page;
@@ -15,31 +14,11 @@ export function DetailButton<Page extends PageName<'prm_app'>>({
   params,
   text = '详情',
 }: DetailButtonProps<Page>) {
-  const looks = useTheme(buttonLooks);
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={8}
-      style={looks.button}
+    <PillButton
+      text={text}
+      icon="right"
       onPress={() => appEventBus.appNavigate({appKey: 'prm_app', routeName, params})}
-    >
-      <Text style={looks.text}>{text}</Text>
-      <Icon name="right" size={12} color={looks.text.color} />
-    </Pressable>
+    />
   );
 }
-
-const buttonLooks = (theme: Theme) =>
-  StyleSheet.create({
-    button: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 2,
-      paddingLeft: 10,
-      paddingRight: 6,
-      paddingVertical: 3,
-      borderRadius: 12,
-      backgroundColor: theme.grey_2,
-    },
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
-  });
