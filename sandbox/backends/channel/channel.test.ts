@@ -48,3 +48,49 @@ it.each([
   const sum = list.reduce((total: number, row: any) => total + row.totalOrderAmount, 0);
   expect(sum).toBeCloseTo(performance.totalOrderAmount);
 });
+
+it('splits the consumption into the same sum by category, department, person, agent, customer and industry', () => {
+  const period = {dateDimension: 'THIS_MONTH'};
+  const total = ask('/appMetrics/product/performance', 1000002, period).totalPerformanceCost;
+  expect(total).toBeCloseTo(140_610_000);
+  const sumOf = (rows: readonly {performanceCost: number}[]) =>
+    rows.reduce((sum, {performanceCost}) => sum + performanceCost, 0);
+  const {performanceList} = ask('/appMetrics/product/category/performance', 1000002, period);
+  for (const types of [
+    [1, 2, 3, 4, 5],
+    [4, 6, 7],
+  ])
+    expect(sumOf(performanceList.filter(({type}: any) => types.includes(type)))).toBeCloseTo(total);
+  for (const type of ['1', '2', '4', '5'])
+    expect(sumOf(ask('/appMetrics/product/performance/detail', 1000002, {...period, type}).list)).toBeCloseTo(
+      total,
+    );
+  expect(sumOf(ask('/appMetrics/department/performance/table', 1000002, period).list)).toBeCloseTo(total);
+  const industries = ask('/appMetrics/industry/performance/table', 1000002, period).performanceList;
+  expect(sumOf(industries)).toBeCloseTo(total);
+  const second = {...period, secondIndustryIds: '[190101,190102]'};
+  expect(
+    ask('/appMetrics/industry/performance/table', 1000002, second).performanceList.map((row: any) => [
+      row.secondIndustryName,
+      Math.round(row.performanceCost),
+    ]),
+  ).toEqual([
+    ['护肤', 8_785_500],
+    ['彩妆', 7_728_000],
+  ]);
+});
+
+it.each([
+  [1000002, {deptId: '130112'}, ['渠道一部', '华东渠道组']],
+  [1000002, {chooseSalesId: '1000051'}, ['华东渠道组']],
+  [1000051, {}, ['华东渠道组']],
+  [1000002, {deptId: '130112', highLevel: 'false'}, ['华东渠道组']],
+])('compares %s with %o', (person, scope, names) => {
+  const {performanceList} = ask('/appMetrics/product/performance/comparison', person, {
+    dateDimension: 'LAST_7_DAYS',
+    highLevel: 'true',
+    sameLevel: 'true',
+    ...scope,
+  });
+  expect(performanceList.map(({name}: any) => name)).toEqual(names);
+});

@@ -1,7 +1,8 @@
 import {type Answer, Refusal} from '../../backend';
 import {accountsBy} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {costAccountsFor, costInPeriod, costsByDay} from './period';
+import {costAccountsFor, costInPeriod} from './period';
+import {performanceDays} from './spending';
 
 const genres = {
   liveDirectPush: '直播直推',
@@ -20,9 +21,7 @@ export const eshopRoutes: Readonly<Record<string, Answer>> = {
     const accounts = costAccountsFor(call);
     const list = Object.entries(genres).map(([genre, name]) => ({
       name,
-      performanceList: costsByDay(call, channelShare(accounts, genre as keyof typeof genres)).map(
-        ({date, cost}) => ({date, performanceCost: cost}),
-      ),
+      performanceList: performanceDays(call, channelShare(accounts, genre as keyof typeof genres)),
     }));
     return {list};
   },

@@ -1,8 +1,10 @@
 import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
 import {cardGroups} from '../../world/channel';
+import {consumptionRoutes} from './consumption';
 import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
 import {gmvRoutes} from './gmv';
+import {industryRoutes} from './industries';
 import {institutionRoutes} from './institutions';
 import {goodsRoutes} from './goods';
 import {orderRoutes} from './orders';
@@ -27,6 +29,8 @@ export const channel: Backend = {
   routes: joinTables<Answer>(
     groups,
     departmentRoutes,
+    consumptionRoutes,
+    industryRoutes,
     gmvRoutes,
     eshopRoutes,
     drainageRoutes,

@@ -1,13 +1,11 @@
 import type {Answer, Call} from '../../backend';
 import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {costsAt, type Spender} from '../../world/costs';
+import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
-import {childrenOf, departmentChain, findDepartment} from '../../world/departments';
-import {findPerson, rootsOf} from '../../world/people';
-import {comparedCosts} from './comparedPeriods';
 import {splitByDimension} from './gmv';
-import {costAccountsFor, costsByDay, periodFor, runBy} from './period';
+import {costAccountsFor, periodFor, runBy} from './period';
+import {comparedDays, performanceDays, spentBy} from './spending';
 
 /** Of the AD search. */
 const SECOND_GENERATION = 0.25;
@@ -30,39 +28,6 @@ const filtered = ({query}: Call, accounts: readonly Account[]) =>
   );
 
 const searchersFor = (call: Call) => filtered(call, costAccountsFor(call));
-
-/** What was spent in the period and yesterday, each beside what was before. */
-function spentBy(call: Call, spenders: readonly Spender[]) {
-  const {ofPeriod, ofYesterday} = comparedCosts(call);
-  const [whole, last] = [ofPeriod(spenders), ofYesterday(spenders)];
-  return {
-    cost: whole.cost,
-    ratio: whole.ratio,
-    average: whole.cost / daysOf(periodFor(call)).length,
-    yesterday: last.cost,
-    yesterdayRatio: last.ratio,
-  };
-}
-
-const daysFor = (call: Call, accounts: readonly Account[]) =>
-  costsByDay(call, allSearch(accounts)).map(({date, cost}) => ({date, performanceCost: cost}));
-
-/** The department above the scope, and those beside it. */
-function comparedWith({query, person}: Call) {
-  const own = query['chooseSalesId']
-    ? findPerson(query['chooseSalesId'])?.department
-    : Number(query['deptId'] ?? rootsOf(person)[0] ?? person.department);
-  // A salesperson stands below his department.
-  const chain = departmentChain(own);
-  const above = query['chooseSalesId']
-    ? own
-    : chain.find(id => childrenOf(id).some(child => child.id === own));
-  const beside = above && !query['chooseSalesId'] ? childrenOf(above).filter(({id}) => id !== own) : [];
-  return [
-    ...(query['highLevel'] === 'true' && above ? [{type: 1, department: findDepartment(above)}] : []),
-    ...(query['sameLevel'] === 'true' ? beside.map(department => ({type: 2, department})) : []),
-  ];
-}
 
 const detail =
   (figuresOf: (call: Call, accounts: readonly Account[]) => object): Answer =>
@@ -88,13 +53,11 @@ export const searchRoutes: Readonly<Record<string, Answer>> = {
       })),
     };
   },
-  'GET /appMetrics/search/performance': call => ({performanceList: daysFor(call, searchersFor(call))}),
+  'GET /appMetrics/search/performance': call => ({
+    performanceList: performanceDays(call, allSearch(searchersFor(call))),
+  }),
   'GET /appMetrics/search/performance/comparison': call => ({
-    performanceList: comparedWith(call).map(({type, department}) => ({
-      type,
-      name: department?.name,
-      performanceList: daysFor(call, filtered(call, runBy(call, accountsIn({department: department?.id})))),
-    })),
+    performanceList: comparedDays(call, accounts => allSearch(filtered(call, runBy(call, accounts)))),
   }),
   'GET /appMetrics/search/performance/table': call => {
     const own = spentBy(call, allSearch(searchersFor(call)));

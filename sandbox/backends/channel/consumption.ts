@@ -1,0 +1,111 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
+import {departmentsFor} from './gmv';
+import {accountsFor} from './scope';
+import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
+
+/** What each is of all costs. Corrib is a product and a way to advertise. */
+const categories = [
+  {type: 1, typeName: 'AD', share: 0.6},
+  {type: 2, typeName: 'Merrin', share: 0.2},
+  {type: 3, typeName: '本地', share: 0.1},
+  {type: 5, typeName: 'Tolvane', share: 0.04},
+  {type: 7, typeName: '竞价', share: 0.7},
+  {type: 6, typeName: '品牌', share: 0.24},
+  {type: 4, typeName: 'Corrib', share: 0.06},
+];
+
+const dimensions: Readonly<Record<string, Dimension>> = {
+  2: 'owner',
+  3: 'agentGroup',
+  4: 'agent',
+  5: 'customer',
+};
+
+function splitByType(call: Call, accounts: readonly Account[]): readonly AccountSet[] {
+  const {type = ''} = call.query;
+  if (type === '1') return departmentsFor(call, accounts);
+  const dimension = dimensions[type];
+  if (!dimension) throw new Refusal(400, '维度不存在');
+  return accountsBy(dimension, accounts);
+}
+
+const ownDays: Answer = call => ({performanceList: performanceDays(call, accountsFor(call))});
+const othersDays: Answer = call => ({performanceList: comparedDays(call)});
+
+export const consumptionRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/product/performance': call => {
+    const accounts = accountsFor(call);
+    const {cost, yesterday, yesterdayRatio} = spentBy(call, accounts);
+    return {
+      totalPerformanceCost: cost,
+      yesterdayPerformanceCost: yesterday,
+      yesterdayPerformanceCostQoq: yesterdayRatio,
+      performanceList: performanceDays(call, accounts),
+    };
+  },
+  'GET /appMetrics/product/category/performance': call => {
+    const all = performanceOf(call, accountsFor(call));
+    return {
+      performanceList: categories.map(({type, typeName, share}) => ({
+        type,
+        typeName,
+        performanceCost: all.performanceCost * share,
+        performanceRatio: all.performanceRatio,
+        yesPerformanceCost: all.yesPerformanceCost * share,
+        yesPerformanceRatio: all.yesPerformanceRatio,
+      })),
+    };
+  },
+  'GET /appMetrics/product/performance/comparison': othersDays,
+  'GET /appMetrics/product/performance/table': call => {
+    const own = performanceOf(call, accountsFor(call));
+    return {
+      ...own,
+      ...besideMarket(call, own.performanceAvgRatio, [
+        'largeCapPerformanceAvgRatio',
+        'largeCapPerformanceAvgDiff',
+      ]),
+    };
+  },
+  'GET /appMetrics/product/performance/detail': call => {
+    const {groupCode, advCompanyId, agentCompanyId} = call.query;
+    const accounts = accountsFor(call).filter(
+      account =>
+        isActive(account) &&
+        isAmong(groupCode, account.agent?.group) &&
+        isAmong(advCompanyId, account.customer.id) &&
+        isAmong(agentCompanyId, account.agent?.id),
+    );
+    const list = splitByType(call, accounts).map(({id, name, accounts: among}) => {
+      const {cost, ratio, yesterdayDiff, yesterdayRatio} = spentBy(call, among);
+      return {
+        dimensionId: id,
+        dimensionName: name,
+        performanceCost: cost,
+        performanceRatio: ratio,
+        yesPerformanceDiffCost: yesterdayDiff,
+        yesPerformanceRatio: yesterdayRatio,
+      };
+    });
+    return {list: list.toSorted((one, other) => other.performanceCost - one.performanceCost)};
+  },
+
+  'GET /appMetrics/department/performance': ownDays,
+  'GET /appMetrics/department/performance/comparison': othersDays,
+  'GET /appMetrics/department/performance/table': call => ({
+    list: departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
+      const {yesPerformanceRatio, ...figures} = performanceOf(call, accounts);
+      return {
+        departmentName: name,
+        ...figures,
+        yesPerformanceCostRate: yesPerformanceRatio,
+        ...besideMarket(call, figures.performanceAvgRatio, [
+          'highLevelPerformanceAvgRatio',
+          'highLevelPerformanceAvgDiff',
+        ]),
+      };
+    }),
+  }),
+};

@@ -1,0 +1,80 @@
+import type {Call} from '../../backend';
+import {type Account, accountsIn, market} from '../../world/accounts';
+import type {Spender} from '../../world/costs';
+import {daysOf} from '../../world/dates';
+import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
+import {findPerson, rootsOf} from '../../world/people';
+import {comparedCosts} from './comparedPeriods';
+import {costsByDay, periodFor} from './period';
+
+/** What was spent in the period and yesterday, each beside what was before; ratios are fractions. */
+export function spentBy(call: Call, spenders: readonly Spender[]) {
+  const {ofPeriod, ofYesterday} = comparedCosts(call);
+  const [whole, last] = [ofPeriod(spenders), ofYesterday(spenders)];
+  return {
+    cost: whole.cost,
+    ratio: whole.ratio,
+    average: whole.cost / daysOf(periodFor(call)).length,
+    yesterday: last.cost,
+    yesterdayDiff: last.diff,
+    yesterdayRatio: last.ratio,
+  };
+}
+
+/** The same, in the names of most answers. */
+export function performanceOf(call: Call, spenders: readonly Spender[]) {
+  const {cost, ratio, average, yesterday, yesterdayRatio} = spentBy(call, spenders);
+  return {
+    performanceCost: cost,
+    performanceRatio: ratio,
+    yesPerformanceCost: yesterday,
+    yesPerformanceRatio: yesterdayRatio,
+    performanceAvgCost: average,
+    performanceAvgRatio: ratio,
+  };
+}
+
+export const performanceDays = (call: Call, spenders: readonly Spender[]) =>
+  costsByDay(call, spenders).map(({date, cost}) => ({date, performanceCost: cost}));
+
+/** How the market did, and by how much these did better. Each answer has its own names for that, and their titles. */
+export function besideMarket(
+  call: Call,
+  ratio: number,
+  [ratioName, differenceName]: readonly [string, string],
+) {
+  const all = spentBy(call, market).ratio;
+  return {
+    [ratioName]: all,
+    [`${ratioName}Name`]: '大盘日均环比',
+    [differenceName]: ratio - all,
+    [`${differenceName}Name`]: '与大盘差值',
+  };
+}
+
+/** The department above the scope, and those beside it, as far as they are wanted. */
+export function comparedWith({query, person}: Call): {type: 1 | 2; department: Department}[] {
+  const {deptId, chooseSalesId, highLevel, sameLevel} = query;
+  const own = chooseSalesId ? undefined : (deptId ?? rootsOf(person)[0]);
+  // A salesperson stands below his department, and beside nobody.
+  const above = own
+    ? departmentChain(Number(own))[1]
+    : (chooseSalesId ? findPerson(chooseSalesId) : person)?.department;
+  const high = highLevel === 'true' ? findDepartment(above) : undefined;
+  const same = sameLevel === 'true' && own && above ? childrenOf(above) : [];
+  return [
+    ...(high ? [{type: 1 as const, department: high}] : []),
+    ...same.filter(({id}) => String(id) !== String(own)).map(department => ({type: 2 as const, department})),
+  ];
+}
+
+/** Their costs day by day, of the accounts that count. */
+export const comparedDays = (
+  call: Call,
+  spendersOf: (accounts: readonly Account[]) => readonly Spender[] = accounts => accounts,
+) =>
+  comparedWith(call).map(({type, department}) => ({
+    type,
+    name: department.name,
+    performanceList: performanceDays(call, spendersOf(accountsIn({department: department.id}))),
+  }));
