@@ -1,6 +1,8 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
+  /** As it is registered: it stands below the cards of its employees. */
+  companyName: 'Veltrane科技有限公司',
   officialSite: 'https://www.veltrane.example',
   /** Where the pictures of ad cases lie. */
   caseImages: 'https://image.pellumo.example/origin/',

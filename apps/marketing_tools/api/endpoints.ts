@@ -2,6 +2,7 @@ import type {AdCase, CaseTag, Id} from '../cases/model';
 import type {Region} from '../cases/filters/config';
 import type {
   CaseCategory,
+  CompanyRecord,
   CoverImageRequest,
   DashboardCounts,
   IndustryNode,
@@ -71,6 +72,9 @@ export const API = {
   // What its filters offer
   getRegionList: get<object, readonly Region[]>('/backend/common/region/'),
   getAdIndustryTree: get<object, readonly IndustryNode[]>('/backend/common/adIndustry/'),
+
+  // Business cards; what concerns one of them stands in `cardApi`
+  getCompanyList: get<object, readonly CompanyRecord[]>('/backend/company/list/'),
 
   // Sharing
   getCoverImage: postJson<CoverImageRequest, {imgUri?: string; imgUrl?: string}>(

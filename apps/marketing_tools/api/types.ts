@@ -35,6 +35,22 @@ export type CompanyIntroduction = {introPictures?: readonly string[]; introDesc?
 
 export type CompanyBizIntroduction = {introPictures?: readonly string[]};
 
+/** A company whose employees have cards. Logos are addresses. */
+export type CompanyRecord = {
+  businessType: number;
+  companyName: string;
+  companyUrl: string;
+  /** Of the page that shows the site. */
+  companyUrlTitle: string;
+  companyLogo: string;
+  defaultCompanyLogo: string;
+  whiteCompanyLogo: string;
+  /** By which the poster of a card is drawn. */
+  shareTemplateId: number;
+  /** Beside the code on that poster. */
+  businessCardShareText: string;
+};
+
 /** Has a picture drawn from a template, whose slots are named "d" and five digits. */
 export type CoverImageRequest = {
   templateId: number;

@@ -1,5 +1,6 @@
 import {type Answer, type Backend, type Call, Refusal} from '../../backend';
 import type {World} from '../../world';
+import {agents} from '../../world/agents';
 import {IMAGES, shareTokenOf} from '../../world/learning';
 import {type Person, userInfoOf} from '../../world/people';
 import {keepPicture} from './pictures';
@@ -11,6 +12,32 @@ export function own({person}: Call, id: unknown): Person {
 }
 
 const COMPANY = 'Veltrane';
+const AGENCY = agents[0]?.name ?? '';
+const types = {company: 1, agency: 2};
+
+const companies = [
+  {
+    businessType: types.company,
+    companyName: 'Veltrane科技有限公司',
+    companyUrl: '{pages}/official',
+    companyUrlTitle: 'Veltrane官网',
+    logo: 'veltrane',
+  },
+  {
+    businessType: types.agency,
+    companyName: `${AGENCY}有限公司`,
+    companyUrl: '{pages}/agency',
+    companyUrlTitle: `${AGENCY}官网`,
+    logo: 'agency',
+  },
+].map(({logo, ...company}) => ({
+  ...company,
+  companyLogo: `${IMAGES}logo-${logo}-mark`,
+  defaultCompanyLogo: `${IMAGES}logo-${logo}-color`,
+  whiteCompanyLogo: `${IMAGES}logo-${logo}-white`,
+  shareTemplateId: 517,
+  businessCardShareText: '长按识别二维码 收下名片',
+}));
 const WITHOUT_CODE = 1000012;
 const positionOf = ({isLeader, kind}: Person) =>
   kind === 'agent' ? '优化师' : isLeader ? '销售总监' : '销售经理';
@@ -36,7 +63,8 @@ const showCard: Answer = call => {
       employeeName: person.name,
       employeeType: userInfoOf(person).employeeType,
       position: positionOf(person),
-      company: COMPANY,
+      company: person.kind === 'agent' ? AGENCY : COMPANY,
+      businessType: person.kind === 'agent' ? types.agency : types.company,
       email: person.email,
       avatarUrl: person.kind === 'agent' ? `${IMAGES}3-200x200` : '',
       ...(written(call.world).get(person.id) ?? writtenBy(person)),
@@ -73,6 +101,7 @@ export const cardRoutes: Backend['routes'] = {
   'POST /backend/internal/businessCard/update/': updateCard,
   'GET /backend/internal/businessCard/introduction/': introduceEmployee,
   'GET /backend/company/introduction/': introduceCompany,
+  'GET /backend/company/list/': () => ({data: companies}),
   'GET /backend/company/bizIntroduction/': introduceBusiness,
   'POST /backend/common/fileUpload/': ({body, world}) => {
     if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');

@@ -11,6 +11,7 @@ const CODE = /^code-(\w+)$/;
 const CASE_CODE = /^case-(\d+)-(\d+)$/;
 const CARD_CODE = /^card-(\w+)$/;
 const LOGO = 'veltrane-logo.png';
+const COMPANY_LOGO = /^logo-(veltrane|agency)-(mark|color|white)$/;
 
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
@@ -50,6 +51,21 @@ const logo = svg(
   '<rect width="480" height="130" fill="#fff"/><text x="240" y="65" dy="0.35em" font-size="84" font-weight="700" font-family="sans-serif" text-anchor="middle" fill="#4C2FFB">Veltrane</text>',
 );
 
+const companyLooks: Readonly<Record<string, {name: string; color: string}>> = {
+  veltrane: {name: 'Veltrane', color: '#4C2FFB'},
+  agency: {name: '启航代理', color: '#0A8F86'},
+};
+
+/** Its first letter on a field of its colour, or its name in that colour or in white. */
+function drawLogo([, company = '', variant]: readonly string[]) {
+  const {name = '', color = ''} = companyLooks[company] ?? {};
+  const write = (text: string, width: number, size: number, fill: string) =>
+    `<text x="${width / 2}" y="36" dy="0.35em" font-size="${size}" font-weight="700" font-family="sans-serif" text-anchor="middle" fill="${fill}">${text}</text>`;
+  if (variant !== 'mark') return svg(230, 72, write(name, 230, 50, variant === 'white' ? '#fff' : color));
+  const field = `<rect width="72" height="72" rx="16" fill="${color}"/>`;
+  return svg(72, 72, field + write(name.slice(0, 1), 72, 44, '#fff'));
+}
+
 /** The page that a code leads to: a shared material's, or a case's with the employee who shares it. */
 function pageOfCode(fileId: string, world: World): string | undefined {
   const [, key = ''] = CODE.exec(fileId) ?? [];
@@ -82,9 +98,11 @@ const showPicture: Answer = ({query, world, headers}) => {
   }
   const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
   const page = pageOfCode(fileId, world);
+  const companyLogo = COMPANY_LOGO.exec(fileId);
   const drawing =
     (width && height && drawPicture(number ?? 0, width, height)) ||
     (page && drawCode(`http://${headers['host']}/prod/tools/common/pages/${page}`)) ||
+    (companyLogo && drawLogo(companyLogo)) ||
     (fileId === LOGO && logo);
   if (!drawing) return new Response('', {status: 404, headers: anyOrigin});
   return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});

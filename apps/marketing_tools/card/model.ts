@@ -1,0 +1,20 @@
+import {userInstance} from '@library/common/session';
+import type {BusinessCard} from '../api';
+import {toolImage} from '../constants/addresses';
+
+export const EmployeeType = {internal: 0, external: 1} as const;
+
+/** Whether somebody works for an agent: the signed-in employee, or the one whose card it is. */
+export const isExternal = (
+  {employeeType}: {employeeType?: number | string | undefined} = userInstance.getInfo(),
+) => Number(employeeType) === EmployeeType.external;
+
+/** Customers can reach him by phone and in WeChat. */
+export const isComplete = ({mobilePhone, weixinNo, weixinQrCode}: BusinessCard) =>
+  !!mobilePhone && !!weixinNo && !!weixinQrCode;
+
+/** The address of the picture on the signed-in employee's own card; empty where there is none. */
+export function avatarOf(card: BusinessCard): string {
+  if (card.profilePicture) return toolImage(card.profilePicture);
+  return (isExternal(card) ? card.avatarUrl : userInstance.getUserAvatar()) ?? '';
+}
