@@ -3,6 +3,8 @@ import {appSettings} from '@library/common/config';
 export const settings = appSettings({
   /** The channel's back end. The pre-release is a lane of production. */
   channelHost: ['https://channel.pellumo.example', 'https://channel-quenby.pellumo.example'],
+  /** Has the page that draws the charts. */
+  chartPageHost: ['https://apps.pellumo.example', 'https://apps-quenby.pellumo.example'],
   channelTestLane: 'quenby_channel',
   channelPreReleaseLane: 'ppe_channel',
 });

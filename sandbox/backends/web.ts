@@ -29,6 +29,7 @@ export const web: Backend = {
     brandTestPages: '{pages}/apps/brand_h5',
     customerInsightHost: '{pages}',
     activityGraphHost: '{pages}',
+    chartPageHost: '{pages}',
     projectPages: '{pages}/apps/specific/h5',
     projectGroupPicture: '/icon.svg',
     messengerDocumentPages: '{pages}',

@@ -7,6 +7,10 @@ import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
 const scripts = ['platform/webView/pageShim.js', 'sandbox/pages/bridge.js'];
+/** What pages use of others. */
+const packages: Readonly<Record<string, string>> = {
+  '/packages/echarts.js': join(process.cwd(), 'node_modules/echarts/dist/echarts.min.js'),
+};
 
 /** The page's side of the phone and of the app's bridge, for an app on one of these origins. */
 async function firstScripts(appOrigins: readonly string[]) {
@@ -61,7 +65,8 @@ export function createWebPages(appPort: () => number) {
       return sendJson(request, response, {script});
     }
     if (await sendPage(request, response, pathname.replace(/\/$/, ''), query)) return;
-    if (await sendFile(request, response, fileIn(folder, pathname))) return;
+    const file = packages[pathname] ?? fileIn(folder, pathname);
+    if (await sendFile(request, response, file, pathname in packages || undefined)) return;
     const body = `<head>${await firstScripts(appOrigins())}<title>404</title></head>没有这个页面`;
     send(request, response, {status: 404, type: 'text/html; charset=utf-8', body});
   };

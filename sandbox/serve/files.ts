@@ -30,7 +30,12 @@ export function fileIn(folder: string, path: string): string | undefined {
 }
 
 /** Sends a file, if there is one. What the build has named by its content never changes. */
-export async function sendFile(request: IncomingMessage, response: ServerResponse, file: string | undefined) {
+export async function sendFile(
+  request: IncomingMessage,
+  response: ServerResponse,
+  file: string | undefined,
+  isForGood = file !== undefined && basename(dirname(file)) === 'assets',
+) {
   const found = file ? await stat(file).catch(() => undefined) : undefined;
   if (!file || !found?.isFile()) return false;
 
@@ -40,11 +45,10 @@ export async function sendFile(request: IncomingMessage, response: ServerRespons
   const bytes = compressed.get(key) ?? compress(await readFile(file), encoding);
   compressed.set(key, bytes);
 
-  const isHashed = basename(dirname(file)) === 'assets';
   response.writeHead(200, {
     'Content-Type': types[type] ?? 'application/octet-stream',
     'Content-Length': bytes.length,
-    'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': isForGood ? 'public, max-age=31536000, immutable' : 'no-cache',
     ...(encoding && {'Content-Encoding': encoding, Vary: 'Accept-Encoding'}),
   });
   response.end(request.method === 'HEAD' ? undefined : bytes);

@@ -1,17 +1,14 @@
-import {LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {OptionChart} from '../../chartPage';
 import {channelApi, type DrainagePlatforms} from '../../api/endpoints';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
-import {PieChart} from '../../components/charts/PieChart';
 import type {ECommerceFields} from './ECommerceCostCard';
-
-const HEIGHT = 300;
 
 const moneyText = (cost: number | null | undefined) => Object.values(formatMoney(cost)).join('');
 
@@ -57,9 +54,7 @@ export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
   const looks = useTheme(shareLooks);
   const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, fields);
   const [isOpen, setOpen] = useState(false);
-  const slices = (data?.platformVOList ?? []).flatMap(({platformName, platformCost}, at) =>
-    platformCost && platformCost > 0 ? {name: platformName, value: platformCost, color: colorAt(at)} : [],
-  );
+  const platforms = data?.platformVOList ?? [];
   return (
     <CardState {...state}>
       <Pressable accessibilityRole="button" hitSlop={8} style={looks.toggle} onPress={() => setOpen(!isOpen)}>
@@ -67,11 +62,17 @@ export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
         <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.toggleText.color} />
       </Pressable>
       {isOpen && data?.platformVOList && <PlatformTable {...data} />}
-      {slices.length > 0 ? (
-        <PieChart slices={slices} height={HEIGHT} />
-      ) : (
-        <View style={looks.nothing}>{data && <LoadState isSmall isEmpty style={looks.nothing} />}</View>
-      )}
+      <OptionChart
+        style={styles.chart}
+        showEmpty={data !== undefined && platforms.length === 0}
+        chartOption={{
+          data: platforms.map(({platformName, platformCost}) => ({value: platformCost, name: platformName})),
+          series: [{type: 'pie', encode: {name: 'name', value: 'value'}}],
+          // Those of the table above, which says what is what.
+          colors: platforms.map((_platform, at) => colorAt(at)),
+          legend: {show: false},
+        }}
+      />
     </CardState>
   );
 }
@@ -93,5 +94,6 @@ const shareLooks = (theme: Theme) =>
     right: {textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
     text: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
-    nothing: {height: HEIGHT, justifyContent: 'center'},
   });
+
+const styles = StyleSheet.create({chart: {height: 300}});

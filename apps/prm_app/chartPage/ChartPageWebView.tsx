@@ -1,0 +1,110 @@
+import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from '@library/common/config';
+import {
+  BridgeWebView,
+  type OstAppBridgeManager,
+  useBlackScreenProcessor,
+  type WebViewHandle,
+} from '@library/components/Webview';
+import {Loading, LoadState} from '@library/shared/ui';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Placeholder, View} from 'vantel';
+import {settings} from '../settings';
+
+export type ChartPageProps = {
+  /** A height in it holds; without one the page tells how high it is. */
+  style?: StyleProp<ViewStyle>;
+  source?: {uri: string};
+  /** What the chart shows is on its way. */
+  loading?: boolean;
+  onChartReady?: () => void;
+  onOstAppBridgeInit?: (bridge: OstAppBridgeManager) => void;
+};
+
+/** One page draws all charts. It is the same for everybody: no session goes along. */
+export const defaultSource = {
+  uri: `${settings.chartPageHost}/ostrel/h5/chart${API_HOST_PROD_SWITCH && API_HOST_PPE_SWITCH ? '?ppeWeb=test' : ''}`,
+};
+
+const HEIGHT = 220;
+/** By then the page draws, or it won't. */
+const TIME_TO_COME = 20_000;
+
+/** The web page that draws charts, until it can and where there is nothing to draw. */
+export function ChartPageWebView({
+  style,
+  source = defaultSource,
+  loading = false,
+  showEmpty = false,
+  onChartReady,
+  onOstAppBridgeInit,
+}: ChartPageProps & {showEmpty?: boolean}) {
+  const webView = useRef<WebViewHandle>(null);
+  const [height, setHeight] = useState(HEIGHT);
+  const [phase, setPhase] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const latest = useRef({onChartReady});
+  useLayoutEffect(() => {
+    latest.current = {onChartReady};
+  });
+  useEffect(() => {
+    if (phase !== 'loading') return undefined;
+    const timer = setTimeout(() => setPhase('failed'), TIME_TO_COME);
+    return () => clearTimeout(timer);
+  }, [phase]);
+  const reload = () => {
+    setPhase('loading');
+    webView.current?.reload();
+  };
+  const processor = useBlackScreenProcessor(reload);
+
+  const start = (bridge: OstAppBridgeManager) => {
+    bridge.registerApi('onReady', () => {
+      setPhase('ready');
+      latest.current.onChartReady?.();
+    });
+    bridge.registerApi('updateChartHeight', (told: unknown) => {
+      const measured = Number(told);
+      if (measured > 0) setHeight(measured);
+    });
+    onOstAppBridgeInit?.(bridge);
+  };
+  return (
+    <View style={[{height}, style]}>
+      <BridgeWebView
+        ref={webView}
+        source={source}
+        scrollEnabled={false}
+        bounces={false}
+        renderError={() => null}
+        onError={() => setPhase('failed')}
+        onOstAppBridgeInit={start}
+        onRenderProcessGone={processor.handleRenderProcessGone}
+        onContentProcessDidTerminate={processor.handleRenderProcessGone}
+      />
+      {phase === 'failed' && !loading ? (
+        <View style={styles.cover}>
+          <LoadState isSmall hasFailed failedText="加载失败," retryText="点击重新加载" onRetry={reload} />
+        </View>
+      ) : phase === 'loading' || loading ? (
+        <View style={styles.cover}>
+          <Loading size={14} text="加载中..." />
+        </View>
+      ) : (
+        showEmpty && (
+          <View style={styles.cover}>
+            <Placeholder type="empty" />
+          </View>
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFillObject,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+  },
+});

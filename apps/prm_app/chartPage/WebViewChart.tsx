@@ -1,0 +1,76 @@
+import {useLayoutEffect, useRef} from 'react';
+import {StyleSheet} from 'react-native';
+import {type ChartPageProps, ChartPageWebView} from './ChartPageWebView';
+import {convertFunction} from './convertFunction';
+import {
+  ChartEnum,
+  type ChartConfig,
+  type ChartDataSource,
+  type ChartLegendItem,
+  type ChartOption,
+} from './types';
+import {usePayload} from './usePayload';
+
+export type WebViewChartProps = Omit<ChartPageProps, 'onChartReady'> & {
+  legendList: readonly ChartLegendItem[];
+  /** Nothing before the answer is there. */
+  dataSource?: ChartDataSource | undefined;
+  chartType?: ChartEnum;
+  chartConfig?: ChartConfig;
+  chartOption?: ChartOption;
+  showLegendList?: boolean;
+  showLegendSelectAll?: boolean;
+  /** Which lines show. Without it all do, until the user chooses. */
+  activeLegendKeys?: readonly string[] | undefined;
+  onLegendActiveKeysChange?: (keys: string[]) => void;
+};
+
+const isEmpty = (source: ChartDataSource) =>
+  Object.values(source).every(points => !Array.isArray(points) || points.length === 0);
+
+/** A chart of a legend and its points. */
+export function WebViewChart({
+  style,
+  source,
+  loading,
+  onOstAppBridgeInit,
+  onLegendActiveKeysChange,
+  legendList,
+  dataSource,
+  chartType = ChartEnum.GeneralLightChart,
+  chartConfig,
+  chartOption,
+  ...more
+}: WebViewChartProps) {
+  const latest = useRef(onLegendActiveKeysChange);
+  useLayoutEffect(() => {
+    latest.current = onLegendActiveKeysChange;
+  });
+  const {keep, onChartReady} = usePayload(
+    dataSource && {
+      legendList,
+      dataSource,
+      autoHeight: StyleSheet.flatten(style)?.height === undefined,
+      ...more,
+      chartType,
+      chartConfig: convertFunction(chartConfig),
+      chartOption: convertFunction(chartOption),
+    },
+  );
+  return (
+    <ChartPageWebView
+      style={style}
+      source={source}
+      loading={loading}
+      showEmpty={dataSource !== undefined && isEmpty(dataSource)}
+      onChartReady={onChartReady}
+      onOstAppBridgeInit={bridge => {
+        keep(bridge);
+        bridge.registerApi('onChartActiveLegendKeys', (keys: unknown) => {
+          if (Array.isArray(keys)) latest.current?.(keys.map(String));
+        });
+        onOstAppBridgeInit?.(bridge);
+      }}
+    />
+  );
+}

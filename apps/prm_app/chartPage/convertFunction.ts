@@ -1,0 +1,10 @@
+import {isRecord} from '@library/core/isRecord';
+
+/** What a chart page is told, with functions as their source text: it makes functions of them again. */
+export function convertFunction(value: unknown): unknown {
+  if (!value) return value;
+  if (Array.isArray(value)) return value.map(convertFunction);
+  if (typeof value === 'function') return String(value);
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, convertFunction(entry)]));
+}

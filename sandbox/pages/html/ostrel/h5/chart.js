@@ -1,0 +1,243 @@
+// The one page that draws every chart of the channel's cards. The app tells it what to draw; it tells the app when it
+// can begin, how high it is, and which lines the user has chosen.
+(() => {
+  const KINDS = {general: 0, standardLine: 1, stackingArea: 2};
+  const COLORS = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'];
+  const HEIGHT = 220;
+  const bridge = window.OstappJSBridge;
+  const surface = document.querySelector('main');
+  const legend = document.querySelector('footer');
+  let chart;
+  /** What the user, or the app, doesn't want to see. */
+  let hiddenKeys = new Set();
+
+  const FUNCTIONS = new Set([
+    'formatter',
+    'axisLabelFormatter',
+    'valueFormatter',
+    'onPlotTouchend',
+    'onContextmenu',
+  ]);
+  // oxlint-disable-next-line no-new-func -- that is how the app tells the page how to write its own figures
+  const functionOf = source => new Function(`return (${source})`)();
+  /** Functions come as their source text. Names and values are never taken for one. */
+  const revive = (value, name) => {
+    if (typeof value === 'string') return FUNCTIONS.has(name) ? functionOf(value) : value;
+    if (Array.isArray(value)) return value.map(one => revive(one));
+    if (value && typeof value === 'object')
+      return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, revive(one, key)]));
+    return value;
+  };
+
+  const sidesOf = padding => {
+    const [top = 8, right = 8, bottom = 8, left = 8] = Array.isArray(padding)
+      ? padding
+      : Array(4).fill(padding);
+    return {top, right, bottom, left};
+  };
+
+  const show = option => {
+    chart ??= echarts.init(surface, null, {renderer: 'svg'});
+    chart.setOption({animation: false, ...option}, true);
+    chart.resize();
+  };
+
+  /** Parts of a whole, or steps that grow less. */
+  function drawOption({data = [], series = [], colors = [], legend: names}) {
+    legend.replaceChildren();
+    show({
+      color: colors,
+      legend: {show: names?.show !== false},
+      series: series.map(({type, name, gap, label, minSize, align}) => {
+        const [written] = [label ?? []].flat();
+        const format = written?.formatter;
+        return {
+          type,
+          name,
+          data,
+          ...(type === 'pie' && {
+            radius: '58%',
+            label: {color: '#65646C', formatter: '{b}'},
+            labelLine: {length: 8, length2: 8},
+          }),
+          ...(type === 'funnel' && {
+            gap,
+            minSize,
+            funnelAlign: align,
+            sort: 'none',
+            left: 8,
+            right: 8,
+            top: 8,
+            bottom: 8,
+            label: {
+              position: 'inside',
+              color: '#34333B',
+              lineHeight: 16,
+              ...(typeof format === 'function' && {formatter: ({data: step}) => format(step)}),
+            },
+          }),
+        };
+      }),
+    });
+  }
+
+  function drawLegend(list, isWanted, redraw) {
+    const choose = key => {
+      if (!hiddenKeys.delete(key)) hiddenKeys.add(key);
+      redraw();
+      const shown = list.map(one => one.key).filter(isShown);
+      void bridge.call('onChartActiveLegendKeys', shown);
+    };
+    legend.replaceChildren(
+      ...(isWanted ? list : []).map(({key, name, color, lineType, dashed}) => {
+        const button = document.createElement('button');
+        button.textContent = name;
+        button.className = [lineType === 'bar' && 'bar', dashed && 'dashed'].filter(Boolean).join(' ');
+        button.style.setProperty('--color', color);
+        button.setAttribute('aria-pressed', String(isShown(key)));
+        button.onclick = () => choose(key);
+        return button;
+      }),
+    );
+  }
+
+  const isShown = key => !hiddenKeys.has(key);
+
+  function draw(payload) {
+    const {legendList = [], dataSource = {}, chartType = 0, chartConfig = {}, chartOption = {}} = payload;
+    const list = legendList.map((one, at) => ({
+      color: COLORS[at % COLORS.length],
+      ...one,
+      key: String(one.key),
+    }));
+    const {xAxis = {}, yAxis = {}, series: drawn = {}, tooltip = {}, valueFormatter} = chartConfig;
+    const steps = [...new Set(list.flatMap(({key}) => (dataSource[key] ?? []).map(({dt}) => dt)))];
+    const isInOrder = list.every(({key}) => (dataSource[key] ?? []).length === steps.length);
+    if (!isInOrder) steps.sort((one, other) => (one > other ? 1 : -1));
+
+    const labelFormat = chartOption.xAxis?.axisLabel?.formatter ?? xAxis.formatter;
+    const atEdge = at => ({isFirst: at === 0, isLast: at === steps.length - 1});
+    const rightKeys = yAxis.rightYAxis?.legendKeyList?.map(String) ?? [];
+    const hidden = new Set(tooltip.hideLegendKeyList?.map(String));
+    const write = tooltip.valueFormatter ?? valueFormatter ?? String;
+    const writeAxis =
+      yAxis.leftYAxis?.axisLabelFormatter ?? (value => valueFormatter?.(value, list[0]?.key) ?? value);
+    const stackOf = key =>
+      chartType === KINDS.stackingArea
+        ? 'all'
+        : Object.entries(drawn.bar?.groupStack ?? {}).find(([, keys]) => keys.map(String).includes(key))?.[0];
+    const axis = {
+      type: 'value',
+      splitNumber: 3,
+      axisLabel: {color: '#96959D', fontSize: 10},
+      splitLine: {lineStyle: {type: 'dashed', color: '#E5E3EC'}},
+    };
+    const {top, right, left} = sidesOf(chartOption.padding);
+    const lineWidth = chartOption.series?.[0]?.lineStyle?.lineWidth ?? 1.5;
+    show({
+      grid: {
+        top: top + 8,
+        bottom: 4,
+        left: Math.min(left, 12),
+        right: Math.min(right, 16),
+        containLabel: true,
+      },
+      tooltip: {
+        trigger: 'axis',
+        confine: true,
+        textStyle: {fontSize: 12},
+        formatter: touched => {
+          const rows = touched
+            .filter(({seriesId}) => !hidden.has(seriesId))
+            .map(({seriesId, marker, seriesName, value}) => [marker, seriesName, write(value, seriesId)]);
+          const box = document.createElement('div');
+          box.append(touched[0]?.axisValue ?? '');
+          for (const [marker, name, value] of rows) {
+            const row = document.createElement('div');
+            row.innerHTML = marker;
+            row.append(`${name} ${value}`);
+            box.append(row);
+          }
+          return box;
+        },
+      },
+      xAxis: {
+        type: 'category',
+        data: steps,
+        boundaryGap: list.some(({lineType}) => lineType === 'bar'),
+        axisTick: {show: false},
+        axisLine: {lineStyle: {color: '#E5E3EC'}},
+        axisLabel: {
+          color: '#96959D',
+          fontSize: 10,
+          ...(labelFormat && {
+            interval: 0,
+            formatter: (value, at) => labelFormat(value, at, atEdge(at)),
+            alignMinLabel: 'left',
+            alignMaxLabel: 'right',
+          }),
+        },
+      },
+      yAxis: [
+        {...axis, axisLabel: {...axis.axisLabel, formatter: value => writeAxis(value)}},
+        ...(rightKeys.length > 0
+          ? [
+              {
+                ...axis,
+                splitLine: {show: false},
+                axisLabel: {
+                  ...axis.axisLabel,
+                  formatter: value => yAxis.rightYAxis.axisLabelFormatter?.(value) ?? value,
+                },
+              },
+            ]
+          : []),
+      ],
+      series: list
+        .filter(({key}) => isShown(key))
+        .map(({key, name, color, lineType, dashed}) => {
+          const values = new Map((dataSource[key] ?? []).map(({dt, data}) => [dt, data]));
+          const isBar = lineType === 'bar';
+          const hasGround = lineType === 'area' || chartType === KINDS.stackingArea;
+          return {
+            id: key,
+            name,
+            type: isBar ? 'bar' : 'line',
+            data: steps.map(dt => values.get(dt) ?? null),
+            color,
+            connectNulls: true,
+            showSymbol: steps.length === 1,
+            symbol: 'circle',
+            stack: stackOf(key),
+            barMaxWidth: 18,
+            yAxisIndex: rightKeys.includes(key) ? 1 : 0,
+            ...(!isBar && {lineStyle: {width: lineWidth, type: dashed ? 'dashed' : 'solid'}}),
+            ...(hasGround && {areaStyle: {opacity: chartType === KINDS.stackingArea ? 0.6 : 0.15}}),
+          };
+        }),
+    });
+    drawLegend(list, payload.showLegendList !== false, () => draw(payload));
+    chart.resize();
+    if (payload.autoHeight) void bridge.call('updateChartHeight', HEIGHT + legend.offsetHeight);
+  }
+
+  bridge.on('updateChart', payload => {
+    const told = {
+      ...payload,
+      chartConfig: revive(payload.chartConfig),
+      chartOption: revive(payload.chartOption),
+    };
+    if (!told.legendList && told.chartOption) {
+      drawOption(told.chartOption);
+      return;
+    }
+    if (told.activeLegendKeys) {
+      const active = told.activeLegendKeys.map(String);
+      const keys = (told.legendList ?? []).map(({key}) => String(key));
+      hiddenKeys = new Set(keys.filter(key => !active.includes(key)));
+    }
+    draw(told);
+  });
+  addEventListener('resize', () => chart?.resize());
+  void bridge.call('onReady');
+})();
