@@ -257,16 +257,6 @@ export function keepShare(world: World, share: Share): string {
 export const shareCounts = (world: World) =>
   world.keep('learning share counts', () => new Map<string, number>());
 
-/** A customer has opened what an employee shared. */
-export type VisitorTrack = {
-  employeeId: string;
-  customerId?: string;
-  materialId: string;
-  kind: number;
-  time: number;
-};
-export const tracksIn = (world: World) => world.keep('visitor tracks', (): VisitorTrack[] => []);
-
 /** By the kind of the content and whose it is: 营销视频, 大学课程, 营销图片, 大学直播. */
 export const trackKindOf = ({contextType, uploadType}: Material) => {
   if (contextType === content.live) return 10;

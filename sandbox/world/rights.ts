@@ -74,3 +74,6 @@ export const mayUse = {
   strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
   customerData: ({part}: Person) => part === 'leads' || part === 'sells',
 };
+
+/** Who may make opportunities of the visitors of what he shares. */
+export const mayConvert = (person: Person) => person.kind === 'staff' && mayUse.toolkit(person);

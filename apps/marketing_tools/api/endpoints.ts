@@ -1,6 +1,16 @@
 import type {AdCase, CaseTag, Id} from '../cases/model';
 import type {Region} from '../cases/filters/config';
 import type {
+  ClueUpdate,
+  CustomerIdentity,
+  CustomerIndustry,
+  Place,
+  ToolkitClue,
+  ToolkitOpportunity,
+  TrackingLog,
+} from '../customers/types';
+import type {TrackFilter, VisitorTrack} from '../tracks/types';
+import type {
   CaseCategory,
   CompanyRecord,
   CoverImageRequest,
@@ -38,6 +48,11 @@ export type CaseQuery = Page & {
 type Cases = readonly AdCase[];
 type CaseFile = {caseIdList: readonly Id[]; tagIdList: readonly number[]};
 type CodePicture = {fileId?: string};
+
+export type ShareContentType = 'SEND_WEIXIN' | 'SEND_MESSAGE';
+export type TrackQuery = Page & TrackFilter & {employeeId: Id};
+type Clue = {clueId: Id};
+type Opportunity = {opportunityId: Id};
 
 export const API = {
   // The library of ad cases
@@ -98,4 +113,37 @@ export const API = {
     },
     DashboardCounts
   >('/backend/dashboard/interactive/'),
+
+  // The customer radar: what visitors do, and what employees send them
+  getAuthAll: get<{employeeId: Id}, {hasTransformOpportunity?: boolean}>('/backend/auth/all/'),
+  getShareContent: get<{employeeId: Id; contentType: ShareContentType}, string>('/backend/share/content/'),
+  getBehaviorTrackList: postJson<TrackQuery, readonly VisitorTrack[]>('/backend/behaviorTrack/list/'),
+  getUnReadTrackCount: get<{employeeId: Id}, number>('/backend/behaviorTrack/unreadAmount/'),
+  updateTrackRead: postJson<{employeeId: Id; actionIds: readonly Id[]}>('/backend/behaviorTrack/read/'),
+
+  // Clues, and how they become opportunities
+  getClueList: get<Page, readonly ToolkitClue[]>('/backend/clue/list/'),
+  getClueDetail: get<Clue, ToolkitClue>('/backend/clue/detail/'),
+  getCustomerIdentity: get<object, readonly CustomerIdentity[]>('/backend/clue/identity/'),
+  updateClue: postJson<ClueUpdate, ToolkitClue>('/backend/clue/update/'),
+  checkClueConflict: get<Clue>('/backend/clue/conflict/'),
+  /** With `merge` into the user's own opportunity of that company; with `request` one that nobody has is claimed. */
+  coverClueToOpportunity: postJson<Clue & {merge: boolean; request: boolean}, Partial<Opportunity>>(
+    '/backend/clue/convert/',
+  ),
+  getClueTrackList: get<Page & Clue, readonly VisitorTrack[]>('/backend/clue/track/'),
+  getClueTrackingLogList: get<Page & Clue, readonly TrackingLog[]>('/backend/clue/log/'),
+  addTrackingLog: postJson<Clue & {content: string}>('/backend/clue/log/add/'),
+
+  // Opportunities: each is found by its own id, and by that of any of its clues
+  getOpportunityList: get<Page, readonly ToolkitOpportunity[]>('/backend/opportunity/list/'),
+  getOpportunityDetail: get<Opportunity, ToolkitOpportunity>('/backend/opportunity/detail/'),
+  getOpportunityClues: get<Opportunity, readonly ToolkitClue[]>('/backend/opportunity/clues/'),
+  setDefaultClue: postJson<Clue>('/backend/clue/default/'),
+  getOppTrackList: get<Page & Opportunity, readonly VisitorTrack[]>('/backend/opportunity/track/'),
+  getTrackingLogList: get<Page & Opportunity, readonly TrackingLog[]>('/backend/opportunity/log/'),
+
+  // Trees of two levels. That of the ads' industries is the library's.
+  getIndustryTree: get<object, readonly CustomerIndustry[]>('/backend/industryTree/'),
+  getProvinceCityTree: get<object, readonly Place[]>('/backend/provinceCityTree/'),
 };

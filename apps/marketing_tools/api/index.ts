@@ -1,5 +1,5 @@
 export {cardApi, type CardFields} from './businessCard';
 export {fetch} from './client';
-export {API, type CaseQuery} from './endpoints';
+export {API, type CaseQuery, type ShareContentType, type TrackQuery} from './endpoints';
 export {type ApiConfigEntry, globalApiConfig} from './globalApiConfig';
 export type * from './types';

@@ -1,16 +1,18 @@
 import {type Backend, joinTables} from '../../backend';
 import {auditorCardRoutes, cardRoutes} from './cards';
 import {adCaseRoutes} from './cases';
+import {clueRoutes} from './clues';
 import {auditorRoutes, materialRoutes} from './materials';
 import {pictureRoutes} from './pictures';
+import {radarRoutes} from './radar';
 import {sharingRoutes} from './sharing';
-import {toolkitRoutes} from './toolkit';
+import {forToolkit, toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
 
 /** How many rows there are in all stands beside the rows. */
 const envelope: Pick<Backend, 'succeed' | 'refuse'> = {
-  succeed: answer => ({code: 1, message: 'success', ...(answer as object)}),
+  succeed: answer => ({code: 1, message: '成功', ...(answer as object)}),
   refuse: ({code, message}) => ({code, data: null, message}),
 };
 
@@ -30,7 +32,15 @@ export const salesTools: Backend = {
   needs: 'session',
   logsBodies: true,
   ...envelope,
-  routes: joinTables(materialRoutes, cardRoutes, sharingRoutes, pictureRoutes, toolkitRoutes, adCaseRoutes),
+  routes: joinTables(
+    materialRoutes,
+    cardRoutes,
+    sharingRoutes,
+    pictureRoutes,
+    toolkitRoutes,
+    adCaseRoutes,
+    forToolkit({...radarRoutes, ...clueRoutes}),
+  ),
 };
 
 /** Stands with the portal, but answers like the sales tools. */

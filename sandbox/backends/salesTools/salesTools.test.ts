@@ -39,7 +39,7 @@ it('leads from a share to its customer, and to the track that he leaves', async 
   const page = await ask(salesTools, 'GET /common/pages/videoContainer/index', {scene: `k=${data.key}`});
   expect(await page.text()).toMatch(/晨光美妆投放复盘.*王芳 分享给您.*60005/s);
   const unread = 'GET /backend/behaviorTrack/unreadAmount/';
-  expect(await ask(salesTools, unread, {employeeId: 1000011})).toEqual({data: 1});
+  expect(await ask(salesTools, unread, {employeeId: 1000011})).toEqual({data: 6});
   await expect(ask(salesTools, 'GET /backend/share/url/', {targetId: 1000001})).rejects.toMatchObject({
     code: -101,
   });

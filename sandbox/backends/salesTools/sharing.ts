@@ -1,6 +1,7 @@
 import {type Answer, type Backend, Refusal} from '../../backend';
 import {sharedPage} from '../../pages/shared';
-import {findMaterial, keepShare, sharesIn, shareTokenOf, trackKindOf, tracksIn} from '../../world/learning';
+import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
+import {findMaterial, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
 import {findPerson} from '../../world/people';
 import {own} from './cards';
 
@@ -12,12 +13,12 @@ const showShared: Answer = ({query, world}) => {
   const sharer = findPerson(share['m']);
   const {customerId} = share;
   if (sharer) {
-    tracksIn(world).push({
-      employeeId: String(sharer.id),
-      materialId: material.id,
-      kind: trackKindOf(material),
-      time: world.now(),
-      ...(customerId ? {customerId: String(customerId)} : {}),
+    addTrack(world, sharer.id, {
+      objectLabel: trackKindOf(material),
+      actionType: 1,
+      actionLabel: '查看素材',
+      title: `查看了《${material.title}》`,
+      contentStyle: 1,
     });
   }
   return sharedPage({title: material.title, sharer: sharer?.name, customer: customerId});
@@ -47,7 +48,8 @@ export const sharingRoutes: Backend['routes'] = {
   },
   'GET /backend/behaviorTrack/unreadAmount/': call => {
     const {id} = own(call, call.query['employeeId']);
-    return {data: tracksIn(call.world).filter(({employeeId}) => employeeId === String(id)).length};
+    const tracks = visitorTracksIn(call.world);
+    return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
   },
   ...Object.fromEntries(
     ['videoContainer', 'h5Container', 'jump'].map(page => [

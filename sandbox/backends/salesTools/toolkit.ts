@@ -93,8 +93,8 @@ export const toolkitRoutes = forToolkit({
     if (!body?.deviceId) throw new Refusal(400, '缺少设备号');
     return {};
   },
-  'GET /backend/common/region/': () => ({data: regionTree, message: '成功'}),
-  'GET /backend/common/adIndustry/': () => ({data: industryTree, message: '成功'}),
+  'GET /backend/common/region/': () => ({data: regionTree}),
+  'GET /backend/common/adIndustry/': () => ({data: industryTree}),
   'POST /backend/share/report/': reportShare,
   'POST /backend/share/remain/': () => ({data: {canShare: true}}),
   'GET /backend/dashboard/clue/': ({person}) => ({

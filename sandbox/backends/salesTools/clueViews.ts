@@ -1,0 +1,58 @@
+import {type Call, Refusal} from '../../backend';
+import type {World} from '../../world';
+import {belongingFor, type Clue, cluesIn, cluesSeenBy, placeNamesOf} from '../../world/clues';
+import {visitorTracksIn} from '../../world/clues/tracks';
+
+export const noRight = () => new Refusal(-101, '权限校验失败');
+
+/** One whom the caller works on, or who looked at something of his. */
+export function visibleClue({world, person}: Call, clueId: unknown): Clue {
+  const found = cluesSeenBy(world, person).find(clue => String(clue.clueId) === String(clueId));
+  if (!found) throw noRight();
+  return found;
+}
+
+export const visitsOf = (world: World, clueIds: readonly number[]) =>
+  visitorTracksIn(world).filter(({clueId}) => clueIds.includes(clueId));
+
+/** A clue as the caller sees it. */
+export function showClue({world, person}: Call, clue: Clue) {
+  const {owner: _owner, opportunityId, ...fields} = clue;
+  const visits = visitsOf(world, [clue.clueId]);
+  return {
+    ...fields,
+    ...placeNamesOf(clue),
+    ...belongingFor(clue, person),
+    clueStatus: opportunityId === undefined ? 1 : 2,
+    latestTime: visits[0]?.time ?? clue.createTime,
+    visitCount: visits.length,
+    tags: [...new Set(visits.map(({actionLabel}) => actionLabel))].slice(0, 3),
+  };
+}
+
+/** What visitors did, with what the caller knows of each of them. */
+export function showTracks({world, person}: Call, tracks: ReturnType<typeof visitorTracksIn>) {
+  const clues = new Map(cluesIn(world).map(clue => [clue.clueId, clue]));
+  return tracks.flatMap(
+    ({employeeId: _employeeId, objectLabel: _label, actionType: _type, time, ...track}) => {
+      const clue = clues.get(track.clueId);
+      if (!clue) return [];
+      const {clueName, clueAvatar, clueChannelType, clueContactInfos} = clue;
+      const {companyName, provinceId, firstIndustryId} = clue;
+      return {
+        ...track,
+        ...belongingFor(clue, person),
+        latestTime: time,
+        clueNoteName: clue.customerName,
+        clueChannelName: clueName,
+        clueName,
+        clueChannelAvatar: clueAvatar,
+        clueChannelType,
+        clueContactInfos,
+        companyName,
+        provinceId,
+        firstIndustryId,
+      };
+    },
+  );
+}

@@ -1,0 +1,144 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {areas, type Clue, cluesIn, cluesOf, cluesSeenBy, followUpsIn, placeNamesOf} from '../../world/clues';
+import {industries} from '../../world/industries';
+import {mayConvert} from '../../world/rights';
+import {checkClueConflict, coverClueToOpportunity, identities, updateClue} from './clueChanges';
+import {noRight, showClue, showTracks, visibleClue, visitsOf} from './clueViews';
+
+/** The caller's own opportunity, by its id or by that of any of its clues. */
+function ownOpportunity({world, person}: Call, id: unknown) {
+  const wanted = String(id);
+  const member = cluesIn(world).find(
+    ({opportunityId, clueId, owner}) =>
+      opportunityId !== undefined &&
+      owner === person.id &&
+      [opportunityId, clueId].some(one => String(one) === wanted),
+  );
+  if (member?.opportunityId === undefined) throw noRight();
+  return {opportunityId: member.opportunityId, clues: cluesOf(world, member.opportunityId)};
+}
+
+function showOpportunity({world}: Call, opportunityId: number) {
+  const clues = cluesOf(world, opportunityId);
+  const [first] = clues;
+  if (!first) throw noRight();
+  const {companyName, companyAddress, wechatNumber, clueContactInfos} = first;
+  const names = placeNamesOf(first);
+  const visits = visitsOf(
+    world,
+    clues.map(({clueId}) => clueId),
+  );
+  return {
+    opportunityId,
+    companyName,
+    companyAddress,
+    wechatNumber,
+    clueContactInfos,
+    phone: clueContactInfos[0]?.phone ?? '',
+    ...names,
+    industryName: [names.firstIndustryName, names.secondIndustryName].filter(Boolean).join('|'),
+    region: [names.provinceName, names.cityName].filter(Boolean).join(' '),
+    latestTime: visits[0]?.time ?? first.createTime,
+  };
+}
+
+const page = <Row>(rows: readonly Row[], {query}: Call) => ({
+  data: cutPage(rows, query['page'], query['limit']),
+  total: rows.length,
+});
+
+const showFollowUps = (call: Call, clueIds: readonly number[]) => {
+  const rows = followUpsIn(call.world).filter(({clueId}) => clueIds.includes(clueId));
+  const clues = cluesIn(call.world);
+  const {data, total} = page(rows, call);
+  const named = data.map(row => {
+    const {clueName = '', clueAvatar = ''} = clues.find(({clueId}) => clueId === row.clueId) ?? {};
+    return {...row, clueName, clueAvatar};
+  });
+  return {data: named, total};
+};
+
+const idsOf = (clues: readonly Clue[]) => clues.map(({clueId}) => clueId);
+
+const addFollowUp: Answer = call => {
+  const {world, person, body} = call;
+  const {clueId} = visibleClue(call, body?.clueId);
+  const content = String(body?.content ?? '');
+  if (!content) throw new Refusal(400, '跟进记录不能为空');
+  const logs = followUpsIn(world);
+  const id = (logs[0]?.id ?? 0) + 1;
+  logs.unshift({id, clueId, employeeName: person.name, content, createTime: world.now()});
+  return {};
+};
+
+const listOpportunities: Answer = call => {
+  const own = cluesIn(call.world).filter(
+    ({owner, opportunityId}) => owner === call.person.id && opportunityId,
+  );
+  const ids = [...new Set(own.map(({opportunityId}) => opportunityId as number))];
+  const {data, total} = page(ids, call);
+  return {data: data.map(id => showOpportunity(call, id)), total};
+};
+
+const setDefaultClue: Answer = call => {
+  const chosen = visibleClue(call, call.body?.clueId);
+  for (const clue of ownOpportunity(call, chosen.clueId).clues) clue.isDefault = clue === chosen;
+  return {};
+};
+
+const customerIndustries = industries.map(({name, code, children}) => ({
+  industryName: name,
+  industryCode: code,
+  children: children.map(child => ({industryName: child.name, industryCode: child.code})),
+}));
+
+/** Who works for an agent has visitors, but makes no opportunities of them. */
+const forConverters = (routes: Readonly<Record<string, Answer>>) =>
+  Object.fromEntries(
+    Object.entries(routes).map(([name, answer]) => [
+      name,
+      (call: Call) => {
+        if (!mayConvert(call.person)) throw noRight();
+        return answer(call);
+      },
+    ]),
+  );
+
+/** Visitors who became leads, and the opportunities that came of them. */
+export const clueRoutes: Readonly<Record<string, Answer>> = {
+  'GET /backend/clue/list/': call => {
+    const {data, total} = page(cluesSeenBy(call.world, call.person), call);
+    return {data: data.map(clue => showClue(call, clue)), total};
+  },
+  'GET /backend/clue/detail/': call => ({data: showClue(call, visibleClue(call, call.query['clueId']))}),
+  'GET /backend/clue/identity/': () => ({data: identities}),
+  'POST /backend/clue/update/': updateClue,
+  'GET /backend/clue/track/': call => {
+    const {clueId} = visibleClue(call, call.query['clueId']);
+    return page(showTracks(call, visitsOf(call.world, [clueId])), call);
+  },
+  'GET /backend/clue/log/': call => showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
+  'POST /backend/clue/log/add/': addFollowUp,
+  'GET /backend/industryTree/': () => ({data: customerIndustries}),
+  'GET /backend/provinceCityTree/': () => ({data: areas}),
+
+  ...forConverters({
+    'GET /backend/clue/conflict/': checkClueConflict,
+    'POST /backend/clue/convert/': coverClueToOpportunity,
+    'POST /backend/clue/default/': setDefaultClue,
+    'GET /backend/opportunity/list/': listOpportunities,
+    'GET /backend/opportunity/detail/': call => ({
+      data: showOpportunity(call, ownOpportunity(call, call.query['opportunityId']).opportunityId),
+    }),
+    'GET /backend/opportunity/clues/': call => ({
+      data: ownOpportunity(call, call.query['opportunityId']).clues.map(clue => showClue(call, clue)),
+    }),
+    'GET /backend/opportunity/track/': call => {
+      const {clues} = ownOpportunity(call, call.query['opportunityId']);
+      return page(showTracks(call, visitsOf(call.world, idsOf(clues))), call);
+    },
+    'GET /backend/opportunity/log/': call =>
+      showFollowUps(call, idsOf(ownOpportunity(call, call.query['opportunityId']).clues)),
+  }),
+};

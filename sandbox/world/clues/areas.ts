@@ -1,0 +1,16 @@
+const area = (code: number, name: string, ...cities: readonly string[]) => ({
+  code,
+  name,
+  children: cities.map((city, at) => ({code: code + (at + 1) * 100, name: city})),
+});
+
+/** Where customers are, by the country's own codes. */
+export const areas = [
+  area(110000, '北京市', '北京市'),
+  area(310000, '上海市', '上海市'),
+  area(330000, '浙江省', '杭州市', '宁波市'),
+  area(440000, '广东省', '广州市', '韶关市', '深圳市'),
+  area(460000, '海南省', '海口市', '三亚市'),
+  area(510000, '四川省', '成都市'),
+  area(810000, '香港特别行政区'),
+];

@@ -1,0 +1,112 @@
+import type {World} from '..';
+import {industries} from '../industries';
+import type {Person} from '../people';
+import {areas} from './areas';
+import {type Clue, seedClues} from './seed';
+import {visitorTracksIn} from './tracks';
+
+export {areas, type Clue};
+
+export const cluesIn = (world: World) => world.keep('clues', () => seedClues(world));
+
+/** Of an opportunity, the one who speaks for it first. */
+export const cluesOf = (world: World, opportunityId: number) =>
+  cluesIn(world)
+    .filter(clue => clue.opportunityId === opportunityId)
+    .toSorted((one, other) => Number(other.isDefault) - Number(one.isDefault));
+
+/** His own ones, and whoever looked at something of his. */
+export function cluesSeenBy(world: World, {id}: Person): Clue[] {
+  const visitors = new Set(
+    visitorTracksIn(world)
+      .filter(({employeeId}) => employeeId === id)
+      .map(({clueId}) => clueId),
+  );
+  return cluesIn(world).filter(({clueId, owner}) => owner === id || visitors.has(clueId));
+}
+
+/** Whose opportunity a company is. Nobody's when it has no name yet. */
+export const opportunityOfCompany = (world: World, companyName: string) =>
+  cluesIn(world).find(clue => clue.opportunityId && companyName && clue.companyName === companyName);
+
+const belongings = {
+  1: '跟进中的线索',
+  2: '他人跟进中的线索',
+  3: '已置为我的商机',
+  4: '已被他人置为商机',
+} as const;
+
+const belongingOf = ({owner, opportunityId}: Clue, person: Person) =>
+  owner === person.id ? (opportunityId ? 3 : 1) : opportunityId ? 4 : 2;
+
+/** Whose a visitor is, as it is told to this person. */
+export const belongingFor = (clue: Clue, person: Person) => {
+  const clueBelongingStatus = belongingOf(clue, person);
+  return {clueBelongingStatus, clueBelongingStatusContentV2: belongings[clueBelongingStatus]};
+};
+
+const nameIn = (rows: readonly {code: number; name: string}[], code: number) =>
+  rows.find(row => row.code === code)?.name ?? '';
+const below = <Row>(rows: readonly {children: readonly Row[]}[]) => rows.flatMap(({children}) => children);
+
+/** The names of what a clue has as codes. */
+export const placeNamesOf = (clue: Clue) => ({
+  firstIndustryName: nameIn(industries, clue.firstIndustryId),
+  secondIndustryName: nameIn(below<{code: number; name: string}>(industries), clue.secondIndustryId),
+  provinceName: nameIn(areas, clue.provinceId),
+  cityName: nameIn(below(areas), clue.cityId),
+});
+
+/** What a company is stands with each of its clues. */
+export const companyFieldsOf = (clue: Clue) => ({
+  companyName: clue.companyName,
+  firstIndustryId: clue.firstIndustryId,
+  secondIndustryId: clue.secondIndustryId,
+  provinceId: clue.provinceId,
+  cityId: clue.cityId,
+});
+
+const FIRST_NEW_OPPORTUNITY = 4_170_201;
+
+/** Makes an opportunity of a clue, whoever had it, or adds it to the person's own one of the same company. */
+export function convertClue(world: World, clue: Clue, {id}: Person): number {
+  const existing = opportunityOfCompany(world, clue.companyName);
+  const made = cluesIn(world).map(({opportunityId = 0}) => opportunityId);
+  const opportunityId = existing?.opportunityId ?? Math.max(FIRST_NEW_OPPORTUNITY - 1, ...made) + 1;
+  Object.assign(clue, {owner: id, opportunityId, isDefault: !existing});
+  return opportunityId;
+}
+
+/** An opportunity that has lost the clue that spoke for it is spoken for by another one. */
+export function keepDefault(world: World, opportunityId: number) {
+  const [first] = cluesOf(world, opportunityId);
+  if (first) first.isDefault = true;
+}
+
+const SIX_HOURS = 6 * 3_600_000;
+
+export type FollowUp = {
+  id: number;
+  clueId: number;
+  employeeName: string;
+  content: string;
+  createTime: number;
+};
+
+const notes = ['电话沟通，客户对投放有兴趣', '已发送案例，约下周见面', '客户询问报价', '微信沟通预算与素材'];
+const FOLLOWED = [
+  ...Array.from({length: 3}, () => 8001),
+  ...Array.from({length: 22}, (_, at) => 8006 + (at % 2)),
+];
+
+/** How customers were followed up, the newest first. */
+export const followUpsIn = (world: World) =>
+  world.keep('follow-ups', (): FollowUp[] =>
+    FOLLOWED.map((clueId, at) => ({
+      id: 4_173_000 + FOLLOWED.length - at,
+      clueId,
+      employeeName: '王芳',
+      content: notes[at % notes.length] ?? '',
+      createTime: world.now() - (at + 1) * SIX_HOURS,
+    })),
+  );
