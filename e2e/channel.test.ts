@@ -42,7 +42,7 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   await card()
     .locator('svg')
     .last()
-    .hover({position: {x: 150, y: 150}});
+    .click({position: {x: 150, y: 150}});
   await seeInCard('203.06万');
   await card().getByRole('tab', {name: '表格'}).click();
   await seeInCard('2,812.2万+23.65%203.06万+17.77%200.87万+23.65%');

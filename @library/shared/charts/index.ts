@@ -1,3 +1,3 @@
 export {type ChartLine, type ChartTouch, LineChart, type LineChartProps} from './LineChart';
 export {Sparkline, type SparklineProps} from './Sparkline';
-export {topOf} from './curve';
+export {type Point, smoothCurve, topOf} from './curve';

@@ -9,9 +9,10 @@ import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {RatioText} from '../../components/card/RatioText';
 import {TipDialog} from '../../components/card/TipDialog';
 import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {CorribGmvHourlyChart} from './CorribGmvHourlyChart';
 
 const tips = [
   {
@@ -72,7 +73,23 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
           </View>
         </View>
         <Text style={looks.title}>GMV小时级波动图</Text>
-        <CorribGmvHourlyChart data={data} />
+        <DayChart
+          height={200}
+          hasLegend={false}
+          series={
+            data && [
+              {
+                key: 'gmv',
+                name: 'GMV',
+                kind: 'area',
+                color: LESS_COLOR_LIST[0],
+                values: new Map(
+                  data.performanceList?.map(({hour, performanceCost}) => [hour, performanceCost]),
+                ),
+              },
+            ]
+          }
+        />
       </CardState>
     </HomeCardFrame>
   );

@@ -1,7 +1,7 @@
 import {channelApi, type CorribPerformance} from '../../api/endpoints';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
-import {dayAmounts} from '../../components/charts/dayAmounts';
+import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 import {CorribOrderIndicatorBlock} from './CorribOrderIndicatorBlock';
@@ -41,7 +41,7 @@ export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
         key: line.name,
         name: line.name,
         color: LESS_COLOR_LIST[at],
-        costs: dayAmounts(line.incomeList),
+        values: byDay(line.incomeList, 'amount'),
       }))
     }
     chartHeight={300}

@@ -4,7 +4,7 @@ import {useWindowDimensions} from 'react-native';
 import {channelApi, type CorribDepartment} from '../../api/endpoints';
 import {TrendCard} from '../../components/card/TrendCard';
 import {colorAt} from '../../components/charts/colors';
-import {dayAmounts} from '../../components/charts/dayAmounts';
+import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 import {channelEvents} from '../../events';
@@ -77,7 +77,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
           key: String(department.departmentId),
           name: department.name ?? '',
           color: colorAt(at),
-          costs: dayAmounts(department[source.days]),
+          values: byDay(department[source.days], 'amount'),
         }))
       }
       chartHeight={300}

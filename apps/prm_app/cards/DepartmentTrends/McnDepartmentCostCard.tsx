@@ -2,6 +2,7 @@ import {useWindowDimensions} from 'react-native';
 import {channelApi, type McnDepartment} from '../../api/endpoints';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -29,9 +30,7 @@ export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
           key: String(department.departmentId),
           name: department.name ?? '',
           color: LESS_COLOR_LIST[at],
-          costs: new Map(
-            department.datePerformanceVOList?.map(({date, performanceCost}) => [date, performanceCost ?? 0]),
-          ),
+          values: byDay(department.datePerformanceVOList, 'performanceCost'),
         }))
       }
       chartHeight={200}

@@ -5,25 +5,23 @@ import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
-import {type Trend, TrendLines} from '../../components/charts/TrendLines';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries} from '../../components/charts/daySeries';
 import type {ECommerceFields} from './ECommerceCostCard';
 
 const TOTAL = '总消耗';
 
-const byDay = (days: readonly {date: string; cost?: number | null}[] | null | undefined) =>
-  new Map(days?.map(({date, cost}) => [date, cost ?? 0]));
-
 /** A line for each industry, then their sum. */
-export function industryTrends({industryVOList, totalVO}: DrainageIndustries): Trend[] {
+export function industryTrends({industryVOList, totalVO}: DrainageIndustries): DaySeries[] {
   const industries = industryVOList ?? [];
   return [
     ...industries.map(({firstIndustryId, firstIndustryName, dateVOList}, at) => ({
       key: String(firstIndustryId),
       name: firstIndustryName ?? '',
       color: colorAt(at),
-      costs: byDay(dateVOList),
+      values: byDay(dateVOList, 'cost'),
     })),
-    {key: TOTAL, name: TOTAL, color: colorAt(industries.length), costs: byDay(totalVO?.dateVOList)},
+    {key: TOTAL, name: TOTAL, color: colorAt(industries.length), values: byDay(totalVO?.dateVOList, 'cost')},
   ];
 }
 
@@ -42,7 +40,7 @@ export function ECommerceIndustryTrend({fields}: {fields: ECommerceFields}) {
         </View>
       </View>
       {/* Beside the sum the industries would lie flat on the ground. */}
-      <TrendLines trends={trends} hiddenAtFirst={trends && trends.length > 1 ? [TOTAL] : []} height={300} />
+      <DayChart series={trends} hiddenAtFirst={trends && trends.length > 1 ? [TOTAL] : []} />
     </CardState>
   );
 }

@@ -9,7 +9,8 @@ import {DetailButton} from '../../components/card/DetailButton';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
-import {type Trend, TrendLines} from '../../components/charts/TrendLines';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
@@ -20,14 +21,14 @@ const tips = [
 const defaults: CostFilters = {dateDimension: 'LAST_7_DAYS', selfOp: 0};
 
 /** A line for each genre that has a name. A colour belongs to a place in the list. */
-export const genreTrends = ({list}: EShopPerformance): Trend[] =>
+export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
   (list ?? []).flatMap(({name, performanceList}, at) =>
     name
       ? {
           key: name,
           name,
           color: LESS_COLOR_LIST[at],
-          costs: new Map(performanceList?.map(({date, performanceCost}) => [date, performanceCost ?? 0])),
+          values: byDay(performanceList, 'performanceCost'),
         }
       : [],
   );
@@ -39,7 +40,7 @@ function GenreChart({departmentList, filters}: ChannelCardProps & {filters: Cost
   });
   return (
     <CardState {...state}>
-      <TrendLines trends={data && genreTrends(data)} height={250} />
+      <DayChart series={data && genreTrends(data)} height={250} />
     </CardState>
   );
 }

@@ -6,51 +6,45 @@ import {type CampaignType, campaignTypes, optionOr, readCostFilters} from '../..
 import {CardState} from '../../components/card/CardState';
 import {PeriodPicker, SelfOpSwitch} from '../../components/card/CostFilters';
 import {DetailButton} from '../../components/card/DetailButton';
-import {formatMoneyStr} from '../../components/card/figures';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {BarLineChart} from '../../components/charts/BarLineChart';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 const place = {cardName: '商品卡', cardCode: 'goods_cost'};
 const defaults: GoodsFilters = {dateDimension: 'THIS_MONTH', selfOp: 0, campaignType: 'ADVERTISING'};
 
-const inPercent = (value: number) => `${Number(value.toFixed(2))}%`;
-
 function GoodsChart({departmentList, filters}: ChannelCardProps & {filters: GoodsFilters}) {
   const {data, ...state} = useCardRequest(channelApi.getGoodsPerformance, {
     ...formatDeptRequestParams(departmentList),
     ...filters,
   });
-  const days = data && (data.performanceList ?? []);
-  const customers =
-    filters.campaignType === 'SEARCH'
-      ? {
-          name: '商品卡客户渗透率',
-          values: days?.map(({productCardCustomerRate}) => (productCardCustomerRate ?? 0) * 100) ?? [],
-          format: inPercent,
-        }
-      : {
-          name: '客户数量',
-          values: days?.map(({productCardCustomerCnt}) => productCardCustomerCnt ?? 0) ?? [],
-          format: String,
-        };
+  const days = data?.performanceList;
+  const isSearch = filters.campaignType === 'SEARCH';
+  const series: DaySeries[] = [
+    {
+      key: 'cost',
+      name: '商品卡消耗',
+      color: LESS_COLOR_LIST[0],
+      values: byDay(days, 'productCardCost'),
+      kind: 'bar',
+    },
+    {
+      key: filters.campaignType,
+      name: isSearch ? '商品卡客户渗透率' : '客户数量',
+      color: LESS_COLOR_LIST[1],
+      values: isSearch ? sharesByDay(days, 'productCardCustomerRate') : byDay(days, 'productCardCustomerCnt'),
+      isDashed: true,
+      isRight: true,
+    },
+  ];
   return (
     <CardState {...state}>
-      <BarLineChart
-        height={300}
-        days={days?.map(({date}) => date)}
-        bars={{
-          name: '商品卡消耗',
-          color: LESS_COLOR_LIST[0],
-          values: days?.map(({productCardCost}) => productCardCost ?? 0) ?? [],
-          format: formatMoneyStr,
-        }}
-        line={{...customers, color: LESS_COLOR_LIST[1]}}
-      />
+      <DayChart series={data && series} formatRight={isSearch ? undefined : String} />
     </CardState>
   );
 }

@@ -1,5 +1,4 @@
 import {userInstance} from '@library/common/session';
-import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {searchApi} from '../../api/search';
@@ -7,7 +6,8 @@ import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {buildBenchmarkSeries} from '../../components/charts/benchmark';
 import {colorAt} from '../../components/charts/colors';
-import {DayChart, type DaySeries} from '../../components/charts/DayChart';
+import {DayChart} from '../../components/charts/DayChart';
+import type {DaySeries} from '../../components/charts/daySeries';
 import {channelEvents} from '../../events';
 import type {SearchPanelProps} from './SearchOverviewPanel';
 
@@ -46,21 +46,20 @@ export function SearchTrendChart({card, query, departmentList, compared, onCompa
   const others = useCardRequest(getComparison, {...query, highLevel, sameLevel});
 
   const name = last?.label ?? (userInstance.getUsingInfo() ?? userInstance.getInfo()).employeeName ?? '';
-  const chart = useMemo(() => {
-    if (!own.data) return undefined;
-    const trend = buildBenchmarkSeries({
+  const series =
+    own.data &&
+    buildBenchmarkSeries({
       ownKey: OWN,
       own: own.data.performanceList ?? [],
       compared: others.data?.performanceList ?? [],
       highLevel,
       sameLevel,
-    });
-    const series = Object.keys(trend).map((key, at): DaySeries => {
+    }).map((line, at): DaySeries => {
       const color = colorAt(at);
-      return key === OWN ? {key, name, color} : {key, name: key, color, isDashed: true, isSilent: true};
+      return line.key === OWN
+        ? {...line, name, color}
+        : {...line, name: line.key, color, isDashed: true, isSilent: true};
     });
-    return {trend, series};
-  }, [own.data, others.data, highLevel, sameLevel, name]);
 
   const compare = (level: keyof Compared, event: (typeof switches)[number]['event'], isOn: boolean) => {
     onCompared({[level]: isOn});
@@ -89,7 +88,7 @@ export function SearchTrendChart({card, query, departmentList, compared, onCompa
         hasFailed={own.hasFailed || others.hasFailed}
         reload={reload}
       >
-        <DayChart series={chart?.series ?? []} trend={chart?.trend} />
+        <DayChart series={series} />
       </CardState>
     </>
   );

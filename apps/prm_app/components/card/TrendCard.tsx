@@ -4,7 +4,8 @@ import {StyleSheet} from 'react-native';
 import {Table, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import type {PeriodScope} from '../../api/endpoints';
-import {type Trend, TrendLines} from '../charts/TrendLines';
+import {DayChart} from '../charts/DayChart';
+import type {DaySeries} from '../charts/daySeries';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import {DateRangeFilter} from '../widgets/DateRangeFilter';
 import {type DateRangeValue, formatDateRangeParams, getDefaultDateRangeValue} from '../widgets/dateRange';
@@ -27,7 +28,7 @@ export type TrendCardProps<Data, Course, Row> = {
   rowsOf: (data: Data) => readonly Row[];
   /** Of the figures day by day, which only the chart needs. */
   trendApi: Endpoint<PeriodScope, Course>;
-  trendsOf: (course: Course) => readonly Trend[];
+  trendsOf: (course: Course) => readonly DaySeries[];
   chartHeight: number;
   hasFullScreen?: boolean;
   /** Above the chart or the table. */
@@ -39,7 +40,7 @@ const tips = [{list: ['消耗：筛选周期的业绩消耗', '环比：筛选�
 type TrendProps<Course> = {
   api: Endpoint<PeriodScope, Course>;
   fields: PeriodScope;
-  trendsOf: (course: Course) => readonly Trend[];
+  trendsOf: (course: Course) => readonly DaySeries[];
   height: number;
 };
 
@@ -47,7 +48,7 @@ function TrendView<Course>({api, fields, trendsOf, height}: TrendProps<Course>) 
   const {data, ...state} = useCardRequest(api, fields);
   return (
     <CardState {...state}>
-      <TrendLines trends={data && trendsOf(data)} height={height} />
+      <DayChart series={data && trendsOf(data)} height={height} />
     </CardState>
   );
 }

@@ -30,6 +30,6 @@ it.each([
     sameLevel: false,
     ...given,
   });
-  const values = Object.entries(series).map(([key, points]) => [key, points.map(({data}) => data)]);
+  const values = series.map(one => [one.key, [...one.values.values()]]);
   expect(Object.fromEntries(values)).toEqual(expected);
 });

@@ -1,4 +1,3 @@
-import type {TrendPoint} from '@library/shared/charts/TrendChart';
 import type {ComparisonSeries, PerformanceDay} from '../../api/search';
 
 const HIGH_LEVEL = 1;
@@ -28,11 +27,11 @@ export function buildBenchmarkSeries({ownKey, own, compared, highLevel, sameLeve
   const above = valuesOf(high);
   const offset = others.length > 0 && above.length > 0 ? Math.min(...above) - Math.max(...others) : 0;
 
-  const points = ({performanceList}: ComparisonSeries, moved = 0): readonly TrendPoint[] =>
-    (performanceList ?? []).map(day => ({dt: day.date, data: costOf(day) - moved}));
-  return Object.fromEntries<readonly TrendPoint[]>([
-    [ownKey, own.map(({date, performanceCost}) => ({dt: date, data: performanceCost ?? null}))],
-    ...high.map(series => [series.name, points(series, offset)] as const),
-    ...same.map(series => [series.name, points(series)] as const),
-  ]);
+  const values = (days: readonly PerformanceDay[] | null | undefined, moved = 0) =>
+    new Map(days?.map(day => [day.date, costOf(day) - moved]));
+  return [
+    {key: ownKey, values: values(own)},
+    ...high.map(({name, performanceList}) => ({key: name, values: values(performanceList, offset)})),
+    ...same.map(({name, performanceList}) => ({key: name, values: values(performanceList)})),
+  ];
 }
