@@ -1,0 +1,90 @@
+import appEventBus from '@library/core/eventBus';
+import {BackendFailure} from '@library/shared/http';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../api/client';
+import {visitorTrack} from '../tracks/track.sample';
+import {
+  getAuthDetail,
+  getShareContent,
+  getTrackList,
+  getUnreadCount,
+  prepareContact,
+  updateTrackRead,
+  withoutRepeats,
+} from './customers';
+import {PrivateLibraryActions} from './privateLibrary';
+import {RadarActions} from './radar';
+import {store} from '.';
+
+const backEnd = () => vi.spyOn(toolkit, 'send');
+const radar = () => store.getState().radar;
+
+it('counts as new what has risen since the first count, and nothing that the user reads himself', async () => {
+  const send = backEnd();
+  const counted = [];
+  for (const data of [3, 5, 2, null]) {
+    send.mockResolvedValueOnce({data});
+    await getUnreadCount();
+    counted.push([radar().unReadCount, radar().newMessageCount]);
+  }
+  expect(counted).toEqual([
+    [3, 0],
+    [5, 2],
+    [2, 2],
+    [0, 2],
+  ]);
+
+  const track = visitorTrack();
+  store.dispatch(RadarActions.receiveTrackList([track]));
+  store.dispatch(RadarActions.receiveUnreadCount(1));
+  send.mockResolvedValue({data: null});
+  await updateTrackRead(track.actionId);
+  expect(radar()).toMatchObject({unReadCount: 0, trackList: [{haveRead: true}]});
+  appEventBus.resetStore();
+  expect(radar()).toMatchObject({unReadCount: null, newMessageCount: 0, trackList: []});
+});
+
+it('keeps what it knows when an answer is lost or empty', async () => {
+  const detail = () => store.getState().authDetail;
+  const send = backEnd().mockResolvedValue({data: {}});
+  await getAuthDetail();
+  expect(detail().hasTransformOpportunity).toBe(true);
+  send.mockResolvedValue({data: {hasTransformOpportunity: false}});
+  await getAuthDetail();
+  send.mockResolvedValueOnce({data: '您好'});
+  await getShareContent('SEND_MESSAGE');
+  send.mockRejectedValue(new BackendFailure('offline', '网络异常'));
+  await prepareContact();
+  expect(detail()).toEqual({
+    hasTransformOpportunity: false,
+    wechatShareContent: '',
+    messageShareContent: '您好',
+  });
+  send.mockResolvedValue({data: {}});
+  const all = {channelTypes: [-1], objectLabels: [-1], actionTypes: [-1]};
+  expect(await getTrackList({page: 1, limit: 20, ...all})).toEqual({data: [], total: 0});
+  expect(await getShareContent('SEND_MESSAGE')).toBe('');
+});
+
+it('shows a row once that a shifted page brings again', () => {
+  const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
+  expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
+});
+
+it("changes an opportunity's row alone when its customer was edited", () => {
+  const other = {opportunityId: 8502, companyName: '味来食品'};
+  store.dispatch(PrivateLibraryActions.receiveOpportunityList([{opportunityId: 8501}, other]));
+  const clue = {
+    clueId: 8006,
+    companyName: '晨光美妆',
+    firstIndustryName: '美妆',
+    secondIndustryName: '护肤',
+    provinceName: '浙江省',
+    cityName: '杭州市',
+  };
+  store.dispatch(PrivateLibraryActions.updateOpportunity({opportunityId: 8501, clue}));
+  expect(store.getState().privateLibrary.opportunityList).toEqual([
+    {opportunityId: 8501, companyName: '晨光美妆', industryName: '美妆|护肤', region: '浙江省-杭州市'},
+    other,
+  ]);
+});

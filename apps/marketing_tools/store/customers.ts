@@ -1,0 +1,109 @@
+import {userInstance} from '@library/common/session';
+import {keepLatest} from '@library/core/store';
+import {call, callForBody, listOf, type Operation} from '@library/shared/http';
+import {useEffect, useEffectEvent} from 'react';
+import {useSelector} from 'react-redux';
+import {API, type ShareContentType, type TrackQuery} from '../api';
+import type {Id} from '../cases/model';
+import {type ToolkitState, store} from '.';
+import {AuthDetailActions} from './authDetail';
+import {PrivateLibraryActions} from './privateLibrary';
+import {RadarActions} from './radar';
+
+const me = () => ({employeeId: userInstance.getInfo().employeeId ?? ''});
+
+/** Whether the user may make opportunities of clues. */
+export const getAuthDetail = keepLatest(
+  async () => (await call(API.getAuthAll, me()))?.hasTransformOpportunity,
+  mayConvert => {
+    if (typeof mayConvert === 'boolean') store.dispatch(AuthDetailActions.receiveAuthDetail(mayConvert));
+  },
+);
+
+const shareContent = (contentType: ShareContentType, keep: (text: string) => void) =>
+  keepLatest(async () => {
+    const text = await call(API.getShareContent, {...me(), contentType});
+    return typeof text === 'string' ? text : '';
+  }, keep);
+
+const shareContents = {
+  SEND_WEIXIN: shareContent('SEND_WEIXIN', text =>
+    store.dispatch(AuthDetailActions.receiveWechatShareContent(text)),
+  ),
+  SEND_MESSAGE: shareContent('SEND_MESSAGE', text =>
+    store.dispatch(AuthDetailActions.receiveMessageShareContent(text)),
+  ),
+} satisfies Record<ShareContentType, () => Promise<string>>;
+
+/** What the user sends a customer, over WeChat or as an SMS. */
+export const getShareContent = (contentType: ShareContentType) => shareContents[contentType]();
+
+/** For pages from which customers are contacted. What can't be loaded stays as it was. */
+export const prepareContact = () =>
+  Promise.allSettled([getAuthDetail(), getShareContent('SEND_WEIXIN'), getShareContent('SEND_MESSAGE')]);
+
+export const useContactTexts = () => {
+  const wechatShareContent = useSelector((state: ToolkitState) => state.authDetail.wechatShareContent);
+  const messageShareContent = useSelector((state: ToolkitState) => state.authDetail.messageShareContent);
+  return {wechatShareContent, messageShareContent};
+};
+
+/** How many tracks the user hasn't opened. */
+export const getUnreadCount = keepLatest(
+  async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
+  count => store.dispatch(RadarActions.receiveUnreadCount(count)),
+);
+
+/** The user has opened a track. It counts as read here, whether the back end has heard of it or not. */
+export async function updateTrackRead(actionId: Id) {
+  store.dispatch(RadarActions.receiveTrackRead(actionId));
+  await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
+}
+
+/** A page of rows, for `usePagedRows`. */
+export async function pageOf<Fields extends object, Row>(
+  operation: Operation<Fields, readonly Row[]>,
+  query: Fields,
+): Promise<{data: readonly Row[]; total: number}> {
+  const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
+  return {data: listOf<Row>(data), total: Number(total) || 0};
+}
+
+export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>
+  pageOf(API.getBehaviorTrackList, {...query, ...me()});
+
+/** New rows shift the pages, so that the next one brings some again. Each is shown once, where it came first. */
+export function withoutRepeats<Row>(rows: readonly Row[], idOf: (row: Row) => Id): readonly Row[] {
+  const seen = new Map(rows.toReversed().map(row => [String(idOf(row)), row]));
+  return rows.filter(row => seen.get(String(idOf(row))) === row);
+}
+
+const staleLists = {
+  radar: {isStale: (state: ToolkitState) => state.radar.resetRadarFlag, mark: RadarActions.updateRadarFlag},
+  clues: {
+    isStale: (state: ToolkitState) => state.privateLibrary.resetClueListFlag,
+    mark: PrivateLibraryActions.updateClueFlag,
+  },
+  opportunities: {
+    isStale: (state: ToolkitState) => state.privateLibrary.resetOpportunityListFlag,
+    mark: PrivateLibraryActions.updateOppFlag,
+  },
+};
+type StaleList = keyof typeof staleLists;
+
+/** Says that lists no longer show how things are: each loads anew, at the latest when it is opened. */
+export function markStale(...lists: readonly StaleList[]) {
+  for (const list of lists) store.dispatch(staleLists[list].mark(true));
+}
+
+/** For the page that shows such a list. */
+export function useStaleList(list: StaleList, refresh: () => void) {
+  const {isStale, mark} = staleLists[list];
+  const mustLoad = useSelector(isStale);
+  const load = useEffectEvent(refresh);
+  useEffect(() => {
+    if (!mustLoad) return;
+    store.dispatch(mark(false));
+    load();
+  }, [mustLoad, mark]);
+}

@@ -1,0 +1,50 @@
+import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
+import type {Id} from '../cases/model';
+import type {ToolkitClue, ToolkitOpportunity} from '../customers/types';
+
+export type PrivateLibrary = {
+  /** The lists as they were last shown. */
+  readonly clueList: readonly ToolkitClue[];
+  readonly opportunityList: readonly ToolkitOpportunity[];
+  /** Something has changed that they show. */
+  readonly resetClueListFlag: boolean;
+  readonly resetOpportunityListFlag: boolean;
+};
+
+const initial: PrivateLibrary = {
+  clueList: [],
+  opportunityList: [],
+  resetClueListFlag: false,
+  resetOpportunityListFlag: false,
+};
+
+const field = fieldsOf<PrivateLibrary>();
+
+/** What an opportunity's row shows of the clue whose customer data was edited. */
+const rowOf = (clue: ToolkitClue) => ({
+  phone: clue.phone,
+  companyName: clue.companyName,
+  industryName: `${clue.firstIndustryName ?? ''}|${clue.secondIndustryName ?? ''}`,
+  region: `${clue.provinceName ?? ''}-${clue.cityName ?? ''}`,
+});
+
+export const {actions: PrivateLibraryActions, reducer: privateLibrary} = reducerMirror(
+  ['receiveClueList', 'receiveOpportunityList', 'updateOpportunity', 'updateClueFlag', 'updateOppFlag'],
+  'PrivateLibrary',
+  types => ({
+    [types.receiveClueList]: field('clueList'),
+    [types.receiveOpportunityList]: field('opportunityList'),
+    [types.updateOpportunity]: (
+      state: PrivateLibrary,
+      {payload: {opportunityId, clue}}: Action<{opportunityId: Id; clue: ToolkitClue}>,
+    ) => ({
+      ...state,
+      opportunityList: state.opportunityList.map(row =>
+        row.opportunityId === opportunityId ? {...row, ...rowOf(clue)} : row,
+      ),
+    }),
+    [types.updateClueFlag]: field('resetClueListFlag'),
+    [types.updateOppFlag]: field('resetOpportunityListFlag'),
+  }),
+  initial,
+);

@@ -1,0 +1,47 @@
+import {StyleSheet} from 'react-native';
+import {Progress, Text, type Theme, useTheme, View} from 'vantel';
+import {contentLinesOf, durationText} from './text';
+import type {VisitorTrack} from './types';
+import {CONTENT_TYPE} from './vocabulary';
+
+/** Below a track's title: how much was read, and what else the back end tells of it. */
+export function TrackContent({track}: {track: VisitorTrack}) {
+  const looks = useTheme(contentLooks);
+  const {contentStyle, progress = 0} = track;
+  const duration = durationText(track.duration);
+  return (
+    <>
+      {contentStyle !== CONTENT_TYPE.BASE && (
+        <View style={looks.line}>
+          <Text style={looks.text}>{'阅读进度: '}</Text>
+          <Progress
+            type="circle"
+            value={progress}
+            canvasWidth={12}
+            strokeWidth={2}
+            progressBarColor={looks.ring.color}
+            progressBarBackground={looks.track.color}
+            duration={0}
+          />
+          <Text style={looks.text}>{` ${progress}% ${duration && `| 用时 ${duration}`}`}</Text>
+        </View>
+      )}
+      {contentLinesOf(track).map(({label, value}, at) => (
+        <View key={at} style={looks.line}>
+          <Text style={looks.text}>{value === undefined ? label : `${label}: `}</Text>
+          {value !== undefined && <Text style={[looks.text, looks.value]}>{value}</Text>}
+        </View>
+      ))}
+    </>
+  );
+}
+
+const contentLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    line: {flexDirection: 'row', marginTop: 2},
+    text: {fontSize: 14, lineHeight: 22, color: theme.color_text_content},
+    value: {flex: 1},
+  }),
+  ring: {color: theme.grey_11},
+  track: {color: theme.grey_2},
+});

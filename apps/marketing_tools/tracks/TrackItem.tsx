@@ -1,0 +1,85 @@
+import {timeLabel} from '@library/shared/dates';
+import {memo, type ReactNode, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {isExternal} from '../card/model';
+import {HINT_ICON_MAP} from './icons';
+import {titleOf} from './text';
+import {TrackContent} from './TrackContent';
+import type {VisitorTrack} from './types';
+import {VisitorAvatar} from './VisitorAvatar';
+
+export type TrackItemProps = {
+  radarInfo: VisitorTrack;
+  navigateToDetail: (track: VisitorTrack) => void;
+  /** What else can be done with the visitor. */
+  children?: ReactNode;
+};
+
+const NAMED_DAYS = {names: ['今天', '昨天']};
+
+/** What one visitor did. */
+export const TrackItem = memo(function TrackItem({radarInfo, navigateToDetail, children}: TrackItemProps) {
+  const looks = useTheme(itemLooks);
+  // Goes at once, before the page that it opens is there.
+  const [haveRead, setHaveRead] = useState(radarInfo.haveRead);
+  const {clueBelongingStatus = 0, clueNoteName, clueChannelName, latestTime, actionLabel = ''} = radarInfo;
+  const Hint = HINT_ICON_MAP[clueBelongingStatus];
+  return (
+    <View style={looks.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => {
+          setHaveRead(true);
+          navigateToDetail(radarInfo);
+        }}
+      >
+        <View style={looks.head}>
+          <VisitorAvatar
+            picture={radarInfo.clueChannelAvatar}
+            channel={radarInfo.clueChannelType}
+            isUnread={haveRead === false}
+          />
+          <Text style={looks.name} numberOfLines={1}>
+            {clueNoteName || clueChannelName}
+          </Text>
+          {!isExternal() && (
+            <View style={looks.hint}>
+              {Hint && <Hint size={12} />}
+              <Text style={looks.hintText}>{radarInfo.clueBelongingStatusContentV2}</Text>
+            </View>
+          )}
+        </View>
+        <View style={looks.time}>
+          {!!latestTime && <Text style={looks.timeText}>{timeLabel(latestTime, NAMED_DAYS)}</Text>}
+          <Text style={[looks.timeText, looks.action]}>{actionLabel}</Text>
+        </View>
+        <Text style={looks.title}>{titleOf(radarInfo)}</Text>
+        <TrackContent track={radarInfo} />
+      </Pressable>
+      {children}
+    </View>
+  );
+});
+
+const itemLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      padding: theme.padding_md,
+      borderRadius: theme.border_radius_lg,
+      backgroundColor: theme.color_bg_white,
+    },
+    head: {flexDirection: 'row', alignItems: 'center', gap: 10},
+    name: {
+      flex: 1,
+      fontSize: 14,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
+    hint: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    hintText: {fontSize: 13, color: theme.color_text_content},
+    time: {flexDirection: 'row', gap: 8, marginTop: 12},
+    timeText: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    action: {flex: 1},
+    title: {marginTop: 2, fontSize: 14, lineHeight: 22, color: theme.color_text_content},
+  });
