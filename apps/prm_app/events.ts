@@ -18,6 +18,7 @@ const filterNames = {
   selfOp: '自运营筛选',
   perspective: '视角',
   dataType: '数据类型',
+  indiciesGroup: '指标组',
   highLevelComparsion: '向上对标',
   sameLevelComparsion: '同级对标',
 } as const;

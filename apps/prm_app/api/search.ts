@@ -1,10 +1,10 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
+import type {Comparison, Figures, Levels, MarketRow, Performance} from './consumption';
 import type {Scope} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
 
 type Amount = number | null | undefined;
-type Figures<Name extends string> = Readonly<Partial<Record<Name, number | null>>>;
 
 export const SearchType = {all: 1, ad: 2} as const;
 export const searchTabs = [
@@ -31,25 +31,6 @@ export type SearchDay = {
   /** Of the AD search: 0.1 is 10%. */
   ad2SearchCostRate?: Amount;
 };
-export type PerformanceDay = {date: string; performanceCost?: number | string | null};
-export type ComparisonSeries = {
-  /** 1 is above the chosen department, 2 beside it. */
-  type: number;
-  name: string;
-  performanceList?: readonly PerformanceDay[] | null;
-};
-
-export type SearchOverview = Figures<
-  | 'performanceCost'
-  | 'performanceRatio'
-  | 'yesPerformanceCost'
-  | 'yesPerformanceCostRate'
-  | 'performanceAvgCost'
-  | 'performanceAvgRatio'
-  | 'largeCapPerformanceAvgRatio'
-  | 'largeCapPerformanceDiffAvgRatio'
-> & {largeCapPerformanceAvgRatioName?: string | null; largeCapPerformanceDiffAvgRatioName?: string | null};
-
 export type SearchRow = {id: OptionValue; name: string} & Figures<
   | 'performanceCost'
   | 'performanceCostQoq'
@@ -80,15 +61,15 @@ export const searchApi = {
     '/appMetrics/search-ads',
     'SEARCH_ADS',
   ),
-  getSearchPerformance: endpoint<Scope & CostFilters, {performanceList?: readonly PerformanceDay[] | null}>(
+  getSearchPerformance: endpoint<Scope & CostFilters, Performance>(
     '/appMetrics/search/performance',
     'SEARCH_PERFORMANCE',
   ),
-  getSearchPerformanceComparison: endpoint<
-    Scope & CostFilters & {highLevel: boolean; sameLevel: boolean},
-    {performanceList?: readonly ComparisonSeries[] | null}
-  >('/appMetrics/search/performance/comparison', 'SEARCH_PERFORMANCE_COMPARISON'),
-  getSearchPerformanceTable: endpoint<Scope & CostFilters, SearchOverview>(
+  getSearchPerformanceComparison: endpoint<Scope & CostFilters & Levels, Comparison>(
+    '/appMetrics/search/performance/comparison',
+    'SEARCH_PERFORMANCE_COMPARISON',
+  ),
+  getSearchPerformanceTable: endpoint<Scope & CostFilters, MarketRow>(
     '/appMetrics/search/performance/table',
     'SEARCH_PERFORMANCE_TABLE',
   ),

@@ -1,17 +1,18 @@
 import {useStoredValues} from '@library/shared/data';
-import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import type {Levels} from '../../api/consumption';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
+import {searchApi} from '../../api/search';
+import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
+import {TrendHead} from '../../components/card/TrendHead';
 import type {DeptPath} from '../../components/home/departments';
-import {PerspectiveSwitch, type SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
+import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
 import type {Place} from '../../events';
 import {SearchOverviewTable} from './SearchOverviewTable';
-import {SearchTrendChart} from './SearchTrendChart';
 
 export type SearchPanelProps = {card: Place; query: Scope & CostFilters; departmentList: DeptPath};
 
-const defaults: {perspective: SupportedPerspective; highLevel: boolean; sameLevel: boolean} = {
+const defaults: Levels & {perspective: SupportedPerspective} = {
   perspective: 'chart',
   highLevel: false,
   sameLevel: false,
@@ -19,37 +20,29 @@ const defaults: {perspective: SupportedPerspective; highLevel: boolean; sameLeve
 
 /** The course of the costs, as a chart or in a few sums. */
 export function SearchOverviewPanel({card, query, departmentList}: SearchPanelProps) {
-  const looks = useTheme(panelLooks);
   const {values, change} = useStoredValues('prm_app_SEARCH_COST_ALL', defaults);
   if (!values) return null;
-  const isTable = values.perspective === 'table';
+  const {perspective, ...levels} = values;
   return (
     <>
-      <View style={looks.head}>
-        <Text style={looks.title}>波动趋势</Text>
-        <PerspectiveSwitch
-          value={isTable ? 'table' : 'chart'}
-          onChange={perspective => change({perspective})}
-          place={card}
-        />
-      </View>
-      {isTable ? (
+      <TrendHead
+        value={perspective === 'table' ? 'table' : 'chart'}
+        onChange={chosen => change({perspective: chosen})}
+        place={card}
+      />
+      {perspective === 'table' ? (
         <SearchOverviewTable query={query} />
       ) : (
-        <SearchTrendChart
-          card={card}
-          query={query}
+        <BenchmarkTrend
+          api={searchApi.getSearchPerformance}
+          comparisonApi={searchApi.getSearchPerformanceComparison}
+          fields={query}
           departmentList={departmentList}
-          compared={values}
-          onCompared={changes => void change(changes)}
+          levels={levels}
+          onLevels={changes => void change(changes)}
+          place={card}
         />
       )}
     </>
   );
 }
-
-const panelLooks = (theme: Theme) =>
-  StyleSheet.create({
-    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8},
-    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
-  });

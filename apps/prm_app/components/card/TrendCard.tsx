@@ -1,7 +1,6 @@
 import {useStoredValues} from '@library/shared/data';
 import {type ReactNode, useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Table, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
+import {Table, type TableColumn} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import type {PeriodScope} from '../../api/endpoints';
 import {DayChart} from '../charts/DayChart';
@@ -9,10 +8,11 @@ import type {DaySeries} from '../charts/daySeries';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import {DateRangeFilter} from '../widgets/DateRangeFilter';
 import {type DateRangeValue, formatDateRangeParams, getDefaultDateRangeValue} from '../widgets/dateRange';
-import {PerspectiveSwitch, type SupportedPerspective} from '../widgets/PerspectiveSwitch';
+import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
 import {CardState} from './CardState';
 import {FullScreenView} from './FullScreenView';
 import {HomeCardFrame} from './HomeCardFrame';
+import {TrendHead} from './TrendHead';
 import {useCardRequest} from './useCardRequest';
 
 type Filter = {perspective: SupportedPerspective; dateRangeValue: DateRangeValue};
@@ -59,7 +59,6 @@ type BodyProps<Data, Course, Row> = TrendCardProps<Data, Course, Row> & {
 };
 
 function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Data, Course, Row>) {
-  const looks = useTheme(cardLooks);
   const [isFullScreen, setFullScreen] = useState(false);
   const fields = {
     ...formatDeptRequestParams(card.departmentList),
@@ -71,15 +70,12 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
   return (
     <CardState {...state}>
       {card.renderHead?.(data)}
-      <View style={looks.line}>
-        <Text style={looks.title}>波动趋势</Text>
-        <PerspectiveSwitch
-          value={perspective}
-          onChange={onPerspective}
-          onFullScreen={card.hasFullScreen ? () => setFullScreen(true) : undefined}
-          place={{cardName: card.name, cardCode: card.code}}
-        />
-      </View>
+      <TrendHead
+        value={perspective}
+        onChange={onPerspective}
+        onFullScreen={card.hasFullScreen ? () => setFullScreen(true) : undefined}
+        place={{cardName: card.name, cardCode: card.code}}
+      />
       {perspective === 'chart' ? (
         <TrendView api={card.trendApi} fields={fields} trendsOf={card.trendsOf} height={card.chartHeight} />
       ) : isFullScreen ? (
@@ -117,9 +113,3 @@ export function TrendCard<Data, Course, Row>(card: TrendCardProps<Data, Course, 
     </HomeCardFrame>
   );
 }
-
-const cardLooks = (theme: Theme) =>
-  StyleSheet.create({
-    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 12},
-    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
-  });

@@ -1,8 +1,12 @@
 import {useRequest} from '@library/shared/data';
+import {createContext, useContext} from 'react';
 import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 
 type Answer<Fields, Data> = {fields: Fields; data: Data | undefined; time: Date};
+
+/** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
+export const ChoiceContext = createContext(0);
 
 /**
  * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
@@ -13,6 +17,7 @@ export function useCardRequest<Fields extends object, Data>(api: Endpoint<Fields
     request: async signal => ({fields, data: await api(fields, {signal}), time: new Date()}),
     defaultData: undefined,
     trigger: [fields],
+    refresh: useContext(ChoiceContext),
     keepData: true,
   });
   const answer = data && sameContent(data.fields, fields) ? data : undefined;

@@ -7,6 +7,7 @@ import {type ComponentType, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {channelEvents} from '../../events';
 import {useGlobalSearch} from '../../store';
+import {ChoiceContext} from '../card/useCardRequest';
 import type {DeptPath} from './departments';
 
 /** What every card gets. */
@@ -18,6 +19,8 @@ type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>}
 function CardPlace({name, code, Card}: Place) {
   const isSettled = useGlobalSearch(({validFlag}) => validFlag);
   const departmentList = useGlobalSearch(state => state.departmentList);
+  const [choice, setChoice] = useState({departmentList, number: 0});
+  if (choice.departmentList !== departmentList) setChoice({departmentList, number: choice.number + 1});
   const near = useInView({points: 1});
   const [wasNear, setWasNear] = useState(false);
   if (near.isInView && !wasNear) setWasNear(true);
@@ -34,7 +37,9 @@ function CardPlace({name, code, Card}: Place) {
     <View ref={near.ref}>
       <View ref={whole.ref} style={styles.place}>
         {isSettled && wasNear ? (
-          <Card departmentList={departmentList} />
+          <ChoiceContext value={choice.number}>
+            <Card departmentList={departmentList} />
+          </ChoiceContext>
         ) : (
           <Loading text="加载中..." style={styles.place} />
         )}

@@ -29,6 +29,19 @@ export const isDeptNode = (node: unknown): node is ChannelDeptNode =>
 
 export const isEmployee = (node: DeptNode | undefined) => node?.type === employee;
 
+const shortNames: Readonly<Record<string, string>> = {
+  168686: '创意',
+  205091: '流量',
+  205090: '全域',
+  139931: '汽车',
+  100007: '广告执行',
+  104993: '运营策略',
+  175118: '策略支持',
+};
+
+/** As charts write it. */
+export const formatDeptName = ({value, label}: DeptNode): string => shortNames[String(value)] ?? label;
+
 /** From here on a name needs those above it. */
 const TEAM_LEVEL = 3;
 

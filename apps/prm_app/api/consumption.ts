@@ -1,0 +1,101 @@
+import type {OptionValue} from '@library/shared/pickers';
+import {endpoint} from './client';
+import type {List, Scope} from './endpoints';
+import type {DateDimension} from './options';
+
+export type Figures<Name extends string> = Readonly<Partial<Record<Name, number | null>>>;
+
+export type PeriodQuery = Scope & {dateDimension: DateDimension};
+
+export type PerformanceDay = {date: string; performanceCost?: number | string | null};
+export type Performance = {performanceList?: readonly PerformanceDay[] | null};
+
+/** The costs of a department beside or above the chosen one. */
+export type ComparisonSeries = Performance & {
+  /** 1 or "highLevel" is above, 2 or "sameLevel" beside. */
+  type: number | string;
+  name?: string | null;
+  /** In some answers instead of the name. */
+  departmentName?: string | null;
+};
+export type Comparison = {performanceList?: readonly ComparisonSeries[] | null};
+/** Which departments the costs are compared with. A card that has nothing beside the own doesn't ask for it. */
+export type Levels = {highLevel: boolean; sameLevel?: boolean};
+
+export type MarketRatio = 'largeCapPerformanceAvgRatio' | 'highLevelPerformanceAvgRatio';
+export type MarketDifference =
+  | 'largeCapPerformanceAvgDiff'
+  | 'largeCapPerformanceDiffAvgRatio'
+  | 'largeCapPerformanceDiffCost'
+  | 'highLevelPerformanceAvgDiff';
+export type YesterdayRatio = 'yesPerformanceRatio' | 'yesPerformanceCostRate';
+
+/** Costs of a period, of yesterday and of an average day beside the market's. Each answer has its own names for some. */
+export type MarketRow = Figures<
+  | 'performanceCost'
+  | 'performanceRatio'
+  | 'yesPerformanceCost'
+  | 'performanceAvgCost'
+  | 'performanceAvgRatio'
+  | YesterdayRatio
+  | MarketRatio
+  | MarketDifference
+> &
+  Readonly<Partial<Record<`${MarketRatio | MarketDifference}Name`, string | null>>>;
+
+export type ProductPerformance = Performance &
+  Figures<'totalPerformanceCost' | 'yesterdayPerformanceCost' | 'yesterdayPerformanceCostQoq'>;
+
+export const CategoryType = {ad: 1, eshop: 2, local: 3, corrib: 4, tolvane: 5, brand: 6, bid: 7} as const;
+export type ProductCategory = {type: number; typeName?: string | null} & Figures<
+  'performanceCost' | 'performanceRatio' | 'yesPerformanceCost' | 'yesPerformanceRatio'
+>;
+
+export const ProductDimension = {dept: 1, sales: 2, group: 3, agent: 4, customer: 5} as const;
+export type ProductDetailQuery = PeriodQuery & {
+  type: number;
+  groupCode?: OptionValue;
+  advCompanyId?: OptionValue;
+  agentCompanyId?: OptionValue;
+};
+export type ProductDetailRow = {dimensionId: OptionValue; dimensionName?: string | null} & Figures<
+  'performanceCost' | 'yesPerformanceDiffCost' | 'yesPerformanceRatio' | 'performanceRatio'
+>;
+
+export const productApi = {
+  getProductPerformance: endpoint<PeriodQuery & {productCategory: 'TOTAL'}, ProductPerformance>(
+    '/appMetrics/product/performance',
+    'PRODUCT_PERFORMANCE',
+  ),
+  getProductPerformanceCategory: endpoint<PeriodQuery, {performanceList?: readonly ProductCategory[] | null}>(
+    '/appMetrics/product/category/performance',
+    'PRODUCT_CATEGORY_PERFORMANCE',
+  ),
+  getProductPerformanceComparison: endpoint<PeriodQuery & Levels, Comparison>(
+    '/appMetrics/product/performance/comparison',
+    'PRODUCT_PERFORMANCE_COMPARISON',
+  ),
+  getProductPerformanceTable: endpoint<PeriodQuery, MarketRow>(
+    '/appMetrics/product/performance/table',
+    'PRODUCT_PERFORMANCE_TABLE',
+  ),
+  getProductPerformanceDetail: endpoint<ProductDetailQuery, List<ProductDetailRow>>(
+    '/appMetrics/product/performance/detail',
+    'PRODUCT_PERFORMANCE_DETAIL',
+  ),
+};
+
+export const departmentApi = {
+  getDepartmentPerformance: endpoint<PeriodQuery, Performance>(
+    '/appMetrics/department/performance',
+    'DEPARTMENT_PERFORMANCE',
+  ),
+  getDepartmentPerformanceComparison: endpoint<PeriodQuery & Levels, Comparison>(
+    '/appMetrics/department/performance/comparison',
+    'DEPARTMENT_PERFORMANCE_COMPARISON',
+  ),
+  getDepartmentPerformanceTable: endpoint<PeriodQuery, List<{departmentName?: string | null} & MarketRow>>(
+    '/appMetrics/department/performance/table',
+    'DEPARTMENT_PERFORMANCE_TABLE',
+  ),
+};

@@ -1,0 +1,52 @@
+import type {ComparisonSeries, Levels, PerformanceDay} from '../../api/consumption';
+import {colorAt} from '../charts/colors';
+import type {DaySeries} from '../charts/daySeries';
+
+type Days = readonly PerformanceDay[] | null | undefined;
+
+const types: Record<keyof Levels, readonly unknown[]> = {
+  highLevel: [1, 'highLevel'],
+  sameLevel: [2, 'sameLevel'],
+};
+
+/** A day without a value says nothing. */
+const costsOf = (days: Days): [day: string, cost: number][] =>
+  (days ?? []).flatMap(({date, performanceCost}) =>
+    performanceCost === null || performanceCost === undefined ? [] : [[date, Number(performanceCost)]],
+  );
+
+export type Benchmark = {
+  /** Of the own curve. */
+  name: string;
+  own: Days;
+  compared: readonly ComparisonSeries[] | null | undefined;
+  levels: Levels;
+};
+
+/**
+ * The own costs beside those of other departments, dashed. One above spends on another scale, and only its course
+ * counts: those curves are moved down until the lowest of their points meets the highest of all others.
+ */
+export function buildBenchmarkSeries({name: ownName, own, compared, levels}: Benchmark): DaySeries[] {
+  const ofLevel = (level: keyof Levels) =>
+    levels[level] ? (compared ?? []).filter(({type}) => types[level].includes(type)) : [];
+  const [high, same] = [ofLevel('highLevel'), ofLevel('sameLevel')];
+  const valuesOf = (all: readonly (readonly [string, number])[]) => all.map(([, cost]) => cost);
+  const above = valuesOf(high.flatMap(one => costsOf(one.performanceList)));
+  const others = valuesOf([own, ...same.map(one => one.performanceList)].flatMap(costsOf));
+  const offset = above.length > 0 && others.length > 0 ? Math.min(...above) - Math.max(...others) : 0;
+
+  // Of two with one name on the same level the last is shown, in the colour of the first.
+  const curves = new Map<string, DaySeries>();
+  for (const [at, one] of [...high, ...same].entries()) {
+    const name = one.name ?? one.departmentName ?? '';
+    const isAbove = at < high.length;
+    const key = `${isAbove ? 'above' : 'beside'} ${name}`;
+    const values = costsOf(one.performanceList).map(
+      ([day, cost]) => [day, isAbove ? cost - offset : cost] as const,
+    );
+    const color = curves.get(key)?.color ?? colorAt(at + 1);
+    curves.set(key, {key, name, color, isDashed: true, isSilent: true, values: new Map(values)});
+  }
+  return [{key: 'own', name: ownName, color: colorAt(0), values: new Map(costsOf(own))}, ...curves.values()];
+}

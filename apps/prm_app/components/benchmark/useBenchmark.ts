@@ -1,0 +1,66 @@
+import {userInstance} from '@library/common/session';
+import {useEffect, useEffectEvent} from 'react';
+import type {Endpoint} from '../../api/client';
+import type {Comparison, Levels, PerformanceDay} from '../../api/consumption';
+import {useCardRequest} from '../card/useCardRequest';
+import {type DeptPath, formatDeptName} from '../home/departments';
+import {buildBenchmarkSeries} from './benchmark';
+
+/** Nothing stands above or beside them that they could be compared with. */
+const WITHOUT_COMPARISON = ['120293', '230672'];
+
+export const canCompare = (path: DeptPath) => !WITHOUT_COMPARISON.includes(String(path.at(-1)?.value));
+
+const askNothing = async () => undefined;
+
+/** Under which name the own costs stand in a chart. */
+function nameOf(path: DeptPath): string {
+  const last = path.at(-1);
+  if (last) return formatDeptName(last);
+  return (userInstance.getUsingInfo() ?? userInstance.getInfo()).employeeName ?? '';
+}
+
+export type BenchmarkOptions<Fields extends object> = {
+  api: Endpoint<Fields & Levels, Comparison>;
+  fields: Fields;
+  departmentList: DeptPath;
+  /** Nothing before the answer is there. */
+  own: readonly PerformanceDay[] | undefined;
+  levels: Levels;
+  onLevels: (changes: Partial<Levels>) => void;
+};
+
+/** The own costs as a chart takes them, beside those of the departments that the user wants to see too. */
+export function useBenchmark<Fields extends object>({
+  api,
+  fields,
+  departmentList,
+  own,
+  levels,
+  onLevels,
+}: BenchmarkOptions<Fields>) {
+  const isPossible = canCompare(departmentList);
+  const isWanted = levels.highLevel || levels.sameLevel === true;
+  const isCompared = isPossible && isWanted;
+  const {data, loading, hasFailed, reload} = useCardRequest(isCompared ? api : askNothing, {
+    ...fields,
+    ...levels,
+  });
+
+  const leave = useEffectEvent(() =>
+    onLevels({highLevel: false, ...(levels.sameLevel !== undefined && {sameLevel: false})}),
+  );
+  const mustLeave = isWanted && !isPossible;
+  useEffect(() => {
+    if (mustLeave) leave();
+  }, [mustLeave]);
+
+  return {
+    series:
+      own &&
+      buildBenchmarkSeries({name: nameOf(departmentList), own, compared: data?.performanceList, levels}),
+    loading: isCompared && loading,
+    hasFailed: isCompared && hasFailed,
+    reload,
+  };
+}

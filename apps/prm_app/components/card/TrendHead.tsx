@@ -1,0 +1,20 @@
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {PerspectiveSwitch, type PerspectiveSwitchProps} from '../widgets/PerspectiveSwitch';
+
+/** Above the course of costs: as a chart or as a table. */
+export function TrendHead(props: PerspectiveSwitchProps) {
+  const looks = useTheme(headLooks);
+  return (
+    <View style={looks.line}>
+      <Text style={looks.title}>波动趋势</Text>
+      <PerspectiveSwitch {...props} />
+    </View>
+  );
+}
+
+const headLooks = (theme: Theme) =>
+  StyleSheet.create({
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 12},
+    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+  });

@@ -1,0 +1,23 @@
+import type {MarketDifference, MarketRatio, MarketRow, YesterdayRatio} from '../../api/consumption';
+import {figureColumns} from './columns';
+
+const columns = figureColumns<MarketRow>();
+
+export type MarketFields = {
+  yesterdayRatio: YesterdayRatio;
+  market: MarketRatio;
+  difference: MarketDifference;
+};
+
+/** Costs with their ratios beside the market's. The back end may name the market in the first row. */
+export const marketColumns = (
+  {yesterdayRatio, market, difference}: MarketFields,
+  first: MarketRow | undefined,
+  marketWidth = 80,
+) => [
+  columns.moneyOverRatio(['累计消耗/环比', 90], 'performanceCost', 'performanceRatio'),
+  columns.moneyOverRatio(['昨日消耗/环比', 90], 'yesPerformanceCost', yesterdayRatio),
+  columns.moneyOverRatio(['日均消耗/环比', 90], 'performanceAvgCost', 'performanceAvgRatio'),
+  columns.ratio([first?.[`${market}Name`] || '大盘日均环比', marketWidth], market),
+  columns.ratio([first?.[`${difference}Name`] || '与大盘差值', marketWidth], difference),
+];
