@@ -11,6 +11,8 @@ startMicroApp({
     CaseHub: {id: 'PF0046'},
     CaseHubItemDetail: {id: 'PF0047'},
     MyCaseHub: {id: 'PF0072'},
+    GastrelProposal: {id: 'PF0073'},
+    GastrelProposalDetail: {id: 'PF0051'},
   },
   store,
   Root: ToolkitApp,

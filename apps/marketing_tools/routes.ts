@@ -1,6 +1,7 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CaseQuery} from './api';
 import type {AdCase, Id} from './cases/model';
+import type {PromotePurpose, ProposalChoice, ProposalIndustry} from './proposal/model';
 
 declare global {
   interface MarketingToolsRoutes {
@@ -24,6 +25,17 @@ declare global {
     /** How to keep cases from Jintra by a code word. */
     KeepFromThirdPartyTutorial: void;
     CaseCategoryManage: void;
+    GastrelIndustrySelect: {
+      industryValue?: ProposalIndustry;
+      onIndustryChange: (chosen: ProposalIndustry) => void;
+    };
+    GastrelPromotePurposeSelect: {
+      industryValue: ProposalIndustry;
+      promotePurpose?: PromotePurpose;
+      onPromotePurposeChange: (chosen: PromotePurpose) => void;
+    };
+    /** A proposal as the customer sees it: a new one, or without `canShare` one that was made before. */
+    GastrelProposalDetail: ProposalChoice & {companyName: string; canShare?: boolean};
     CaseHubList: void;
     /** The native cases that the query of a list finds, too. */
     NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>};
@@ -57,6 +69,20 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   ),
   CaseCategoryManage: lazyPage(
     async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,
+  ),
+  GastrelProposal: lazyPage(
+    async () => (await import('./pages/GastrelProposal/GastrelProposal')).GastrelProposal,
+  ),
+  GastrelIndustrySelect: lazyPage(
+    async () => (await import('./pages/GastrelIndustrySelect/GastrelIndustrySelect')).GastrelIndustrySelect,
+  ),
+  GastrelPromotePurposeSelect: lazyPage(
+    async () =>
+      (await import('./pages/GastrelPromotePurposeSelect/GastrelPromotePurposeSelect'))
+        .GastrelPromotePurposeSelect,
+  ),
+  GastrelProposalDetail: lazyPage(
+    async () => (await import('./pages/GastrelProposalDetail/GastrelProposalDetail')).GastrelProposalDetail,
   ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
   VeltraneWebView: lazyPage(

@@ -123,8 +123,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
     BusinessCardInfo: 'PF0043',
     BusinessCardInfoEdit: 'PF0044',
     BusinessCardPreview: 'PF0045',
-    GastrelProposal: 'PF0073',
-    GastrelProposalDetail: 'PF0051',
   },
   ka: {
     DailyReportCreateEdit: 'PF0015',

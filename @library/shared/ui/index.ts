@@ -9,6 +9,7 @@ export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FormRow, type FormRowProps} from './FormRow';
 export {FormSection} from './FormSection';
+export {MoreButton, type MoreButtonProps} from './MoreButton';
 export {type Mode, ModeSwitch, type ModeSwitchProps} from './ModeSwitch';
 export {PillButton, type PillButtonProps} from './PillButton';
 export {ModalLoading, type ModalLoadingProps} from './ModalLoading';

@@ -1,5 +1,7 @@
+import type {LevelGroup} from '@library/shared/pickers';
 import type {AdCase, CaseTag, Id} from '../cases/model';
 import type {Region} from '../cases/filters/config';
+import type {ProposalCodes, ProposalRecord, PromotePurpose} from '../proposal/model';
 import type {
   ClueUpdate,
   CustomerIdentity,
@@ -97,6 +99,23 @@ export const API = {
   ),
   shareReport: post<ShareReportPayload>('/backend/share/report/'),
   postRemainShareCount: post<{type: 'add'}, {canShare?: boolean}>('/backend/share/remain/'),
+
+  // Proposals
+  requestIndustry: get<object, readonly LevelGroup<Id>[]>('/backend/gastrel/industry/'),
+  requestPromotePurpose: get<Omit<ProposalCodes, 'purpose'>, readonly PromotePurpose[]>(
+    '/backend/gastrel/purpose/',
+  ),
+  requestProposalImage: get<ProposalCodes, readonly {img: string}[]>('/backend/gastrel/image/'),
+  requestProposalQuestion: get<{industryId: Id}, readonly {name: string}[]>('/backend/gastrel/question/'),
+  /** Of the one that the employee has for this company, industry and purpose. It is made if there is none. */
+  requestProposalId: postJson<ProposalCodes & {companyName: string; employeeId: Id}, {proposalId?: Id}>(
+    '/backend/gastrel/proposal/',
+  ),
+  /** Its pages count from 0. */
+  requestHistoryProposal: get<
+    {page: number; pageSize: number},
+    {pages?: readonly ProposalRecord[]; total?: number}
+  >('/backend/gastrel/history/'),
 
   // The toolkit's own start and home page
   bindToolKitsDevice: post<{deviceId: string}>('/backend/device/bind/'),

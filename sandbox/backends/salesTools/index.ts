@@ -4,6 +4,7 @@ import {adCaseRoutes} from './cases';
 import {clueRoutes} from './clues';
 import {auditorRoutes, materialRoutes} from './materials';
 import {pictureRoutes} from './pictures';
+import {proposalRoutes} from './proposals';
 import {radarRoutes} from './radar';
 import {sharingRoutes} from './sharing';
 import {forToolkit, toolkitRoutes} from './toolkit';
@@ -40,6 +41,7 @@ export const salesTools: Backend = {
     toolkitRoutes,
     adCaseRoutes,
     forToolkit({...radarRoutes, ...clueRoutes}),
+    proposalRoutes,
   ),
 };
 

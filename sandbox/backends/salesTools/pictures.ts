@@ -3,6 +3,7 @@ import createCode from 'qrcode-generator';
 import type {Answer, Backend} from '../../backend';
 import type {World} from '../../world';
 import {sharesIn} from '../../world/learning';
+import {drawProposalPicture} from './proposalPictures';
 
 const colors = ['#4C2FFB', '#FF7A00', '#3693FF', '#2BAF3D'];
 const texts = ['投放', '素材', '直播', '人群'];
@@ -95,6 +96,12 @@ const showPicture: Answer = ({query, world, headers}) => {
   const upload = uploads(world).get(fileId);
   if (upload && isPicture(upload)) {
     return new Response(upload, {headers: {...anyOrigin, 'Content-Type': upload.type}});
+  }
+  const proposal = drawProposalPicture(fileId);
+  if (proposal) {
+    // They are rewritten now and then, under the same name.
+    const headers = {...anyOrigin, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'no-store'};
+    return new Response(proposal, {headers});
   }
   const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
   const page = pageOfCode(fileId, world);

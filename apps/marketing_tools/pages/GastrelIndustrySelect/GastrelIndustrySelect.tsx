@@ -1,0 +1,39 @@
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {call, failureText, listOf} from '@library/shared/http';
+import type {LevelGroup} from '@library/shared/pickers';
+import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {proposalEvents} from '../../analytics/proposalEvents';
+import {API} from '../../api';
+import type {Id} from '../../cases/model';
+
+async function loadIndustries() {
+  try {
+    return listOf<LevelGroup<Id>>(await call(API.requestIndustry));
+  } catch (error) {
+    Toast.error(failureText(error));
+    throw error;
+  }
+}
+
+/** The trade of the company that a proposal is for. */
+export function GastrelIndustrySelect() {
+  const [{industryValue, onIndustryChange}] =
+    useState(useRouteParams<'marketing_tools', 'GastrelIndustrySelect'>());
+  const {navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  return (
+    <TwoLevelPage
+      title="选择行业"
+      groups={loadIndustries}
+      value={industryValue}
+      onConfirm={choice => {
+        if (!choice || !isInFront()) return;
+        proposalEvents.collectChooseIndustryForToolkit(choice[1].name);
+        onIndustryChange(choice);
+        navigatePrev(-1);
+      }}
+    />
+  );
+}

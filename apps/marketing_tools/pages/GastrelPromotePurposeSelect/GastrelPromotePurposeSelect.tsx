@@ -1,0 +1,84 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call, failureText, listOf} from '@library/shared/http';
+import {OptionRow} from '@library/shared/pickers';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme} from 'vantel';
+import {proposalEvents} from '../../analytics/proposalEvents';
+import {API} from '../../api';
+import {codesOf, type PromotePurpose} from '../../proposal/model';
+
+const none: readonly PromotePurpose[] = [];
+
+/** What the customer wants of his ads: each industry has purposes of its own. */
+export function GastrelPromotePurposeSelect() {
+  const looks = useTheme(pageLooks);
+  const [{industryValue, promotePurpose, onPromotePurposeChange}] =
+    useState(useRouteParams<'marketing_tools', 'GastrelPromotePurposeSelect'>());
+  const {navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  const [held, setHeld] = useState(promotePurpose);
+  const purposes = useRequest({
+    request: async () => {
+      const {industry1, industry2} = codesOf({industryValue});
+      return listOf<PromotePurpose>(await call(API.requestPromotePurpose, {industry1, industry2}));
+    },
+    defaultData: none,
+    trigger: [],
+    onError: error => Toast.error(failureText(error)),
+  });
+
+  const confirm = () => {
+    if (!held?.name) return void Toast.info({content: '请选择推广目的', duration: 500});
+    if (!isInFront()) return;
+    proposalEvents.collectChoosePromotionForToolkit(held.name);
+    onPromotePurposeChange({name: held.name, id: held.id});
+    navigatePrev(-1);
+  };
+  return (
+    <Container
+      title="选择推广目的"
+      style={looks.page}
+      right={
+        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
+          <Text style={looks.confirm}>确定</Text>
+        </Pressable>
+      }
+    >
+      <LoadState
+        isLoading={purposes.loading}
+        hasFailed={!!purposes.error}
+        isEmpty={purposes.data.length === 0}
+        onRetry={() => void purposes.reload()}
+      >
+        <ScrollView accessibilityRole="radiogroup">
+          {purposes.data.map(purpose => (
+            <OptionRow
+              key={purpose.id}
+              hasCircle
+              label={purpose.name}
+              isChosen={purpose.name === held?.name}
+              style={looks.row}
+              onPress={() => setHeld(purpose)}
+            />
+          ))}
+        </ScrollView>
+      </LoadState>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    confirm: {color: theme.color_brand_primary, fontSize: theme.font_size_subTitle},
+    row: {
+      marginLeft: theme.padding_lg,
+      paddingLeft: 0,
+      borderBottomWidth: theme.border_width_light,
+      borderColor: theme.color_divider_line,
+    },
+  });

@@ -1,0 +1,74 @@
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Image, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {API} from '../../api';
+import {codesOf} from '../../proposal/model';
+import {ProposalBanner} from '../../proposal/ProposalBanner';
+import {AdviserCard} from './AdviserCard';
+import {QuestionBlock} from './QuestionBlock';
+import {useProposal} from './useProposal';
+
+/** A proposal as the customer will see it. Nothing in it can be pressed here. */
+export function GastrelProposalDetail() {
+  const looks = useTheme(pageLooks);
+  const [{companyName = '', canShare = true, ...choice}] =
+    useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
+  const codes = codesOf(choice);
+  const {loading, data, error, reload} = useProposal(codes);
+  // This makes the proposal: from now on it stands among the employee's own.
+  useRequest({
+    request: () => {
+      const {employeeId = ''} = userInstance.getInfo();
+      return call(API.requestProposalId, {...codes, companyName, employeeId});
+    },
+    defaultData: {},
+    trigger: [],
+    // Links bring texts.
+    skip: String(canShare) === 'false',
+  });
+
+  const {adviser, pictures, questions} = data;
+  return (
+    <Container title="提案详情">
+      <View style={looks.hint}>
+        <Text numberOfLines={1} style={looks.hintText}>
+          正在以访客视角浏览你的提案，页面中操作不可点击
+        </Text>
+      </View>
+      <LoadState
+        isLoading={loading}
+        hasFailed={!!error}
+        failedText={failureText(error)}
+        retryText="重新加载"
+        onRetry={() => void reload()}
+      >
+        <AdviserCard adviser={adviser} />
+        <ScrollView>
+          <ProposalBanner companyName={companyName} employeeName={adviser.employeeName} />
+          {pictures.map((uri, at) => (
+            <Image key={`${at} ${uri}`} source={{uri}} style={looks.picture} resizeMode="cover" />
+          ))}
+          <QuestionBlock questions={questions} />
+        </ScrollView>
+      </LoadState>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    hint: {
+      justifyContent: 'center',
+      height: 36,
+      paddingHorizontal: theme.padding_lg,
+      backgroundColor: theme.primary_1,
+    },
+    hintText: {fontSize: theme.font_size_tip, color: theme.color_brand_primary},
+    picture: {width: '100%', aspectRatio: 16 / 9, marginTop: 8},
+  });

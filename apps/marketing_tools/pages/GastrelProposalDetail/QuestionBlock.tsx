@@ -1,0 +1,51 @@
+import {StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+/** What the customer is asked at the end. Only he can answer. */
+export function QuestionBlock({questions}: {questions: readonly string[]}) {
+  const looks = useTheme(blockLooks);
+  return (
+    <View style={looks.block}>
+      <Text style={looks.title}>看完之后您还有哪些疑问：</Text>
+      {questions.map(question => (
+        <View key={question} style={looks.question}>
+          <Text style={looks.text}>{question}</Text>
+          <Icon name="circle-outline" size={20} color={looks.mark.color} />
+        </View>
+      ))}
+      <View style={looks.pill}>
+        <Text style={looks.send}>提交反馈</Text>
+      </View>
+    </View>
+  );
+}
+
+const blockLooks = (theme: Theme) => {
+  const rule = {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.color_divider_line};
+  return {
+    ...StyleSheet.create({
+      block: {marginTop: 8, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
+      title: {
+        ...rule,
+        paddingVertical: theme.padding_md,
+        fontSize: 17,
+        lineHeight: 26,
+        color: theme.color_text_title,
+      },
+      question: {...rule, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
+      text: {flex: 1, fontSize: theme.font_size_base, color: theme.color_text_title},
+      pill: {
+        alignItems: 'center',
+        alignSelf: 'center',
+        justifyContent: 'center',
+        width: 160,
+        height: 40,
+        marginVertical: 20,
+        borderRadius: 20,
+        backgroundColor: theme.color_brand_primary,
+      },
+      send: {fontSize: theme.font_size_base, color: theme.color_bg_white},
+    }),
+    mark: {color: theme.grey_6},
+  };
+};

@@ -1,0 +1,46 @@
+import {userInstance} from '@library/common/session';
+import {useRequest} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {API, type BusinessCard, cardApi} from '../../api';
+import {toolImage} from '../../constants/addresses';
+import type {ProposalCodes} from '../../proposal/model';
+
+/** What a proposal says of the employee who sends it. */
+export type ProposalAdviser = Pick<BusinessCard, 'employeeName' | 'position' | 'company' | 'email'> & {
+  peopleAvatar: string;
+};
+
+const adviserOf = ({employeeName, position, company, email, profilePicture}: BusinessCard) => ({
+  employeeName,
+  position,
+  company,
+  email,
+  peopleAvatar: profilePicture ? toolImage(profilePicture) : userInstance.getUserAvatar(),
+});
+
+const blank = {
+  adviser: {peopleAvatar: ''} as ProposalAdviser,
+  pictures: [] as readonly string[],
+  questions: [] as readonly string[],
+};
+
+/** What the back end chooses for an industry and a purpose, and who sends it. */
+export function useProposal(codes: ProposalCodes) {
+  return useRequest({
+    request: async () => {
+      const {employeeId = ''} = userInstance.getInfo();
+      const [card, pictures, questions] = await Promise.all([
+        cardApi.getCardDetail({employeeId}),
+        call(API.requestProposalImage, codes),
+        call(API.requestProposalQuestion, {industryId: codes.industry1}),
+      ]);
+      return {
+        adviser: adviserOf(card),
+        pictures: listOf<{img: string}>(pictures).map(({img}) => img),
+        questions: listOf<{name: string}>(questions).map(({name}) => name),
+      };
+    },
+    defaultData: blank,
+    trigger: [],
+  });
+}

@@ -1,0 +1,54 @@
+import {usePagedRows} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {MoreButton} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {API} from '../api';
+import {HistoryProposalItem} from './HistoryProposalItem';
+import {keyOf, type ProposalChoice, type ProposalRecord} from './model';
+
+export type HistoryProps = {
+  /** Takes industry and purpose over into the form. */
+  handleBackfill: (choice: ProposalChoice) => void;
+};
+
+/** What the employee has proposed so far. Nothing shows until there is something. */
+export function HistoryProposalList(props: HistoryProps) {
+  const looks = useTheme(listLooks);
+  const {rows, phase, hasMore, more, retry} = usePagedRows<ProposalRecord>({
+    request: async ({page, limit}) => {
+      const answer = await call(API.requestHistoryProposal, {page: page - 1, pageSize: limit});
+      const data = listOf<ProposalRecord>(answer?.pages);
+      // An empty page is the end, whatever the total says.
+      return {data, total: data.length > 0 ? (answer?.total ?? 0) : 0};
+    },
+    trigger: [],
+    limit: 10,
+  });
+  if (rows.length === 0) return null;
+  // A proposal made since then has moved the pages on by one.
+  const records = new Map(rows.map(record => [keyOf(record), record]));
+  return (
+    <View style={looks.list}>
+      <Text style={looks.title}>历史提案</Text>
+      {[...records].map(([key, record]) => (
+        <HistoryProposalItem key={key} historyProposalItemData={record} {...props} />
+      ))}
+      {hasMore && (
+        <MoreButton isLoading={phase === 'loading'} onPress={() => (phase === 'failed' ? retry() : more())} />
+      )}
+    </View>
+  );
+}
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    list: {backgroundColor: theme.color_bg_white},
+    title: {
+      padding: theme.padding_lg,
+      paddingBottom: theme.padding_sm,
+      fontSize: theme.font_size_subTitle,
+      fontWeight: theme.font_weight_semibold,
+      color: theme.color_text_title,
+    },
+  });

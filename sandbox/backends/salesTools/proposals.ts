@@ -1,0 +1,61 @@
+import {type Answer, Refusal} from '../../backend';
+import {cutPage} from '../../cut';
+import {industries} from '../../world/industries';
+import {IMAGES} from '../../world/learning';
+import {type Proposal, proposalFor, proposalsIn, purposes} from '../../world/proposals';
+import {own} from './cards';
+import {proposalPictures} from './proposalPictures';
+import {forToolkit} from './toolkit';
+
+const industryTree = industries.map(({code, name, children}) => ({
+  id: code,
+  name,
+  children: children.map(child => ({id: child.code, name: child.name})),
+}));
+
+const questions = ['需要准备多少预算？', '多久能看到效果？', '广告素材由谁来制作？'];
+
+function recordOf({companyName, industry1, industry2, purpose, readers, ...read}: Proposal) {
+  const group = industryTree.find(({id}) => id === industry1);
+  return {
+    title: `${companyName}营销方案`,
+    companyName,
+    industryId1: industry1,
+    industryName1: group?.name,
+    industryId2: industry2,
+    industryName2: group?.children.find(({id}) => id === industry2)?.name,
+    purposeId: purpose,
+    purposeName: purposes.find(({id}) => id === purpose)?.name,
+    clueCount: read.clueCount,
+    readTimes: read.readTimes,
+    duration: read.duration,
+    recentClues: readers,
+  };
+}
+
+const giveId: Answer = call => {
+  const {employeeId, companyName, industry1, industry2, purpose} = call.body ?? {};
+  const codes = {industry1: Number(industry1), industry2: Number(industry2), purpose: Number(purpose)};
+  if (!companyName || Object.values(codes).some(code => !code)) throw new Refusal(400, '提案信息不完整');
+  const {id} = own(call, employeeId);
+  return {data: {proposalId: proposalFor(call.world, {employeeId: id, companyName, ...codes}).id}};
+};
+
+/** The newest first; pages count from 0. */
+const listHistory: Answer = ({query, world, person}) => {
+  const mine = proposalsIn(world).filter(({employeeId}) => employeeId === person.id);
+  const cut = cutPage(mine.toReversed(), Number(query['page']) + 1, query['pageSize']);
+  return {data: {pages: cut.map(recordOf), total: mine.length}};
+};
+
+/** Proposals that the sales tools write for a company. */
+export const proposalRoutes = forToolkit({
+  'GET /backend/gastrel/industry/': () => ({data: industryTree}),
+  'GET /backend/gastrel/purpose/': () => ({data: purposes}),
+  'GET /backend/gastrel/image/': () => ({
+    data: proposalPictures.map(fileId => ({img: IMAGES + fileId})),
+  }),
+  'GET /backend/gastrel/question/': () => ({data: questions.map(name => ({name}))}),
+  'POST /backend/gastrel/proposal/': giveId,
+  'GET /backend/gastrel/history/': listHistory,
+});

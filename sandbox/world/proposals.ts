@@ -1,0 +1,70 @@
+import type {World} from '.';
+import {industries} from './industries';
+import {IMAGES} from './learning';
+
+/** What customers want of their ads. */
+export const purposes = [
+  {id: 1, name: '线索收集'},
+  {id: 2, name: '门店引流'},
+] as const;
+
+type Reader = {clueId: number; nickName: string; avatar: string};
+
+export type Proposal = {
+  id: number;
+  employeeId: number;
+  companyName: string;
+  industry1: number;
+  industry2: number;
+  purpose: number;
+  clueCount: number;
+  readTimes: number;
+  /** Seconds of all readers together. */
+  duration: number;
+  /** Those of the last seven days. */
+  readers: readonly Reader[];
+};
+
+const SALESPERSON = 1000011;
+const FIRST = 9501;
+const [beauty] = industries;
+const [skinCare, makeUp] = beauty.children.map(({code}) => code);
+
+const readers: readonly Reader[] = [
+  {clueId: 8001, nickName: '林晓', avatar: `${IMAGES}0-200x200`},
+  {clueId: 8006, nickName: '徐雯', avatar: `${IMAGES}1-200x200`},
+];
+
+/** The newest one for 晨光美妆, read for longer than a day; those before it for smaller customers. */
+const proposed = (at: number): Proposal => {
+  const isNewest = at === 24;
+  return {
+    id: FIRST + at,
+    employeeId: SALESPERSON,
+    companyName: isNewest ? '晨光美妆' : `美妆客户${String(at + 2).padStart(2, '0')}`,
+    industry1: beauty.code,
+    industry2: (at % 2 === 0 ? makeUp : skinCare) ?? 0,
+    purpose: at % 2 === 0 ? 2 : 1,
+    clueCount: isNewest ? 12 : at % 4,
+    readTimes: isNewest ? 31 : (at % 4) * 2,
+    duration: isNewest ? 25 * 3600 : (at % 4) * 1241,
+    readers: isNewest ? readers : [],
+  };
+};
+
+/** The newest last. */
+export const proposalsIn = (world: World) =>
+  world.keep('proposals', (): Proposal[] => Array.from({length: 25}, (_, at) => proposed(at)));
+
+type Wanted = Pick<Proposal, 'employeeId' | 'companyName' | 'industry1' | 'industry2' | 'purpose'>;
+
+/** The one that an employee has for a company, an industry and a purpose, or a new one. */
+export function proposalFor(world: World, wanted: Wanted): Proposal {
+  const all = proposalsIn(world);
+  const fields = Object.keys(wanted) as (keyof Wanted)[];
+  const found = all.find(one => fields.every(field => one[field] === wanted[field]));
+  if (found) return found;
+  const made = {...wanted, id: FIRST + all.length, clueCount: 0, readTimes: 0, duration: 0, readers: []};
+  all.push(made);
+  return made;
+}
