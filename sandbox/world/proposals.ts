@@ -1,14 +1,11 @@
 import type {World} from '.';
 import {industries} from './industries';
-import {IMAGES} from './learning';
 
 /** What customers want of their ads. */
 export const purposes = [
   {id: 1, name: '线索收集'},
   {id: 2, name: '门店引流'},
 ] as const;
-
-type Reader = {clueId: number; nickName: string; avatar: string};
 
 export type Proposal = {
   id: number;
@@ -21,19 +18,14 @@ export type Proposal = {
   readTimes: number;
   /** Seconds of all readers together. */
   duration: number;
-  /** Those of the last seven days. */
-  readers: readonly Reader[];
+  /** The clues that have read it in the last seven days. */
+  readers: readonly number[];
 };
 
 const SALESPERSON = 1000011;
 const FIRST = 9501;
 const [beauty] = industries;
 const [skinCare, makeUp] = beauty.children.map(({code}) => code);
-
-const readers: readonly Reader[] = [
-  {clueId: 8001, nickName: '林晓', avatar: `${IMAGES}0-200x200`},
-  {clueId: 8006, nickName: '徐雯', avatar: `${IMAGES}1-200x200`},
-];
 
 /** The newest one for 晨光美妆, read for longer than a day; those before it for smaller customers. */
 const proposed = (at: number): Proposal => {
@@ -48,7 +40,7 @@ const proposed = (at: number): Proposal => {
     clueCount: isNewest ? 12 : at % 4,
     readTimes: isNewest ? 31 : (at % 4) * 2,
     duration: isNewest ? 25 * 3600 : (at % 4) * 1241,
-    readers: isNewest ? readers : [],
+    readers: isNewest ? [8001, 8006] : [],
   };
 };
 

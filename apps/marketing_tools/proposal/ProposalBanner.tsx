@@ -6,6 +6,8 @@ import {toolImage} from '../constants/addresses';
 
 export type ProposalBannerProps = {companyName: string; employeeName?: string};
 
+const today = () => writeDate(new Date(), 'YYYY/MM/DD');
+
 /** The head of a proposal: for which company it is, by whom, and of which day. */
 export function ProposalBanner({companyName, employeeName = ''}: ProposalBannerProps) {
   const looks = useTheme(bannerLooks);
@@ -17,7 +19,7 @@ export function ProposalBanner({companyName, employeeName = ''}: ProposalBannerP
         style={looks.logo}
         resizeMode="contain"
       />
-      <Text style={looks.date}>{writeDate(new Date(), 'YYYY/MM/DD')}</Text>
+      <Text style={looks.date}>{today()}</Text>
       <View style={looks.company}>
         <Text numberOfLines={1} style={looks.title}>
           {companyName}

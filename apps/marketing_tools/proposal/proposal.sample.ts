@@ -13,6 +13,6 @@ export const proposalRecord = (fields: Partial<ProposalRecord> = {}): ProposalRe
   clueCount: 2,
   readTimes: 31,
   duration: 90_000,
-  recentClues: [{clueId: 8001, nickName: '林晓'}],
+  recentClues: [{clueId: 8001, nickName: '林晓', avatar: ''}],
   ...fields,
 });

@@ -100,8 +100,9 @@ const showPicture: Answer = ({query, world, headers}) => {
   const proposal = drawProposalPicture(fileId);
   if (proposal) {
     // They are rewritten now and then, under the same name.
-    const headers = {...anyOrigin, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'no-store'};
-    return new Response(proposal, {headers});
+    return new Response(proposal, {
+      headers: {...anyOrigin, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'no-store'},
+    });
   }
   const [, number, width, height] = (DRAWN.exec(fileId) ?? []).map(Number);
   const page = pageOfCode(fileId, world);

@@ -1,5 +1,7 @@
 import {type Answer, Refusal} from '../../backend';
 import {cutPage} from '../../cut';
+import type {World} from '../../world';
+import {cluesIn} from '../../world/clues';
 import {industries} from '../../world/industries';
 import {IMAGES} from '../../world/learning';
 import {type Proposal, proposalFor, proposalsIn, purposes} from '../../world/proposals';
@@ -15,7 +17,13 @@ const industryTree = industries.map(({code, name, children}) => ({
 
 const questions = ['需要准备多少预算？', '多久能看到效果？', '广告素材由谁来制作？'];
 
-function recordOf({companyName, industry1, industry2, purpose, readers, ...read}: Proposal) {
+const readersOf = (world: World, {readers}: Proposal) =>
+  cluesIn(world)
+    .filter(({clueId}) => readers.includes(clueId))
+    .map(({clueId, clueName, clueAvatar}) => ({clueId, nickName: clueName, avatar: clueAvatar}));
+
+function recordOf(world: World, proposal: Proposal) {
+  const {companyName, industry1, industry2, purpose, clueCount, readTimes, duration} = proposal;
   const group = industryTree.find(({id}) => id === industry1);
   return {
     title: `${companyName}营销方案`,
@@ -26,10 +34,10 @@ function recordOf({companyName, industry1, industry2, purpose, readers, ...read}
     industryName2: group?.children.find(({id}) => id === industry2)?.name,
     purposeId: purpose,
     purposeName: purposes.find(({id}) => id === purpose)?.name,
-    clueCount: read.clueCount,
-    readTimes: read.readTimes,
-    duration: read.duration,
-    recentClues: readers,
+    clueCount,
+    readTimes,
+    duration,
+    recentClues: readersOf(world, proposal),
   };
 }
 
@@ -45,7 +53,7 @@ const giveId: Answer = call => {
 const listHistory: Answer = ({query, world, person}) => {
   const mine = proposalsIn(world).filter(({employeeId}) => employeeId === person.id);
   const cut = cutPage(mine.toReversed(), Number(query['page']) + 1, query['pageSize']);
-  return {data: {pages: cut.map(recordOf), total: mine.length}};
+  return {data: {pages: cut.map(one => recordOf(world, one)), total: mine.length}};
 };
 
 /** Proposals that the sales tools write for a company. */

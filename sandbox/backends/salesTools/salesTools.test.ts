@@ -133,3 +133,27 @@ it('counts what is shared of a case, and who opens it', async () => {
   const counted = await ask(salesTools, 'GET /backend/dashboard/interactive/', cases);
   expect(counted.data).toMatchObject({shareCount: 4, viewCount: 12});
 });
+
+it('gives a proposal the same id each time, and shows a new one first in the history', async () => {
+  const ask = openWorld();
+  const history = async () =>
+    (await ask(salesTools, 'GET /backend/gastrel/history/', {page: 0, pageSize: 10})).data;
+  const {pages, total} = await history();
+  expect([pages.length, total, pages[0].recentClues.map((one: any) => one.nickName)]).toEqual([
+    10,
+    25,
+    ['林晓', '徐雯'],
+  ]);
+  const {industryId1: industry1, industryId2: industry2, companyName} = pages[0];
+  const idFor = async (purpose: number | string) => {
+    const fields = {industry1, industry2, purpose, companyName, employeeId: 1000011};
+    return (await ask(salesTools, 'POST /backend/gastrel/proposal/', fields)).data.proposalId;
+  };
+  expect([await idFor(2), await idFor(1), await idFor('1')]).toEqual([9525, 9526, 9526]);
+  const later = await history();
+  expect([later.total, later.pages[0].purposeName, later.pages[1].purposeName]).toEqual([
+    26,
+    '线索收集',
+    '门店引流',
+  ]);
+});

@@ -1,0 +1,80 @@
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {proposalEvents} from '../../analytics/proposalEvents';
+import {toolkit} from '../../api/client';
+import {cleanCompanyName, readingTime} from '../../proposal/model';
+import {proposalRecord} from '../../proposal/proposal.sample';
+import {GastrelProposal} from './GastrelProposal';
+
+it.each([
+  [3725, '1时2分5秒'],
+  [90_000, '25时0分0秒'],
+  [undefined, '0时0分0秒'],
+])('writes %s seconds of reading as %s', (seconds, text) => expect(readingTime(seconds)).toBe(text));
+
+it('takes a company name without emoji and what lies beside them', () =>
+  expect(cleanCompanyName('晨光😀美妆 퀀A')).toBe('晨光美妆 A'));
+
+function openPage(answers: Record<string, (fields: any) => unknown>) {
+  userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
+  const asked: [string, object][] = [];
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields = {}): Promise<any> => {
+    const name = path.split('/').at(-2) ?? '';
+    asked.push([name, fields]);
+    return {data: answers[name]?.(fields)};
+  });
+  const Navigator = createAppNavigator({GastrelProposal} as never, 'GastrelProposal' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <Navigator />
+      </KitProvider>
+    </Provider>,
+  );
+  return asked;
+}
+
+it('asks again for a page of the history that has failed, and shows nothing twice that a new proposal has moved', async () => {
+  const records = Array.from({length: 12}, (_, at) =>
+    proposalRecord({companyName: `${at}`, title: `方案${at}`}),
+  );
+  const answer = vi
+    .fn()
+    .mockReturnValueOnce({pages: records.slice(0, 10), total: 12})
+    .mockImplementationOnce(() => {
+      throw new BackendFailure('timeout', '请求超时');
+    })
+    .mockReturnValueOnce({pages: records.slice(9), total: 13});
+  const asked = openPage({history: answer});
+  await screen.findByText('方案9');
+
+  fireEvent.click(screen.getByText('加载更多'));
+  await screen.findByText('加载中...');
+  fireEvent.click(await screen.findByText('加载更多'));
+  await screen.findByText('方案11');
+  expect(screen.getAllByText('方案9')).toHaveLength(1);
+  expect(screen.queryByText('加载更多')).toBeNull();
+  expect(asked.map(([, fields]) => fields)).toEqual([0, 1, 1].map(page => ({page, pageSize: 10})));
+});
+
+it('takes industry and purpose over from a former proposal, whose title asks for the id under which it is counted', async () => {
+  const told = vi.spyOn(proposalEvents, 'collectClickHistoryProposalTitleForToolkit');
+  const asked = openPage({
+    history: () => ({pages: [proposalRecord()], total: 1}),
+    proposal: () => ({proposalId: 9525}),
+  });
+  fireEvent.click(await screen.findByRole('button', {name: '使用美妆/彩妆 | 门店引流'}));
+  expect(screen.getByPlaceholderText('请输入公司名称')).toHaveProperty('value', '');
+  expect(screen.getAllByText('美妆/彩妆')).toHaveLength(2);
+
+  fireEvent.click(screen.getByText('晨光美妆营销方案'));
+  await waitFor(() => expect(told).toHaveBeenCalledWith(9525));
+  const codes = {industry1: 1901, industry2: 190102, purpose: 2};
+  expect(asked.at(-1)).toEqual(['proposal', {...codes, companyName: '晨光美妆', employeeId: 1000011}]);
+});

@@ -1,0 +1,41 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('makes a proposal in three answers, and leads from former ones to a look at them', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  await phone.tab('我的').click();
+  await phone.text('Gastrel提案').click();
+  await phone.text('推广目的').click();
+  await phone.see('请先选择行业');
+
+  await page.getByPlaceholder('请输入公司名称').fill('晨光美妆');
+  await phone.text('客户行业').click();
+  await phone.button('美妆').click();
+  await page.getByRole('radio', {name: '护肤'}).click();
+  await phone.button('确定').click();
+  await phone.text('推广目的').click();
+  await phone.button('确定').click();
+  await phone.see('请选择推广目的');
+  await page.getByRole('radio', {name: '线索收集'}).click();
+  await phone.button('确定').click();
+  await phone.button('生成提案').click();
+  await phone.see('王芳 销售顾问');
+  await phone.see('2024/05/15');
+  await phone.see('提交反馈');
+  expect(phone.asked('/gastrel/proposal/')).toMatchObject([{body: {companyName: '晨光美妆', purpose: 1}}]);
+
+  await phone.pressBack();
+  await phone.button('使用美妆/彩妆 | 门店引流').waitFor();
+  await phone.button('加载更多').click();
+  await phone.see('美妆客户06营销方案');
+  await phone.button('加载更多').click();
+  await phone.see('美妆客户02营销方案');
+  await phone.see('累计被12人阅读了31次，总时长25时0分0秒');
+  expect(await phone.button('加载更多').count()).toBe(0);
+  await phone.button('美妆客户02营销方案').click();
+  await phone.see('美妆客户02');
+  await phone.see('提交反馈');
+});
