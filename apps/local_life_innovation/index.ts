@@ -1,5 +1,6 @@
 import {startMicroApp} from '@library/shared/microApp';
 import {CheckIn} from './CheckIn';
+import {lent} from './lent';
 import {routes} from './routes';
 
 startMicroApp({
@@ -7,4 +8,5 @@ startMicroApp({
   routes,
   defaultRouteName: 'AssitGroupPurchase',
   Root: CheckIn,
+  lent,
 });

@@ -1,18 +1,9 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import {type MaterialPages, materialPages, type PlaceParams} from '@library/shared/materialCheckIn';
 import type {WebPageParams} from './web/InnovationWebViewHost';
-import type {BrandAccountDraft, Id} from './api/bd';
+import type {Id} from './api/bd';
 import type {SearchPageConfig} from './customers/searches';
-
-/** A chain whose group purchase is being opened. */
-type GroupPurchase = {
-  localCustomerId: Id;
-  /** Loads the list anew from which the page was opened. */
-  refreshList: () => void;
-  subject?: BrandAccountDraft['subject'];
-  brand?: BrandAccountDraft['brand_cert'];
-  accountDetail: BrandAccountDraft;
-};
+import type {GroupPurchase} from './groupPurchase/draft';
 
 declare global {
   interface LocalLifeInnovationRoutes extends MaterialPages {
@@ -24,6 +15,7 @@ declare global {
     /** What the app opens with when nobody names a page. Callers know it by this spelling. */
     AssitGroupPurchase: GroupPurchase | void;
     AssitGroupPurchaseForm: GroupPurchase;
+    AssitGroupPurchaseFormReadOnly: GroupPurchase;
     AssitGroupPurchaseAduit: GroupPurchase;
     SearchPage: {config: SearchPageConfig};
     ActivityReport: {
@@ -52,5 +44,17 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
   ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
   ActivityReport: lazyPage(async () => (await import('./report/ActivityReport')).ActivityReport),
   CustomerManage: lazyPage(async () => (await import('./customers/CustomerManage')).CustomerManage),
+  AssitGroupPurchase: lazyPage(
+    async () => (await import('./groupPurchase/BrandQualificationUpload')).BrandQualificationUpload,
+  ),
+  AssitGroupPurchaseForm: lazyPage(
+    async () => (await import('./groupPurchase/BrandAccountForm')).BrandAccountForm,
+  ),
+  AssitGroupPurchaseFormReadOnly: lazyPage(
+    async () => (await import('./groupPurchase/BrandAccountForm')).SubmittedBrandAccount,
+  ),
+  AssitGroupPurchaseAduit: lazyPage(
+    async () => (await import('./groupPurchase/BrandAccountAudit')).BrandAccountAudit,
+  ),
   SearchPage: lazyPage(async () => (await import('./customers/SearchPage')).SearchPage),
 };

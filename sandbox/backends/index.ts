@@ -12,7 +12,7 @@ import {fieldSigns} from './fieldSigns';
 import {localLeads} from './localLeads';
 import {localMessages, localSales} from './localSales';
 import {localServices} from './localServices';
-import {localConfiguration, localCustomers, merchantServices} from './localCustomers';
+import {localConfiguration, localCustomers, merchantNotices, merchantServices} from './localCustomers';
 import {crm} from './crm';
 import {customerData} from './customerData';
 import {customers} from './customers';
@@ -95,4 +95,5 @@ export const backends: readonly Backend[] = [
   localCustomers,
   localConfiguration,
   merchantServices,
+  merchantNotices,
 ];

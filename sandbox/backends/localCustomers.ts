@@ -1,5 +1,6 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import {cutPage, isAmong} from '../cut';
+import {licenceOf, trademarkOf} from '../world/certificates';
 import {claimedCustomersIn, cooperatingCustomers, storesOf} from '../world/localCustomers';
 
 const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
@@ -76,6 +77,31 @@ export const localCustomers: Backend = {
 
 const WITH_LOGIN = '73002';
 
+/** Reads any picture as the certificate that it should be. */
+const readCertificate: Answer = async call => {
+  const {local_customer_id, file, type} = call.body ?? {};
+  const {companyName} = own(call, local_customer_id).row;
+  if (!(file instanceof File)) throw new Refusal(400, '缺少文件');
+  const image_url = `data:${file.type};base64,${Buffer.from(await file.arrayBuffer()).toString('base64')}`;
+  return String(type) === '1'
+    ? {image_url, subject_draft: licenceOf(companyName, image_url)}
+    : {image_url, brand_cert: trademarkOf(companyName, image_url)};
+};
+
+const submitCertificates: Answer = call => {
+  const {local_customer_id, account_cert} = call.body ?? {};
+  const customer = own(call, local_customer_id);
+  if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.cn_name) {
+    throw new Refusal(400, '资质信息不完整');
+  }
+  customer.draft = {
+    ...account_cert,
+    main_status: 2,
+    submit_time: Math.floor(call.world.now() / 1000),
+  };
+  Object.assign(customer.row, {uidBusinessStatus: 6, statusName: '审核中'});
+};
+
 /** What the sales staff may do for merchants. */
 export const merchantServices: Backend = {
   name: 'merchantServices',
@@ -97,6 +123,30 @@ export const merchantServices: Backend = {
       };
     },
     'GET /brand/account/detail/': call => own(call, call.query['local_customer_id']).draft ?? {},
+    'POST /brand/account/upload-and-ocr/': readCertificate,
+    'POST /brand/account/submit/': submitCertificates,
+  },
+};
+
+const secondsOf = (time: string) => new Date(time).getTime() / 1000;
+
+/** What has happened to a salesperson's customers, in short. */
+export const merchantNotices: Backend = {
+  name: 'merchantNotices',
+  roots: ['/prod/portal', '/test/portal'],
+  needs: 'session',
+  succeed: data => ({status_code: 0, data: data ?? null, status_message: 'success'}),
+  refuse: ({code, message}) => ({status_code: code, data: null, status_message: message}),
+  routes: {
+    'POST /quorvel/invoke/get_notice_summary': ({person, world}) => ({
+      unReadCount: 3,
+      employeeType: person.sequence === 'BDM' ? 2 : 1,
+      noticeCounts: [
+        {moduleType: 1, newCount: 3, stockCount: 12, time: Math.floor(world.now() / 1000) - 8000},
+        {moduleType: 2, newCount: 1, stockCount: 5, time: secondsOf('2024-05-10T11:20:00+08:00')},
+        {moduleType: 3, newCount: 0, stockCount: 2, time: secondsOf('2023-12-30T09:05:00+08:00')},
+      ],
+    }),
   },
 };
 

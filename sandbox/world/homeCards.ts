@@ -19,7 +19,7 @@ const cards = {
   contents: [13, 'imageTextCard', '精选内容'],
   learning: [30, 'lessonStatistics', '学习统计', 'marketing_service'],
   visits: [31, 'taskRecord', '今日拜访', 'local_life'],
-  merchants: [32, 'bd_notification_summary', '商家预警', 'local_life_innovation'],
+  merchants: [32, 'bd_notification_summary', '客户预警', 'local_life_innovation'],
   searchCost: [42, 'search_cost', '搜索', 'prm_app'],
   corribGmv: [41, 'corrib_gmv', 'Corrib实时GMV', 'prm_app'],
   eCommerceCost: [43, 'e_commerce_cost', '引流电商', 'prm_app'],

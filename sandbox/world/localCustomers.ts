@@ -1,4 +1,5 @@
 import type {World} from '.';
+import {licenceOf, trademarkOf} from './certificates';
 import {number} from './companies';
 import {addDays, dayOf} from './dates';
 
@@ -38,8 +39,8 @@ type Known = {
 const draftOf = (main_status: number, name: string) => ({
   main_status,
   submit_time: 1_715_740_500,
-  subject: {name: `${name}有限公司`},
-  brand_cert: {name},
+  subject: licenceOf(name),
+  brand_cert: trademarkOf(name),
 });
 
 const known: readonly Known[] = [

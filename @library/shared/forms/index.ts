@@ -8,5 +8,6 @@ export {
   type Rule,
   type Verdict,
 } from './formModel';
+export {GrowingInput, type GrowingInputProps} from './GrowingInput';
 export {formatNumber, NumberInput, type NumberInputProps, readNumber} from './NumberInput';
 export {matches, required} from './rules';

@@ -34,3 +34,6 @@ export const collectFeedback = (pageName: string) =>
 
 /** A page that the host's home page has led to. */
 export const collectFromHome = (type: string) => collect('operation', {page_name: 'Pellumo首页', type});
+
+/** A card on the host's home page, each time that it loads. */
+export const collectHomeCard = (type: string) => collect('page_view', {page_name: 'Pellumo首页', type});

@@ -1,5 +1,11 @@
 export {localSales, salesGet, salesPost} from './client';
 export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
 export {type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';
-export {collectFilterOperation, collectFromHome, collectOperation, collectTabChange} from './events';
+export {
+  collectFilterOperation,
+  collectFromHome,
+  collectHomeCard,
+  collectOperation,
+  collectTabChange,
+} from './events';
 export {FeedbackCenter} from './FeedbackCenter';

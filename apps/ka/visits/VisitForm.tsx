@@ -1,11 +1,11 @@
 import {writeDate} from '@library/shared/dates';
 import {renderEnum} from '@library/shared/enums';
+import {GrowingInput} from '@library/shared/forms';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ActionSheet, type Theme, useTheme, View} from 'vantel';
 import {useCommonContext} from '../app/CommonContext';
 import {type FieldsProps, fieldsOfType, PlannedVisit} from './fields';
-import {GrowingInput} from './GrowingInput';
 import {
   VISIT_CNR_SERVICE_CONTENT,
   VISIT_SCENARIO,
@@ -72,6 +72,7 @@ export function VisitForm({
         content={
           <GrowingInput
             value={value.remark}
+            style={looks.remark}
             maxLength={1000}
             placeholder="请填写拜访事由或拜访结果"
             onChange={remark => onValueChange({remark})}
@@ -149,4 +150,5 @@ const formLooks = (theme: Theme) =>
   StyleSheet.create({
     card: {backgroundColor: theme.color_bg_white},
     last: {borderBottomWidth: 0},
+    remark: {minHeight: 60, maxHeight: 200},
   });

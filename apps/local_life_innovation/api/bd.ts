@@ -1,5 +1,5 @@
 import {settings} from '@library/common/config';
-import {businessBackend, type OperationOptions} from '@library/shared/http';
+import {businessBackend, type OperationOptions, type PickedFile} from '@library/shared/http';
 
 export type Id = number | string;
 
@@ -9,6 +9,7 @@ const bd = businessBackend({
   host: settings.localServicesHost,
   testHost: settings.localServicesTestHost,
   prefix: '/life/v1/bd/crm',
+  noRightsCodes: [-101],
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   exactNumbers: true,
   texts: {offline: '网络异常, 请确保网络连接未断开', timeout: '网络异常，请求超时'},
@@ -29,13 +30,60 @@ export const AccountDraftMainStatus = {
   ContractCreateFail: 402,
 } as const;
 
+/** What a picture of a certificate is read as. */
+export const OCRType = {BusinessLicense: 1, Trademark: 2} as const;
+
+type StoredPicture = {
+  readonly id?: Id;
+  readonly image?: {readonly urls?: readonly string[] | null} | null;
+};
+
+/** What a business licence says. */
+export type SubjectDraft = {
+  readonly company_name?: string | null;
+  readonly qual_serial?: string | null;
+  readonly legal_name?: string | null;
+  readonly address?: {readonly full_address?: string | null} | null;
+  /** "2034-05-14", or empty. */
+  readonly effective_date?: string | null;
+  readonly attachments?: readonly StoredPicture[] | null;
+};
+
+/** What the certificate of a trademark says. */
+export type BrandCert = {
+  readonly trademark_reg_code?: string | null;
+  readonly cn_name?: string | null;
+  readonly en_name?: string | null;
+  readonly trademark_registrant?: string | null;
+  readonly effective_date?: string | null;
+  readonly pictures?: readonly StoredPicture[] | null;
+};
+
 /** A chain's account for group purchases, as far as it has come. */
 export type BrandAccountDraft = {
   readonly main_status?: number;
   /** In seconds. */
   readonly submit_time?: Id;
-  readonly subject?: object;
-  readonly brand_cert?: object;
+  readonly subject?: SubjectDraft;
+  readonly brand_cert?: BrandCert;
+};
+
+/** A picture that was stored, and what could be read in it. */
+export type OcrUploadResult = {
+  readonly image_url?: string | null;
+  readonly subject_draft?: SubjectDraft | null;
+  readonly brand_cert?: BrandCert | null;
+};
+
+type OcrUpload = {
+  local_customer_id: Id;
+  file: PickedFile;
+  image_name: string;
+  type: (typeof OCRType)[keyof typeof OCRType];
+};
+type BrandAccountSubmission = {
+  local_customer_id: Id;
+  account_cert: {subject: SubjectDraft; brand_cert: BrandCert};
 };
 
 /** Whoever has one of the login links is signed in as the merchant. */
@@ -51,6 +99,12 @@ export type GrayMap = Readonly<Record<string, boolean>>;
 export const bdApi = {
   GetGrayConfig: bd.operation<object, {grayMap?: GrayMap | null}>('/general/grayConfig/', GET),
   BrandAccountDetail: bd.operation<{local_customer_id: Id}, BrandAccountDraft>('/brand/account/detail/', GET),
+  // Reading a picture takes its time.
+  UpLoadAndOCR: bd.operation<OcrUpload, OcrUploadResult>('/brand/account/upload-and-ocr/', {
+    body: 'files',
+    timeout: 60_000,
+  }),
+  SubmitBrandAccount: bd.operation<BrandAccountSubmission>('/brand/account/submit/'),
   SendAgencyOperation: bd.operation<{customer_id: Id}>('/customer/agency-operation/send/', GET),
   ApplyPossessedLoginLink: bd.operation<{customer_id: Id}, MerchantLinks>(
     '/customer/possessed-login-link/apply/',

@@ -3,7 +3,6 @@ import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import * as customers from '../api/customers';
 import {handleOperate, handleOperateForNewBussiness, type OperationWays} from './operations';
-import {draftPage} from './useOperation';
 
 const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
   reloadList: vi.fn(),
@@ -69,14 +68,4 @@ it('opens chains only where that is switched on, and single stores by their logi
   expect(on.openGroupPurchase).toHaveBeenCalledWith(1);
   handleOperateForNewBussiness({...chain, categoryType: 1}, on).btnPress();
   expect(on.gotoNewBussiness).toHaveBeenCalledWith(1);
-});
-
-it.each([
-  [{}, 'AssitGroupPurchase'],
-  [{main_status: 0}, 'AssitGroupPurchase'],
-  [{main_status: 0, submit_time: 1_715_740_500}, 'AssitGroupPurchaseAduit'],
-  [{main_status: 101}, 'AssitGroupPurchaseAduit'],
-  [{main_status: 3}, 'AssitGroupPurchaseForm'],
-])('goes on with a chain %j on the page %s', (draft, page) => {
-  expect(draftPage(draft)).toBe(page);
 });

@@ -1,8 +1,8 @@
-import {BackendFailure, call, failureText, isCancelled} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {BackendFailure, call} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, type Id, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
+import {tellFailure} from '../tellFailure';
 
 export const BusinessStatus = {
   ENTERPRISE_UNCERTIFICATION: 1,
@@ -47,12 +47,6 @@ const strangers: Readonly<Record<number, string>> = {
   [SalesStatus.NOZEREN]: '当前登陆人不是责任销售',
   [SalesStatus.BUYIZHI]: '本地绑定销售和代上单销售不一致',
 };
-
-/** Says why something didn't work, unless that is plain already. */
-export function tellFailure(error: unknown) {
-  if (isCancelled(error) || materialsBackend.hasNoRights(error)) return;
-  Toast.error(failureText(error, '网络异常'));
-}
 
 async function send(
   request: Promise<unknown>,

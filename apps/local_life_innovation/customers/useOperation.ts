@@ -8,8 +8,10 @@ import {isMakerUrl} from '@library/shared/web';
 import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
-import {AccountDraftMainStatus, bdApi, type BrandAccountDraft, type Id} from '../api/bd';
+import {bdApi, type Id} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
+import {draftPage} from '../groupPurchase/draft';
+import {tellFailure} from '../tellFailure';
 import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
 import {
@@ -17,7 +19,6 @@ import {
   handleOperateForNewBussiness,
   LocalCustomerType,
   type OperationWays,
-  tellFailure,
 } from './operations';
 import {useReturn} from './useReturn';
 
@@ -41,20 +42,6 @@ const openWebPage = (url: string, name: string) =>
       useSafeHeader: true,
     },
   });
-
-const REFUSED: readonly unknown[] = [
-  AccountDraftMainStatus.MerchantAuditReject,
-  AccountDraftMainStatus.AuditReject,
-  AccountDraftMainStatus.ContractCreateFail,
-  AccountDraftMainStatus.CustomerCreateFail,
-];
-
-/** The page on which a chain's opening goes on. */
-export function draftPage({main_status, submit_time}: BrandAccountDraft) {
-  if (REFUSED.includes(main_status)) return 'AssitGroupPurchaseForm';
-  const isNew = main_status === undefined || (main_status === AccountDraftMainStatus.Empty && !submit_time);
-  return isNew ? 'AssitGroupPurchase' : 'AssitGroupPurchaseAduit';
-}
 
 /** Opens the merchant's own login, in his app or else as a web page; or the invitation to one who has none. */
 async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<boolean> {

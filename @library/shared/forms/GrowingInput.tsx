@@ -1,18 +1,17 @@
-import {StyleSheet} from 'react-native';
-import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
 
-type GrowingInputProps = {
+export type GrowingInputProps = Omit<TextInputProps, 'value' | 'style' | 'multiline'> & {
   value: string | undefined;
-  placeholder: string;
-  maxLength: number;
-  onChange: (text: string) => void;
+  /** The least and the greatest height, if any. */
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Several lines to write in, as high as the text needs: the same text below the field takes the room. */
-export function GrowingInput({value = '', ...input}: GrowingInputProps) {
+export function GrowingInput({value = '', style, ...input}: GrowingInputProps) {
   const looks = useTheme(inputLooks);
   return (
-    <View style={looks.room}>
+    <View style={[looks.room, style]}>
       <Text aria-hidden style={[looks.text, looks.measure]}>{`${value}\u200B`}</Text>
       <TextInput {...input} multiline value={value} style={[looks.text, looks.field]} />
     </View>
@@ -21,7 +20,7 @@ export function GrowingInput({value = '', ...input}: GrowingInputProps) {
 
 const inputLooks = (theme: Theme) =>
   StyleSheet.create({
-    room: {flex: 1, minHeight: 60, maxHeight: 200, overflow: 'hidden'},
+    room: {flex: 1, overflow: 'hidden'},
     text: {
       fontSize: theme.font_size_base,
       lineHeight: theme.line_height_base,

@@ -1,0 +1,37 @@
+import {toDate, writeDate} from '@library/shared/dates';
+import {PickerField} from '@library/shared/ui';
+import {useState} from 'react';
+import {Calendar} from 'vantel';
+
+export type DateSelectFieldProps = {
+  /** "2034-05-14", or empty. */
+  value: string;
+  onChange: (day: string) => void;
+};
+
+const dayOf = (value: string) => {
+  const date = toDate(value);
+  return value && !Number.isNaN(date.getTime()) ? date : undefined;
+};
+
+export function DateSelectField({value, onChange}: DateSelectFieldProps) {
+  const [isOpen, setOpen] = useState(false);
+  const day = dayOf(value);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <PickerField text={day ? writeDate(day) : value} onPress={() => setOpen(true)} />
+      <Calendar
+        visible={isOpen}
+        isRange={false}
+        value={day}
+        onCancel={close}
+        onMaskPress={close}
+        onChange={(chosen = new Date()) => {
+          close();
+          onChange(writeDate(chosen));
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+async function upload(name: string, mark: number) {
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.button(name).click();
+  await phone.text('从相册导入').click();
+  const picture = Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  );
+  await (await chooser).setFiles({name: `${mark}.png`, mimeType: 'image/png', buffer: picture});
+}
+
+it("opens a chain's group purchase with two pictures, and leads back to the customers", async () => {
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  await phone.page.getByRole('button', {name: '立即开通'}).nth(1).click();
+  await phone.seePage('连锁品牌开团');
+  await upload('上传营业执照', 1);
+  await upload('上传商标注册证', 2);
+  await phone.button('下一步').click();
+  await phone.page.getByLabel('英文名称').fill('Yuanshan');
+  await phone.button('提交').dblclick();
+  await phone.see('资质信息平台审核中');
+  const [submission, ...more] = phone.asked('/brand/account/submit/');
+  expect(more).toEqual([]);
+  expect(submission?.body).toMatchObject({
+    account_cert: {
+      subject: {company_name: '远山火锅有限公司', address: {city_code: '110100'}},
+      brand_cert: {cn_name: '远山', en_name: 'Yuanshan'},
+    },
+  });
+
+  await phone.button('查看提交信息').click();
+  await phone.see('Yuanshan');
+  await phone.pressBack();
+  await phone.button('返回客户私海').click();
+  await expect.poll(() => phone.page.getByRole('button', {name: '平台审核中'}).count()).toBe(2);
+});
+
+it('warns a salesperson of what has happened to his customers, and his manager of nothing', async () => {
+  await phone.start(1000033);
+  await phone.see('新增3条入驻预警，共12条');
+  const asked = () => phone.asked('/get_notice_summary').length;
+  const before = asked();
+  await phone.see('3条未读');
+  await phone.text('客户预警').click();
+  await phone.page.frameLocator('iframe').last().getByText('商家通知').first().waitFor();
+  await phone.pressBack();
+  await expect.poll(asked).toBeGreaterThan(before);
+});
