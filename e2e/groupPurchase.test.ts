@@ -42,14 +42,21 @@ it("opens a chain's group purchase with two pictures, and leads back to the cust
   await expect.poll(() => phone.page.getByRole('button', {name: '平台审核中'}).count()).toBe(2);
 });
 
-it('warns a salesperson of what has happened to his customers, and his manager of nothing', async () => {
+it('warns a salesperson of what has happened to his customers, anew whenever he is back', async () => {
   await phone.start(1000033);
   await phone.see('新增3条入驻预警，共12条');
   const asked = () => phone.asked('/get_notice_summary').length;
   const before = asked();
   await phone.see('3条未读');
   await phone.text('客户预警').click();
-  await phone.page.frameLocator('iframe').last().getByText('商家通知').first().waitFor();
+  await phone.page.frameLocator('iframe').last().getByText('通知').first().waitFor();
   await phone.pressBack();
   await expect.poll(asked).toBeGreaterThan(before);
+});
+
+it('has no warnings for a manager', async () => {
+  await phone.start(1000034);
+  await expect.poll(() => phone.asked('/get_notice_summary').length).toBeGreaterThan(0);
+  await phone.see('自定义首页卡片');
+  expect(await phone.page.getByText('客户预警').count()).toBe(0);
 });

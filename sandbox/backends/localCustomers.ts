@@ -107,6 +107,7 @@ export const merchantServices: Backend = {
   name: 'merchantServices',
   roots: ['/prod/life/life/v1/bd/crm', '/test/life/life/v1/bd/crm'],
   needs: 'session',
+  logsBodies: true,
   succeed: data => ({status_code: 0, data: data ?? null, status_msg: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
   routes: {
