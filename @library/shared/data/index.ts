@@ -12,3 +12,4 @@ export {
 } from './usePagedRows';
 export {useOneAtATime} from './useOneAtATime';
 export {type Requested, type RequestOptions, useRequest} from './useRequest';
+export {useSettled} from './useSettled';

@@ -1,8 +1,7 @@
-import {useRequest} from '@library/shared/data';
+import {useRequest, useSettled} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {EmployeeAvatar} from '@library/shared/people';
 import {keepsFocus, Loading, LoadState} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {gatewayApi} from '../../api/gateway';
@@ -18,16 +17,6 @@ type MentionPickerProps = {
 
 const PAUSE = 120;
 const MOST = 50;
-
-/** The keyword, once it has been still for a moment. */
-function useSettled(keyword: string) {
-  const [settled, setSettled] = useState<string>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(keyword), PAUSE);
-    return () => clearTimeout(timer);
-  }, [keyword]);
-  return settled === keyword ? settled : undefined;
-}
 
 async function findPeople(keyword: string) {
   const answer = await call(gatewayApi.getPersonFromVorm, {
@@ -48,7 +37,8 @@ export const MentionPicker = ({visible = false, ...picker}: MentionPickerProps) 
 function Candidates({keyword, onSelect, onCancel}: Omit<MentionPickerProps, 'visible'>) {
   const looks = useTheme(pickerLooks);
   const word = keyword.trim();
-  const settled = useSettled(word);
+  const still = useSettled(word, PAUSE);
+  const settled = still === word ? still : undefined;
   const {loading, data, error, reload} = useRequest<{count?: number; people: readonly MentionCandidate[]}>({
     request: () => findPeople(word),
     defaultData: {people: []},
