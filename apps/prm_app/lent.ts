@@ -21,6 +21,16 @@ export const lent: LentComponents = {
         (await import('./cards/DepartmentTrends/CorribDepartmentCostCard')).CorribDepartmentCostCard,
     ),
     mcn_manage: lazyCard(async () => (await import('./cards/McnManage/McnManageCard')).McnManageCard),
+    mcn_order_cost: lazyCard(
+      async () => (await import('./cards/McnOrderCost/McnOrderCostCard')).McnOrderCostCard,
+    ),
+    mcn_receive_order_cost: lazyCard(
+      async () =>
+        (await import('./cards/McnReceiveOrderCost/McnReceiveOrderCostCard')).McnReceiveOrderCostCard,
+    ),
+    mcn_performance: lazyCard(
+      async () => (await import('./cards/McnPerformance/McnPerformanceCard')).McnPerformanceCard,
+    ),
     mcn_department_cost: lazyCard(
       async () => (await import('./cards/DepartmentTrends/McnDepartmentCostCard')).McnDepartmentCostCard,
     ),

@@ -1,8 +1,9 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {SearchFilters} from './api/search';
-import type {CampaignType} from './api/options';
+import type {CampaignType, DateDimension} from './api/options';
 import type {BreakdownParams} from './components/detail/useBreakdown';
 import type {ChannelDeptNode} from './components/home/departments';
+import type {DateRangeValue} from './components/widgets/dateRange';
 
 declare global {
   interface PrmRoutes {
@@ -12,6 +13,9 @@ declare global {
     /** Begins as its card was left. */
     SearchCostDetail: {dept?: ChannelDeptNode | undefined} & Partial<SearchFilters>;
     GoodsCostDetail: BreakdownParams & {campaignType?: CampaignType};
+    MCNRealtimeIncomeDetail: {dept?: ChannelDeptNode | undefined};
+    MCNReceiveOrderCostDetail: {dept?: ChannelDeptNode | undefined; dateRangeValue?: DateRangeValue};
+    MCNOrderCostDetail: {dept?: ChannelDeptNode | undefined; dateDimension?: DateDimension};
   }
 }
 
@@ -21,6 +25,15 @@ export const routes: RouteTable<'prm_app'> = {
   ),
   GoodsCostDetail: lazyPage(
     async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,
+  ),
+  MCNRealtimeIncomeDetail: lazyPage(
+    async () => (await import('./pages/McnIncomeDetail/MCNRealtimeIncomeDetail')).MCNRealtimeIncomeDetail,
+  ),
+  MCNReceiveOrderCostDetail: lazyPage(
+    async () => (await import('./pages/McnIncomeDetail/MCNReceiveOrderCostDetail')).MCNReceiveOrderCostDetail,
+  ),
+  MCNOrderCostDetail: lazyPage(
+    async () => (await import('./pages/MCNOrderCostDetail/MCNOrderCostDetail')).MCNOrderCostDetail,
   ),
   EShopDetail: lazyPage(async () => (await import('./pages/EShopDetail/EShopDetail')).EShopDetail),
   SearchCostDetail: lazyPage(

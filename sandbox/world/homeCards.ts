@@ -28,6 +28,9 @@ const cards = {
   corribPerformance: [46, 'corrib_performance', '服务商订单分析', 'prm_app'],
   corribDepartments: [47, 'corrib_department_cost', '服务商订单部门趋势', 'prm_app'],
   mcnManage: [49, 'mcn_manage', 'MCN经营情况', 'prm_app'],
+  mcnOrders: [50, 'mcn_order_cost', 'MCNCorrib下单', 'prm_app'],
+  mcnIncome: [51, 'mcn_receive_order_cost', 'MCNCorribGMV收入', 'prm_app'],
+  mcnPerformance: [52, 'mcn_performance', 'MCN广告消耗', 'prm_app'],
   mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
@@ -74,6 +77,9 @@ const channelCards: readonly Card[] = [
   'corribPerformance',
   'corribDepartments',
   'mcnManage',
+  'mcnOrders',
+  'mcnIncome',
+  'mcnPerformance',
   'mcnDepartments',
   'channelBoard',
 ];

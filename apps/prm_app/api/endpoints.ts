@@ -51,7 +51,7 @@ export type McnDepartmentTrend = {
   datePerformanceVOList?: readonly {date: string; performanceCost?: number | null}[] | null;
 };
 
-export type SortedSearch = {sortBy?: string; sortType?: 'ASCEND' | 'DESCEND'; searchName?: string};
+export type SortedSearch = {sortBy?: string; sortType?: 'ASCEND' | 'DESCEND' | ''; searchName?: string};
 export type McnInstitution = {
   mcnName: string;
   corribAuthorCount?: number | null;

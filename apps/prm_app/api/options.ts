@@ -1,12 +1,12 @@
 import {type Option, isSameValue} from '@library/shared/pickers';
 
 export const periods = [
-  {value: 'THIS_MONTH', label: '本月'},
-  {value: 'THIS_QUARTER', label: '本季度'},
-  {value: 'LAST_7_DAYS', label: '近7天'},
-  {value: 'LAST_30_DAYS', label: '近30天'},
-  {value: 'LAST_90_DAYS', label: '近90天'},
-] as const satisfies readonly Option<string>[];
+  {value: 'THIS_MONTH', label: '本月', briefLabel: '本月'},
+  {value: 'THIS_QUARTER', label: '本季度', briefLabel: '本季度'},
+  {value: 'LAST_7_DAYS', label: '近7天', briefLabel: '7日'},
+  {value: 'LAST_30_DAYS', label: '近30天', briefLabel: '30日'},
+  {value: 'LAST_90_DAYS', label: '近90天', briefLabel: '90日'},
+] as const satisfies readonly (Option<string> & {briefLabel: string})[];
 export type DateDimension = (typeof periods)[number]['value'];
 
 /** Customers whom an agent runs himself. */

@@ -7,6 +7,7 @@ import {gmvRoutes} from './gmv';
 import {industryRoutes} from './industries';
 import {institutionRoutes} from './institutions';
 import {goodsRoutes} from './goods';
+import {mcnOrderRoutes} from './mcnOrders';
 import {orderRoutes} from './orders';
 import {departmentRoutes} from './scope';
 import {searchRoutes} from './search';
@@ -36,6 +37,7 @@ export const channel: Backend = {
     drainageRoutes,
     goodsRoutes,
     orderRoutes,
+    mcnOrderRoutes,
     searchRoutes,
     institutionRoutes,
   ),

@@ -24,7 +24,11 @@ const creatorsOf = (mcnName: string | undefined) => {
 };
 
 /** What a caller searches for, in his order. */
-function found<Row extends object>({query}: Call, rows: readonly Row[], name: keyof Row): readonly Row[] {
+export function found<Row extends object>(
+  {query}: Call,
+  rows: readonly Row[],
+  name: keyof Row,
+): readonly Row[] {
   const {searchName = '', sortBy, sortType} = query;
   const matching = rows.filter(row => String(row[name]).includes(searchName.trim()));
   if (!sortBy || !sortType) return matching;

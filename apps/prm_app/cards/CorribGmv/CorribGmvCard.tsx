@@ -1,12 +1,14 @@
+import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {channelApi} from '../../api/endpoints';
 import {CardState} from '../../components/card/CardState';
 import {DetailButton} from '../../components/card/DetailButton';
 import {formatMoney} from '../../components/card/figures';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {RatioText} from '../../components/card/RatioText';
+import {RefreshClock} from '../../components/card/RefreshClock';
 import {TipDialog} from '../../components/card/TipDialog';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -26,8 +28,6 @@ const tips = [
   {title: '功能', list: ['支持点击详情跳转下钻页面，按部门、销售、集团、代理、客户维度看实时消耗']},
 ];
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
 /** Today's GMV so far, and each of its hours. The figures stay as they were loaded until the user asks again. */
 export function CorribGmvCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(cardLooks);
@@ -37,7 +37,6 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
   );
   const [firstShown] = useState(() => new Date());
   const shownTime = time ?? firstShown;
-  const hours = twoDigits(shownTime.getHours());
   const gmv = formatMoney(data?.realtimeGmvCost);
   return (
     <HomeCardFrame
@@ -46,15 +45,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
       tips={tips}
       extra={
         <>
-          <View style={looks.clock}>
-            <Text style={looks.digits}>{hours}</Text>
-            <Text style={looks.colon}>:</Text>
-            <Text style={looks.digits}>{twoDigits(shownTime.getMinutes())}</Text>
-          </View>
-          <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={state.reload}>
-            <Icon name="refresh" size={12} color={looks.refreshText.color} />
-            <Text style={looks.refreshText}>刷新</Text>
-          </Pressable>
+          <RefreshClock time={shownTime} onRefresh={state.reload} />
           <DetailButton routeName="CorribGmvDetail" params={{dept: departmentList.at(-1)}} />
         </>
       }
@@ -63,7 +54,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
         <View style={looks.sum}>
           <View style={looks.line}>
             <Text style={looks.label}>GMV</Text>
-            <TipDialog content={[{list: [`环比数据统计截至${hours}点整`]}]} />
+            <TipDialog content={[{list: [`环比数据统计截至${writeDate(shownTime, 'HH')}点整`]}]} />
           </View>
           <View style={looks.line}>
             <Text style={looks.amount}>{gmv.value}</Text>
@@ -98,20 +89,6 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
 const cardLooks = (theme: Theme) => {
   const small = {fontSize: 12, lineHeight: 18};
   return StyleSheet.create({
-    clock: {flexDirection: 'row', alignItems: 'center', gap: 3},
-    digits: {
-      paddingHorizontal: 3,
-      borderWidth: 1,
-      borderColor: theme.grey_5,
-      borderRadius: 3,
-      fontFamily: 'monospace',
-      fontSize: 12,
-      lineHeight: 16,
-      fontWeight: 'bold',
-    },
-    colon: {fontSize: 12, fontWeight: 'bold'},
-    refresh: {flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: 'auto'},
-    refreshText: {...small, color: theme.color_text_placeholder},
     sum: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     label: {...small, color: theme.grey_10},

@@ -1,15 +1,21 @@
+import {Highlight} from '@library/shared/ui';
 import {Pressable} from 'react-native';
-import {colors, Dialog, Text} from 'vantel';
+import {colors, Dialog} from 'vantel';
+
+export type NameTextProps = {
+  name: string;
+  title: string;
+  /** What was searched for stands out. */
+  word?: string;
+};
 
 /** A name in one line; a press shows all of it. */
-export const NameText = ({name, title}: {name: string; title: string}) => (
+export const NameText = ({name, title, word}: NameTextProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={() => Dialog.alert({title, content: name, okText: '我知道了'})}
   >
-    <Text style={look} numberOfLines={1}>
-      {name}
-    </Text>
+    <Highlight text={name} word={word} style={look} numberOfLines={1} />
   </Pressable>
 );
 

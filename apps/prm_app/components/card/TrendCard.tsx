@@ -3,7 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {Table, type TableColumn} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import type {PeriodScope} from '../../api/endpoints';
-import {DayChart} from '../charts/DayChart';
+import {DayChart, type DayChartProps} from '../charts/DayChart';
 import type {DaySeries} from '../charts/daySeries';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import {DateRangeFilter} from '../widgets/DateRangeFilter';
@@ -30,6 +30,8 @@ export type TrendCardProps<Data, Course, Row> = {
   trendApi: Endpoint<PeriodScope, Course>;
   trendsOf: (course: Course) => readonly DaySeries[];
   chartHeight: number;
+  /** How the chart writes its figures, unless they are amounts. */
+  formats?: Pick<DayChartProps, 'format' | 'formatRight'>;
   hasFullScreen?: boolean;
   /** Above the chart or the table. */
   renderHead?: (data: Data | undefined) => ReactNode;
@@ -42,13 +44,14 @@ type TrendProps<Course> = {
   fields: PeriodScope;
   trendsOf: (course: Course) => readonly DaySeries[];
   height: number;
+  formats?: TrendCardProps<unknown, Course, unknown>['formats'];
 };
 
-function TrendView<Course>({api, fields, trendsOf, height}: TrendProps<Course>) {
+function TrendView<Course>({api, fields, trendsOf, height, formats}: TrendProps<Course>) {
   const {data, ...state} = useCardRequest(api, fields);
   return (
     <CardState {...state}>
-      <DayChart series={data && trendsOf(data)} height={height} />
+      <DayChart series={data && trendsOf(data)} height={height} {...formats} />
     </CardState>
   );
 }
@@ -77,7 +80,13 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
         place={{cardName: card.name, cardCode: card.code}}
       />
       {perspective === 'chart' ? (
-        <TrendView api={card.trendApi} fields={fields} trendsOf={card.trendsOf} height={card.chartHeight} />
+        <TrendView
+          api={card.trendApi}
+          fields={fields}
+          trendsOf={card.trendsOf}
+          height={card.chartHeight}
+          formats={card.formats}
+        />
       ) : isFullScreen ? (
         <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>
       ) : (

@@ -9,6 +9,7 @@ export type CostTableProps<Row> = {
   hasFailed: boolean;
   reload: () => void;
   onChange?: TableProps<Row>['onChange'];
+  ref?: TableProps<Row>['ref'];
 };
 
 /** A column with amounts of money. */
@@ -31,9 +32,11 @@ export const CostTable = <Row,>({
   hasFailed,
   reload,
   onChange,
+  ref,
 }: CostTableProps<Row>) => (
   <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
     <Table
+      ref={ref}
       sticky
       fixedColNums={1}
       columns={columns}

@@ -31,6 +31,14 @@ export function figureColumns<Row extends object>() {
       style: nameCell,
     }),
     plain: figure,
+    money: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure) => (
+        <Right>
+          <MoneyText value={value} />
+        </Right>
+      ),
+    }),
     ratio: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
       ...figure(title, key),
       render: (value: Figure) => (
@@ -53,6 +61,15 @@ export function figureColumns<Row extends object>() {
         <Right>
           <MoneyText value={value} />
           <RatioText value={read(row, ratio)} />
+        </Right>
+      ),
+    }),
+    countOverMoney: (title: Title, key: Figures<Row>, money: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure, row) => (
+        <Right>
+          <Text style={count}>{value || '-'}</Text>
+          <MoneyText value={read(row, money)} />
         </Right>
       ),
     }),

@@ -1,3 +1,4 @@
+import {isRecord} from '@library/core/isRecord';
 import {writeDate} from '@library/shared/dates';
 import {type DateDimension as Preset, periods} from '../../api/options';
 
@@ -17,6 +18,14 @@ export function formatDateRangeParams({dateDimension, startDate, endDate}: DateR
   const hasDays = dateDimension === CUSTOM_TIME_RANGE && isDay(startDate) && isDay(endDate);
   return hasDays ? ({dateDimension, startDate, endDate} as DateRangeValue) : getDefaultDateRangeValue();
 }
+
+/** From a link or an older version it may be anything. */
+export const readDateRange = (value: unknown): DateRangeValue =>
+  isRecord(value) ? formatDateRangeParams(value as DateRangeValue) : getDefaultDateRangeValue();
+
+/** 7日 for 近7天; nothing for days of the user's own. */
+export const briefLabel = ({dateDimension}: DateRangeValue): string =>
+  periods.find(({value}) => value === dateDimension)?.briefLabel ?? '';
 
 export function dateRangeLabel(value: DateRangeValue): string {
   const {dateDimension, startDate = '', endDate = ''} = formatDateRangeParams(value);

@@ -1,0 +1,129 @@
+import type {OptionValue} from '@library/shared/pickers';
+import {endpoint} from './client';
+import type {DayAmount, PeriodScope, Scope, SortedSearch} from './endpoints';
+import type {DateDimension} from './options';
+
+type Figures<Name extends string> = {[Key in Name]?: number | null};
+type Days<Day> = readonly Day[] | null;
+
+/** What is due, and what is ordered. */
+export const orderViews = [
+  {value: 'future', label: '未来结算'},
+  {value: 'income', label: '下单详情'},
+] as const;
+export type OrderView = (typeof orderViews)[number]['value'];
+
+/** By what orders are broken down. */
+export const OrderDimension = {task: 1, department: 2, customer: 3} as const;
+export type OrderDimensionValue = (typeof OrderDimension)[keyof typeof OrderDimension];
+
+/** By what income is broken down. */
+export const IncomeDimension = {department: 2, sales: 4, customer: 3, institution: 8, creator: 7} as const;
+export type IncomeDimensionValue = (typeof IncomeDimension)[keyof typeof IncomeDimension];
+
+/** What falls due in the next days, and from how many customers. */
+export type McnOrderFuture = {
+  amountVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
+  customerVO?: {
+    totalCount?: number | null;
+    customerDateVOList?: Days<{date: string; customerNum?: number | null}>;
+  } | null;
+};
+
+/** By order class. */
+export type McnOrderIncome = {
+  orderIncomeVOList?:
+    | readonly {name: string; totalCost?: number | null; dateIncomeVOList?: Days<DayAmount>}[]
+    | null;
+};
+
+export type FutureOrderRow = {name: string} & Figures<'next7DayAmount' | 'customerNum'>;
+export type OrderIncomeRow = {name: string} & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
+
+export type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
+  hourPerformanceVOList?: Days<{hour: string; performanceCost?: number | null}>;
+};
+
+/** Beside the period before, and the same days of last year. */
+type Settled = Figures<`orderRealAmount${'Qoq' | 'Yoy' | 'Diff' | 'YearDiff'}`>;
+export type McnSettledIncome = Settled & {
+  receiveOrderVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
+};
+
+/** A department, salesperson, customer … */
+export type IncomeRow = {id: OptionValue; name: string; orderRealAmount?: number | null};
+export type RealtimeIncomeRow = IncomeRow & Figures<'yesterdayAmountQoq' | 'yesterdayAmountDiff'>;
+export type SettledIncomeRow = IncomeRow & Settled;
+
+/** Below a salesperson, a customer or an institution there is more. */
+export type IncomeQuery = Scope &
+  SortedSearch & {
+    dimension: IncomeDimensionValue;
+    channelSalesId?: OptionValue;
+    customerDetail?: string;
+    mcnPgcName?: string;
+  };
+
+export type McnPerformance = Figures<
+  | 'periodPerformanceCost'
+  | 'periodPerformanceCostQoq'
+  | 'yesterdayPerformanceCost'
+  | 'yesterdayPerformanceCostQoq'
+  | 'avgCost'
+  | 'avgCostQoq'
+  | 'activeCustomerNum'
+  | 'customerArpu'
+>;
+export type McnPerformanceTrend = {
+  performanceList?: Days<{date: string; performanceCost?: number | null}>;
+  customerList?: Days<{date: string; activeCustomerNum?: number | null}>;
+};
+
+type OfPeriod = {dateDimension: DateDimension};
+type OrderQuery = Scope & {dimension: OrderDimensionValue};
+
+/** What customers order from MCN institutions, and what these spend on ads. */
+export const mcnApi = {
+  getMcnOrderFuture: endpoint<Scope, McnOrderFuture>(
+    '/appMetrics/mcn/order/future',
+    'MCN_ORDER_FUTURE_AMOUNT',
+  ),
+  getMcnOrderFutureDetail: endpoint<OrderQuery, {amountVOList?: readonly FutureOrderRow[] | null}>(
+    '/appMetrics/mcn/order/future/detail',
+    'MCN_ORDER_FUTURE_AMOUNT_DETAIL',
+  ),
+  getMcnOrderIncome: endpoint<Scope & OfPeriod, McnOrderIncome>(
+    '/appMetrics/mcn/order/income',
+    'MCN_ORDER_INCOME_AMOUNT',
+  ),
+  getMcnOrderIncomeDetail: endpoint<OrderQuery & OfPeriod, {amountVOList?: readonly OrderIncomeRow[] | null}>(
+    '/appMetrics/mcn/order/income/detail',
+    'MCN_ORDER_INCOME_AMOUNT_DETAIL',
+  ),
+
+  getMcnOrderRealtime: endpoint<Scope, McnRealtimeIncome>(
+    '/appMetrics/mcn/order/realtime',
+    'MCN_ORDER_AMOUNT_REALTIME',
+  ),
+  getMcnOrderRealtimeDetail: endpoint<IncomeQuery, {detailVOList?: readonly RealtimeIncomeRow[] | null}>(
+    '/appMetrics/mcn/order/realtime/detail',
+    'MCN_ORDER_AMOUNT_DETAIL_REALTIME',
+  ),
+  getMcnOrderReceive: endpoint<PeriodScope, McnSettledIncome>(
+    '/appMetrics/mcn/order/receive',
+    'MCN_RECEIVE_ORDER_AMOUNT',
+  ),
+  getMcnOrderReceiveDetail: endpoint<
+    IncomeQuery & PeriodScope,
+    {detailAmountList?: readonly SettledIncomeRow[] | null}
+  >('/appMetrics/mcn/order/receive/detail', 'MCN_RECEIVE_ORDER_AMOUNT_DETAIL'),
+
+  getMcnPerformance: endpoint<PeriodScope, McnPerformance>(
+    '/appMetrics/mcn/performance/metric',
+    'MCN_PERFORMANCE',
+  ),
+  getMcnPerformanceTrend: endpoint<PeriodScope, McnPerformanceTrend>(
+    '/appMetrics/mcn/performance/trend',
+    'MCN_PERFORMANCE_TREND',
+  ),
+};

@@ -1,0 +1,42 @@
+import {useStoredValues} from '@library/shared/data';
+import {type OrderView, orderViews} from '../../api/mcn';
+import {optionOr} from '../../api/options';
+import {DetailButton} from '../../components/card/DetailButton';
+import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {TabBar} from '../../components/card/TabBar';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {McnOrderFuturePanel} from './McnOrderFuturePanel';
+import {McnOrderIncomePanel} from './McnOrderIncomePanel';
+
+const place = {cardName: 'MCNCorrib下单', cardCode: 'mcn_order_cost'};
+
+/** What customers order from MCN institutions, and what of it falls due next. */
+export function McnOrderCostCard({departmentList}: ChannelCardProps) {
+  const {values, change} = useStoredValues<{activeTab: OrderView}>('prm_app_MCN_ORDER_COST', {
+    activeTab: 'future',
+  });
+  const activeTab = values && optionOr<OrderView>(orderViews, values.activeTab, 'future');
+  return (
+    <HomeCardFrame
+      name={place.cardName}
+      code={place.cardCode}
+      extra={<DetailButton routeName="MCNOrderCostDetail" params={{dept: departmentList.at(-1)}} />}
+    >
+      {activeTab && (
+        <>
+          <TabBar<OrderView>
+            data={orderViews}
+            value={activeTab}
+            onChange={chosen => void change({activeTab: chosen})}
+            place={place}
+          />
+          {activeTab === 'future' ? (
+            <McnOrderFuturePanel departmentList={departmentList} />
+          ) : (
+            <McnOrderIncomePanel departmentList={departmentList} place={place} />
+          )}
+        </>
+      )}
+    </HomeCardFrame>
+  );
+}

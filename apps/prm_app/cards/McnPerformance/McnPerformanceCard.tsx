@@ -1,0 +1,60 @@
+import {mcnApi, type McnPerformance, type McnPerformanceTrend} from '../../api/mcn';
+import {FigureRow} from '../../components/card/FigureRow';
+import {formatMoney, formatMoneyStr} from '../../components/card/figures';
+import {TrendCard} from '../../components/card/TrendCard';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {byDay, type DaySeries} from '../../components/charts/daySeries';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {figureColumns} from '../../components/tables/columns';
+
+const {moneyOverRatio, countOverMoney} = figureColumns<McnPerformance>();
+const columns = [
+  moneyOverRatio(['累计消耗/环比', 90], 'periodPerformanceCost', 'periodPerformanceCostQoq'),
+  moneyOverRatio(['昨日消耗/环比', 90], 'yesterdayPerformanceCost', 'yesterdayPerformanceCostQoq'),
+  moneyOverRatio(['日均消耗/环比', 90], 'avgCost', 'avgCostQoq'),
+  countOverMoney(['活跃客户数/arpu', 90], 'activeCustomerNum', 'customerArpu'),
+];
+
+const [customerColor, costColor] = LESS_COLOR_LIST;
+const trendsOf = ({customerList, performanceList}: McnPerformanceTrend): DaySeries[] => [
+  {
+    key: 'customerNumber',
+    name: '活跃客户数',
+    color: customerColor,
+    kind: 'bar',
+    values: byDay(customerList, 'activeCustomerNum'),
+  },
+  {
+    key: 'cost',
+    name: '消耗',
+    color: costColor,
+    isDashed: true,
+    isRight: true,
+    values: byDay(performanceList, 'performanceCost'),
+  },
+];
+
+/** What customers spend on ads with MCN institutions, and how many they are. */
+export const McnPerformanceCard = ({departmentList}: ChannelCardProps) => (
+  <TrendCard
+    name="MCN广告消耗"
+    code="mcn_performance"
+    storageKey="prm_app_MCN_PERFORMANCE"
+    departmentList={departmentList}
+    api={mcnApi.getMcnPerformance}
+    columns={columns}
+    rowsOf={data => [data]}
+    trendApi={mcnApi.getMcnPerformanceTrend}
+    trendsOf={trendsOf}
+    chartHeight={300}
+    formats={{format: String, formatRight: formatMoneyStr}}
+    renderHead={data => (
+      <FigureRow
+        figures={[
+          {title: '累计消耗', ...formatMoney(data?.periodPerformanceCost)},
+          {title: '活跃客户数', value: String(data?.activeCustomerNum || '-'), unit: ''},
+        ]}
+      />
+    )}
+  />
+);

@@ -1,0 +1,86 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {CardState, type CardStateProps} from '../../components/card/CardState';
+import {formatMoney} from '../../components/card/figures';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+
+export type IncomePanelProps = {
+  state: Omit<CardStateProps, 'children'>;
+  title: string;
+  /** At the right of the title. */
+  head: ReactNode;
+  amount: number | null | undefined;
+  /** What the amount is compared with. */
+  compared: readonly (readonly [label: string, figure: ReactNode])[];
+  chartTitle: string;
+  courseName: string;
+  /** Nothing before the answer is there. */
+  course: ReadonlyMap<string, number> | undefined;
+};
+
+/** An income with what it is compared with, and its course. */
+export function IncomePanel({
+  state,
+  title,
+  head,
+  amount,
+  compared,
+  chartTitle,
+  courseName,
+  course,
+}: IncomePanelProps) {
+  const looks = useTheme(panelLooks);
+  const {value, unit} = formatMoney(amount);
+  return (
+    <View style={looks.panel}>
+      <CardState {...state}>
+        <View style={looks.box}>
+          <View style={looks.head}>
+            <Text style={looks.label}>{title}</Text>
+            {head}
+          </View>
+          <Text style={looks.amount}>
+            {value}
+            <Text style={looks.unit}>{unit}</Text>
+          </Text>
+          <View style={looks.grid}>
+            {compared.map(([label, figure]) => (
+              <View key={label} style={looks.cell}>
+                <Text style={looks.faint}>{label}</Text>
+                {figure}
+              </View>
+            ))}
+          </View>
+        </View>
+        <Text style={looks.title}>{chartTitle}</Text>
+        <DayChart
+          height={200}
+          hasLegend={false}
+          series={
+            course && [
+              {key: 'gmv', name: courseName, kind: 'area', color: LESS_COLOR_LIST[0], values: course},
+            ]
+          }
+        />
+      </CardState>
+    </View>
+  );
+}
+
+const panelLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    panel: {marginTop: 12},
+    box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    head: {flexDirection: 'row', alignItems: 'center', gap: 8},
+    label: {...small, color: theme.grey_10},
+    amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
+    unit: {...small, fontWeight: theme.font_weight_regular},
+    grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 4},
+    cell: {width: '50%', flexDirection: 'row', gap: 4},
+    faint: {...small, color: theme.color_text_placeholder},
+    title: {marginVertical: 12, fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+  });
+};

@@ -1,0 +1,50 @@
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import {mcnApi} from '../../api/mcn';
+import {DetailButton} from '../../components/card/DetailButton';
+import {MoneyText} from '../../components/card/MoneyText';
+import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {byDay} from '../../components/charts/daySeries';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {briefLabel, type DateRangeValue, formatDateRangeParams} from '../../components/widgets/dateRange';
+import {IncomePanel} from './IncomePanel';
+
+export type McnActualIncomePanelProps = ChannelCardProps & {dateRangeValue: DateRangeValue};
+
+/** What was settled in a period, beside the one before and last year. */
+export function McnActualIncomePanel({departmentList, dateRangeValue}: McnActualIncomePanelProps) {
+  const range = formatDateRangeParams(dateRangeValue);
+  const {data, ...state} = useCardRequest(mcnApi.getMcnOrderReceive, {
+    ...formatDeptRequestParams(departmentList),
+    ...range,
+  });
+  const period = briefLabel(range);
+  return (
+    <IncomePanel
+      state={state}
+      title="结算金额"
+      head={
+        <View style={styles.atEnd}>
+          <DetailButton
+            routeName="MCNReceiveOrderCostDetail"
+            params={{dept: departmentList.at(-1), dateRangeValue: range}}
+          />
+        </View>
+      }
+      amount={data?.receiveOrderVO?.totalCost}
+      compared={[
+        [`${period}环比`, <RatioText key="ratio" value={data?.orderRealAmountQoq} />],
+        ['年同比', <RatioText key="year" value={data?.orderRealAmountYoy} />],
+        [`${period}环比差值`, <MoneyText key="difference" isDifference value={data?.orderRealAmountDiff} />],
+        ['年同比差值', <MoneyText key="yearDifference" isDifference value={data?.orderRealAmountYearDiff} />],
+      ]}
+      chartTitle="波动趋势"
+      courseName="结算GMV"
+      course={data && byDay(data.receiveOrderVO?.realIncomeVOList, 'amount')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({atEnd: {marginLeft: 'auto'}});

@@ -1,0 +1,41 @@
+import type {AmountText} from '@library/shared/format';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+
+export type FigureRowProps = {figures: readonly ({title: string} & AmountText)[]};
+
+/** Sums beside each other, two in a line. */
+export function FigureRow({figures}: FigureRowProps) {
+  const looks = useTheme(rowLooks);
+  return (
+    <View style={looks.row}>
+      {figures.map(({title, value, unit}, at) => (
+        <View key={title} style={[looks.figure, at % 2 === 1 && looks.second]}>
+          <Text style={looks.title}>{title}</Text>
+          <Text style={looks.amount}>
+            {value}
+            <Text style={looks.unit}>{unit}</Text>
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const rowLooks = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      rowGap: 12,
+      marginBottom: 8,
+      padding: 12,
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: theme.background,
+    },
+    figure: {width: '50%', gap: 2},
+    second: {paddingLeft: 16, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: theme.grey_5},
+    title: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    amount: {fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.grey_11},
+    unit: {fontSize: 12, lineHeight: 18, fontWeight: theme.font_weight_regular},
+  });

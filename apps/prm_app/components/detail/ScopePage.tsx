@@ -1,0 +1,64 @@
+import {PageLayout} from '@library/components/PageLayout';
+import {type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {type DeptPath, isDeptNode} from '../home/departments';
+import {ScopePicker} from '../home/ScopePicker';
+import {usePageReport} from '../usePageReport';
+
+/** Whose figures a page shows: it begins with its card's department or salesperson, and leads down from there. */
+export function usePageScope(dept: unknown) {
+  const [roots] = useState<DeptPath>(() => (isDeptNode(dept) ? [dept] : []));
+  const [path, setPath] = useState(roots);
+  return {roots, path, setPath};
+}
+
+export type ScopePageProps = {
+  page: {cardName: string; cardCode: string};
+  scope: ReturnType<typeof usePageScope>;
+  /** Beside the department. */
+  filter?: ReactNode;
+  children: ReactNode;
+};
+
+/** A page that breaks a card's figures down, for a part of the card's department if the user wants. */
+export function ScopePage({page, scope, filter, children}: ScopePageProps) {
+  const looks = useTheme(pageLooks);
+  usePageReport(page.cardName, page.cardCode);
+  return (
+    <PageLayout title={page.cardName}>
+      <View style={looks.page}>
+        <View style={looks.filters}>
+          {scope.roots.length > 0 && (
+            <View style={looks.scopePlace}>
+              <ScopePicker
+                roots={scope.roots}
+                value={scope.path}
+                onChosen={scope.setPath}
+                place={page}
+                iconColor={looks.scope.color}
+                textStyle={looks.scope}
+              />
+            </View>
+          )}
+          {filter}
+        </View>
+        {children}
+      </View>
+    </PageLayout>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, padding: 12, gap: 12, backgroundColor: theme.white},
+    filters: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      minHeight: 24,
+    },
+    scopePlace: {flexShrink: 1},
+    scope: {fontSize: 12, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
+  });

@@ -1,0 +1,40 @@
+import {useRef, useState} from 'react';
+import type {TableHandle} from 'vantel';
+import {sameContent} from 'vantel/inner';
+import type {Endpoint} from '../../api/client';
+import type {SortedSearch} from '../../api/endpoints';
+import {useCardRequest} from '../card/useCardRequest';
+
+export type Sort = Pick<SortedSearch, 'sortBy' | 'sortType'>;
+
+export const orderOf = ({sortType}: Sort) =>
+  sortType === 'ASCEND' ? 'ascend' : sortType === 'DESCEND' ? 'descend' : '';
+
+/**
+ * Loads rows that the back end sorts. The order holds for whatever is asked for next; when a new one can't be had, the
+ * former one comes back with its rows.
+ */
+export function useSortedRequest<Fields extends object, Data>(
+  api: Endpoint<Fields & Sort, Data>,
+  fields: Fields,
+) {
+  const table = useRef<TableHandle<never>>(null);
+  const [sort, setSort] = useState<Sort>({});
+  const answered = useRef<{fields: Fields; sort: Sort}>(undefined);
+  const ask: typeof api = async (question, options) => {
+    try {
+      const answer = await api(question, options);
+      answered.current = {fields, sort};
+      return answer;
+    } catch (error) {
+      const former = answered.current;
+      if (former && !options?.signal?.aborted && sameContent(former.fields, fields)) {
+        setSort(former.sort);
+        table.current?.updateTableState({sortKey: former.sort.sortBy ?? '', sortOrder: orderOf(former.sort)});
+      }
+      throw error;
+    }
+  };
+  return {...useCardRequest(ask, {...fields, ...sort}), table, sort, setSort};
+}
+export type SortedRequest<Data> = Omit<ReturnType<typeof useSortedRequest<object, Data>>, 'data'>;

@@ -1,0 +1,62 @@
+import {useRouteParams} from '@library/core/navigation';
+import {ModeSwitch} from '@library/shared/ui';
+import {useState} from 'react';
+import {type FutureOrderRow, mcnApi, type OrderIncomeRow, type OrderView, orderViews} from '../../api/mcn';
+import {type DateDimension, optionOr, periods} from '../../api/options';
+import {PeriodPicker} from '../../components/card/CostFilters';
+import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import {figureColumns} from '../../components/tables/columns';
+import {OrderTable} from './OrderTable';
+
+const page = {cardName: 'MCNCorrib下单详情', cardCode: 'mcn_order_cost_detail'};
+
+const sortable = {sortabled: true, sorter: true};
+const {money: due, plain} = figureColumns<FutureOrderRow>();
+const futureColumns = [
+  {...due(['未来7天结算', 87], 'next7DayAmount'), ...sortable},
+  {...plain(['客户数量', 87], 'customerNum'), ...sortable},
+];
+const {money} = figureColumns<OrderIncomeRow>();
+const incomeColumns = [
+  {...money(['已下单应收', 87], 'orderIncomeAmount'), ...sortable},
+  {...money(['下单未结算', 87], 'notSettlementAmount'), ...sortable},
+];
+
+/** Orders of MCN institutions, due or placed, by one dimension at a time. */
+export function MCNOrderCostDetail() {
+  const {dept, dateDimension: given} = useRouteParams<'prm_app', 'MCNOrderCostDetail'>();
+  const scope = usePageScope(dept);
+  const [view, setView] = useState<OrderView>('future');
+  const [dateDimension, setDateDimension] = useState(() =>
+    optionOr<DateDimension>(periods, given, 'THIS_MONTH'),
+  );
+  const fields = formatDeptRequestParams(scope.path);
+  return (
+    <ScopePage
+      page={page}
+      scope={scope}
+      filter={
+        view === 'income' && <PeriodPicker value={dateDimension} onChange={setDateDimension} place={page} />
+      }
+    >
+      <ModeSwitch<OrderView> data={orderViews} value={view} onChange={setView} />
+      {view === 'future' ? (
+        <OrderTable<FutureOrderRow, typeof fields>
+          key="future"
+          api={mcnApi.getMcnOrderFutureDetail}
+          fields={fields}
+          // A customer is one customer.
+          columnsOf={isCustomer => (isCustomer ? futureColumns.slice(0, 1) : futureColumns)}
+        />
+      ) : (
+        <OrderTable<OrderIncomeRow, typeof fields & {dateDimension: DateDimension}>
+          key="income"
+          api={mcnApi.getMcnOrderIncomeDetail}
+          fields={{...fields, dateDimension}}
+          columnsOf={() => incomeColumns}
+        />
+      )}
+    </ScopePage>
+  );
+}

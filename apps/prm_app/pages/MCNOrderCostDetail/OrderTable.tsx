@@ -1,0 +1,77 @@
+import {ModeSwitch} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {Search, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
+import type {Endpoint} from '../../api/client';
+import type {Scope} from '../../api/endpoints';
+import {OrderDimension, type OrderDimensionValue} from '../../api/mcn';
+import {NameText} from '../../components/card/NameText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {CostTable} from '../../components/detail/CostTable';
+
+const {task, department, customer} = OrderDimension;
+const dimensions = [
+  {value: task, label: '任务类型'},
+  {value: department, label: '部门'},
+  {value: customer, label: '客户'},
+] as const;
+
+export type OrderTableProps<Row, Fields> = {
+  api: Endpoint<Fields & {dimension: OrderDimensionValue}, {amountVOList?: readonly Row[] | null}>;
+  fields: Fields;
+  /** Besides the names. */
+  columnsOf: (isCustomer: boolean) => readonly TableColumn<Row>[];
+};
+
+/** Orders by kind of task, department or customer. The answer has all rows: they are found and sorted here. */
+export function OrderTable<Row extends {name: string}, Fields extends Scope>({
+  api,
+  fields,
+  columnsOf,
+}: OrderTableProps<Row, Fields>) {
+  const looks = useTheme(tableLooks);
+  const {width} = useWindowDimensions();
+  const [dimension, setDimension] = useState<OrderDimensionValue>(task);
+  const [searched, setSearched] = useState('');
+  const {data, ...state} = useCardRequest(api, {...fields, dimension});
+  const hasScope = fields.deptId !== undefined || fields.chooseSalesId !== undefined;
+  const isCustomer = dimension === customer;
+  const word = isCustomer ? searched.trim() : '';
+  const title = dimensions.find(({value}) => value === dimension)?.label ?? '';
+  const figures = columnsOf(isCustomer);
+  const taken = figures.reduce((sum, column) => sum + Number(column.width), 0);
+  const names: TableColumn<Row> = {
+    key: 'name',
+    title,
+    width: Math.max(width - taken - MARGINS, LEAST_WIDTH),
+    render: (_name, {name}) => <NameText name={name} title={title} word={word} />,
+  };
+  return (
+    <View style={looks.box}>
+      <Text style={looks.title}>明细</Text>
+      <ModeSwitch<OrderDimensionValue>
+        data={hasScope ? dimensions : dimensions.filter(({value}) => value !== department)}
+        value={dimension}
+        onChange={setDimension}
+      />
+      {isCustomer && (
+        <Search showSearchIcon placeholder="请输入客户名称" value={searched} onChange={setSearched} />
+      )}
+      <CostTable
+        {...state}
+        columns={[names, ...figures]}
+        rows={data?.amountVOList?.filter(({name}) => name.includes(word))}
+      />
+    </View>
+  );
+}
+
+/** Of the page, at both sides. */
+const MARGINS = 24;
+const LEAST_WIDTH = 96;
+
+const tableLooks = (theme: Theme) =>
+  StyleSheet.create({
+    box: {flex: 1, gap: 8},
+    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+  });

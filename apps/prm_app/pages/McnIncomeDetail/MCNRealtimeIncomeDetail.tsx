@@ -1,0 +1,54 @@
+import {useRouteParams} from '@library/core/navigation';
+import {writeDate} from '@library/shared/dates';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {mcnApi, type RealtimeIncomeRow} from '../../api/mcn';
+import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import {figureColumns} from '../../components/tables/columns';
+import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
+
+const page = {cardName: 'MCN实时接单详情', cardCode: 'mcn_realtime_income_detail'};
+
+const {money, ratio, difference} = figureColumns<RealtimeIncomeRow>();
+const source = {
+  api: mcnApi.getMcnOrderRealtimeDetail,
+  rowsOf: ({detailVOList}: {detailVOList?: readonly RealtimeIncomeRow[] | null}) => detailVOList,
+  columns: [
+    money(['实时收入GMV', 90], 'orderRealAmount'),
+    {...ratio(['昨日环比', 80], 'yesterdayAmountQoq'), sortabled: true},
+    {...difference(['昨日差值', 80], 'yesterdayAmountDiff'), sortabled: true},
+  ],
+};
+
+/** Who brings today's orders. */
+export function MCNRealtimeIncomeDetail() {
+  const looks = useTheme(refreshLooks);
+  const scope = usePageScope(useRouteParams<'prm_app', 'MCNRealtimeIncomeDetail'>().dept);
+  const income = useIncome(source, formatDeptRequestParams(scope.path));
+  return (
+    <ScopePage
+      page={page}
+      scope={scope}
+      filter={
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          style={looks.refresh}
+          onPress={income.request.reload}
+        >
+          <Icon name="refresh" size={12} color={looks.text.color} />
+          <Text style={looks.text} numberOfLines={1}>{`截止到今日${writeDate(income.time, 'HH:mm')}`}</Text>
+        </Pressable>
+      }
+    >
+      <IncomeBreakdown income={income} />
+    </ScopePage>
+  );
+}
+
+const refreshLooks = (theme: Theme) =>
+  StyleSheet.create({
+    refresh: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+  });

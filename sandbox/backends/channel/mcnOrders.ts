@@ -1,0 +1,229 @@
+import type {Answer, Call} from '../../backend';
+import {type Account, accountsBy, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {costsAt, type Spender} from '../../world/costs';
+import {addDays, daysOf} from '../../world/dates';
+import {comparedCosts} from './comparedPeriods';
+import {splitByDimension} from './gmv';
+import {found} from './institutions';
+import {periodFor} from './period';
+import {accountsFor} from './scope';
+
+type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};
+
+const isWanted = (wanted: string | undefined, value: number | string) => !wanted || wanted === String(value);
+
+/** Some things divide all orders alike, whoever the customer is. */
+const shareOf = (spenders: readonly Spender[], share: number): readonly Spender[] =>
+  spenders.map(({today, yesterday, dayBefore}) => ({
+    today: today * share,
+    yesterday: yesterday * share,
+    ...(dayBefore !== undefined && {dayBefore: dayBefore * share}),
+  }));
+
+const orderClasses = [
+  {id: 1, name: '短视频订单', share: 0.7},
+  {id: 2, name: '直播订单', share: 0.3},
+];
+
+const institutions = [
+  {id: 4_140_001, name: '星岸机构01', share: 0.6},
+  {id: 4_140_002, name: '星岸机构02', share: 0.4},
+];
+
+const creators = institutions.flatMap(({id, name, share}) =>
+  [1, 2].map(number => ({
+    id: id * 10 + number,
+    name: `${name.replace('机构', '达人')}-00${number}`,
+    institution: name,
+    share: share / 2,
+  })),
+);
+
+const CREATORS = '7';
+const INSTITUTIONS = '8';
+
+type Line = 'orders' | 'settled';
+type Shared = {id: number; name: string; share: number};
+
+const customersOf = (accounts: readonly Account[]) => accountsBy('customer', accounts).length;
+
+const partsBy = (shared: readonly Shared[], accounts: readonly Account[], line: Line): readonly Part[] =>
+  shared.map(({id, name, share}) => ({
+    id,
+    name,
+    spenders: shareOf(channelShare(accounts, line), share),
+    customers: customersOf(accounts),
+  }));
+
+const activeFor = (call: Call) => accountsFor(call).filter(isActive);
+
+const splitFor = (call: Call, accounts: readonly Account[], line: Line): readonly Part[] =>
+  splitByDimension(call, accounts).map(({id, name, accounts: own}) => ({
+    id,
+    name,
+    spenders: channelShare(own, line),
+    customers: customersOf(own.filter(isActive)),
+  }));
+
+/** Whose income it is, as far as the caller has gone down: to a salesperson, a customer, an institution. */
+function incomeParts(call: Call): readonly Part[] {
+  const {dimension, customerDetail, channelSalesId, mcnPgcName} = call.query;
+  const accounts = activeFor(call).filter(
+    ({customer, ownerId}) => isWanted(customerDetail, customer.name) && isWanted(channelSalesId, ownerId),
+  );
+  if (dimension === INSTITUTIONS) return partsBy(institutions, accounts, 'settled');
+  if (dimension !== CREATORS) return splitFor(call, accounts, 'settled');
+  return partsBy(
+    creators.filter(({institution}) => isWanted(mcnPgcName, institution)),
+    accounts,
+    'settled',
+  );
+}
+
+/** A share of an amount grows like the whole, not by a hair less. */
+const exact = <Figures extends object>(figures: Figures) =>
+  Object.fromEntries(
+    Object.entries(figures).map(([name, value]) => [name, Number(value.toFixed(6))]),
+  ) as Figures;
+
+/** The highest amounts first, unless the caller wants another order. */
+function incomeRows(call: Call, figuresOf: (spenders: readonly Spender[]) => {orderRealAmount: number}) {
+  const rows = incomeParts(call).map(({id, name, spenders}) => ({id, name, ...exact(figuresOf(spenders))}));
+  return found(
+    call,
+    rows.toSorted((one, other) => other.orderRealAmount - one.orderRealAmount),
+    'name',
+  );
+}
+
+function receivedOf(call: Call) {
+  const {ofPeriod, besideLastYear} = comparedCosts(call);
+  return (spenders: readonly Spender[]) => {
+    const [period, lastYear] = [ofPeriod(spenders), besideLastYear(spenders)];
+    return {
+      orderRealAmount: period.cost,
+      orderRealAmountQoq: period.ratio,
+      orderRealAmountDiff: period.diff,
+      orderRealAmountYoy: lastYear.ratio,
+      orderRealAmountYearDiff: lastYear.diff,
+    };
+  };
+}
+
+const DUE_DAYS = 7;
+
+const TASK = '1';
+
+/** By order class, department or customer. */
+const orderParts = (call: Call, line: Line) =>
+  call.query['dimension'] === TASK
+    ? partsBy(orderClasses, activeFor(call), line)
+    : splitFor(call, activeFor(call), line);
+
+const highestFirst = <Row extends object>(rows: readonly Row[], amountOf: (row: Row) => number) =>
+  rows.toSorted((one, other) => amountOf(other) - amountOf(one));
+
+/** What customers order from MCN institutions, and what of it is settled. */
+export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
+  // On each of the next days falls due what was settled yesterday.
+  'GET /appMetrics/mcn/order/future': call => {
+    const {today, yesterday, ofDay} = costsAt(call.world.now());
+    const accounts = activeFor(call);
+    const amount = ofDay(channelShare(accounts, 'settled'), yesterday);
+    const customerNum = customersOf(accounts);
+    const days = daysOf({from: addDays(today, 1), to: addDays(today, DUE_DAYS)});
+    return {
+      amountVO: {totalCost: amount * DUE_DAYS, realIncomeVOList: days.map(date => ({date, amount}))},
+      customerVO: {totalCount: customerNum, customerDateVOList: days.map(date => ({date, customerNum}))},
+    };
+  },
+  'GET /appMetrics/mcn/order/future/detail': call => {
+    const {yesterday, ofDay} = costsAt(call.world.now());
+    const rows = orderParts(call, 'settled').map(({name, spenders, customers}) => ({
+      name,
+      next7DayAmount: ofDay(spenders, yesterday) * DUE_DAYS,
+      customerNum: customers,
+    }));
+    return {amountVOList: highestFirst(rows, row => row.next7DayAmount)};
+  },
+  'GET /appMetrics/mcn/order/income': call => {
+    const {ofPeriod, byDay} = comparedCosts(call);
+    return {
+      orderIncomeVOList: partsBy(orderClasses, activeFor(call), 'orders').map(({name, spenders}) => ({
+        name,
+        totalCost: ofPeriod(spenders).cost,
+        dateIncomeVOList: byDay(spenders),
+      })),
+    };
+  },
+  'GET /appMetrics/mcn/order/income/detail': call => {
+    const {ofPeriod} = comparedCosts(call);
+    const settled = orderParts(call, 'settled');
+    const rows = orderParts(call, 'orders').map(({name, spenders}, at) => {
+      const orderIncomeAmount = ofPeriod(spenders).cost;
+      const settledAmount = ofPeriod(settled[at]?.spenders ?? []).cost;
+      return {name, orderIncomeAmount, notSettlementAmount: orderIncomeAmount - settledAmount};
+    });
+    return {amountVOList: highestFirst(rows, row => row.orderIncomeAmount)};
+  },
+  'GET /appMetrics/mcn/order/realtime': call => {
+    const costs = costsAt(call.world.now());
+    const spenders = channelShare(activeFor(call), 'settled');
+    const {cost, ratio} = costs.soFar(spenders);
+    return {
+      totalAmount: cost,
+      totalAmountQoq: ratio / 100,
+      hourPerformanceVOList: Array.from({length: costs.hours}, (_, hour) => ({
+        hour: `${hour}:00`,
+        performanceCost: costs.ofHour(spenders, costs.today, hour),
+      })),
+    };
+  },
+  'GET /appMetrics/mcn/order/realtime/detail': call => {
+    const {soFar} = costsAt(call.world.now());
+    const detailVOList = incomeRows(call, spenders => {
+      const {cost, ratio, diff} = soFar(spenders);
+      return {orderRealAmount: cost, yesterdayAmountQoq: ratio / 100, yesterdayAmountDiff: diff};
+    });
+    return {detailVOList};
+  },
+  'GET /appMetrics/mcn/order/receive': call => {
+    const spenders = channelShare(activeFor(call), 'settled');
+    const {orderRealAmount, ...compared} = receivedOf(call)(spenders);
+    return {
+      receiveOrderVO: {totalCost: orderRealAmount, realIncomeVOList: comparedCosts(call).byDay(spenders)},
+      ...compared,
+    };
+  },
+  'GET /appMetrics/mcn/order/receive/detail': call => ({
+    detailAmountList: incomeRows(call, receivedOf(call)),
+  }),
+
+  'GET /appMetrics/mcn/performance/metric': call => {
+    const {ofPeriod, ofYesterday} = comparedCosts(call);
+    const accounts = activeFor(call);
+    const spenders = channelShare(accounts, 'mcnAds');
+    const [period, yesterday] = [ofPeriod(spenders), ofYesterday(spenders)];
+    const activeCustomerNum = customersOf(accounts);
+    return {
+      periodPerformanceCost: period.cost,
+      periodPerformanceCostQoq: period.ratio,
+      yesterdayPerformanceCost: yesterday.cost,
+      yesterdayPerformanceCostQoq: yesterday.ratio,
+      avgCost: period.cost / daysOf(periodFor(call)).length,
+      avgCostQoq: period.ratio,
+      activeCustomerNum,
+      customerArpu: activeCustomerNum === 0 ? 0 : period.cost / activeCustomerNum,
+    };
+  },
+  'GET /appMetrics/mcn/performance/trend': call => {
+    const accounts = activeFor(call);
+    const days = comparedCosts(call).byDay(channelShare(accounts, 'mcnAds'));
+    const activeCustomerNum = customersOf(accounts);
+    return {
+      performanceList: days.map(({date, amount}) => ({date, performanceCost: amount})),
+      customerList: days.map(({date}) => ({date, activeCustomerNum})),
+    };
+  },
+};
