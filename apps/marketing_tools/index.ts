@@ -8,6 +8,8 @@ startMicroApp({
   routes,
   defaultRouteName: 'HomePage',
   pages: {
+    BusinessCardInfo: {id: 'PF0043'},
+    BusinessCardInfoEdit: {id: 'PF0044'},
     CaseHub: {id: 'PF0046'},
     CaseHubItemDetail: {id: 'PF0047'},
     MyCaseHub: {id: 'PF0072'},

@@ -22,6 +22,22 @@ declare global {
       caseId?: Id;
       collectType?: string;
     };
+    /** The user's own card. Who opens it may offer to share it. */
+    BusinessCardInfo: {
+      share?: () => void;
+      /** The card looks different now, and so does its poster. */
+      reloadPoster?: () => void;
+      refreshCardInfo?: () => void;
+    } | void;
+    /** Calls them once the card has been saved. */
+    BusinessCardInfoEdit: {refreshBusinessInfo?: () => void; refreshCardInfo?: () => void} | void;
+    /** The picture by which customers find the user in WeChat: its file, or where it lies on the phone. */
+    WechatQRcodeUpload: {
+      wechatQRcode?: string;
+      wechatPicPath?: string;
+      updateWechatQRcode?: (fileId: string) => void;
+      updateWeixinPicPath?: (path: string) => void;
+    } | void;
     /** How to keep cases from Jintra by a code word. */
     KeepFromThirdPartyTutorial: void;
     CaseCategoryManage: void;
@@ -62,6 +78,15 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () => (await import('./pages/NativeCaseHubList/NativeCaseHubList')).NativeCaseHubList,
   ),
   LongPicture: lazyPage(async () => (await import('./pages/LongPicture/LongPicture')).LongPicture),
+  BusinessCardInfo: lazyPage(
+    async () => (await import('./pages/BusinessCardInfo/BusinessCardInfo')).BusinessCardInfo,
+  ),
+  BusinessCardInfoEdit: lazyPage(
+    async () => (await import('./pages/BusinessCardInfoEdit/BusinessCardInfoEdit')).BusinessCardInfoEdit,
+  ),
+  WechatQRcodeUpload: lazyPage(
+    async () => (await import('./pages/WechatQRcodeUpload/WechatQRcodeUpload')).WechatQRcodeUpload,
+  ),
   KeepFromThirdPartyTutorial: lazyPage(
     async () =>
       (await import('./pages/KeepFromThirdPartyTutorial/KeepFromThirdPartyTutorial'))

@@ -120,8 +120,6 @@ export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<stri
   marketing_tools: {
     RadarList: 'PF0003',
     MyPage: 'PF0005',
-    BusinessCardInfo: 'PF0043',
-    BusinessCardInfoEdit: 'PF0044',
     BusinessCardPreview: 'PF0045',
   },
   ka: {

@@ -58,24 +58,32 @@ export const proposalShares = {
   collectClickSystemShareLongPicForToolkit: sharingProposal('MOMENTS', '系统分享提案'),
 };
 
+type CardShare = {source_page: string; func_type: string; func_type_id: string; ext_info: '' | null};
+
 const sharingCard =
-  (form: Form, target: Target, func_type: string, func_type_id: string) => (employeeId: Id) => {
+  (form: Form, target: Target, share: CardShare, usualPage?: string) => (employeeId: Id) => {
     const {BUSINESS_CARD} = SHARE_DATA_TYPE;
     onShareReport(employeeId, BUSINESS_CARD, SHARE_FORM_TYPE[form], 0, SHARE_TARGET_TYPE[target]);
-    toolkitCollector.collect('func_operation', {
-      source_page: '工作台页',
-      func_type,
-      func_type_id,
-      ext_info: '',
-      current_page_id: getCurrentPageId() || 'PF0005',
-    });
+    toolkitCollector.collect('func_operation', {...share, current_page_id: getCurrentPageId() || usualPage});
   };
+
+const fromPanel = (form: Form, target: Target, func_type: string, func_type_id: string) =>
+  sharingCard(form, target, {source_page: '工作台页', func_type, func_type_id, ext_info: ''}, 'PF0005');
+
+const fromPoster = (target: Target, func_type: string, func_type_id: string) =>
+  sharingCard('POSTER', target, {source_page: '名片海报页', func_type, func_type_id, ext_info: null});
 
 /** Of the employee's own card. */
 export const cardShares = {
-  collectSharePanelWeiXin: sharingCard('MINI_PROGRAM', 'WECHAT_FRIENDS', '分享名片到微信好友', 'FO0005010'),
-  collectSharePanelTimeLine: sharingCard('MINI_PROGRAM', 'MOMENTS', '分享名片到朋友圈', 'FO0005011'),
-  collectSharePanelPoster: sharingCard('MINI_PROGRAM', 'MOMENTS', '分享收藏海报', 'FO0005012'),
-  collectSharePanelCopy: sharingCard('H5', 'NO_TARGET', '复制链接', 'FO0005013'),
-  collectSystemShareCard: sharingCard('H5', 'NO_TARGET', '系统分享名片', 'FO0005014'),
+  collectSharePanelWeiXin: fromPanel('MINI_PROGRAM', 'WECHAT_FRIENDS', '分享名片到微信好友', 'FO0005010'),
+  collectSharePanelTimeLine: fromPanel('MINI_PROGRAM', 'MOMENTS', '分享名片到朋友圈', 'FO0005011'),
+  collectSharePanelPoster: fromPanel('MINI_PROGRAM', 'MOMENTS', '分享收藏海报', 'FO0005012'),
+  collectSharePanelCopy: fromPanel('H5', 'NO_TARGET', '复制链接', 'FO0005013'),
+  collectSystemShareCard: fromPanel('H5', 'NO_TARGET', '系统分享名片', 'FO0005014'),
+};
+
+/** Of its poster. */
+export const cardPosterShares = {
+  collectSharePosterWeiXin: fromPoster('WECHAT_FRIENDS', '分享海报到微信好友', 'FO0043002'),
+  collectSharePosterTimeLine: fromPoster('MOMENTS', '分享海报到朋友圈', 'FO0043003'),
 };

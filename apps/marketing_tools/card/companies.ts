@@ -27,9 +27,9 @@ export type CompanyInfo = Pick<
 
 const lettering = (color: string) =>
   draw(
-    110,
+    102,
     28,
-    `<text x="55" y="14" dy=".35em" text-anchor="middle" font-family="sans-serif" font-size="24" font-weight="700" fill="${color}">Veltrane</text>`,
+    `<text x="51" y="14" dy=".35em" text-anchor="middle" font-family="sans-serif" font-size="24" font-weight="700" fill="${color}">Veltrane</text>`,
   );
 
 const defaultCompanyInfo: CompanyInfo = {

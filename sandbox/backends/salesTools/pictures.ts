@@ -62,7 +62,7 @@ function drawLogo([, company = '', variant]: readonly string[]) {
   const {name = '', color = ''} = companyLooks[company] ?? {};
   const write = (text: string, width: number, size: number, fill: string) =>
     `<text x="${width / 2}" y="36" dy="0.35em" font-size="${size}" font-weight="700" font-family="sans-serif" text-anchor="middle" fill="${fill}">${text}</text>`;
-  if (variant !== 'mark') return svg(230, 72, write(name, 230, 50, variant === 'white' ? '#fff' : color));
+  if (variant !== 'mark') return svg(212, 72, write(name, 212, 50, variant === 'white' ? '#fff' : color));
   const field = `<rect width="72" height="72" rx="16" fill="${color}"/>`;
   return svg(72, 72, field + write(name.slice(0, 1), 72, 44, '#fff'));
 }

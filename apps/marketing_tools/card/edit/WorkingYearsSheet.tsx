@@ -1,0 +1,32 @@
+import {WheelPicker} from '@library/common/nativeServices';
+import {BottomSheet} from '@library/shared/ui';
+import {useState} from 'react';
+
+const years = [...Array.from({length: 10}, (_, at) => `${at + 1}年`), '10年+'];
+
+type Props = {
+  visible: boolean;
+  value: string | undefined;
+  onClose: () => void;
+  onConfirm: (value: string) => void;
+};
+
+/** How long the employee has been in his trade. */
+export const WorkingYearsSheet = (props: Props) =>
+  // Each opening begins with the value as it is.
+  props.visible ? <Sheet {...props} /> : null;
+
+function Sheet({value = '', onClose, onConfirm}: Props) {
+  const [at, setAt] = useState(Math.max(0, years.indexOf(value)));
+  return (
+    <BottomSheet
+      visible
+      title="工作年限"
+      confirmText="确定"
+      onClose={onClose}
+      onConfirm={() => onConfirm(years[at] ?? value)}
+    >
+      <WheelPicker data={years} selectedIndex={at} onChange={setAt} />
+    </BottomSheet>
+  );
+}

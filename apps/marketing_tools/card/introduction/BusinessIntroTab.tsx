@@ -1,0 +1,44 @@
+import {FastImage} from '@library/common/nativeServices';
+import {listOf} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useGallery} from '@library/shared/upload';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {View} from 'vantel';
+import type {IntroductionTabProps} from './CardIntroductionTabs';
+import {Introduction} from './Introduction';
+import {usePictureHeights} from './usePictureHeights';
+
+const placeholder = {height: 224, blocks: [{height: 100}, {height: 100, top: 112}]} as const;
+
+/** What the company does, in pictures. */
+export function BusinessIntroTab({companyBizIntro, isPreview}: IntroductionTabProps) {
+  const {width: window} = useWindowDimensions();
+  const width = isPreview ? (window - 32) / 2 : window;
+  const pictures = listOf<string>(companyBizIntro.data.introPictures);
+  const heights = usePictureHeights(pictures, width);
+  const openGallery = useGallery({isPlain: true});
+  return (
+    <View style={styles.tab}>
+      <Introduction of={companyBizIntro} placeholder={placeholder}>
+        <LoadState isSmall isEmpty={pictures.length === 0}>
+          {pictures.map(
+            (uri, at) =>
+              heights[at] !== undefined && (
+                <Pressable
+                  key={`${at} ${uri}`}
+                  accessibilityRole="imagebutton"
+                  accessibilityLabel={`第${at + 1}张图片`}
+                  disabled={isPreview}
+                  onPress={() => openGallery(pictures, at)}
+                >
+                  <FastImage source={{uri}} resizeMode="cover" style={{width, height: heights[at]}} />
+                </Pressable>
+              ),
+          )}
+        </LoadState>
+      </Introduction>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({tab: {alignItems: 'center'}});

@@ -1,0 +1,83 @@
+import {type ComponentType, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Tabs, type Theme, useTheme, View} from 'vantel';
+import {BusinessIntroTab} from './BusinessIntroTab';
+import {MyCompanyTab} from './MyCompanyTab';
+import {SelfIntroTab} from './SelfIntroTab';
+import type {Introductions} from './useCardIntroductions';
+
+export type IntroductionTabProps = Introductions & {
+  /** The company whose card it is. */
+  businessType?: number | undefined;
+  /** As customers see it: nothing opens. */
+  isPreview?: boolean;
+};
+
+type Tag = 'selfIntro' | 'myCompany' | 'businessIntro';
+
+const bodies: Readonly<Record<Tag, {title: string; Body: ComponentType<IntroductionTabProps>}>> = {
+  selfIntro: {title: '个人介绍', Body: SelfIntroTab},
+  myCompany: {title: '我的企业', Body: MyCompanyTab},
+  businessIntro: {title: '业务介绍', Body: BusinessIntroTab},
+};
+
+/** Until the tabs have been measured. */
+const usualHeights: Readonly<Record<Tag, number>> = {selfIntro: 420, myCompany: 200, businessIntro: 500};
+
+/** With some room below the content, of which a long tab needs less. */
+const heightFor = (content: number) => (content > 1000 ? 1.01 : 1.15) * content;
+
+/** Who the employee is, where he works, and what his company does. The page is as long as the tab in view. */
+export function CardIntroductionTabs({
+  isExternalStaff,
+  isPreview = false,
+  ...introductions
+}: IntroductionTabProps & {isExternalStaff: boolean}) {
+  const looks = useTheme(tabsLooks);
+  const [current, setCurrent] = useState<Tag>('selfIntro');
+  const [heights, setHeights] = useState(usualHeights);
+  const tags: readonly Tag[] = isExternalStaff
+    ? ['selfIntro', 'businessIntro']
+    : ['selfIntro', 'myCompany', 'businessIntro'];
+  const height = heightFor(heights[current]);
+
+  const data = tags.map(tag => {
+    const {title, Body} = bodies[tag];
+    return {
+      title,
+      tabKey: tag,
+      screen: (
+        <View
+          onLayout={({nativeEvent}) => {
+            const measured = nativeEvent.layout.height;
+            setHeights(others => (others[tag] === measured ? others : {...others, [tag]: measured}));
+          }}
+        >
+          <Body {...introductions} isPreview={isPreview} />
+        </View>
+      ),
+    };
+  });
+  return (
+    <Tabs
+      data={data}
+      activePage={current}
+      tabBarShowLimit={tags.length}
+      tabBarStyle={isPreview && looks.previewBar}
+      tabBarTextStyle={isPreview && looks.previewTitle}
+      activeTextStyle={looks.activeTitle}
+      style={looks.tabs}
+      tabContentStyle={[looks.pages, {height}]}
+      onTabChange={(_item, tag) => setCurrent(tag as Tag)}
+    />
+  );
+}
+
+const tabsLooks = (theme: Theme) =>
+  StyleSheet.create({
+    tabs: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto', backgroundColor: theme.color_bg_white},
+    pages: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto', overflow: 'hidden'},
+    activeTitle: {fontWeight: '600'},
+    previewBar: {height: 36},
+    previewTitle: {fontSize: theme.font_size_tip},
+  });

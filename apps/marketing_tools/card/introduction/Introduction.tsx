@@ -1,0 +1,20 @@
+import type {Requested} from '@library/shared/data';
+import {LoadState, Skeleton, type SkeletonProps} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+
+type Props = {
+  of: Requested<object>;
+  placeholder: Pick<SkeletonProps, 'height' | 'blocks'>;
+  children: ReactNode;
+};
+
+/** One part of what stands below a card, as far as it has come. */
+export function Introduction({of, placeholder, children}: Props) {
+  if (of.loading) return <Skeleton {...placeholder} />;
+  const isMissing = Object.keys(of.data).length === 0;
+  return (
+    <LoadState isSmall hasFailed={!!of.error && isMissing} onRetry={() => void of.reload()}>
+      {children}
+    </LoadState>
+  );
+}

@@ -1,0 +1,22 @@
+import {StyleSheet, type TextStyle} from 'react-native';
+import {Text, type Theme, useTheme} from 'vantel';
+
+const INDENT = '\t\t';
+
+/** Paragraphs, each with an indent. */
+export const IntroductionText = ({introDesc}: {introDesc: string | undefined}) => (
+  <Text style={useTheme(textLooks).text}>
+    {INDENT + (introDesc ?? '').replaceAll('<br/>', `\n${INDENT}`)}
+  </Text>
+);
+
+const textLooks = (theme: Theme) =>
+  StyleSheet.create({
+    text: {
+      fontSize: theme.font_size_base,
+      lineHeight: 24,
+      color: theme.color_text_content,
+      // Two of them are as wide as two characters.
+      tabSize: '1em',
+    } as TextStyle,
+  });

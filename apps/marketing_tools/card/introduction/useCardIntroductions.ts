@@ -1,0 +1,35 @@
+import {type Requested, useRequest} from '@library/shared/data';
+import {
+  type CardIntroduction,
+  cardApi,
+  type CompanyBizIntroduction,
+  type CompanyIntroduction,
+} from '../../api';
+import type {Id} from '../../cases/model';
+
+export type Introductions = {
+  personIntro: Requested<CardIntroduction>;
+  companyIntro: Requested<CompanyIntroduction>;
+  companyBizIntro: Requested<CompanyBizIntroduction>;
+};
+
+const none = {};
+
+/** What stands below an employee's card. */
+export function useCardIntroductions(employeeId: Id): Introductions {
+  const of = {defaultData: none, trigger: [employeeId], keepData: true};
+  return {
+    personIntro: useRequest<CardIntroduction>({
+      ...of,
+      request: signal => cardApi.getCardIntroduction({employeeId}, {signal}),
+    }),
+    companyIntro: useRequest<CompanyIntroduction>({
+      ...of,
+      request: signal => cardApi.getCompanyIntroduction({employeeId}, {signal}),
+    }),
+    companyBizIntro: useRequest<CompanyBizIntroduction>({
+      ...of,
+      request: signal => cardApi.getCompanyBizIntroduction({employeeId}, {signal}),
+    }),
+  };
+}

@@ -1,0 +1,25 @@
+import {useDeepCompareMemo} from '@library/shared/data';
+import {useEffect, useState} from 'react';
+import {Image} from 'react-native';
+
+type Size = {width: number; height: number};
+
+/** How high each picture is at that width; nothing for one whose size isn't known yet. */
+export function usePictureHeights(pictures: readonly string[], width: number) {
+  const asked = useDeepCompareMemo(pictures);
+  const [sizes, setSizes] = useState<Readonly<Record<string, Size>>>({});
+  useEffect(() => {
+    let isThere = true;
+    const keep = (uri: string) => (own: number, height: number) => {
+      if (isThere && own > 0) setSizes(others => ({...others, [uri]: {width: own, height}}));
+    };
+    for (const uri of asked) Image.getSize(uri, keep(uri), () => {});
+    return () => {
+      isThere = false;
+    };
+  }, [asked]);
+  return pictures.map(uri => {
+    const size = sizes[uri];
+    return size && Math.floor((width / size.width) * size.height);
+  });
+}

@@ -1,0 +1,134 @@
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {LoadState, Skeleton} from '@library/shared/ui';
+import {useEffect, useEffectEvent} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {cardAnalytics} from '../../analytics/cardEvents';
+import {type BusinessCard, cardApi} from '../../api';
+import {BusinessCardFace} from '../../card/BusinessCardFace';
+import {callGiven} from '../../card/callGiven';
+import {useCompanies} from '../../card/companies';
+import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
+import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
+import {avatarOf, isComplete, isExternal} from '../../card/model';
+import {CARD_HEIGHT} from '../../card/themes';
+
+const noCard: BusinessCard = {};
+const cardPlaceholder = [{height: CARD_HEIGHT}];
+
+/** The user's own business card, with what he and his company say of themselves. */
+export function BusinessCardInfo() {
+  const looks = useTheme(pageLooks);
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {share, reloadPoster, refreshCardInfo} =
+    useRouteParams<'marketing_tools', 'BusinessCardInfo'>() ?? {};
+  const {employeeId = '', employeeType} = userInstance.getInfo();
+  useCompanies();
+  const card = useRequest<BusinessCard>({
+    request: signal => cardApi.getCardDetail({employeeId}, {signal}),
+    defaultData: noCard,
+    trigger: [employeeId],
+    keepData: true,
+  });
+  const introductions = useCardIntroductions(employeeId);
+  const isKnown = card.data !== noCard;
+  // Nobody is kept from sharing by a card that hasn't come.
+  const isDone = !isKnown || isComplete(card.data);
+
+  const {isInFront} = usePageInFront();
+  const {from} = useNav();
+  const arrive = useEffectEvent(() => {
+    if (from === 'BusinessCardInfoEdit') callGiven(reloadPoster);
+  });
+  useEffect(() => {
+    if (isInFront) arrive();
+  }, [isInFront]);
+
+  const edit = () => {
+    cardAnalytics.collectClickCardEdit();
+    const refreshBusinessInfo = () => {
+      void card.reload({isSilent: true});
+      void introductions.personIntro.reload({isSilent: true});
+    };
+    navigateNext({
+      routeName: 'BusinessCardInfoEdit',
+      key: 'BusinessCardInfoEdit',
+      params: {refreshBusinessInfo, refreshCardInfo},
+    });
+  };
+  const offer = () => {
+    if (!isDone) return Toast.show('请完善名片后分享');
+    callGiven(share);
+    return cardAnalytics.collectSharePosterBtnClick();
+  };
+
+  const {employeeName, mobilePhone, ...shown} = card.data;
+  return (
+    <Container
+      title={isDone ? '名片信息' : '完善名片'}
+      headerProps={{
+        rightNode: [{text: '分享', textStyle: isDone ? looks.share : looks.noShare, handler: offer}],
+      }}
+      style={looks.page}
+    >
+      <ScrollView>
+        <View style={looks.card}>
+          <View style={looks.titleRow}>
+            <Text style={looks.title}>名片信息</Text>
+            {!isDone && <Text style={looks.incomplete}>待完善</Text>}
+            {!userInstance.isAuditorRole && (
+              <Pressable accessibilityRole="button" hitSlop={10} style={looks.edit} onPress={edit}>
+                <Text style={looks.editText}>编辑</Text>
+                <Icon name="right" size={14} color={looks.editText.color} />
+              </Pressable>
+            )}
+          </View>
+          {card.loading ? (
+            <Skeleton height={CARD_HEIGHT} blocks={cardPlaceholder} />
+          ) : (
+            <LoadState isSmall hasFailed={!isKnown} style={looks.missing} onRetry={() => void card.reload()}>
+              <BusinessCardFace
+                {...shown}
+                name={employeeName}
+                mobile={mobilePhone}
+                avatar={avatarOf(card.data)}
+                employeeType={employeeType}
+              />
+            </LoadState>
+          )}
+        </View>
+        <CardIntroductionTabs
+          {...introductions}
+          isExternalStaff={isExternal()}
+          businessType={card.data.businessType}
+        />
+      </ScrollView>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    page: {backgroundColor: theme.color_bg_white},
+    share: {color: theme.color_text_title},
+    noShare: {color: theme.color_text_secondary},
+    card: {padding: 12, paddingBottom: 8},
+    titleRow: {flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12},
+    title: {fontSize: 17, lineHeight: 24, fontWeight: '600', color: theme.color_text_title},
+    incomplete: {
+      paddingHorizontal: 4,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: theme.color_brand_danger,
+      fontSize: 11,
+      lineHeight: 16,
+      color: theme.color_brand_danger,
+    },
+    edit: {flexDirection: 'row', alignItems: 'center', marginLeft: 'auto'},
+    missing: {height: CARD_HEIGHT},
+  }),
+  editText: {fontSize: 14, lineHeight: 20, color: theme.color_text_placeholder},
+});

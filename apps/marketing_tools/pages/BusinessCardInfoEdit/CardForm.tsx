@@ -1,0 +1,203 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {FormRow, ModalLoading, useKeyboard} from '@library/shared/ui';
+import type {ImageSource} from '@library/shared/upload';
+import {useEffect, useRef, useState} from 'react';
+import {Image, ScrollView, StyleSheet} from 'react-native';
+import {TextInput, type TextInputProps, type Theme, Toast, useTheme, View} from 'vantel';
+import {Path, Svg} from 'vantel/inner';
+import {cardAnalytics} from '../../analytics/cardEvents';
+import {type BusinessCard, cardApi} from '../../api';
+import {callGiven} from '../../card/callGiven';
+import {AvatarMenu} from '../../card/edit/AvatarMenu';
+import {CardThemeChooser} from '../../card/edit/CardThemeChooser';
+import {pickPicture} from '../../card/edit/pickPicture';
+import {WorkingYearsSheet} from '../../card/edit/WorkingYearsSheet';
+import {avatarOf} from '../../card/model';
+import {defaultAvatar} from '../../card/picture';
+import {CARD_THEME} from '../../card/themes';
+
+const MOBILE = /^1[3-9]\d{9}$/;
+/** The new picture has arrived on the card by then. */
+const PICTURE_TIME = 1000;
+
+const QrCodeGlyph = () => (
+  <Svg width={15} height={15} viewBox="0 0 15 15">
+    <Path
+      d="M1 1h5v5H1zM9 1h5v5H9zM1 9h5v5H1zM9 9h2v2M14 9v2M9 14v-1M12 12v2h2"
+      fill="none"
+      stroke="#34333B"
+      strokeWidth={1.2}
+    />
+  </Svg>
+);
+
+/** What the user writes on his card, with the card as it will look. */
+export function CardForm({card}: {card: BusinessCard}) {
+  const looks = useTheme(formLooks);
+  const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  const {refreshBusinessInfo, refreshCardInfo} =
+    useRouteParams<'marketing_tools', 'BusinessCardInfoEdit'>() ?? {};
+  const [draft, setDraft] = useState(() => ({
+    workingYears: '5年',
+    ...card,
+    businessCardType: card.businessCardType || CARD_THEME.STYLE_ONE,
+  }));
+  const change = (next: Partial<BusinessCard>) => setDraft(before => ({...before, ...next}));
+  const {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture} = draft;
+  const avatar = avatarOf(draft) || defaultAvatar.uri;
+
+  const [save] = useOneAtATime(async () => {
+    cardAnalytics.collectClickCardInfoSave();
+    if (mobilePhone && !MOBILE.test(mobilePhone)) return Toast.error('请输入正确的手机号');
+    cardAnalytics.collectEditCardStyle(businessCardType);
+    const {employeeId = 0} = card;
+    const fields = {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture};
+    try {
+      await cardApi.updateCard({employeeId, ...fields});
+    } catch (error) {
+      return Toast.error(failureText(error, '保存失败，请重试'));
+    }
+    Toast.success({content: '保存成功', duration: 1000});
+    callGiven(refreshBusinessInfo);
+    callGiven(refreshCardInfo);
+    if (isInFront()) navigatePrev(-1);
+    return undefined;
+  });
+
+  const [open, setOpen] = useState<'avatarMenu' | 'workingYears'>();
+  const close = () => setOpen(undefined);
+  const [isUploadingAvatar, setUploading] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const changeAvatar = async (source: ImageSource) => {
+    const file = await pickPicture(source);
+    if (!file) return;
+    setUploading(true);
+    try {
+      const {fileId} = await cardApi.uploadAvatar({file});
+      if (!fileId) throw new Error('The picture has no id');
+      change({profilePicture: fileId});
+      timer.current = setTimeout(() => setUploading(false), PICTURE_TIME);
+    } catch (error) {
+      setUploading(false);
+      Toast.error(failureText(error, '图片上传失败，请重试'));
+    }
+  };
+
+  const [wechatPicPath, setWechatPicPath] = useState('');
+  const openCode = () =>
+    navigateNext({
+      routeName: 'WechatQRcodeUpload',
+      key: 'WechatQRcodeUpload',
+      params: {
+        wechatQRcode: weixinQrCode ?? '',
+        wechatPicPath,
+        updateWechatQRcode: fileId => change({weixinQrCode: fileId}),
+        updateWeixinPicPath: setWechatPicPath,
+      },
+    });
+
+  const scroller = useRef<ScrollView>(null);
+  const {keyboardHeight} = useKeyboard({
+    onKeyboardDidShow: height => scroller.current?.scrollTo({y: height}),
+    onKeyboardDidHide: () => scroller.current?.scrollTo({y: 0}),
+  });
+
+  const input = (label: string, props: TextInputProps) => (
+    <FormRow label={label} right={null}>
+      <TextInput {...props} accessibilityLabel={label} style={looks.input} />
+    </FormRow>
+  );
+  return (
+    <Container
+      useHeader
+      headerProps={{
+        title: '编辑名片信息',
+        leftNode: [{iconType: 'back', handler: save}],
+        rightNode: [{text: '保存', handler: save}],
+      }}
+      style={looks.page}
+    >
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{paddingBottom: keyboardHeight}}
+      >
+        <CardThemeChooser
+          name={draft.employeeName}
+          position={draft.position}
+          company={draft.company}
+          email={draft.email}
+          // What is being typed is no number yet.
+          mobile={card.mobilePhone}
+          avatar={avatar}
+          employeeType={card.employeeType}
+          businessCardType={businessCardType}
+          businessType={draft.businessType}
+          onChange={theme => change({businessCardType: theme})}
+        />
+        <View style={looks.rows}>
+          <FormRow
+            label="头像"
+            onPress={() => {
+              cardAnalytics.collectEditAvatar();
+              setOpen('avatarMenu');
+            }}
+          >
+            <Image source={{uri: avatar}} accessibilityLabel="头像" style={looks.avatar} />
+          </FormRow>
+          {input('手机', {
+            value: mobilePhone,
+            placeholder: '请输入手机号',
+            keyboardType: 'numeric',
+            onChange: text => change({mobilePhone: text}),
+            onBlur: cardAnalytics.collectEditPhoneNumber,
+          })}
+          {input('微信号', {
+            value: weixinNo,
+            placeholder: '请输入微信号',
+            onChange: text => change({weixinNo: text}),
+          })}
+          <FormRow label="微信二维码" alignRight placeholder="请上传二维码" onPress={openCode}>
+            {weixinQrCode ? (
+              <View style={looks.code}>
+                <QrCodeGlyph />
+              </View>
+            ) : undefined}
+          </FormRow>
+          <FormRow
+            label="工作年限"
+            alignRight
+            placeholder="请选择工作年限"
+            content={workingYears}
+            onPress={() => setOpen('workingYears')}
+          />
+        </View>
+      </ScrollView>
+      <AvatarMenu visible={open === 'avatarMenu'} onClose={close} onChosen={changeAvatar} />
+      <WorkingYearsSheet
+        visible={open === 'workingYears'}
+        value={workingYears}
+        onClose={close}
+        onConfirm={years => {
+          change({workingYears: years});
+          close();
+        }}
+      />
+      <ModalLoading visible={isUploadingAvatar} />
+    </Container>
+  );
+}
+
+const formLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {backgroundColor: '#F4F6F9'},
+    rows: {paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
+    avatar: {width: 32, height: 32, marginLeft: 'auto', borderRadius: 16},
+    input: {width: '100%', textAlign: 'right'},
+    code: {marginLeft: 'auto'},
+  });
