@@ -1,4 +1,5 @@
 import {startMicroApp} from '@library/shared/microApp';
+import {lent} from './lent';
 import {routes} from './routes';
 import {store} from './store';
 import {ToolkitApp} from './ToolkitApp';
@@ -17,5 +18,6 @@ startMicroApp({
     GastrelProposalDetail: {id: 'PF0051'},
   },
   store,
+  lent,
   Root: ToolkitApp,
 });

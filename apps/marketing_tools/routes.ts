@@ -2,6 +2,7 @@ import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CaseQuery} from './api';
 import type {AdCase, Id} from './cases/model';
 import type {PromotePurpose, ProposalChoice, ProposalIndustry} from './proposal/model';
+import type {ToolkitClue} from './customers/types';
 
 declare global {
   interface MarketingToolsRoutes {
@@ -55,6 +56,8 @@ declare global {
     CaseHubList: void;
     /** The native cases that the query of a list finds, too. */
     NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>};
+    /** By its own id, or by that of any of its clues. */
+    OpportunityDetail: {opportunityId: Id; updateOpportunity?: (clue: ToolkitClue) => void};
     NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
   }
 }
@@ -91,6 +94,9 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
     async () =>
       (await import('./pages/KeepFromThirdPartyTutorial/KeepFromThirdPartyTutorial'))
         .KeepFromThirdPartyTutorial,
+  ),
+  CustomerTrends: lazyPage(
+    async () => (await import('./pages/CustomerTrends/CustomerTrends')).CustomerTrends,
   ),
   CaseCategoryManage: lazyPage(
     async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,

@@ -1,3 +1,4 @@
+import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {userInstance} from '@library/common/session';
 import {keepLatest} from '@library/core/store';
 import {call, callForBody, listOf, type Operation} from '@library/shared/http';
@@ -48,16 +49,25 @@ export const useContactTexts = () => {
   return {wechatShareContent, messageShareContent};
 };
 
+/** The host's tabs show the same number. */
+const tellHost = (unread: number) => MessageUnreadCenter.updateUnreadTrack(unread > 0 ? unread : null);
+
 /** How many tracks the user hasn't opened. */
 export const getUnreadCount = keepLatest(
   async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
-  count => store.dispatch(RadarActions.receiveUnreadCount(count)),
+  count => {
+    store.dispatch(RadarActions.receiveUnreadCount(count));
+    tellHost(count);
+  },
 );
 
 /** The user has opened a track. It counts as read here, whether the back end has heard of it or not. */
 export async function updateTrackRead(actionId: Id) {
   store.dispatch(RadarActions.receiveTrackRead(actionId));
+  tellHost((MessageUnreadCenter.getUnread().unreadTrack ?? 0) - 1);
   await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
+  // A count that was asked for before it still has the track in it.
+  await getUnreadCount();
 }
 
 /** A page of rows, for `usePagedRows`. */

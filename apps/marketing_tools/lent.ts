@@ -1,0 +1,9 @@
+import {lazyPage} from '@library/core/navigation';
+import type {LentComponents} from '@library/shared/microApp';
+
+/** What the host's pages show of the toolkit, by their codes. */
+export const lent: LentComponents = {
+  MessagePage: {
+    customerTrends: lazyPage(async () => (await import('./pages/CustomerTrends/LentRadar')).LentRadar),
+  },
+};

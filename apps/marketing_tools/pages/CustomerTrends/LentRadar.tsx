@@ -1,0 +1,9 @@
+import {ToolkitApp} from '../../ToolkitApp';
+import {RadarList} from './RadarList';
+
+/** The same on the host's page of messages. */
+export const LentRadar = () => (
+  <ToolkitApp>
+    <RadarList />
+  </ToolkitApp>
+);

@@ -1,0 +1,48 @@
+import {useOpenPage} from '@library/core/navigation';
+import {useStoredValues} from '@library/shared/data';
+import {useCallback, useEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {prepareContact, updateTrackRead} from '../../store/customers';
+import {RadarFilterBar} from '../../tracks/feed/RadarFilterBar';
+import {TrackList} from '../../tracks/feed/TrackList';
+import {LoadingIndicator} from '../../tracks/notices';
+import type {TrackFilter, VisitorTrack} from '../../tracks/types';
+import {ALL, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
+import {useSecrecyNotice} from './useSecrecyNotice';
+import {useUnreadTracks} from './useUnreadTracks';
+
+const everything: TrackFilter = {channelTypes: [ALL], objectLabels: [ALL], actionTypes: [ALL]};
+
+/** Who did what with the things that the user has shared. */
+export function RadarList() {
+  const looks = useTheme(radarLooks);
+  const openPage = useOpenPage('marketing_tools');
+  const {values: filter, change} = useStoredValues('radarFilterParams', everything);
+  useSecrecyNotice();
+  useUnreadTracks();
+  useEffect(() => void prepareContact(), []);
+
+  const navigateToDetail = useCallback(
+    (track: VisitorTrack) => {
+      const {clueId, actionId, haveRead, clueBelongingStatus} = track;
+      // What the back end hasn't heard of is unread again with the next count.
+      if (haveRead === false) void updateTrackRead(actionId).catch(() => {});
+      if (clueBelongingStatus === SELF_OWNED_OPPORTUNITY) {
+        openPage({routeName: 'OpportunityDetail', params: {opportunityId: clueId}});
+      } else openPage({routeName: 'ClueDetail', params: {clueId}});
+    },
+    [openPage],
+  );
+
+  if (!filter) return <LoadingIndicator />;
+  return (
+    <View style={looks.page}>
+      <RadarFilterBar value={filter} onChange={changes => void change(changes)} />
+      <TrackList filterParams={filter} navigateToDetail={navigateToDetail} />
+    </View>
+  );
+}
+
+const radarLooks = (theme: Theme) =>
+  StyleSheet.create({page: {flex: 1, backgroundColor: theme.color_bg_base}});
