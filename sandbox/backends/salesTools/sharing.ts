@@ -3,6 +3,7 @@ import {sharedPage} from '../../pages/shared';
 import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
 import {findMaterial, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
 import {findPerson} from '../../world/people';
+import {viewedKinds, viewsIn} from '../../world/shares';
 import {own} from './cards';
 
 const showShared: Answer = ({query, world}) => {
@@ -22,6 +23,32 @@ const showShared: Answer = ({query, world}) => {
     });
   }
   return sharedPage({title: material.title, sharer: sharer?.name, customer: customerId});
+};
+
+const showSharedCard: Answer = ({query, world}) => {
+  const token = new URLSearchParams(query['scene']).get('g');
+  const sharer = world.people.find(person => shareTokenOf(person) === token);
+  if (!sharer) return sharedPage({title: '名片不存在'}, 404);
+  viewsIn(world).push({employeeId: sharer.id, kind: viewedKinds.card, time: world.now()});
+  const {actionId} = addTrack(world, sharer.id, {
+    objectLabel: 1,
+    actionType: 3,
+    actionLabel: '查看名片',
+    title: '查看了你的名片',
+    contentStyle: 2,
+    progress: 0,
+    duration: 0,
+  });
+  return sharedPage({title: `${sharer.name}的名片`, sharer: sharer.name, visit: actionId});
+};
+
+/** A page that is being read tells how far, and for how long. */
+const keepReading: Answer = ({query, world}) => {
+  const track = visitorTracksIn(world).find(({actionId}) => String(actionId) === query['visit']);
+  if (!track) throw new Refusal(404, '访问不存在');
+  track.progress = Math.min(Number(query['progress']) || 0, 100);
+  track.duration = Number(query['duration']) || 0;
+  return {};
 };
 
 /** What employees share with customers. */
@@ -51,6 +78,8 @@ export const sharingRoutes: Backend['routes'] = {
     const tracks = visitorTracksIn(call.world);
     return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
   },
+  'GET /common/pages/home/index': {needs: 'nothing', answer: showSharedCard},
+  'POST /common/pages/read': {needs: 'nothing', answer: keepReading},
   ...Object.fromEntries(
     ['videoContainer', 'h5Container', 'jump'].map(page => [
       `GET /common/pages/${page}/index`,

@@ -1,0 +1,61 @@
+import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
+import {appStorage} from '@library/common/session';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {store} from '../../store';
+import {markStale} from '../../store/customers';
+import {visitorTrack} from '../../tracks/track.sample';
+import {CustomerTrends} from './CustomerTrends';
+
+const track = (actionId: number, title: string) => visitorTrack({actionId, title, originTitle: ''});
+
+it('counts what is unread wherever it is shown, and loads anew when another page has changed something', async () => {
+  // What was stored by something else, or in another form, narrows nothing.
+  await appStorage.setItem('radarFilterParams', '{"channelTypes": null, "objectLabels": [2]}');
+  let tracks = [track(1, '看了名片')];
+  let unread = 5;
+  const lists: object[] = [];
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    if (path.includes('/unreadAmount/')) return {data: unread};
+    if (path.includes('/read/')) unread -= 1;
+    if (!path.includes('/behaviorTrack/list/')) return {data: null};
+    lists.push(fields ?? {});
+    return {data: tracks, total: tracks.length};
+  });
+  const Navigator = createAppNavigator({CustomerTrends} as never, 'CustomerTrends' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  await screen.findByText('看了名片');
+  expect(lists).toMatchObject([
+    {page: 1, limit: 20, channelTypes: [-1], objectLabels: [2], actionTypes: [-1]},
+  ]);
+  await screen.findByText(/请严格保密相关信息/);
+  await waitFor(() => expect(MessageUnreadCenter.getUnread().unreadTrack).toBe(5));
+
+  // The host counts by itself.
+  unread = 8;
+  act(() => MessageUnreadCenter.updateUnreadTrack(8));
+  await screen.findByText('新增了3条客户轨迹，下拉刷新');
+  fireEvent.click(screen.getByText('看了名片'));
+  expect(MessageUnreadCenter.getUnread().unreadTrack).toBe(7);
+  expect(screen.queryByLabelText('未读')).toBeNull();
+
+  tracks = [track(2, '看了案例'), track(1, '看了名片'), track(1, '看了名片')];
+  act(() => markStale('radar'));
+  await screen.findByText('看了案例');
+  expect(screen.getAllByText('看了名片')).toHaveLength(1);
+  expect(screen.queryByText(/新增了/)).toBeNull();
+  expect(store.getState().radar.resetRadarFlag).toBe(false);
+});
