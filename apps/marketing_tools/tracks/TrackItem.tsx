@@ -12,14 +12,18 @@ import {VisitorAvatar} from './VisitorAvatar';
 export type TrackItemProps = {
   radarInfo: VisitorTrack;
   navigateToDetail: (track: VisitorTrack) => void;
-  /** What else can be done with the visitor. */
-  children?: ReactNode;
+  /** What else can be done with the visitor. A lasting function: the card is drawn again for another one. */
+  renderActions?: ((track: VisitorTrack) => ReactNode) | undefined;
 };
 
 const NAMED_DAYS = {names: ['今天', '昨天']};
 
 /** What one visitor did. */
-export const TrackItem = memo(function TrackItem({radarInfo, navigateToDetail, children}: TrackItemProps) {
+export const TrackItem = memo(function TrackItem({
+  radarInfo,
+  navigateToDetail,
+  renderActions,
+}: TrackItemProps) {
   const looks = useTheme(itemLooks);
   // Goes at once, before the page that it opens is there.
   const [haveRead, setHaveRead] = useState(radarInfo.haveRead);
@@ -57,7 +61,7 @@ export const TrackItem = memo(function TrackItem({radarInfo, navigateToDetail, c
         <Text style={looks.title}>{titleOf(radarInfo)}</Text>
         <TrackContent track={radarInfo} />
       </Pressable>
-      {children}
+      {renderActions?.(radarInfo)}
     </View>
   );
 });

@@ -1,5 +1,5 @@
 import {usePagedRows} from '@library/shared/data';
-import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
@@ -7,15 +7,10 @@ import {store, type ToolkitState} from '../../store';
 import {getTrackList, useStaleList, withoutRepeats} from '../../store/customers';
 import {RadarActions} from '../../store/radar';
 import {NewTracksNotice, TrackUpdateBanner, TrackUpdateToast} from '../notices';
-import {TrackItem} from '../TrackItem';
+import {TrackItem, type TrackItemProps} from '../TrackItem';
 import type {TrackFilter, VisitorTrack} from '../types';
 
-export type TrackListProps = {
-  filterParams: TrackFilter;
-  navigateToDetail: (track: VisitorTrack) => void;
-  /** Below a track: what else can be done with its visitor. */
-  renderActions?: (track: VisitorTrack) => ReactNode;
-};
+export type TrackListProps = Omit<TrackItemProps, 'radarInfo'> & {filterParams: TrackFilter};
 
 const idOf = ({actionId}: VisitorTrack) => String(actionId);
 /** A filter without a choice narrows nothing. */
@@ -76,9 +71,7 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
         keyExtractor={idOf}
         contentStyle={styles.content}
         renderItem={track => (
-          <TrackItem radarInfo={track} navigateToDetail={navigateToDetail}>
-            {renderActions?.(track)}
-          </TrackItem>
+          <TrackItem radarInfo={track} navigateToDetail={navigateToDetail} renderActions={renderActions} />
         )}
         renderPlaceholder={status =>
           status === LoadingStatus.AllLoaded && (
