@@ -15,13 +15,13 @@ it('makes a proposal in three answers, and leads from former ones to a look at t
   await phone.text('客户行业').click();
   await phone.button('美妆').click();
   await page.getByRole('radio', {name: '护肤'}).click();
-  await phone.button('确定').click();
+  await phone.button('确定').dblclick();
   await phone.text('推广目的').click();
   await phone.button('确定').click();
   await phone.see('请选择推广目的');
   await page.getByRole('radio', {name: '线索收集'}).click();
   await phone.button('确定').click();
-  await phone.button('生成提案').click();
+  await phone.button('生成提案').dblclick();
   await phone.see('王芳 销售顾问');
   await phone.see('2024/05/15');
   await phone.see('提交反馈');
@@ -30,7 +30,9 @@ it('makes a proposal in three answers, and leads from former ones to a look at t
   await phone.pressBack();
   await phone.button('使用美妆/彩妆 | 门店引流').waitFor();
   await phone.button('加载更多').click();
-  await phone.see('美妆客户06营销方案');
+  await phone.see('美妆客户08营销方案');
+  // The new proposal has moved it on to the second page.
+  expect(await page.getByText('美妆客户17营销方案').count()).toBe(1);
   await phone.button('加载更多').click();
   await phone.see('美妆客户02营销方案');
   await phone.see('累计被12人阅读了31次，总时长25时0分0秒');

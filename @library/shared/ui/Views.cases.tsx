@@ -5,6 +5,7 @@ import {ExpandableText} from './ExpandableText';
 import {Highlight} from './Highlight';
 import {InfoRows} from './InfoRows';
 import {LoadState} from './LoadState';
+import {MoreButton} from './MoreButton';
 import {SignedValue} from './SignedValue';
 import {Skeleton} from './Skeleton';
 import {StatusTag} from './StatusTag';
@@ -23,6 +24,13 @@ export const loadState = () => (
     <LoadState isLoading loadingText="正在加载" />
     <LoadState isSmall hasFailed onRetry={() => {}} />
     <LoadState isSmall isEmpty emptyText="暂无合同" />
+  </>
+);
+
+export const moreButton = () => (
+  <>
+    <MoreButton onPress={() => {}} />
+    <MoreButton isLoading onPress={() => {}} />
   </>
 );
 

@@ -54,11 +54,11 @@ export function HistoryProposalItem({
           style={looks.chip}
           onPress={() => handleBackfill(choiceOf(record))}
         >
-          <Text numberOfLines={1} style={looks.chipText}>
+          <Text numberOfLines={1} style={[looks.chipText, looks.chipName]}>
             {`${record.industryName1}/${record.industryName2}`}
           </Text>
           <Text style={looks.chipText}> | </Text>
-          <Text numberOfLines={1} style={looks.chipText}>
+          <Text numberOfLines={1} style={[looks.chipText, looks.chipName]}>
             {record.purposeName}
           </Text>
           <Icon name="copy" size={14} color={looks.icon.color} style={looks.copy} />
@@ -134,7 +134,8 @@ const itemLooks = (theme: Theme) => {
         borderRadius: theme.border_radius_xs,
         backgroundColor: theme.color_ground,
       },
-      chipText: {...small, maxWidth: 99, color: theme.color_text_content},
+      chipName: {flexShrink: 1, maxWidth: 99},
+      chipText: {...small, color: theme.color_text_content},
       copy: {marginLeft: 4},
       toggle: {flexDirection: 'row', alignItems: 'center', gap: 4},
       toggleText: {...small, color: theme.color_text_content},

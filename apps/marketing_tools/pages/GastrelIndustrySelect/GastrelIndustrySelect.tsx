@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, failureText, listOf} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
@@ -22,14 +22,13 @@ export function GastrelIndustrySelect() {
   const [{industryValue, onIndustryChange}] =
     useState(useRouteParams<'marketing_tools', 'GastrelIndustrySelect'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   return (
     <TwoLevelPage
       title="选择行业"
       groups={loadIndustries}
       value={industryValue}
       onConfirm={choice => {
-        if (!choice || !isInFront()) return;
+        if (!choice) return;
         proposalEvents.collectChooseIndustryForToolkit(choice[1].name);
         onIndustryChange(choice);
         navigatePrev(-1);

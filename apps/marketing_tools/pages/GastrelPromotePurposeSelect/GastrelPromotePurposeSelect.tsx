@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, failureText, listOf} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
@@ -19,7 +19,6 @@ export function GastrelPromotePurposeSelect() {
   const [{industryValue, promotePurpose, onPromotePurposeChange}] =
     useState(useRouteParams<'marketing_tools', 'GastrelPromotePurposeSelect'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   const [held, setHeld] = useState(promotePurpose);
   const purposes = useRequest({
     request: async () => {
@@ -33,7 +32,6 @@ export function GastrelPromotePurposeSelect() {
 
   const confirm = () => {
     if (!held?.name) return void Toast.info({content: '请选择推广目的', duration: 500});
-    if (!isInFront()) return;
     proposalEvents.collectChoosePromotionForToolkit(held.name);
     onPromotePurposeChange({name: held.name, id: held.id});
     navigatePrev(-1);

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -12,7 +12,6 @@ import {cleanCompanyName, type ProposalChoice} from '../../proposal/model';
 export function GastrelProposal() {
   const looks = useTheme(formLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   const [companyName, setCompanyName] = useState('');
   const [{industryValue, promotePurpose}, setChoice] = useState<Partial<ProposalChoice>>({});
 
@@ -35,7 +34,7 @@ export function GastrelProposal() {
   };
   const isWhole = companyName !== '' && !!industryValue && !!promotePurpose?.id;
   const create = () => {
-    if (!isWhole || !isInFront()) return;
+    if (!isWhole) return;
     proposalEvents.collectCreateProposalForToolkit(industryValue, promotePurpose, companyName);
     navigateNext({
       routeName: 'GastrelProposalDetail',
