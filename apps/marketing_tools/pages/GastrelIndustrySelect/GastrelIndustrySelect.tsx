@@ -26,11 +26,12 @@ export function GastrelIndustrySelect() {
     <TwoLevelPage
       title="选择行业"
       groups={loadIndustries}
-      value={industryValue}
+      // A link brings texts, and nobody who waits for the choice.
+      value={Array.isArray(industryValue) ? industryValue : undefined}
       onConfirm={choice => {
         if (!choice) return;
         proposalEvents.collectChooseIndustryForToolkit(choice[1].name);
-        onIndustryChange(choice);
+        if (typeof onIndustryChange === 'function') onIndustryChange(choice);
         navigatePrev(-1);
       }}
     />

@@ -33,7 +33,10 @@ export function GastrelPromotePurposeSelect() {
   const confirm = () => {
     if (!held?.name) return void Toast.info({content: '请选择推广目的', duration: 500});
     proposalEvents.collectChoosePromotionForToolkit(held.name);
-    onPromotePurposeChange({name: held.name, id: held.id});
+    // A link brings nobody who waits for the choice.
+    if (typeof onPromotePurposeChange === 'function') {
+      onPromotePurposeChange({name: held.name, id: held.id});
+    }
     navigatePrev(-1);
   };
   return (
