@@ -1,0 +1,127 @@
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import type {BusinessCard} from '../../api';
+import {toolkit} from '../../api/client';
+import {businessCard} from '../../card/card.sample';
+import {BusinessCardInfoEdit} from '../BusinessCardInfoEdit/BusinessCardInfoEdit';
+import {BusinessCardInfo} from './BusinessCardInfo';
+
+let card: BusinessCard | Error;
+let saved: object[];
+
+beforeEach(() => {
+  saved = [];
+  userInstance.setInfo({employeeId: 1000011, employeeName: '王芳', employeeType: 0}, false);
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    if (path.endsWith('/businessCard/update/')) return (saved.push(fields ?? {}), {data: null});
+    if (!path.includes('detail')) return {data: {introDesc: '你好<br/>再见'}};
+    if (card instanceof Error) throw card;
+    return {data: card};
+  });
+});
+
+function openCard(params: AppRoutes['marketing_tools']['BusinessCardInfo'] = {}) {
+  const Below = () => <>下面的页面</>;
+  const pages = {Below, BusinessCardInfo, BusinessCardInfoEdit};
+  const Navigator = createAppNavigator(pages as never, 'Below' as never);
+  const host = storeFactory(navigationReducers);
+  render(
+    <Provider store={host} context={context}>
+      <KitProvider>
+        <Navigator />
+      </KitProvider>
+    </Provider>,
+  );
+  act(
+    () =>
+      void host.dispatch(
+        navActions.navigate({routeName: 'BusinessCardInfo', key: 'BusinessCardInfo', params} as never),
+      ),
+  );
+  return {back: () => act(() => void host.dispatch(navActions.navigateBack(-1)))};
+}
+
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), {target: {value}});
+
+it('completes a card: it is saved once, shown anew, and the user stays on the page he came from', async () => {
+  card = businessCard({weixinNo: ''});
+  const [share, reloadPoster, refreshCardInfo] = [vi.fn(), vi.fn(), vi.fn()];
+  openCard({share, reloadPoster, refreshCardInfo});
+  await screen.findByText('待完善');
+  await press('分享');
+  await screen.findByText('请完善名片后分享');
+  expect(share).not.toHaveBeenCalled();
+
+  await press('编辑');
+  await screen.findByPlaceholderText('请输入微信号');
+  type('微信号', 'wf');
+  type('手机', '');
+  card = businessCard({weixinNo: 'wf'});
+  fireEvent.click(screen.getByText('保存'));
+  fireEvent.click(screen.getByText('保存'));
+  await vi.waitFor(() => expect(screen.queryByText('待完善')).toBeNull());
+  // A field that is empty is left out, which empties it.
+  expect(saved).toEqual([
+    {
+      employeeId: 1000011,
+      weixinNo: 'wf',
+      weixinQrCode: 'code-1',
+      businessCardType: 'STYLE_TWO',
+      workingYears: '3年',
+    },
+  ]);
+  expect([reloadPoster, refreshCardInfo].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
+  await press('分享');
+  expect(share).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['13801000011', true],
+  ['12801000011', false],
+  ['1380100001', false],
+  ['138010000111', false],
+  ['138 0100 0011', false],
+  ['13801000011,', false],
+])('saves the number %s: %s', async (number, isSaved) => {
+  card = businessCard();
+  openCard();
+  await screen.findByText('138 0100 0011');
+  await press('编辑');
+  await screen.findByPlaceholderText('请输入手机号');
+  type('手机', number);
+  // The arrow saves, too.
+  fireEvent.click(screen.getAllByLabelText('返回').at(-1) as Element);
+  await screen.findByText(isSaved ? '保存成功' : '请输入正确的手机号');
+  expect(saved).toHaveLength(isSaved ? 1 : 0);
+});
+
+it('saves nothing over a card that has not come, and loads it again instead', async () => {
+  card = new Error('offline');
+  openCard();
+  await press('编辑');
+  await screen.findByRole('button', {name: '重试'});
+  card = businessCard({workingYears: null as never});
+  await press('保存');
+  await screen.findByText('请选择工作年限');
+  await press('保存');
+  await screen.findByText('保存成功');
+  expect(saved).toEqual([expect.not.objectContaining({workingYears: expect.anything()})]);
+});
+
+it('tells partners of no company of ours, and lets auditors change nothing', async () => {
+  card = businessCard({employeeType: 1});
+  userInstance.setInfo({employeeId: 1000011, employeeName: '王芳', employeeType: 1}, false);
+  userInstance.isAuditorRole = true;
+  openCard();
+  await screen.findByText('王芳');
+  expect(screen.getAllByRole('tab').map(tab => tab.textContent)).toEqual(['个人介绍', '业务介绍']);
+  expect(screen.queryByText('编辑')).toBeNull();
+  expect(screen.getByText(/你好/).textContent).toBe('\t\t你好\n\t\t再见');
+});

@@ -1,0 +1,50 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+async function pick(entry: string, name: string) {
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.button(entry).click();
+  await (await chooser).setFiles({name, mimeType: 'image/png', buffer: picture});
+}
+
+it('completes a business card with a picture and a code, and leads to the site of the company', async () => {
+  const {page} = phone;
+  await phone.start(1000012);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'BusinessCardInfo'});
+  await phone.seePage('完善名片');
+  await phone.button('编辑').click();
+  await phone.see('请上传二维码');
+
+  await page.getByRole('radio', {name: '名片样式 3'}).click();
+  await phone.text('头像').click();
+  await pick('从相册选取', 'me.png');
+  await expect.poll(() => page.getByLabel('头像').last().innerHTML()).toContain('fileId=upload-1');
+  await phone.text('微信二维码').click();
+  await pick('点击上传二维码', 'code.png');
+  await phone.button('更换二维码').and(page.locator(':enabled')).waitFor();
+  await phone.button('确定').click();
+  await phone.seePage('编辑名片信息');
+  await phone.button('保存').dblclick();
+
+  await phone.seePage('名片信息');
+  const changes = phone.asked('/businessCard/update/').map(({body}) => body);
+  expect(changes).toEqual([
+    expect.objectContaining({
+      businessCardType: 'STYLE_THREE',
+      profilePicture: 'upload-1',
+      weixinQrCode: 'upload-2',
+    }),
+  ]);
+  await page.getByRole('tab', {name: '我的企业'}).click();
+  await phone.text('进入官网').click();
+  await phone.seePage('Veltrane官网');
+  await page.frameLocator('iframe[src*="/official"]').getByText('我们的服务').waitFor();
+});
