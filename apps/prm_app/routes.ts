@@ -1,21 +1,18 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {SearchFilters} from './api/search';
-import type {CampaignType, DateDimension} from './api/options';
-import type {BreakdownParams} from './components/detail/useBreakdown';
-import type {ChannelDeptNode} from './components/home/departments';
+import type {CostFilters, DateDimension, GoodsFilters} from './api/options';
+import type {DetailParams} from './components/detail/DetailPage';
 import type {DateRangeValue} from './components/widgets/dateRange';
 
 declare global {
   interface PrmRoutes {
-    /** Begins with the department or salesperson of the card that opens it. */
-    CorribGmvDetail: {dept?: ChannelDeptNode | undefined};
-    EShopDetail: BreakdownParams;
-    /** Begins as its card was left. */
-    SearchCostDetail: {dept?: ChannelDeptNode | undefined} & Partial<SearchFilters>;
-    GoodsCostDetail: BreakdownParams & {campaignType?: CampaignType};
-    MCNRealtimeIncomeDetail: {dept?: ChannelDeptNode | undefined};
-    MCNReceiveOrderCostDetail: {dept?: ChannelDeptNode | undefined; dateRangeValue?: DateRangeValue};
-    MCNOrderCostDetail: {dept?: ChannelDeptNode | undefined; dateDimension?: DateDimension};
+    CorribGmvDetail: DetailParams;
+    EShopDetail: DetailParams<CostFilters>;
+    SearchCostDetail: DetailParams<SearchFilters>;
+    GoodsCostDetail: DetailParams<GoodsFilters>;
+    MCNRealtimeIncomeDetail: DetailParams;
+    MCNReceiveOrderCostDetail: DetailParams<{dateRangeValue: DateRangeValue}>;
+    MCNOrderCostDetail: DetailParams<{dateDimension: DateDimension}>;
   }
 }
 

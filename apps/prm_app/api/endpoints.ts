@@ -1,6 +1,7 @@
 import type {DateRangeValue} from '../components/widgets/dateRange';
 import {endpoint} from './client';
-import type {CampaignType, CostFilters} from './options';
+import type {BelowFields} from '../components/detail/costDimensions';
+import type {CostFilters, GoodsFilters} from './options';
 
 type Id = number | string;
 
@@ -81,8 +82,6 @@ export type CorribGmv = {
   performanceList?: readonly {hour: string; performanceCost: number}[] | null;
 };
 
-/** By what the real-time GMV is broken down. */
-export const CorribGmvDetailDimension = {department: 2, sales: 4, group: 5, agent: 6, customer: 3} as const;
 export type CorribGmvRow = {
   id: Id;
   name: string;
@@ -120,7 +119,6 @@ export type DrainagePlatforms = {
     | null;
 };
 
-export type GoodsFilters = CostFilters & {campaignType: CampaignType};
 export type GoodsPerformance = {
   performanceList?:
     | readonly {
@@ -147,10 +145,10 @@ export const channelApi = {
   getCardGroupList: endpoint<object, readonly CardGroup[]>('/appMetrics/card-group'),
 
   getCorribGmv: endpoint<Scope, CorribGmv>('/appMetrics/corrib/gmv', 'CORRIB_GMV_PERFORMANCE'),
-  getCorribGmvDetail: endpoint<Scope & {dimension: number}, {detailVOList?: readonly CorribGmvRow[] | null}>(
-    '/appMetrics/corrib/gmv/detail',
-    'CORRIB_GMV_PERFORMANCE_DETAIL',
-  ),
+  getCorribGmvDetail: endpoint<
+    Scope & BelowFields & {dimension: number},
+    {detailVOList?: readonly CorribGmvRow[] | null}
+  >('/appMetrics/corrib/gmv/detail', 'CORRIB_GMV_PERFORMANCE_DETAIL'),
 
   getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
     '/appMetrics/eshop/performance',

@@ -39,3 +39,10 @@ export const campaignTypes = [
   {value: 'SEARCH', label: '搜索'},
 ] as const satisfies readonly Option<string>[];
 export type CampaignType = (typeof campaignTypes)[number]['value'];
+
+export type GoodsFilters = CostFilters & {campaignType: CampaignType};
+
+export const readGoodsFilters = (given: Partial<Record<keyof GoodsFilters, unknown>>): GoodsFilters => ({
+  ...readCostFilters(given, {dateDimension: 'THIS_MONTH', selfOp: 0}),
+  campaignType: optionOr<CampaignType>(campaignTypes, given.campaignType, 'ADVERTISING'),
+});

@@ -1,5 +1,6 @@
 import type {OptionValue} from '@library/shared/pickers';
-import {endpoint} from './client';
+import type {BelowFields} from '../components/detail/costDimensions';
+import {type Endpoint, endpoint} from './client';
 import type {Comparison, Figures, Levels, MarketRow, Performance} from './consumption';
 import type {Scope} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
@@ -11,8 +12,6 @@ export const searchTabs = [
   {label: '搜索总览', value: SearchType.all as number},
   {label: '搜索分析', value: SearchType.ad as number},
 ];
-
-export const SearchDimension = {department: 2, sales: 4, group: 5, agent: 6, customer: 3} as const;
 
 export type SearchFilters = CostFilters & {activeTab: number};
 
@@ -47,14 +46,19 @@ export type SearchRow = {id: OptionValue; name: string} & Figures<
   | 'ad2SearchCostRate'
 >;
 
-export type SearchDetailQuery = Scope &
-  CostFilters & {
-    dimension: number;
-    advCompanyId?: OptionValue;
-    agentCompanyId?: OptionValue;
-    agentGroupCode?: OptionValue;
-  };
+export type SearchDetailQuery = Scope & SearchFilters & BelowFields & {dimension: number};
 type SearchDetail = {detailVOList?: readonly SearchRow[] | null};
+
+const getOverview = endpoint<Omit<SearchDetailQuery, 'activeTab'>, SearchDetail>(
+  '/appMetrics/search/performance/detail',
+  'SEARCH_PERFORMANCE_DETAIL',
+);
+const getAnalysis: typeof getOverview = endpoint(
+  '/appMetrics/search/analyse/detail',
+  'SEARCH_ANALYSE_DETAIL',
+);
+const getSearchDetail: Endpoint<SearchDetailQuery, SearchDetail> = ({activeTab, ...query}, options) =>
+  (activeTab === SearchType.all ? getOverview : getAnalysis)(query, options);
 
 export const searchApi = {
   getSearchAds: endpoint<Scope & CostFilters, {searchAdsCostVOS?: readonly SearchDay[] | null}>(
@@ -73,12 +77,5 @@ export const searchApi = {
     '/appMetrics/search/performance/table',
     'SEARCH_PERFORMANCE_TABLE',
   ),
-  getSearchPerformanceDetail: endpoint<SearchDetailQuery, SearchDetail>(
-    '/appMetrics/search/performance/detail',
-    'SEARCH_PERFORMANCE_DETAIL',
-  ),
-  getSearchAnalyseDetail: endpoint<SearchDetailQuery, SearchDetail>(
-    '/appMetrics/search/analyse/detail',
-    'SEARCH_ANALYSE_DETAIL',
-  ),
+  getSearchDetail,
 };

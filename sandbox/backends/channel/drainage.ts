@@ -1,7 +1,8 @@
 import type {Answer} from '../../backend';
 import {accountsBy} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {costAccountsFor, costInPeriod, costsByDay} from './period';
+import {costInPeriod, costsByDay} from './period';
+import {costAccountsFor} from './scope';
 
 const platforms = {山海商城: 0.45, 青禾优选: 0.35, 其他平台: 0.2};
 

@@ -1,7 +1,8 @@
 import {type Answer, Refusal} from '../../backend';
 import {accountsBy} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {costAccountsFor, costInPeriod} from './period';
+import {costInPeriod} from './period';
+import {costAccountsFor} from './scope';
 import {performanceDays} from './spending';
 
 const genres = {

@@ -9,7 +9,7 @@ import {
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {rootsOf} from '../../world/people';
-import {accountsFor} from './scope';
+import {accountsFor, amongAsked} from './scope';
 
 /** Today's GMV beside that of the same hours of yesterday. */
 function realtimeOf({world}: Call, accounts: readonly Account[]) {
@@ -58,11 +58,13 @@ export const gmvRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/corrib/gmv/detail': call => {
-    const rows = splitByDimension(call, accountsFor(call).filter(isActive)).map(({id, name, accounts}) => ({
-      id,
-      name,
-      ...realtimeOf(call, accounts),
-    }));
+    const rows = splitByDimension(call, amongAsked(call, accountsFor(call)).filter(isActive)).map(
+      ({id, name, accounts}) => ({
+        id,
+        name,
+        ...realtimeOf(call, accounts),
+      }),
+    );
     return {detailVOList: rows.toSorted((one, other) => other.realtimeGmvCost - one.realtimeGmvCost)};
   },
 };

@@ -1,9 +1,9 @@
 import {type Answer, type Call, Refusal} from '../../backend';
-import {isAmong} from '../../cut';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {rowDimensions} from './eshop';
-import {costAccountsFor, costInPeriod, costsByDay} from './period';
+import {costInPeriod, costsByDay} from './period';
+import {amongAsked, costAccountsFor} from './scope';
 
 /** Every customer advertises its goods in one way: each fourth by search. */
 const usesGoodsCards = ({query}: Call, {customer}: Account) =>
@@ -26,15 +26,10 @@ export const goodsRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/goods/performance/detail': call => {
-    const {dimension, agentCompanyId, advCompanyId} = call.query;
-    const split = rowDimensions[dimension ?? ''];
+    const split = rowDimensions[call.query['dimension'] ?? ''];
     if (!split) throw new Refusal(400, '维度不存在');
-    const accounts = costAccountsFor(call).filter(
-      account =>
-        isActive(account) &&
-        usesGoodsCards(call, account) &&
-        isAmong(agentCompanyId, account.agent?.id) &&
-        isAmong(advCompanyId, account.customer.id),
+    const accounts = amongAsked(call, costAccountsFor(call)).filter(
+      account => isActive(account) && usesGoodsCards(call, account),
     );
     const rows = accountsBy(split, accounts).map(row => ({
       dimensionId: row.id,

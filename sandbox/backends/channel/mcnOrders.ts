@@ -3,10 +3,9 @@ import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
-import {comparedCosts} from './comparedPeriods';
 import {splitByDimension} from './gmv';
 import {found} from './institutions';
-import {periodFor} from './period';
+import {comparedCosts, periodFor} from './period';
 import {accountsFor} from './scope';
 
 type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};

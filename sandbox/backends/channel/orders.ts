@@ -1,8 +1,9 @@
 import type {Answer, Call} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {comparedCosts} from './comparedPeriods';
+
 import {departmentsFor} from './gmv';
+import {comparedCosts} from './period';
 import {accountsFor} from './scope';
 
 const kinds = [

@@ -1,8 +1,6 @@
 import {type Call, Refusal} from '../../backend';
-import type {Account} from '../../world/accounts';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
-import {accountsFor} from './scope';
 
 const firstDays: Readonly<Record<string, (yesterday: Day) => Day>> = {
   THIS_MONTH: yesterday => monthStart(yesterday),
@@ -25,18 +23,30 @@ export function periodFor({world, query}: Call): Period {
   return {from: first(yesterday), to: yesterday};
 }
 
-/** The agent that runs its customers itself. */
-const SELF_OPERATED = 6012;
+const months: Readonly<Record<string, number>> = {THIS_MONTH: 1, THIS_QUARTER: 3};
 
-/** All of these accounts, or only those that are run by agents themselves, or the others. */
-export function runBy({query}: Call, accounts: readonly Account[]): readonly Account[] {
-  const selfOp = query['selfOp'] ?? '0';
-  if (selfOp === '0') return accounts;
-  return accounts.filter(({agent}) => (agent?.id === SELF_OPERATED) === (selfOp === '1'));
+/** What was spent in the period, and beside as many days of the one before or of last year; ratios are fractions. */
+export function comparedCosts(call: Call) {
+  const costs = costsAt(call.world.now());
+  const {yesterday} = costs;
+  const period = periodFor(call);
+  const {from} = period;
+  const days = daysOf(period).length;
+  const span = months[call.query['dateDimension'] ?? ''];
+  const sameLength = (start: Day): Period => ({from: start, to: addDays(start, days - 1)});
+  const dayOnly = (day: Day) => ({from: day, to: day});
+  const between = (one: Period, other: Period) => (spenders: readonly Spender[]) => {
+    const {cost, diff, ratio} = costs.between(spenders, one, other);
+    return {cost, diff, ratio: ratio / 100};
+  };
+  return {
+    ofPeriod: between(period, sameLength(span ? monthStart(from, -span) : addDays(from, -days))),
+    besideLastYear: between(period, sameLength(addDays(from, -365))),
+    ofYesterday: between(dayOnly(yesterday), dayOnly(addDays(yesterday, -1))),
+    byDay: (spenders: readonly Spender[]) =>
+      daysOf(period).map(date => ({date, amount: costs.ofDay(spenders, date)})),
+  };
 }
-
-/** Those of the scope. */
-export const costAccountsFor = (call: Call) => runBy(call, accountsFor(call));
 
 export function costsByDay(call: Call, spenders: readonly Spender[]) {
   const costs = costsAt(call.world.now());

@@ -1,4 +1,5 @@
 import type {Answer, Call} from '../../backend';
+import {isAmong} from '../../cut';
 import {type Account, accountsIn} from '../../world/accounts';
 import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
 import {type Person, rootsOf, staffOf} from '../../world/people';
@@ -38,6 +39,28 @@ export function accountsFor({query, person}: Call): readonly Account[] {
   const department = deptId ?? rootsOf(person)[0];
   return accountsIn(department ? {department} : {owner: person.id});
 }
+
+/** The agent that runs its customers itself. */
+const SELF_OPERATED = 6012;
+
+/** All of these accounts, or only those that are run by agents themselves, or the others. */
+export function runBy({query}: Call, accounts: readonly Account[]): readonly Account[] {
+  const selfOp = query['selfOp'] ?? '0';
+  if (selfOp === '0') return accounts;
+  return accounts.filter(({agent}) => (agent?.id === SELF_OPERATED) === (selfOp === '1'));
+}
+
+/** Those of the scope. */
+export const costAccountsFor = (call: Call) => runBy(call, accountsFor(call));
+
+/** Those of a customer, an agent or a group of agents, if the caller names one. */
+export const amongAsked = ({query}: Call, accounts: readonly Account[]) =>
+  accounts.filter(
+    ({agent, customer}) =>
+      isAmong(query['advCompanyId'], customer.id) &&
+      isAmong(query['agentCompanyId'], agent?.id) &&
+      isAmong(query['agentGroupCode'], agent?.group),
+  );
 
 export const departmentRoutes: Readonly<Record<string, Answer>> = {
   'GET /appDept/root/deptNode': ({person}) => {

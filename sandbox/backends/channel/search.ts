@@ -4,7 +4,8 @@ import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {splitByDimension} from './gmv';
-import {costAccountsFor, periodFor, runBy} from './period';
+import {periodFor} from './period';
+import {amongAsked, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy} from './spending';
 
 /** Of the AD search. */
@@ -14,18 +15,9 @@ const adSearch = (accounts: readonly Account[]) => channelShare(accounts, 'adSea
 const merrinSearch = (accounts: readonly Account[]) => channelShare(accounts, 'merrinSearch');
 const allSearch = (accounts: readonly Account[]) => [...adSearch(accounts), ...merrinSearch(accounts)];
 
-const isWanted = (wanted: string | undefined, id: number | string | undefined) =>
-  !wanted || wanted === String(id);
-
 /** Those of the channel, as the caller's filters leave them. */
-const filtered = ({query}: Call, accounts: readonly Account[]) =>
-  accounts.filter(
-    ({agent, customer}) =>
-      agent &&
-      isWanted(query['advCompanyId'], customer.id) &&
-      isWanted(query['agentCompanyId'], agent.id) &&
-      isWanted(query['agentGroupCode'], agent.group),
-  );
+const filtered = (call: Call, accounts: readonly Account[]) =>
+  amongAsked(call, accounts).filter(({agent}) => agent);
 
 const searchersFor = (call: Call) => filtered(call, costAccountsFor(call));
 

@@ -4,8 +4,7 @@ import type {Spender} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
 import {findPerson, rootsOf} from '../../world/people';
-import {comparedCosts} from './comparedPeriods';
-import {costsByDay, periodFor} from './period';
+import {comparedCosts, costsByDay, periodFor} from './period';
 
 /** What was spent in the period and yesterday, each beside what was before; ratios are fractions. */
 export function spentBy(call: Call, spenders: readonly Spender[]) {

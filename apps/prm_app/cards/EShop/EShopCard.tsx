@@ -1,24 +1,17 @@
-import {useStoredValues} from '@library/shared/data';
-import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
-import {channelApi, type EShopPerformance} from '../../api/endpoints';
+import {channelApi, type EShopPerformance, type Scope} from '../../api/endpoints';
 import {type CostFilters, readCostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
-import {PeriodPicker, SelfOpSwitch} from '../../components/card/CostFilters';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
-import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries} from '../../components/charts/daySeries';
-import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
-const place = {cardName: 'Merrin分体裁', cardCode: 'eshop'};
 const tips = [
   {list: ['数据源：代理商自运营业绩消耗表，不含扣罚', '时间筛选：默认近7天，支持展示近30天和90天']},
 ];
-const defaults: CostFilters = {dateDimension: 'LAST_7_DAYS', selfOp: 0};
 
 /** A line for each genre that has a name. A colour belongs to a place in the list. */
 export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
@@ -33,11 +26,8 @@ export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
       : [],
   );
 
-function GenreChart({departmentList, filters}: ChannelCardProps & {filters: CostFilters}) {
-  const {data, ...state} = useCardRequest(channelApi.getEShopPerformance, {
-    ...formatDeptRequestParams(departmentList),
-    ...filters,
-  });
+function GenreChart({fields}: {fields: Scope & CostFilters}) {
+  const {data, ...state} = useCardRequest(channelApi.getEShopPerformance, fields);
   return (
     <CardState {...state}>
       <DayChart series={data && genreTrends(data)} height={250} />
@@ -46,35 +36,16 @@ function GenreChart({departmentList, filters}: ChannelCardProps & {filters: Cost
 }
 
 /** What the customers' advertising in Merrin costs day by day, by genre. */
-export function EShopCard({departmentList}: ChannelCardProps) {
-  const {values, change} = useStoredValues('prm_app_ESHOP', defaults);
-  const filters = values && readCostFilters(values, defaults);
-  return (
-    <HomeCardFrame
-      name={place.cardName}
-      code={place.cardCode}
-      tips={tips}
-      extra={
-        filters && (
-          <>
-            <PeriodPicker
-              value={filters.dateDimension}
-              onChange={dateDimension => change({dateDimension})}
-              place={place}
-            />
-            <DetailButton routeName="EShopDetail" params={{dept: departmentList.at(-1), ...filters}} />
-          </>
-        )
-      }
-    >
-      {filters && (
-        <View style={styles.body}>
-          <SelfOpSwitch value={filters.selfOp} onChange={selfOp => change({selfOp})} place={place} />
-          <GenreChart departmentList={departmentList} filters={filters} />
-        </View>
-      )}
-    </HomeCardFrame>
-  );
-}
-
-const styles = StyleSheet.create({body: {gap: 12}});
+export const EShopCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame<CostFilters>
+    name="Merrin分体裁"
+    code="eshop"
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_ESHOP"
+    readFilters={stored => readCostFilters(stored, {dateDimension: 'LAST_7_DAYS', selfOp: 0})}
+    renderDetail={params => <DetailButton routeName="EShopDetail" params={params} />}
+  >
+    {(filters, scope) => <GenreChart fields={{...scope, ...filters}} />}
+  </CostCardFrame>
+);

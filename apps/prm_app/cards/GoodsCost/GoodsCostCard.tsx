@@ -1,30 +1,18 @@
-import {useStoredValues} from '@library/shared/data';
-import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
-import {channelApi, type GoodsFilters} from '../../api/endpoints';
-import {type CampaignType, campaignTypes, optionOr, readCostFilters} from '../../api/options';
+import {channelApi, type Scope} from '../../api/endpoints';
+import {campaignTypes, type GoodsFilters, readGoodsFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
-import {PeriodPicker, SelfOpSwitch} from '../../components/card/CostFilters';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
-import {HomeCardFrame} from '../../components/card/HomeCardFrame';
-import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
-import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
-const place = {cardName: '商品卡', cardCode: 'goods_cost'};
-const defaults: GoodsFilters = {dateDimension: 'THIS_MONTH', selfOp: 0, campaignType: 'ADVERTISING'};
-
-function GoodsChart({departmentList, filters}: ChannelCardProps & {filters: GoodsFilters}) {
-  const {data, ...state} = useCardRequest(channelApi.getGoodsPerformance, {
-    ...formatDeptRequestParams(departmentList),
-    ...filters,
-  });
+function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
+  const {data, ...state} = useCardRequest(channelApi.getGoodsPerformance, fields);
   const days = data?.performanceList;
-  const isSearch = filters.campaignType === 'SEARCH';
+  const isSearch = fields.campaignType === 'SEARCH';
   const series: DaySeries[] = [
     {
       key: 'cost',
@@ -34,7 +22,7 @@ function GoodsChart({departmentList, filters}: ChannelCardProps & {filters: Good
       kind: 'bar',
     },
     {
-      key: filters.campaignType,
+      key: fields.campaignType,
       name: isSearch ? '商品卡客户渗透率' : '客户数量',
       color: LESS_COLOR_LIST[1],
       values: isSearch ? sharesByDay(days, 'productCardCustomerRate') : byDay(days, 'productCardCustomerCnt'),
@@ -50,43 +38,16 @@ function GoodsChart({departmentList, filters}: ChannelCardProps & {filters: Good
 }
 
 /** What goods cards cost day by day, and how many customers use them. */
-export function GoodsCostCard({departmentList}: ChannelCardProps) {
-  const {values, change} = useStoredValues('prm_app_GOODS_COST', defaults);
-  const filters = values && {
-    ...readCostFilters(values, defaults),
-    campaignType: optionOr<CampaignType>(campaignTypes, values.campaignType, defaults.campaignType),
-  };
-  return (
-    <HomeCardFrame
-      name={place.cardName}
-      code={place.cardCode}
-      extra={
-        filters && (
-          <>
-            <PeriodPicker
-              value={filters.dateDimension}
-              onChange={dateDimension => change({dateDimension})}
-              place={place}
-            />
-            <DetailButton routeName="GoodsCostDetail" params={{dept: departmentList.at(-1), ...filters}} />
-          </>
-        )
-      }
-    >
-      {filters && (
-        <View style={styles.body}>
-          <SelfOpSwitch value={filters.selfOp} onChange={selfOp => change({selfOp})} place={place} />
-          <TabBar
-            data={campaignTypes}
-            value={filters.campaignType}
-            onChange={campaignType => change({campaignType})}
-            place={place}
-          />
-          <GoodsChart departmentList={departmentList} filters={filters} />
-        </View>
-      )}
-    </HomeCardFrame>
-  );
-}
-
-const styles = StyleSheet.create({body: {gap: 12}});
+export const GoodsCostCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name="商品卡"
+    code="goods_cost"
+    departmentList={departmentList}
+    storageKey="prm_app_GOODS_COST"
+    readFilters={readGoodsFilters}
+    tabs={{field: 'campaignType', data: campaignTypes}}
+    renderDetail={params => <DetailButton routeName="GoodsCostDetail" params={params} />}
+  >
+    {(filters, scope) => <GoodsChart fields={{...scope, ...filters}} />}
+  </CostCardFrame>
+);

@@ -3,8 +3,8 @@ import {channelApi, type McnCreator, type PeriodScope} from '../../api/endpoints
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {fansColumn} from './columns';
-import {SearchedTable} from './SearchedTable';
-import type {SortedSearchState} from './useSortedSearch';
+import {SearchedTable} from '../../components/tables/SearchedTable';
+import type {SortedSearchState} from '../../components/tables/useSortedSearch';
 
 export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
 

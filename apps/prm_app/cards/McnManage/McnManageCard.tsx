@@ -14,8 +14,8 @@ import {formatDateRangeParams, getDefaultDateRangeValue} from '../../components/
 import {channelEvents} from '../../events';
 import {institutionColumns} from './columns';
 import {McnCreators} from './McnCreators';
-import {SearchedTable} from './SearchedTable';
-import {useSortedSearch} from './useSortedSearch';
+import {SearchedTable} from '../../components/tables/SearchedTable';
+import {useSortedSearch} from '../../components/tables/useSortedSearch';
 
 const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 const ROWS = 10;

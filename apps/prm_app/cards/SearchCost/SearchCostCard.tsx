@@ -1,10 +1,6 @@
-import {useStoredValues} from '@library/shared/data';
 import {searchFilters, searchTabs, SearchType} from '../../api/search';
-import {PeriodPicker, SelfOpSwitch} from '../../components/card/CostFilters';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
-import {HomeCardFrame} from '../../components/card/HomeCardFrame';
-import {TabBar} from '../../components/card/TabBar';
-import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {SearchAnalysisChart} from './SearchAnalysisChart';
 import {SearchOverviewPanel} from './SearchOverviewPanel';
@@ -23,48 +19,23 @@ const tips = [
 ];
 
 /** What is spent on search advertising: its course and sum, or what it consists of. */
-export function SearchCostCard({departmentList}: ChannelCardProps) {
-  const {values, change} = useStoredValues('prm_app_SEARCH_COST', searchFilters({}));
-  const filters = values && searchFilters(values);
-  const query = filters && {
-    ...formatDeptRequestParams(departmentList),
-    dateDimension: filters.dateDimension,
-    selfOp: filters.selfOp,
-  };
-  return (
-    <HomeCardFrame
-      name={card.cardName}
-      code={card.cardCode}
-      tips={tips}
-      extra={
-        filters && (
-          <>
-            <PeriodPicker
-              value={filters.dateDimension}
-              onChange={dateDimension => change({dateDimension})}
-              place={card}
-            />
-            <DetailButton routeName="SearchCostDetail" params={{dept: departmentList.at(-1), ...filters}} />
-          </>
-        )
-      }
-    >
-      {filters && query && (
-        <>
-          <SelfOpSwitch value={filters.selfOp} onChange={selfOp => change({selfOp})} place={card} />
-          <TabBar
-            data={searchTabs}
-            value={filters.activeTab}
-            onChange={activeTab => change({activeTab})}
-            place={card}
-          />
-          {filters.activeTab === SearchType.all ? (
-            <SearchOverviewPanel card={card} query={query} departmentList={departmentList} />
-          ) : (
-            <SearchAnalysisChart query={query} />
-          )}
-        </>
-      )}
-    </HomeCardFrame>
-  );
-}
+export const SearchCostCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name={card.cardName}
+    code={card.cardCode}
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_SEARCH_COST"
+    readFilters={searchFilters}
+    tabs={{field: 'activeTab', data: searchTabs}}
+    renderDetail={params => <DetailButton routeName="SearchCostDetail" params={params} />}
+  >
+    {({activeTab, ...filters}, scope) =>
+      activeTab === SearchType.all ? (
+        <SearchOverviewPanel card={card} query={{...scope, ...filters}} departmentList={departmentList} />
+      ) : (
+        <SearchAnalysisChart query={{...scope, ...filters}} />
+      )
+    }
+  </CostCardFrame>
+);

@@ -2,7 +2,7 @@ import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {searchApi} from '../../api/search';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {CostTable} from '../../components/detail/CostTable';
+import {CostTable} from '../../components/tables/CostTable';
 import {marketColumns} from '../../components/tables/marketColumns';
 
 const fields = {

@@ -16,7 +16,7 @@ it('measures what stands on each other by its sum, hour after hour', () => {
   const steps = stepsOf([other, day]);
   expect(steps).toEqual(['9:00', '10:00']);
   const stacked = stack([day, other], steps, true);
-  expect(stacked.map(({spans}) => spans)).toEqual([
+  expect(stacked.map(({spans}) => spans.map(({from, to}) => [from, to]))).toEqual([
     [
       [0, 300],
       [0, 100],

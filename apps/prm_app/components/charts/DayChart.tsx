@@ -118,14 +118,15 @@ export function DayChart({
           <View style={[looks.tip, {left: tipX > width / 2 ? tipX - TIP_WIDTH - 12 : tipX + 12}]}>
             <Text style={looks.faint}>{step}</Text>
             {told.map(({key, name, color = OTHER_COLOR, values, isRight}) => {
-              const value = values.get(step) ?? 0;
+              const value = values.get(step);
+              const text = value === undefined ? '-' : (isRight ? formatRight : format)(value);
               return (
                 <View key={key} style={looks.item}>
                   <View style={[looks.dot, {backgroundColor: color}]} />
                   <Text style={looks.name} numberOfLines={1}>
                     {name}
                   </Text>
-                  <Text style={looks.value}>{isRight ? formatRight(value) : format(value)}</Text>
+                  <Text style={looks.value}>{text}</Text>
                 </View>
               );
             })}

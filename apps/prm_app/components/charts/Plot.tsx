@@ -19,11 +19,11 @@ const MOST_BAR_WIDTH = 24;
 /** The bars, and above them the areas and lines. */
 export function Plot({series, width, height, area, stepWidth, isStacked, touchedX, xOf, yOf}: PlotProps) {
   const bars = series.filter(({kind}) => kind === 'bar');
-  const lines = series.filter(({kind}) => kind !== 'bar');
+  const lines = series.filter(({kind, spans}) => kind !== 'bar' && spans.length > 0);
   const beside = isStacked ? 1 : Math.max(bars.length, 1);
   const barWidth = Math.min(stepWidth * 0.6, MOST_BAR_WIDTH) / beside;
-  const pointsOf = ({spans, isRight}: DrawnSeries, end: 0 | 1): Point[] =>
-    spans.map((span, at) => ({x: xOf(at), y: yOf(span[end], isRight)}));
+  const pointsOf = ({spans, isRight}: DrawnSeries, end: 'from' | 'to'): Point[] =>
+    spans.map(span => ({x: xOf(span.at), y: yOf(span[end], isRight)}));
   return (
     <Svg width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
       {[area.top, (area.top + area.bottom) / 2, area.bottom].map(y => (
@@ -39,17 +39,17 @@ export function Plot({series, width, height, area, stepWidth, isStacked, touched
         <Path d={`M${touchedX} ${area.top}V${area.bottom}`} stroke="#C9C8D1" strokeWidth={1} />
       )}
       {bars.map(({key, color = OTHER_COLOR, spans, isRight}, place) => {
-        const from = (isStacked ? 0 : place) * barWidth - (barWidth * beside) / 2;
+        const left = (isStacked ? 0 : place) * barWidth - (barWidth * beside) / 2;
         const path = spans.map(
-          ([low, high], at) =>
-            `M${xOf(at) + from} ${yOf(low, isRight)}V${yOf(high, isRight)}h${barWidth}V${yOf(low, isRight)}Z`,
+          ({at, from, to}) =>
+            `M${xOf(at) + left} ${yOf(from, isRight)}V${yOf(to, isRight)}h${barWidth}V${yOf(from, isRight)}Z`,
         );
         return <Path key={key} d={path.join('')} fill={color} />;
       })}
       {lines.map(one => {
         const {key, color = OTHER_COLOR, kind, isDashed} = one;
-        const line = smoothCurve(pointsOf(one, 1));
-        const ground = smoothCurve(pointsOf(one, 0).toReversed());
+        const line = smoothCurve(pointsOf(one, 'to'));
+        const ground = smoothCurve(pointsOf(one, 'from').toReversed());
         return [
           kind === 'area' && (
             <Path

@@ -5,7 +5,7 @@ export type DaySeries = {
   key: string;
   name: string;
   color?: string | undefined;
-  /** By day or by hour. One that isn't there has brought nothing. */
+  /** By day or by hour. Of one that isn't there nothing is known: a line goes past it. */
   values: ReadonlyMap<string, number>;
   /** A line, unless told. */
   kind?: 'line' | 'area' | 'bar';
@@ -16,8 +16,10 @@ export type DaySeries = {
   isSilent?: boolean;
 };
 
-/** A series with where each of its steps begins and ends. */
-export type DrawnSeries = DaySeries & {spans: readonly (readonly [from: number, to: number])[]};
+/** A series with where it begins and ends at its steps. */
+export type DrawnSeries = DaySeries & {
+  spans: readonly {readonly at: number; readonly from: number; readonly to: number}[];
+};
 
 export const OTHER_COLOR = '#96959D';
 
@@ -48,12 +50,13 @@ export function stack(
   const reached = steps.map(() => 0);
   return series.map(one => {
     const stands = isStacked && (one.kind === 'bar' || one.kind === 'area');
-    const spans = steps.map((step, at) => {
-      const value = one.values.get(step) ?? 0;
-      if (!stands) return [0, value] as const;
+    const spans = steps.flatMap((step, at) => {
+      const value = one.values.get(step);
+      if (!stands) return value === undefined ? [] : {at, from: 0, to: value};
       const from = reached[at] ?? 0;
-      reached[at] = from + value;
-      return [from, from + value] as const;
+      const to = from + (value ?? 0);
+      reached[at] = to;
+      return {at, from, to};
     });
     return {...one, spans};
   });
@@ -61,7 +64,7 @@ export function stack(
 
 /** From 0, or from below where amounts are negative, up to a round number. */
 export function axisOf(series: readonly DrawnSeries[]) {
-  const ends = series.flatMap(({spans}) => spans.map(([, to]) => to));
+  const ends = series.flatMap(({spans}) => spans.map(({to}) => to));
   const low = ends.some(end => end < 0) ? -topOf(ends.map(end => -end)) : 0;
   const top = topOf(ends);
   return {

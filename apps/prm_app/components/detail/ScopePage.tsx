@@ -18,15 +18,17 @@ export type ScopePageProps = {
   scope: ReturnType<typeof usePageScope>;
   /** Beside the department. */
   filter?: ReactNode;
+  /** In the header. */
+  right?: ReactNode;
   children: ReactNode;
 };
 
 /** A page that breaks a card's figures down, for a part of the card's department if the user wants. */
-export function ScopePage({page, scope, filter, children}: ScopePageProps) {
+export function ScopePage({page, scope, filter, right, children}: ScopePageProps) {
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode);
   return (
-    <PageLayout title={page.cardName}>
+    <PageLayout title={page.cardName} right={right}>
       <View style={looks.page}>
         <View style={looks.filters}>
           {scope.roots.length > 0 && (

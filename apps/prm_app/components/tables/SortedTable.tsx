@@ -1,5 +1,5 @@
 import type {TableColumn} from 'vantel';
-import {CostTable} from '../detail/CostTable';
+import {CostTable} from './CostTable';
 import {orderOf, type Sort, type SortedRequest} from './useSortedRequest';
 
 export type SortedTableProps<Row> = {

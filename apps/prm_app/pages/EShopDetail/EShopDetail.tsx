@@ -1,38 +1,28 @@
-import {useRouteParams} from '@library/core/navigation';
-import type {TableColumn} from 'vantel';
 import {channelApi, type EShopRow} from '../../api/endpoints';
-import {NameText} from '../../components/card/NameText';
-import {useCardRequest} from '../../components/card/useCardRequest';
-import {BreakdownPage} from '../../components/detail/BreakdownPage';
-import {CostTable, moneyColumn} from '../../components/detail/CostTable';
-import {breakdownDimensions, useBreakdown} from '../../components/detail/useBreakdown';
+import {readCostFilters} from '../../api/options';
+import {agentsAndCustomers, columnOf} from '../../components/detail/agentsAndCustomers';
+import {detailPage} from '../../components/detail/DetailPage';
+import {figureColumns} from '../../components/tables/columns';
 
-const page = {cardName: 'Merrin分体裁明细', cardCode: 'eshop_detail'};
-
+const {money} = figureColumns<EShopRow>();
 const costs = [
-  moneyColumn('liveDirectPushCost', '直播直推消耗', 100),
-  moneyColumn('liveDrainageCost', '直播引流消耗', 100),
-  moneyColumn('shortViewCost', '短视频消耗', 100),
-  moneyColumn('productCardCost', '商品卡（含图文）消耗', 150),
+  money(['直播直推消耗', 100], 'liveDirectPushCost'),
+  money(['直播引流消耗', 100], 'liveDrainageCost'),
+  money(['短视频消耗', 100], 'shortViewCost'),
+  money(['商品卡（含图文）消耗', 150], 'productCardCost'),
 ];
 
 /** What each agent or customer spends on the genres of Merrin. */
-export function EShopDetail() {
-  const breakdown = useBreakdown(useRouteParams<'prm_app', 'EShopDetail'>());
-  const {data, ...state} = useCardRequest(channelApi.getEShopPerformanceDetail, breakdown.fields);
-  const title = breakdownDimensions.find(({value}) => value === breakdown.dimension)?.column ?? '';
-  const columns: TableColumn<EShopRow>[] = [
-    {
-      key: 'dimensionName',
-      title,
-      width: 110,
-      render: (name: string | null) => <NameText name={name ?? ''} title={title} />,
-    },
-    ...costs,
-  ];
-  return (
-    <BreakdownPage page={page} breakdown={breakdown}>
-      <CostTable {...state} columns={columns} rows={data?.list} />
-    </BreakdownPage>
-  );
-}
+export const EShopDetail = detailPage({
+  title: 'Merrin分体裁明细',
+  code: 'eshop_detail',
+  readFilters: params => readCostFilters(params, {dateDimension: 'THIS_MONTH', selfOp: 0}),
+  dimensions: () => agentsAndCustomers,
+  hasDimensionTabs: true,
+  request: channelApi.getEShopPerformanceDetail,
+  rows: ({list}) => list,
+  nameOf: ({dimensionName}) => dimensionName,
+  nameTitle: columnOf,
+  nameWidth: () => 110,
+  columns: () => costs,
+});

@@ -5,21 +5,22 @@ import {Provider} from 'react-redux';
 import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {channelApi} from '../../api/endpoints';
-import {GoodsCostDetail} from './GoodsCostDetail';
+
+// The page takes what it asks when it is loaded.
+const ask = vi.spyOn(channelApi, 'getGoodsPerformanceDetail');
+const {GoodsCostDetail} = await import('./GoodsCostDetail');
 
 it("lists an agent's customers and a customer's agents, always of the campaign type that the card had", async () => {
-  const ask = vi
-    .spyOn(channelApi, 'getGoodsPerformanceDetail')
-    .mockImplementation(async ({dimension, agentCompanyId, advCompanyId}) => ({
-      performanceList: [
-        {
-          dimensionId: dimension === 'AGENT' ? 7 : 8,
-          dimensionName: `${dimension}${agentCompanyId ?? ''}${advCompanyId ?? ''}`,
-          productCardCost: 20_000,
-          productCardCustomerCnt: 3,
-        },
-      ],
-    }));
+  ask.mockImplementation(async ({dimension, agentCompanyId, advCompanyId}) => ({
+    performanceList: [
+      {
+        dimensionId: dimension === 'AGENT' ? 7 : 8,
+        dimensionName: `${dimension}${agentCompanyId ?? ''}${advCompanyId ?? ''}`,
+        productCardCost: 20_000,
+        productCardCustomerCnt: 3,
+      },
+    ],
+  }));
   const params = {campaignType: 'SEARCH', selfOp: '1'};
   render(
     <Provider store={storeFactory(navigationReducers)} context={context}>

@@ -7,7 +7,7 @@ import type {Scope} from '../../api/endpoints';
 import {OrderDimension, type OrderDimensionValue} from '../../api/mcn';
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {CostTable} from '../../components/detail/CostTable';
+import {CostTable} from '../../components/tables/CostTable';
 
 const {task, department, customer} = OrderDimension;
 const dimensions = [

@@ -1,10 +1,11 @@
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Icon, type TableColumn, View} from 'vantel';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {type TableColumn, View} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import {IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api/mcn';
 import {NameText} from '../../components/card/NameText';
+import {NameCell} from '../../components/tables/NameCell';
 import {SortedTable} from '../../components/tables/SortedTable';
 import {type SortedRequest, useSortedRequest} from '../../components/tables/useSortedRequest';
 
@@ -68,26 +69,11 @@ export function IncomeRows<Query extends IncomeQuery, Data, Row extends IncomeRo
     width: nameWidth(width - MARGINS, source.columns),
     render: (_name, row) => {
       const next = below(query, row);
-      return (
-        <View style={styles.cell}>
-          <View style={styles.name}>
-            <NameText name={row.name} title="名称" word={word} />
-          </View>
-          {next && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`${row.name}明细`}
-              hitSlop={10}
-              onPress={() => {
-                setOpened({name: row.name, query: next});
-                setOpen(true);
-              }}
-            >
-              <Icon name="unordered-list" size={14} color={colors.primary_6} />
-            </Pressable>
-          )}
-        </View>
-      );
+      const open = (opens: Query) => {
+        setOpened({name: row.name, query: opens});
+        setOpen(true);
+      };
+      return <NameCell name={row.name} title="名称" word={word} onOpen={next && (() => open(next))} />;
     },
   };
   return (
@@ -127,7 +113,5 @@ function RowsBelow<Query extends IncomeQuery, Data, Row extends IncomeRow>({
 }
 
 const styles = StyleSheet.create({
-  cell: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1},
   sheet: {flex: 1, paddingHorizontal: MARGINS / 2},
 });

@@ -1,25 +1,39 @@
+import {navigationReducers, PageContext} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {searchApi} from '../../api/search';
-import {SearchDetailTable} from './SearchDetailTable';
+import {toNode} from '../../components/home/departments';
 
-const query = {deptId: 1, dateDimension: 'THIS_MONTH', selfOp: 0} as const;
+// The page takes what it asks when it is loaded.
+const ask = vi.spyOn(searchApi, 'getSearchDetail');
+const {SearchCostDetail} = await import('./SearchCostDetail');
 
 it.each([
-  [3, {advCompanyId: 7, dimension: 6}],
-  [6, {agentCompanyId: 7, dimension: 3}],
-  [5, {agentGroupCode: 7, dimension: 6}],
-  [2, undefined],
-])('leads from a row of dimension %i to its other side', async (dimension, sent) => {
-  const ask = vi.spyOn(searchApi, 'getSearchPerformanceDetail').mockResolvedValue({
+  ['客户', 3, {advCompanyId: 7, dimension: 6}],
+  ['代理', 6, {agentCompanyId: 7, dimension: 3}],
+  ['集团', 5, {agentGroupCode: 7, dimension: 6}],
+  ['销售', 4, undefined],
+])('leads from a row of %s to its other side', async (label, dimension, sent) => {
+  ask.mockResolvedValue({
     detailVOList: [{id: 7, name: '启航', performanceCost: 0}],
   });
+  const dept = toNode({departmentId: 1, departmentShowName: '渠道一部', level: 2});
+  const params = {dept, selfOp: '1', activeTab: 'none'};
   render(
-    <Provider>
-      <SearchDetailTable tab={1} query={{...query, dimension}} />
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params} as never}>
+          <SearchCostDetail />
+        </PageContext>
+      </KitProvider>
     </Provider>,
   );
+  fireEvent.click(await screen.findByRole('tab', {name: label}));
+  const query = {deptId: 1, dateDimension: 'THIS_MONTH', selfOp: 1, activeTab: 1};
+  await vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...query, dimension}, expect.anything()));
   await screen.findByText('启航');
   const way = screen.queryByRole('button', {name: '启航明细'});
   expect(way !== null).toBe(sent !== undefined);

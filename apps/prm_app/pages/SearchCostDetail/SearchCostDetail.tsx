@@ -1,96 +1,39 @@
-import {PageLayout} from '@library/components/PageLayout';
-import {useRouteParams} from '@library/core/navigation';
-import {ModeSwitch} from '@library/shared/ui';
-import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
-import {SearchDimension, searchFilters, searchTabs} from '../../api/search';
-import {PeriodPicker, SelfOpSwitch} from '../../components/card/CostFilters';
+import {searchApi, searchFilters, type SearchRow, searchTabs, SearchType} from '../../api/search';
 import {TabBar} from '../../components/card/TabBar';
-import {type DeptPath, formatDeptRequestParams, isDeptNode} from '../../components/home/departments';
-import {ScopePicker} from '../../components/home/ScopePicker';
-import {usePageReport} from '../../components/usePageReport';
-import {SearchDetailTable} from './SearchDetailTable';
+import {belowOf, costDimensions} from '../../components/detail/costDimensions';
+import {detailPage} from '../../components/detail/DetailPage';
+import {figureColumns} from '../../components/tables/columns';
 
-const page = {cardName: '搜索明细', cardCode: 'search_cost_detail'};
-
-const {department, sales, group, agent, customer} = SearchDimension;
-const ofDepartments = [
-  {label: '部门', value: department as number},
-  {label: '销售', value: sales},
+const {moneyOverRatio, ratio} = figureColumns<SearchRow>();
+const overview = [
+  moneyOverRatio(['搜索消耗/环比', 90], 'performanceCost', 'performanceCostQoq'),
+  moneyOverRatio(['昨日消耗/环比', 90], 'yesPerformanceCost', 'yesPerformanceCostQoq'),
 ];
-const ofCustomers = [
-  {label: '集团', value: group as number},
-  {label: '代理', value: agent},
-  {label: '客户', value: customer},
+const analysis = [
+  moneyOverRatio(['AD搜索消耗/环比', 130], 'adSearchCost', 'adSearchCostQoq'),
+  moneyOverRatio(['AD搜索昨日消耗/环比', 130], 'adYesSearchCost', 'adYesSearchCostQoq'),
+  moneyOverRatio(['Merrin搜索消耗/环比', 130], 'eshopSearchCost', 'eshopSearchCostQoq'),
+  moneyOverRatio(['Merrin搜索昨日消耗/环比', 130], 'eshopYesSearchCost', 'eshopYesSearchCostQoq'),
+  ratio(['搜索2.0渗透率', 90], 'ad2SearchCostRate'),
 ];
 
-/** Who spends on search advertising, by one dimension at a time. */
-export function SearchCostDetail() {
-  const looks = useTheme(pageLooks);
-  usePageReport(page.cardName, page.cardCode);
-  const {dept, ...given} = useRouteParams<'prm_app', 'SearchCostDetail'>();
-  const [roots] = useState<DeptPath>(() => (isDeptNode(dept) ? [dept] : []));
-  const [scope, setScope] = useState(roots);
-  const [filters, setFilters] = useState(() => searchFilters(given));
-  const [dimension, setDimension] = useState(roots.length > 0 ? department : (group as number));
-  const {activeTab, ...query} = filters;
-  return (
-    <PageLayout title={page.cardName}>
-      <View style={looks.page}>
-        <View style={looks.filters}>
-          {roots.length > 0 && (
-            <View style={looks.filter}>
-              <ScopePicker
-                roots={roots}
-                value={scope}
-                onChosen={setScope}
-                place={page}
-                iconColor={looks.scope.color}
-                textStyle={looks.scope}
-              />
-            </View>
-          )}
-          <View style={looks.filter}>
-            <PeriodPicker
-              value={filters.dateDimension}
-              onChange={dateDimension => setFilters(old => ({...old, dateDimension}))}
-              place={page}
-            />
-          </View>
-        </View>
-        <ModeSwitch
-          data={roots.length > 0 ? [...ofDepartments, ...ofCustomers] : ofCustomers}
-          value={dimension}
-          onChange={setDimension}
-        />
-        <Text style={looks.title}>明细列表</Text>
-        <SelfOpSwitch
-          value={filters.selfOp}
-          onChange={selfOp => setFilters(old => ({...old, selfOp}))}
-          place={page}
-        />
-        <TabBar
-          data={searchTabs}
-          value={activeTab}
-          onChange={tab => setFilters(old => ({...old, activeTab: tab}))}
-          place={page}
-        />
-        <SearchDetailTable
-          key={activeTab}
-          tab={activeTab}
-          query={{...formatDeptRequestParams(scope), ...query, dimension}}
-        />
-      </View>
-    </PageLayout>
-  );
-}
-
-const pageLooks = (theme: Theme) =>
-  StyleSheet.create({
-    page: {flex: 1, padding: 12, backgroundColor: theme.white},
-    filters: {flexDirection: 'row', alignItems: 'center', marginBottom: 12},
-    filter: {flex: 1, alignItems: 'flex-start'},
-    scope: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
-    title: {marginVertical: 12, fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.grey_11},
-  });
+/** Who spends on search advertising. */
+export const SearchCostDetail = detailPage({
+  title: '搜索明细',
+  code: 'search_cost_detail',
+  readFilters: searchFilters,
+  dimensions: costDimensions,
+  renderFilters: ({filters, change, place}) => (
+    <TabBar
+      data={searchTabs}
+      value={filters.activeTab}
+      onChange={activeTab => change({activeTab})}
+      place={place}
+    />
+  ),
+  request: searchApi.getSearchDetail,
+  rows: ({detailVOList}) => detailVOList,
+  nameOf: ({name}) => name,
+  columns: ({question}) => (question.activeTab === SearchType.all ? overview : analysis),
+  drill: (question, row) => belowOf(question, row),
+});

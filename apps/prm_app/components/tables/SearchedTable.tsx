@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Search, type TableColumn, View} from 'vantel';
-import {CostTable, type CostTableProps} from '../../components/detail/CostTable';
+import {CostTable, type CostTableProps} from './CostTable';
 import type {SortedSearchState} from './useSortedSearch';
 
 export type SearchedTableProps<Row> = CostTableProps<Row> & {

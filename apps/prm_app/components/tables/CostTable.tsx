@@ -1,6 +1,5 @@
 import {LoadState} from '@library/shared/ui';
 import {Placeholder, Table, type TableColumn, type TableProps} from 'vantel';
-import {formatMoney} from '../card/figures';
 
 export type CostTableProps<Row> = {
   columns: readonly TableColumn<Row>[];
@@ -11,18 +10,6 @@ export type CostTableProps<Row> = {
   onChange?: TableProps<Row>['onChange'];
   ref?: TableProps<Row>['ref'];
 };
-
-/** A column with amounts of money. */
-export const moneyColumn = (key: string, title: string, width: number) => ({
-  key,
-  title,
-  width,
-  align: 'right' as const,
-  render: (cost: number | null | undefined) => {
-    const {value, unit} = formatMoney(cost);
-    return value + unit;
-  },
-});
 
 /** Rows whose names stay while their figures scroll sideways. While others are loading there are none. */
 export const CostTable = <Row,>({

@@ -1,0 +1,119 @@
+import {useRouteParams} from '@library/core/navigation';
+import type {Option} from '@library/shared/pickers';
+import {ModeSwitch} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {Scope} from '../../api/endpoints';
+import type {CostFilters} from '../../api/options';
+import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
+import {TabBar} from '../card/TabBar';
+import {useCardRequest} from '../card/useCardRequest';
+import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
+import {DetailTable, type DetailTableDefinition} from './DetailTable';
+import {ScopePage, usePageScope} from './ScopePage';
+
+/** What a card tells its page: the department or salesperson, and its filters as they are. */
+export type DetailParams<Filters = object> = {dept?: ChannelDeptNode | undefined} & Partial<Filters>;
+
+type Question = Scope & {dimension: number | string};
+type FiltersOf<Asked> = Omit<Asked, keyof Question>;
+type Given<Filters> = Partial<Record<keyof Filters, unknown>>;
+
+export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableDefinition<
+  Asked,
+  Answer,
+  Row
+> & {
+  title: string;
+  code: string;
+  /** From a link come texts, and anything. With a period among the filters the page lets choose it; so with 自运营. */
+  readFilters: (params: Given<FiltersOf<Asked>>) => NoInfer<FiltersOf<Asked>>;
+  /** The page begins with the first. */
+  dimensions: (hasDepartment: boolean) => readonly Option<NoInfer<Asked['dimension']>>[];
+  /** They stand below the filters, not above the list. */
+  hasDimensionTabs?: boolean;
+  /** What else can be chosen. */
+  renderFilters?: (props: {
+    filters: NoInfer<FiltersOf<Asked>>;
+    change: (changes: Partial<FiltersOf<Asked>>) => void;
+    place: {cardName: string; cardCode: string};
+  }) => ReactNode;
+  hasRefresh?: boolean;
+};
+
+/** Of the page, at both sides. */
+const MARGINS = 24;
+
+/**
+ * A page that breaks a card's figures down, by one dimension at a time. It begins as its card was left, and leaves that
+ * as it is.
+ */
+export function detailPage<Asked extends Question, Answer, Row extends object>(
+  definition: DetailDefinition<Asked, Answer, Row>,
+) {
+  const {title, code, readFilters, hasDimensionTabs, renderFilters} = definition;
+  const place = {cardName: title, cardCode: code};
+
+  return function DetailPage() {
+    const looks = useTheme(pageLooks);
+    const {width} = useWindowDimensions();
+    const {dept, ...params} = useRouteParams() as {dept?: unknown};
+    const scope = usePageScope(dept);
+    const [filters, setFilters] = useState(() => readFilters(params as Given<FiltersOf<Asked>>));
+    const [dimensions] = useState(() => definition.dimensions(scope.roots.length > 0));
+    const [dimension, setDimension] = useState(dimensions[0]?.value ?? '');
+    const change = (changes: object) => setFilters(old => ({...old, ...changes}));
+    const {dateDimension, selfOp} = filters as Partial<CostFilters>;
+
+    const question = {...formatDeptRequestParams(scope.path), ...filters, dimension} as Asked;
+    const {data, time: _time, ...state} = useCardRequest(definition.request, question);
+    return (
+      <ScopePage
+        page={place}
+        scope={scope}
+        filter={
+          dateDimension && (
+            <PeriodPicker
+              value={dateDimension}
+              onChange={chosen => change({dateDimension: chosen})}
+              place={place}
+            />
+          )
+        }
+        right={
+          definition.hasRefresh && (
+            <Pressable accessibilityRole="button" hitSlop={8} onPress={state.reload}>
+              <Text>刷新</Text>
+            </Pressable>
+          )
+        }
+      >
+        {!hasDimensionTabs && <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />}
+        <Text style={looks.title}>明细列表</Text>
+        {selfOp !== undefined && (
+          <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
+        )}
+        {renderFilters?.({filters, change, place})}
+        {hasDimensionTabs && (
+          <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
+        )}
+        <View style={looks.table}>
+          <DetailTable
+            {...state}
+            definition={definition}
+            question={question}
+            answer={data}
+            width={width - MARGINS}
+          />
+        </View>
+      </ScopePage>
+    );
+  };
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    table: {flex: 1},
+  });

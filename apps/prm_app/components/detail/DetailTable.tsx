@@ -1,0 +1,107 @@
+import {BottomSheet} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {type TableColumn, View} from 'vantel';
+import type {Endpoint} from '../../api/client';
+import {NameText} from '../card/NameText';
+import {useCardRequest} from '../card/useCardRequest';
+import {CostTable} from '../tables/CostTable';
+import {NameCell} from '../tables/NameCell';
+
+export type ShownTable<Question> = {
+  question: Question;
+  /** It stands in the drawer of a row. */
+  isDrilled: boolean;
+  /** Of the whole table. */
+  width: number;
+};
+
+export type DetailTableDefinition<Question extends object, Answer, Row> = {
+  request: Endpoint<Question, Answer>;
+  rows: (answer: Answer) => readonly Row[] | null | undefined;
+  nameOf: (row: NoInfer<Row>) => string | null | undefined;
+  /** Above the names: 名称, unless told. */
+  nameTitle?: (question: NoInfer<Question>) => string;
+  nameWidth?: (shown: ShownTable<NoInfer<Question>>) => number;
+  /** The figures beside the names. */
+  columns: (shown: ShownTable<NoInfer<Question>>) => readonly TableColumn<Row>[];
+  /** What else is asked for to see what a row consists of. Nothing for rows that lead nowhere. */
+  drill?: (question: NoInfer<Question>, row: NoInfer<Row>) => Partial<NoInfer<Question>> | undefined;
+};
+
+type TableOf<Question extends object, Answer, Row> = {
+  definition: DetailTableDefinition<Question, Answer, Row>;
+  question: Question;
+};
+
+export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Question, Answer, Row> & {
+  answer: Answer | undefined;
+  loading: boolean;
+  hasFailed: boolean;
+  reload: () => void;
+  width: number;
+  isDrilled?: boolean;
+};
+
+const NAME = '名称';
+const NAME_WIDTH = 143;
+const SHEET_HEIGHT = 600;
+const SHEET_PADDING = 12;
+
+function DrilledTable<Question extends object, Answer, Row extends object>(
+  table: TableOf<Question, Answer, Row>,
+) {
+  const {width} = useWindowDimensions();
+  const {data, time: _time, ...state} = useCardRequest(table.definition.request, table.question);
+  return <DetailTable {...table} {...state} isDrilled answer={data} width={width - 2 * SHEET_PADDING} />;
+}
+
+/** Figures by name; some rows open what they consist of. */
+export function DetailTable<Question extends object, Answer, Row extends object>({
+  definition,
+  question,
+  answer,
+  width,
+  isDrilled = false,
+  ...state
+}: DetailTableProps<Question, Answer, Row>) {
+  const {nameOf, nameTitle, nameWidth, columns, drill} = definition;
+  // The row stays while the drawer goes down.
+  const [opened, setOpened] = useState<{name: string; title: string; question: Question; isOpen: boolean}>();
+  const shown = {question, isDrilled, width};
+  const title = nameTitle?.(question) ?? NAME;
+
+  const name: TableColumn<Row> = {
+    key: 'name',
+    title,
+    width: nameWidth?.(shown) ?? NAME_WIDTH,
+    render: (_value, row) => {
+      const text = nameOf(row) ?? '';
+      const below = isDrilled ? undefined : drill?.(question, row);
+      const open = (opens: Partial<Question>) =>
+        setOpened({name: text, title, question: {...question, ...opens}, isOpen: true});
+      return <NameCell name={text} title={below ? NAME : title} onOpen={below && (() => open(below))} />;
+    },
+  };
+  return (
+    <>
+      <CostTable {...state} columns={[name, ...columns(shown)]} rows={answer && definition.rows(answer)} />
+      {!isDrilled && (
+        <BottomSheet
+          visible={opened?.isOpen === true}
+          height={SHEET_HEIGHT}
+          title={opened && <NameText name={opened.name} title={opened.title} />}
+          onClose={() => setOpened(old => old && {...old, isOpen: false})}
+        >
+          <View style={styles.sheet}>
+            {opened && <DrilledTable definition={definition} question={opened.question} />}
+          </View>
+        </BottomSheet>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {flex: 1, paddingHorizontal: SHEET_PADDING},
+});

@@ -1,0 +1,10 @@
+/** The two sides of the channel's accounts, as some back ends name them. */
+export const agentsAndCustomers = [
+  {value: 'AGENT', label: '代理', column: '代理商名称'},
+  {value: 'CUSTOMER', label: '客户', column: '客户名称'},
+] as const;
+export type AgentOrCustomer = (typeof agentsAndCustomers)[number]['value'];
+
+/** The title above their names. */
+export const columnOf = ({dimension}: {dimension: string}): string =>
+  agentsAndCustomers.find(({value}) => value === dimension)?.column ?? '';

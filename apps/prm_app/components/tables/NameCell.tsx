@@ -1,0 +1,34 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, View} from 'vantel';
+import {NameText, type NameTextProps} from '../card/NameText';
+
+export type NameCellProps = NameTextProps & {
+  /** What the button beside the name is called: 明细, unless told. */
+  below?: string;
+  /** Shows what the row consists of. Without it there is no button. */
+  onOpen?: (() => void) | undefined;
+};
+
+/** A row's name, and the way to what lies below it. */
+export const NameCell = ({below = '明细', onOpen, ...text}: NameCellProps) => (
+  <View style={styles.cell}>
+    <View style={styles.name}>
+      <NameText {...text} />
+    </View>
+    {onOpen && (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={text.name + below}
+        hitSlop={10}
+        onPress={onOpen}
+      >
+        <Icon name="unordered-list" size={14} color={colors.primary_6} />
+      </Pressable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  name: {flexShrink: 1},
+});
