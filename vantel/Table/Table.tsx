@@ -1,6 +1,8 @@
-import {type ReactNode, type Ref, useImperativeHandle, useMemo, useState} from 'react';
+import {type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState} from 'react';
 import {
   FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -54,6 +56,8 @@ export type TableProps<Row> = {
   ref?: Ref<TableHandle<Row>>;
 };
 
+type Scroller = {getScrollableNode: () => unknown};
+
 const texts = {loading: '加载中...', more: '查看更多'};
 const FIRST_ROWS = 30;
 
@@ -89,6 +93,16 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
     const rows = useMemo(() => sorted(data, sort), [data, sort]);
     const [fixedWidth, setFixedWidth] = useState(0);
     const [isAside, setAside] = useState(false);
+    // Other rows, and the header while they are loading, stand as far aside as the user has scrolled.
+    const aside = useRef(0);
+    const standAside = useCallback((scroller: Scroller | null) => {
+      const node = scroller?.getScrollableNode() as HTMLElement | undefined;
+      if (node) node.scrollLeft = aside.current;
+    }, []);
+    const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+      aside.current = nativeEvent.contentOffset.x;
+      setAside(aside.current > 1);
+    };
 
     const header = showHeader ? (
       <HeaderRow
@@ -109,7 +123,14 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
         {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
         {rows.length === 0 ? (
           <>
-            <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
+            <ScrollView
+              ref={standAside}
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              scrollEventThrottle={16}
+              onScroll={follow}
+              style={looks.lonelyHeader}
+            >
               {header}
             </ScrollView>
             {isLoading ? (
@@ -126,6 +147,7 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
         ) : (
           <View style={looks.body}>
             <FlatList
+              ref={standAside}
               data={rows}
               keyExtractor={(row, index) => String((row as Record<string, unknown>)[rowKey] ?? index)}
               renderItem={({item, index}) => (
@@ -146,7 +168,7 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
               windowSize={5}
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={16}
-              onScroll={({nativeEvent}) => setAside(nativeEvent.contentOffset.x > 1)}
+              onScroll={follow}
               style={[looks.scroller, canScrollAside && looks.sideways, isInScroller && looks.still]}
               contentContainerStyle={looks.grid}
             />
