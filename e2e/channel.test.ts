@@ -59,3 +59,42 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   await phone.see('渠道客户142');
   await phone.see('40.47万');
 });
+
+it("shows what MCN institutions earn, down to a salesperson's creators, and a settled period beside others", async () => {
+  const {page} = phone;
+  const card = () => page.getByTestId('MCNCorribGMV收入');
+  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  await phone.start(1000002);
+  await page.getByText('我知道了').click();
+  await page.getByText('MCN', {exact: true}).click();
+  await card().scrollIntoViewIfNeeded();
+  await seeInCard('24.37万环比昨日此时+20.00%');
+
+  await card().getByRole('button', {name: '详情'}).click();
+  await phone.seePage('MCN实时接单详情');
+  await phone.see('21.71万');
+  await page.getByRole('tab', {name: '销售'}).click();
+  await page.getByRole('button', {name: '孙悦明细'}).click();
+  await page.getByRole('button', {name: '星岸机构01明细'}).click();
+  await phone.see('星岸达人01-002');
+  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/mcn/order/realtime/detail'));
+  expect(asked).toHaveLength(4);
+  await page.getByText('取消').last().click();
+  await page.getByText('取消').last().click();
+  await page.getByLabel('返回').last().click();
+
+  await card().getByRole('tab', {name: 'MCN结算实收'}).click();
+  await seeInCard('278.16万7日环比-2.16%年同比+22.30%7日环比差值-6.13万年同比差值50.73万');
+  await card().getByRole('button', {name: '详情'}).click();
+  await phone.seePage('MCN结算实收详情');
+  // The table stays as far aside as the user has scrolled it.
+  const title = page.getByText('同比差值', {exact: true});
+  await title.scrollIntoViewIfNeeded();
+  const before = await title.boundingBox();
+  await title.click();
+  const sorted = () =>
+    phone.sandbox.log().filter(({path}) => path.endsWith('/mcn/order/receive/detail')).length;
+  await expect.poll(sorted).toBe(2);
+  await phone.see('246.02万');
+  expect(await title.boundingBox()).toEqual(before);
+});

@@ -94,3 +94,21 @@ it.each([
   });
   expect(performanceList.map(({name}: any) => name)).toEqual(names);
 });
+
+it("divides MCN institutions' orders by whatever the caller goes down to", () => {
+  const leader = 1000002;
+  const period = {dateDimension: 'LAST_7_DAYS'};
+  const received = ask('/appMetrics/mcn/order/receive', leader, period);
+  expect(received.receiveOrderVO.totalCost / 2_781_560).toBeCloseTo(1, 3);
+  for (const dimension of ['2', '3', '4', '7', '8']) {
+    const {detailAmountList} = ask('/appMetrics/mcn/order/receive/detail', leader, {...period, dimension});
+    const sum = detailAmountList.reduce((total: number, row: any) => total + row.orderRealAmount, 0);
+    expect(sum / received.receiveOrderVO.totalCost).toBeCloseTo(1);
+  }
+  const query = {dimension: '7', mcnPgcName: '星岸机构01', channelSalesId: '1000051'};
+  const {detailVOList} = ask('/appMetrics/mcn/order/realtime/detail', leader, query);
+  expect(detailVOList).toMatchObject([
+    {name: '星岸达人01-001', orderRealAmount: 54_021.6, yesterdayAmountQoq: 0.2},
+    {name: '星岸达人01-002', orderRealAmount: 54_021.6, yesterdayAmountQoq: 0.2},
+  ]);
+});
