@@ -8,8 +8,8 @@ import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
 import {TabBar} from '../card/TabBar';
-import {useCardRequest} from '../card/useCardRequest';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
+import {useSortedRequest} from '../tables/useSortedRequest';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
 import {ScopePage, usePageScope} from './ScopePage';
 
@@ -67,7 +67,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
     const {dateDimension, selfOp} = filters as Partial<CostFilters>;
 
     const question = {...formatDeptRequestParams(scope.path), ...filters, dimension} as Asked;
-    const {data, time: _time, ...state} = useCardRequest(definition.request, question);
+    const request = useSortedRequest(definition.request, question);
     return (
       <ScopePage
         page={place}
@@ -83,7 +83,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         }
         right={
           definition.hasRefresh && (
-            <Pressable accessibilityRole="button" hitSlop={8} onPress={state.reload}>
+            <Pressable accessibilityRole="button" hitSlop={8} onPress={request.reload}>
               <Text>刷新</Text>
             </Pressable>
           )
@@ -100,10 +100,9 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         )}
         <View style={looks.table}>
           <DetailTable
-            {...state}
             definition={definition}
             question={question}
-            answer={data}
+            request={request}
             width={width - MARGINS}
           />
         </View>

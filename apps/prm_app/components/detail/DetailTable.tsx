@@ -4,9 +4,9 @@ import {StyleSheet, useWindowDimensions} from 'react-native';
 import {type TableColumn, View} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import {NameText} from '../card/NameText';
-import {useCardRequest} from '../card/useCardRequest';
-import {CostTable} from '../tables/CostTable';
 import {NameCell} from '../tables/NameCell';
+import {SortedTable} from '../tables/SortedTable';
+import {type SortedRequest, useSortedRequest} from '../tables/useSortedRequest';
 
 export type ShownTable<Question> = {
   question: Question;
@@ -22,11 +22,15 @@ export type DetailTableDefinition<Question extends object, Answer, Row> = {
   nameOf: (row: NoInfer<Row>) => string | null | undefined;
   /** Above the names: 名称, unless told. */
   nameTitle?: (question: NoInfer<Question>) => string;
+  /** Above one that is shown whole: what is above the names, unless told. */
+  wholeNameTitle?: string;
   nameWidth?: (shown: ShownTable<NoInfer<Question>>) => number;
-  /** The figures beside the names. */
+  /** The figures beside the names. The back end sorts by those that are sortable without a sorter. */
   columns: (shown: ShownTable<NoInfer<Question>>) => readonly TableColumn<Row>[];
   /** What else is asked for to see what a row consists of. Nothing for rows that lead nowhere. */
   drill?: (question: NoInfer<Question>, row: NoInfer<Row>) => Partial<NoInfer<Question>> | undefined;
+  /** The rows in a drawer lead on, too. */
+  drillsOn?: boolean;
 };
 
 type TableOf<Question extends object, Answer, Row> = {
@@ -35,12 +39,11 @@ type TableOf<Question extends object, Answer, Row> = {
 };
 
 export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Question, Answer, Row> & {
-  answer: Answer | undefined;
-  loading: boolean;
-  hasFailed: boolean;
-  reload: () => void;
+  request: SortedRequest<Answer>;
   width: number;
   isDrilled?: boolean;
+  /** It stands out in the names. */
+  word?: string;
 };
 
 const NAME = '名称';
@@ -52,20 +55,21 @@ function DrilledTable<Question extends object, Answer, Row extends object>(
   table: TableOf<Question, Answer, Row>,
 ) {
   const {width} = useWindowDimensions();
-  const {data, time: _time, ...state} = useCardRequest(table.definition.request, table.question);
-  return <DetailTable {...table} {...state} isDrilled answer={data} width={width - 2 * SHEET_PADDING} />;
+  const request = useSortedRequest(table.definition.request, table.question);
+  return <DetailTable {...table} isDrilled request={request} width={width - 2 * SHEET_PADDING} />;
 }
 
 /** Figures by name; some rows open what they consist of. */
 export function DetailTable<Question extends object, Answer, Row extends object>({
   definition,
   question,
-  answer,
+  request,
   width,
   isDrilled = false,
-  ...state
+  word,
 }: DetailTableProps<Question, Answer, Row>) {
-  const {nameOf, nameTitle, nameWidth, columns, drill} = definition;
+  const {nameOf, nameTitle, wholeNameTitle, nameWidth, columns, rows, drillsOn = false} = definition;
+  const drill = isDrilled && !drillsOn ? undefined : definition.drill;
   // The row stays while the drawer goes down.
   const [opened, setOpened] = useState<{name: string; title: string; question: Question; isOpen: boolean}>();
   const shown = {question, isDrilled, width};
@@ -77,20 +81,27 @@ export function DetailTable<Question extends object, Answer, Row extends object>
     width: nameWidth?.(shown) ?? NAME_WIDTH,
     render: (_value, row) => {
       const text = nameOf(row) ?? '';
-      const below = isDrilled ? undefined : drill?.(question, row);
+      const below = drill?.(question, row);
       const open = (opens: Partial<Question>) =>
         setOpened({name: text, title, question: {...question, ...opens}, isOpen: true});
-      return <NameCell name={text} title={below ? NAME : title} onOpen={below && (() => open(below))} />;
+      const whole = wholeNameTitle ?? (below ? NAME : title);
+      return <NameCell name={text} title={whole} word={word} onOpen={below && (() => open(below))} />;
     },
   };
   return (
     <>
-      <CostTable {...state} columns={[name, ...columns(shown)]} rows={answer && definition.rows(answer)} />
-      {!isDrilled && (
+      <SortedTable
+        request={request}
+        columns={[name, ...columns(shown)]}
+        rows={request.data && rows(request.data)}
+        // For what lies below a row the back end expects the column still.
+        unsorted={isDrilled ? sortBy => ({sortBy, sortType: ''}) : undefined}
+      />
+      {drill && (
         <BottomSheet
           visible={opened?.isOpen === true}
           height={SHEET_HEIGHT}
-          title={opened && <NameText name={opened.name} title={opened.title} />}
+          title={opened && <NameText name={opened.name} title={wholeNameTitle ?? opened.title} />}
           onClose={() => setOpened(old => old && {...old, isOpen: false})}
         >
           <View style={styles.sheet}>

@@ -7,14 +7,12 @@ export type SortedTableProps<Row> = {
   rows: readonly Row[] | null | undefined;
   columns: readonly TableColumn<Row>[];
   /** What is asked for once the rows shall have no order any more. */
-  unsorted?: (key: string) => Sort;
+  unsorted?: ((key: string) => Sort) | undefined;
 };
-
-const MOST_ROWS = 100;
 
 const inNoOrder = (): Sort => ({});
 
-/** The first of the rows that the back end has found and sorted. */
+/** Rows that the back end sorts. */
 export function SortedTable<Row>({request, rows, columns, unsorted = inNoOrder}: SortedTableProps<Row>) {
   const {loading, hasFailed, reload, table, sort, setSort} = request;
   return (
@@ -23,7 +21,7 @@ export function SortedTable<Row>({request, rows, columns, unsorted = inNoOrder}:
       loading={loading}
       hasFailed={hasFailed}
       reload={reload}
-      rows={rows?.slice(0, MOST_ROWS)}
+      rows={rows}
       columns={columns.map(column =>
         column.key === sort.sortBy ? {...column, defaultSortOrder: orderOf(sort)} : column,
       )}

@@ -37,4 +37,4 @@ export function useSortedRequest<Fields extends object, Data>(
   };
   return {...useCardRequest(ask, {...fields, ...sort}), table, sort, setSort};
 }
-export type SortedRequest<Data> = Omit<ReturnType<typeof useSortedRequest<object, Data>>, 'data'>;
+export type SortedRequest<Data> = ReturnType<typeof useSortedRequest<object, Data>>;

@@ -2,13 +2,12 @@ import {useSettled} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Search, Text, type Theme, useTheme, View} from 'vantel';
-import type {Scope} from '../../api/endpoints';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api/mcn';
 import {TipDialog} from '../../components/card/TipDialog';
+import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
 import {useSortedRequest} from '../../components/tables/useSortedRequest';
-import {IncomeRows, type IncomeSource} from './IncomeRows';
 
 const {department, sales, customer, institution, creator} = IncomeDimension;
 const ofDepartments = [
@@ -21,22 +20,24 @@ const searched = [
   {value: creator, label: '野生达人'},
 ] as const;
 const TYPING = 300;
+/** Of the page, at both sides. */
+const MARGINS = 24;
 
 /** What a page of incomes lists now, and when that was loaded. */
-export function useIncome<Fields extends Scope, Data, Row extends IncomeRow>(
-  source: IncomeSource<Fields & IncomeQuery, Data, Row>,
-  fields: Fields,
+export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow>(
+  table: DetailTableDefinition<Query, Data, Row>,
+  fields: Omit<NoInfer<Query>, 'dimension'>,
 ) {
   const [opened] = useState(() => new Date());
   const [dimension, setDimension] = useState<IncomeDimensionValue>(department);
   const [text, setText] = useState('');
   const searchName = useSettled(text, TYPING) ?? '';
   const isSearched = searched.some(({value}) => value === dimension);
-  const query = {...fields, dimension};
-  const request = useSortedRequest(source.api, {...query, ...(isSearched && {searchName})});
-  const hasScope = fields.deptId !== undefined || fields.chooseSalesId !== undefined;
+  const query = {...fields, dimension} as Query;
+  const request = useSortedRequest(table.request, {...query, ...(isSearched && {searchName})});
+  const hasScope = query.deptId !== undefined || query.chooseSalesId !== undefined;
   return {
-    source,
+    table,
     query,
     request,
     text,
@@ -48,16 +49,17 @@ export function useIncome<Fields extends Scope, Data, Row extends IncomeRow>(
   };
 }
 
-export type IncomeBreakdownProps<Fields extends Scope, Data, Row extends IncomeRow> = {
-  income: ReturnType<typeof useIncome<Fields, Data, Row>>;
+export type IncomeBreakdownProps<Query extends IncomeQuery, Data, Row extends IncomeRow> = {
+  income: ReturnType<typeof useIncome<Query, Data, Row>>;
 };
 
 /** Whose income it is, by one dimension at a time. */
-export function IncomeBreakdown<Fields extends Scope, Data, Row extends IncomeRow>({
+export function IncomeBreakdown<Query extends IncomeQuery, Data, Row extends IncomeRow>({
   income,
-}: IncomeBreakdownProps<Fields, Data, Row>) {
+}: IncomeBreakdownProps<Query, Data, Row>) {
   const looks = useTheme(breakdownLooks);
-  const {source, query, request, text, setText, isSearched, dimensions, setDimension, time} = income;
+  const {table, query, request, text, setText, isSearched, dimensions, setDimension, time} = income;
+  const {width} = useWindowDimensions();
   const tips = [
     {list: [`差值、环比数据截至${writeDate(time, 'HH:mm')}`, '野生达人：【客户类型】=“直签达人”的达人数据']},
   ];
@@ -69,7 +71,13 @@ export function IncomeBreakdown<Fields extends Scope, Data, Row extends IncomeRo
       </View>
       <ModeSwitch<IncomeDimensionValue> data={dimensions} value={query.dimension} onChange={setDimension} />
       {isSearched && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />}
-      <IncomeRows source={source} query={query} request={request} word={isSearched ? text : ''} />
+      <DetailTable
+        definition={table}
+        question={query}
+        request={request}
+        width={width - MARGINS}
+        word={isSearched ? text : ''}
+      />
     </View>
   );
 }

@@ -7,11 +7,12 @@ import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {figureColumns} from '../../components/tables/columns';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
+import {incomeTable} from './incomeTable';
 
 const page = {cardName: 'MCN实时接单详情', cardCode: 'mcn_realtime_income_detail'};
 
 const {money, ratio, difference} = figureColumns<RealtimeIncomeRow>();
-const source = {
+const table = incomeTable({
   api: mcnApi.getMcnOrderRealtimeDetail,
   rowsOf: ({detailVOList}: {detailVOList?: readonly RealtimeIncomeRow[] | null}) => detailVOList,
   columns: [
@@ -19,13 +20,13 @@ const source = {
     {...ratio(['昨日环比', 80], 'yesterdayAmountQoq'), sortabled: true},
     {...difference(['昨日差值', 80], 'yesterdayAmountDiff'), sortabled: true},
   ],
-};
+});
 
 /** Who brings today's orders. */
 export function MCNRealtimeIncomeDetail() {
   const looks = useTheme(refreshLooks);
   const scope = usePageScope(useRouteParams<'prm_app', 'MCNRealtimeIncomeDetail'>().dept);
-  const income = useIncome(source, formatDeptRequestParams(scope.path));
+  const income = useIncome(table, formatDeptRequestParams(scope.path));
   return (
     <ScopePage
       page={page}

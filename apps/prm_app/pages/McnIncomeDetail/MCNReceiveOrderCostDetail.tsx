@@ -7,29 +7,31 @@ import {figureColumns} from '../../components/tables/columns';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
 import {briefLabel, formatDateRangeParams, readDateRange} from '../../components/widgets/dateRange';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
+import {incomeTable} from './incomeTable';
 
 const page = {cardName: 'MCN结算实收详情', cardCode: 'mcn_receive_order_cost_detail'};
 
 const {money, ratio, difference} = figureColumns<SettledIncomeRow>();
 const sortabled = true;
-const sourceFor = (period: string) => ({
-  api: mcnApi.getMcnOrderReceiveDetail,
-  rowsOf: ({detailAmountList}: {detailAmountList?: readonly SettledIncomeRow[] | null}) => detailAmountList,
-  columns: [
-    money(['结算金额', 90], 'orderRealAmount'),
-    {...ratio([`累计${period}环比`, 100], 'orderRealAmountQoq'), sortabled},
-    {...difference([`累计${period}环比差值`, 110], 'orderRealAmountDiff'), sortabled},
-    {...ratio(['同比（年）', 80], 'orderRealAmountYoy'), sortabled},
-    {...difference(['同比差值', 80], 'orderRealAmountYearDiff'), sortabled},
-  ],
-});
+const tableFor = (period: string) =>
+  incomeTable({
+    api: mcnApi.getMcnOrderReceiveDetail,
+    rowsOf: ({detailAmountList}: {detailAmountList?: readonly SettledIncomeRow[] | null}) => detailAmountList,
+    columns: [
+      money(['结算金额', 90], 'orderRealAmount'),
+      {...ratio([`累计${period}环比`, 100], 'orderRealAmountQoq'), sortabled},
+      {...difference([`累计${period}环比差值`, 110], 'orderRealAmountDiff'), sortabled},
+      {...ratio(['同比（年）', 80], 'orderRealAmountYoy'), sortabled},
+      {...difference(['同比差值', 80], 'orderRealAmountYearDiff'), sortabled},
+    ],
+  });
 
 /** Whose orders were settled in a period. */
 export function MCNReceiveOrderCostDetail() {
   const {dept, dateRangeValue} = useRouteParams<'prm_app', 'MCNReceiveOrderCostDetail'>();
   const scope = usePageScope(dept);
   const [range, setRange] = useState(() => readDateRange(dateRangeValue));
-  const income = useIncome(sourceFor(briefLabel(range)), {
+  const income = useIncome(tableFor(briefLabel(range)), {
     ...formatDeptRequestParams(scope.path),
     ...formatDateRangeParams(range),
   });

@@ -4,17 +4,18 @@ import {expect, it, vi} from 'vitest';
 import type {IncomeQuery, RealtimeIncomeRow} from '../../api/mcn';
 import {figureColumns} from '../../components/tables/columns';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
+import {incomeTable} from './incomeTable';
 
 type Answer = {list: readonly RealtimeIncomeRow[]};
 
 const {ratio} = figureColumns<RealtimeIncomeRow>();
 const ask = vi.fn<(fields: IncomeQuery) => Promise<Answer>>();
-const source = {
+const table = incomeTable({
   api: ask,
   rowsOf: ({list}: Answer) => list,
   columns: [{...ratio(['昨日环比', 80], 'yesterdayAmountQoq'), sortabled: true}],
-};
-const Income = () => <IncomeBreakdown income={useIncome(source, {deptId: 1})} />;
+});
+const Income = () => <IncomeBreakdown income={useIncome(table, {deptId: 1})} />;
 
 const answer = (name: string, length = 1): Answer => ({
   list: Array.from({length}, (_, at) => ({id: 70 + at, name: at === 0 ? name : `${name}${at}`})),

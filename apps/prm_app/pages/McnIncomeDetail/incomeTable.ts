@@ -1,0 +1,49 @@
+import type {TableColumn} from 'vantel';
+import type {Endpoint} from '../../api/client';
+import {IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api/mcn';
+import type {DetailTableDefinition} from '../../components/detail/DetailTable';
+
+const {sales, customer, institution, creator} = IncomeDimension;
+
+const MOST_ROWS = 100;
+const NAME_WIDTH = 130;
+const LEAST_NAME_WIDTH = 96;
+
+/** A little less where all figures can then be seen at once. */
+function nameWidth(room: number, figures: readonly {width?: number | string}[]): number {
+  const rest = figures.reduce((left, {width}) => left - Number(width), room);
+  return rest < LEAST_NAME_WIDTH ? NAME_WIDTH : Math.min(rest, NAME_WIDTH);
+}
+
+export type IncomeSource<Query extends IncomeQuery, Data, Row> = {
+  api: Endpoint<Query, Data>;
+  rowsOf: (data: Data) => readonly Row[] | null | undefined;
+  columns: readonly TableColumn<Row>[];
+};
+
+/** Of a salesperson or a customer it leads to the institutions, and of an institution to its creators. */
+export const incomeTable = <Query extends IncomeQuery, Data, Row extends IncomeRow>({
+  api,
+  rowsOf,
+  columns,
+}: IncomeSource<Query, Data, Row>): DetailTableDefinition<Query, Data, Row> => ({
+  request: api,
+  rows: data => rowsOf(data)?.slice(0, MOST_ROWS),
+  nameOf: ({name}) => name,
+  nameTitle: ({channelSalesId, customerDetail, mcnPgcName}) => {
+    if (mcnPgcName !== undefined) return '达人名称';
+    return channelSalesId !== undefined || customerDetail !== undefined ? '机构名称' : '名称';
+  },
+  wholeNameTitle: '名称',
+  nameWidth: ({width}) => nameWidth(width, columns),
+  columns: () => columns,
+  drill: ({dimension}, {id, name}) => {
+    const ways: Readonly<Record<number, Partial<IncomeQuery>>> = {
+      [sales]: {dimension: institution, channelSalesId: id},
+      [customer]: {dimension: institution, customerDetail: name},
+      [institution]: {dimension: creator, mcnPgcName: name},
+    };
+    return ways[dimension] as Partial<Query> | undefined;
+  },
+  drillsOn: true,
+});
