@@ -1,3 +1,4 @@
+import {useWindowDimensions} from 'react-native';
 import {mcnApi, type McnPerformance, type McnPerformanceTrend} from '../../api/mcn';
 import {FigureRow} from '../../components/card/FigureRow';
 import {formatMoney, formatMoneyStr} from '../../components/card/figures';
@@ -8,12 +9,16 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 
 const {moneyOverRatio, countOverMoney} = figureColumns<McnPerformance>();
-const columns = [
-  moneyOverRatio(['累计消耗/环比', 90], 'periodPerformanceCost', 'periodPerformanceCostQoq'),
-  moneyOverRatio(['昨日消耗/环比', 90], 'yesterdayPerformanceCost', 'yesterdayPerformanceCostQoq'),
-  moneyOverRatio(['日均消耗/环比', 90], 'avgCost', 'avgCostQoq'),
-  countOverMoney(['活跃客户数/arpu', 90], 'activeCustomerNum', 'customerArpu'),
+const columnsOf = (width: number) => [
+  moneyOverRatio(['累计消耗/环比', width], 'periodPerformanceCost', 'periodPerformanceCostQoq'),
+  moneyOverRatio(['昨日消耗/环比', width], 'yesterdayPerformanceCost', 'yesterdayPerformanceCostQoq'),
+  moneyOverRatio(['日均消耗/环比', width], 'avgCost', 'avgCostQoq'),
+  countOverMoney(['活跃客户数/arpu', width], 'activeCustomerNum', 'customerArpu'),
 ];
+
+const COLUMN_WIDTH = 90;
+/** Of the card and the page, at both sides. */
+const MARGINS = 44;
 
 const [customerColor, costColor] = LESS_COLOR_LIST;
 const trendsOf = ({customerList, performanceList}: McnPerformanceTrend): DaySeries[] => [
@@ -35,26 +40,30 @@ const trendsOf = ({customerList, performanceList}: McnPerformanceTrend): DaySeri
 ];
 
 /** What customers spend on ads with MCN institutions, and how many they are. */
-export const McnPerformanceCard = ({departmentList}: ChannelCardProps) => (
-  <TrendCard
-    name="MCN广告消耗"
-    code="mcn_performance"
-    storageKey="prm_app_MCN_PERFORMANCE"
-    departmentList={departmentList}
-    api={mcnApi.getMcnPerformance}
-    columns={columns}
-    rowsOf={data => [data]}
-    trendApi={mcnApi.getMcnPerformanceTrend}
-    trendsOf={trendsOf}
-    chartHeight={300}
-    formats={{format: String, formatRight: formatMoneyStr}}
-    renderHead={data => (
-      <FigureRow
-        figures={[
-          {title: '累计消耗', ...formatMoney(data?.periodPerformanceCost)},
-          {title: '活跃客户数', value: String(data?.activeCustomerNum || '-'), unit: ''},
-        ]}
-      />
-    )}
-  />
-);
+export function McnPerformanceCard({departmentList}: ChannelCardProps) {
+  // A little narrower where all four can then be seen at once.
+  const columnWidth = Math.min((useWindowDimensions().width - MARGINS) / 4, COLUMN_WIDTH);
+  return (
+    <TrendCard
+      name="MCN广告消耗"
+      code="mcn_performance"
+      storageKey="prm_app_MCN_PERFORMANCE"
+      departmentList={departmentList}
+      api={mcnApi.getMcnPerformance}
+      columns={columnsOf(columnWidth)}
+      rowsOf={data => [data]}
+      trendApi={mcnApi.getMcnPerformanceTrend}
+      trendsOf={trendsOf}
+      chartHeight={300}
+      formats={{format: String, formatRight: formatMoneyStr}}
+      renderHead={data => (
+        <FigureRow
+          figures={[
+            {title: '累计消耗', ...formatMoney(data?.periodPerformanceCost)},
+            {title: '活跃客户数', value: String(data?.activeCustomerNum || '-'), unit: ''},
+          ]}
+        />
+      )}
+    />
+  );
+}
