@@ -2,6 +2,7 @@ import {lazyPage, type RouteTable} from '@library/core/navigation';
 import {type MaterialPages, materialPages, type PlaceParams} from '@library/shared/materialCheckIn';
 import type {WebPageParams} from './web/InnovationWebViewHost';
 import type {Id} from './api/bd';
+import type {CustomerDetail} from './customerForm/model';
 import type {SearchPageConfig} from './customers/searches';
 import type {GroupPurchase} from './groupPurchase/draft';
 
@@ -18,6 +19,8 @@ declare global {
     AssitGroupPurchaseFormReadOnly: GroupPurchase;
     AssitGroupPurchaseAduit: GroupPurchase;
     SearchPage: {config: SearchPageConfig};
+    /** A lead becomes a customer, or a customer is changed; without either one a new customer is made. */
+    TransformOrCreate: {leadId?: Id; data?: CustomerDetail} | void;
     ActivityReport: {
       uid?: Id | undefined;
       customerType?: number | undefined;
@@ -57,4 +60,7 @@ export const routes: Partial<RouteTable<'local_life_innovation'>> = {
     async () => (await import('./groupPurchase/BrandAccountAudit')).BrandAccountAudit,
   ),
   SearchPage: lazyPage(async () => (await import('./customers/SearchPage')).SearchPage),
+  TransformOrCreate: lazyPage(
+    async () => (await import('./customerForm/TransformOrCreate')).TransformOrCreate,
+  ),
 };

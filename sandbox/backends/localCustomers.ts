@@ -1,6 +1,7 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {licenceOf, trademarkOf} from '../world/certificates';
+import {newCustomerRoutes, subjectChecks} from './newCustomers';
 import {claimedCustomersIn, cooperatingCustomers, storesOf} from '../world/localCustomers';
 
 const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
@@ -15,11 +16,11 @@ const claimed: Answer = ({body, person, world}) => {
   const sign = orderBy?.order === 1 ? 1 : -1;
   const rows = claimedCustomersIn(world)
     .filter(
-      ({row, tagCodes}) =>
+      ({row, tagCodes, kind}) =>
         row.saleId === person.id &&
         row.companyName.includes(companyName) &&
         isAmong(customerTagCodes, ...tagCodes) &&
-        isAmong(companyType, row.localCustomerId % 2 ? 2 : 3),
+        isAmong(companyType, kind),
     )
     .toSorted((one, other) => sign * timeOf(one).localeCompare(timeOf(other)));
   return pageOf(
@@ -72,6 +73,7 @@ export const localCustomers: Backend = {
     },
     'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol,
     'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol,
+    ...newCustomerRoutes,
   },
 };
 
@@ -126,6 +128,7 @@ export const merchantServices: Backend = {
     'GET /brand/account/detail/': call => own(call, call.query['local_customer_id']).draft ?? {},
     'POST /brand/account/upload-and-ocr/': readCertificate,
     'POST /brand/account/submit/': submitCertificates,
+    ...subjectChecks,
   },
 };
 
@@ -153,6 +156,7 @@ export const merchantNotices: Backend = {
 
 const configuration: Readonly<Record<string, unknown>> = {
   local_life_innovation_app_features: {brandChainStoreDisabled: false, brandChainStoreUID: true},
+  bd_mobile_country_codes: ['+86', '+852'].map(code => ({label: code, value: code})),
 };
 
 /** The remote configuration of the local services. */

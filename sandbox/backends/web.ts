@@ -36,6 +36,8 @@ export const web: Backend = {
     strategyFeedback: '{pages}/documents/strategies',
     crmLogo: '/icon.svg',
     localServicesPages: '{pages}',
+    companyInformationSite: '{pages}/companies',
+    registrationApproval: '{pages}/companies#approval',
     workBoard: '{pages}/portal/#/Tasks/TodoTask',
   },
   needs: 'session',

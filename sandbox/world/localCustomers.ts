@@ -1,13 +1,15 @@
 import type {World} from '.';
 import {licenceOf, trademarkOf} from './certificates';
 import {number} from './companies';
-import {addDays, dayOf} from './dates';
+import {addDays, type Day, dayOf, writeTime} from './dates';
+import type {Person} from './people';
 
 const SUN_YANG = {saleId: 1000033, saleName: '孙洋'};
 const HE_YU = {saleId: 1000034, saleName: '何雨'};
 const COUNT = 31;
 const OWN = 11;
 const CHAIN = 2;
+const HELD_FOR = 30;
 
 const tags = [
   {code: 1, tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
@@ -99,38 +101,67 @@ const opened = (name: string): Known => ({
   uidBusinessStatus: 7,
 });
 
+function claimed(merchant: Known, at: number, today: Day) {
+  const {name, allowance, protocol, draft, categoryType = 1, ...status} = merchant;
+  return {
+    draft,
+    tagCodes: at % 3 === 0 ? [tags[(at / 3) % 3]?.code] : [],
+    claimTime: `${addDays(today, -at)} 00:00:00`,
+    /** 2: a company, 3: a shopkeeper. */
+    kind: at % 2 ? 3 : 2,
+    row: {
+      localCustomerId: 73_001 + at,
+      companyName: name,
+      ...status,
+      customerType: protocol ? 1 : 2,
+      categoryType,
+      customerTags: at % 3 === 0 ? [tags[(at / 3) % 3]] : [],
+      operate: {status: protocol, saleStatus: 1, sendAgentProtocol: allowance && {...allowance}},
+      protectionExpireTime: `${addDays(today, HELD_FOR - at)} 23:59:59`,
+      uid: 89_001 + at,
+      ...SUN_YANG,
+    },
+  };
+}
+
 /** The merchants whom the newer line of the local services has claimed, each with the sends that are left. */
 export const claimedCustomersIn = (world: World) =>
   world.keep('claimed customers', () => {
     const today = dayOf(world.now());
-    return Array.from({length: COUNT}, (_, at) => {
-      const {
-        name,
-        allowance,
-        protocol,
-        draft,
-        categoryType = 1,
-        ...status
-      } = known[at] ?? opened(nameOf(at - known.length));
-      return {
-        draft,
-        tagCodes: at % 3 === 0 ? [tags[(at / 3) % 3]?.code] : [],
-        claimTime: `${addDays(today, -at)} 10:00:00`,
-        row: {
-          localCustomerId: 73_001 + at,
-          companyName: name,
-          ...status,
-          customerType: protocol ? 1 : 2,
-          categoryType,
-          customerTags: at % 3 === 0 ? [tags[(at / 3) % 3]] : [],
-          operate: {status: protocol, saleStatus: 1, sendAgentProtocol: allowance && {...allowance}},
-          protectionExpireTime: `${addDays(today, 30 - at)} 23:59:59`,
-          uid: 89_001 + at,
-          ...SUN_YANG,
-        },
-      };
-    });
+    return Array.from({length: COUNT}, (_, at) =>
+      claimed(known[at] ?? opened(nameOf(at - known.length)), at, today),
+    );
   });
+
+/** He is the salesperson's own at once, and heads his list. */
+export function createCustomer(
+  world: World,
+  owner: Person,
+  reported: {name: string; kind: number; categoryType: number},
+) {
+  const {kind, ...customer} = reported;
+  const customers = claimedCustomersIn(world);
+  const today = dayOf(world.now());
+  const status = {statusName: '待授权', statusStyle: 3, uidBusinessStatus: 2};
+  const made = claimed(
+    {...customer, ...status, allowance: {residueCount: 3, limit_count: 3}},
+    customers.length,
+    today,
+  );
+  customers.push({
+    ...made,
+    kind,
+    tagCodes: [],
+    claimTime: writeTime(world.now(), 19),
+    row: {
+      ...made.row,
+      customerTags: [],
+      protectionExpireTime: `${addDays(today, HELD_FOR)} 23:59:59`,
+      saleId: owner.id,
+      saleName: owner.name,
+    },
+  });
+}
 
 const partners = ['晨光餐饮', '味来集市'];
 

@@ -96,6 +96,26 @@ export type MerchantLinks = {
 /** Features that are switched on for some users, by name. */
 export type GrayMap = Readonly<Record<string, boolean>>;
 
+/** What is known of a company or a shopkeeper before he is a customer. */
+export type SubjectInfo = {
+  /** The province first. */
+  readonly province_and_city_code?: readonly Id[] | null;
+  readonly industries_code?: readonly Id[] | null;
+  readonly operator?: string;
+};
+export type SubjectAnswer = {
+  readonly company_info?: SubjectInfo | null;
+  readonly individual_info?: SubjectInfo | null;
+  readonly check_result?: {readonly check_status?: number; readonly check_status_message?: string} | null;
+};
+export type MobileQuestion = {
+  subject_type: number;
+  mobile?: string | undefined;
+  mobile_country_code?: string | undefined;
+  company_info: object;
+  individual_info: object;
+};
+
 export const bdApi = {
   GetGrayConfig: bd.operation<object, {grayMap?: GrayMap | null}>('/general/grayConfig/', GET),
   BrandAccountDetail: bd.operation<{local_customer_id: Id}, BrandAccountDraft>('/brand/account/detail/', GET),
@@ -109,5 +129,16 @@ export const bdApi = {
   ApplyPossessedLoginLink: bd.operation<{customer_id: Id}, MerchantLinks>(
     '/customer/possessed-login-link/apply/',
     GET,
+  ),
+  PreCheckCompanyName: bd.operation<{company_name: string}, SubjectAnswer>(
+    '/customer/company-name/check/',
+    GET,
+  ),
+  PreCheckIndividualCode: bd.operation<{individual_code: string; operator: string}, SubjectAnswer>(
+    '/customer/individual-code/check/',
+    GET,
+  ),
+  PreCheckMobile: bd.operation<MobileQuestion, {check_status?: number; check_status_message?: string}>(
+    '/customer/mobile/check/',
   ),
 };

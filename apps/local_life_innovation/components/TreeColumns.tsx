@@ -1,0 +1,76 @@
+import {type Requested, useRequest} from '@library/shared/data';
+import {isSameValue} from '@library/shared/pickers';
+import {LoadState} from '@library/shared/ui';
+import {type ReactElement, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {Id} from '../api/bd';
+import type {Tree, TreeNode} from './tree';
+
+const none: readonly TreeNode[] = [];
+
+const stateOf = ({loading, error, data, reload}: Requested<readonly TreeNode[]>) => ({
+  isLoading: loading,
+  hasFailed: !!error,
+  isEmpty: data.length === 0,
+  onRetry: () => void reload(),
+});
+
+export type TreeColumnsProps = {
+  tree: Tree;
+  /** The node that is open at first, if not the topmost. */
+  opened?: Id | undefined;
+  /** Only the finer ones can be chosen. */
+  renderLeaf: (leaf: TreeNode, parent: Id) => ReactElement;
+};
+
+/** The two levels of a tree side by side. */
+export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
+  const looks = useTheme(columnLooks);
+  const [pressed, open] = useState(opened);
+  const top = useRequest({request: tree.top, defaultData: none, trigger: []});
+  const current = pressed ?? top.data[0]?.code;
+  const leaves = useRequest({
+    request: async () => (current === undefined ? none : tree.below(current)),
+    defaultData: none,
+    trigger: [current],
+    skip: current === undefined,
+  });
+  return (
+    <LoadState {...stateOf(top)}>
+      <View style={looks.columns}>
+        <ScrollView style={looks.top}>
+          {top.data.map(({code, name}) => {
+            const isCurrent = isSameValue(code, current);
+            return (
+              <Pressable
+                key={code}
+                accessibilityRole="button"
+                style={[looks.node, isCurrent && looks.current]}
+                onPress={() => open(code)}
+              >
+                <Text style={isCurrent ? looks.currentName : looks.name}>{name}</Text>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+        <ScrollView style={looks.leaves}>
+          <LoadState {...stateOf(leaves)}>
+            {current !== undefined && leaves.data.map(leaf => renderLeaf(leaf, current))}
+          </LoadState>
+        </ScrollView>
+      </View>
+    </LoadState>
+  );
+}
+
+const columnLooks = (theme: Theme) =>
+  StyleSheet.create({
+    columns: {flex: 1, flexDirection: 'row'},
+    top: {flex: 2, backgroundColor: theme.color_bg_base},
+    node: {padding: 14},
+    current: {backgroundColor: theme.color_bg_white},
+    name: {color: theme.color_text_title},
+    currentName: {color: theme.color_brand_primary},
+    leaves: {flex: 3},
+  });

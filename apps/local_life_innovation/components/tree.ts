@@ -1,0 +1,35 @@
+import {once} from '@library/shared/data';
+import {isSameValue} from '@library/shared/pickers';
+import type {Id} from '../api/bd';
+
+export type TreeNode = {readonly code: Id; readonly name: string; readonly children?: readonly TreeNode[]};
+export type Tree = ReturnType<typeof createTree>;
+
+/** A tree of two levels, of which each part is loaded when it is first looked at, and never again. */
+export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[]>) {
+  const top = once(() => load());
+  const parts = new Map<string, typeof top>();
+
+  async function below(parentCode: Id): Promise<readonly TreeNode[]> {
+    const children = (await top.get()).find(({code}) => isSameValue(code, parentCode))?.children;
+    if (children?.length) return children;
+    const part = parts.get(String(parentCode)) ?? once(() => load(parentCode));
+    parts.set(String(parentCode), part);
+    return part.get();
+  }
+
+  return {
+    top: top.get,
+    below,
+    /** The names along a path of codes, as far as they are known. */
+    async namesOf([first, second]: readonly Id[]): Promise<readonly string[]> {
+      if (first === undefined) return [];
+      const nameIn = (nodes: readonly TreeNode[], code: Id) =>
+        nodes.find(node => isSameValue(node.code, code))?.name ?? [];
+      return [
+        nameIn(await top.get(), first),
+        second === undefined ? [] : nameIn(await below(first), second),
+      ].flat();
+    },
+  };
+}

@@ -1,0 +1,87 @@
+import {useRequest} from '@library/shared/data';
+import {Field, type Rule} from '@library/shared/forms';
+import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {DropDown, TextInput, View} from 'vantel';
+import {type CountryCode, fetchMobilePrefixData} from './api';
+import {mobileRules} from './checks';
+import {LABEL_WIDTH} from './labelWidth';
+import type {CustomerForm, CustomerValues, Mobile} from './model';
+import {MobileDescription} from './notices';
+import {useCheckWhenTyped} from './useCheckWhenTyped';
+
+const none: readonly CountryCode[] = [];
+const noRules: readonly Rule<Mobile, CustomerValues>[] = [];
+
+type MobileRowProps = {form: CustomerForm; disabled: boolean};
+
+/** A mobile with the code of its country. */
+export function MobileRow({form, disabled}: MobileRowProps) {
+  const [usedUp, setUsedUp] = useState<Mobile>();
+  const [rules] = useState(() => mobileRules((mobile, isUsedUp) => setUsedUp(isUsedUp ? mobile : undefined)));
+  const codes = useRequest({
+    async request() {
+      const known = await fetchMobilePrefixData();
+      const {mobile, countryCode} = form.get('mobile');
+      // The number was typed before there was a code to go with it.
+      if (mobile && !countryCode && known[0]) form.preset({mobile: {mobile, countryCode: known[0].value}});
+      return known;
+    },
+    defaultData: none,
+    trigger: [],
+  });
+  useCheckWhenTyped(form, 'mobile');
+  return (
+    <Field form={form} name="mobile" rules={disabled ? noRules : rules}>
+      {({value, onChange, fault}) => {
+        const countryCode = value.countryCode || (codes.data[0]?.value ?? '');
+        return (
+          <FormRow
+            labelWidth={LABEL_WIDTH}
+            required
+            label="手机号"
+            right={null}
+            warning={fault ?? ''}
+            help={usedUp === value && <MobileDescription />}
+          >
+            <View style={[styles.code, disabled && styles.locked]}>
+              <DropDown
+                style={styles.bar}
+                onItemPress={() => {
+                  if (codes.data.length === 0) void codes.reload();
+                }}
+              >
+                <DropDown.Item
+                  title={countryCode}
+                  value={countryCode}
+                  options={codes.data}
+                  disabled={disabled}
+                  titleStyle={styles.codeText}
+                  onChange={next => onChange({...value, countryCode: String(next)})}
+                />
+              </DropDown>
+            </View>
+            <TextInput
+              accessibilityLabel="手机号"
+              placeholder="请输入手机号"
+              keyboardType="phone-pad"
+              disabled={disabled}
+              value={value.mobile ?? ''}
+              style={[styles.input, disabled && styles.locked]}
+              onChange={text => onChange({countryCode, mobile: text.replace(/\s/g, '')})}
+            />
+          </FormRow>
+        );
+      }}
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: {width: 50},
+  bar: {height: 20},
+  codeText: {maxWidth: '100%', color: '#000'},
+  input: {flex: 1},
+  locked: {opacity: 0.5},
+});

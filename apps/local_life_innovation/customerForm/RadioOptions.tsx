@@ -1,0 +1,54 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+
+export type RadioOption = {readonly label: string; readonly value: number; readonly tips?: string};
+export type RadioOptionsProps = {
+  options: readonly RadioOption[];
+  value: number;
+  disabled?: boolean;
+  onChange: (value: number) => void;
+};
+
+/** A few options beside each other, some with a word on what they mean. */
+export function RadioOptions({options, value: chosen, disabled = false, onChange}: RadioOptionsProps) {
+  const looks = useTheme(optionLooks);
+  return (
+    <View accessibilityRole="radiogroup" style={looks.options}>
+      {options.map(({label, value, tips}) => {
+        const isChosen = value === chosen;
+        return (
+          <Pressable
+            key={label}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            disabled={disabled}
+            hitSlop={8}
+            style={[looks.option, disabled && looks.faint]}
+            onPress={() => onChange(value)}
+          >
+            {isChosen ? (
+              <Icon name="check-filled" size={16} color={looks.chosen.color} />
+            ) : (
+              <View style={looks.circle} />
+            )}
+            <View>
+              <Text style={[looks.label, isChosen && looks.chosen]}>{label}</Text>
+              {!!tips && <Text style={looks.tips}>{tips}</Text>}
+            </View>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const optionLooks = (theme: Theme) =>
+  StyleSheet.create({
+    options: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
+    option: {flexDirection: 'row', gap: 6},
+    faint: {opacity: 0.5},
+    circle: {width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.grey_5},
+    label: {color: theme.color_text_title, fontSize: theme.font_size_base, lineHeight: 18},
+    chosen: {color: theme.color_brand_primary},
+    tips: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
+  });

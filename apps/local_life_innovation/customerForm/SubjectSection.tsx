@@ -1,0 +1,59 @@
+import {useFormValue} from '@library/shared/forms';
+import {FormSection} from '@library/shared/ui';
+import type {SubjectNotice, SubjectVerdict} from './checks';
+import {companyNameRules, creditCodeRules} from './checks';
+import {COMPANY_TYPE, companyOptions, type CustomerForm} from './model';
+import {CompanyNameAlreadyInPublic, CompanyNameDescription} from './notices';
+import {ChoiceRow, TextRow} from './rows';
+
+const notices = {
+  unregistered: <CompanyNameDescription />,
+  inPublicSea: <CompanyNameAlreadyInPublic />,
+} satisfies Record<SubjectNotice, unknown>;
+
+type SubjectSectionProps = {
+  form: CustomerForm;
+  disabled: boolean;
+  verdict: Pick<SubjectVerdict, 'notice' | 'refusal'>;
+};
+
+/** Who the customer is before the law. */
+export function SubjectSection({form, disabled, verdict: {notice, refusal}}: SubjectSectionProps) {
+  const isCompany = useFormValue(form, ({companyType}) => companyType === COMPANY_TYPE.BUSINESS);
+  const judged = {refusal, notice: notice && notices[notice]};
+  return (
+    <FormSection>
+      <ChoiceRow
+        form={form}
+        name="companyType"
+        label="主体类型"
+        options={companyOptions}
+        disabled={disabled}
+      />
+      {isCompany ? (
+        <TextRow
+          {...judged}
+          isRequired
+          form={form}
+          name="companyName"
+          label="公司名称"
+          rules={companyNameRules}
+          disabled={disabled}
+        />
+      ) : (
+        <>
+          <TextRow
+            {...judged}
+            isRequired
+            form={form}
+            name="qualificationCode"
+            label="统一社会信用代码"
+            rules={creditCodeRules}
+            disabled={disabled}
+          />
+          <TextRow form={form} name="operator" label="经营者" disabled={disabled} />
+        </>
+      )}
+    </FormSection>
+  );
+}

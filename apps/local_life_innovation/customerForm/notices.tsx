@@ -1,0 +1,57 @@
+import {appSettings} from '@library/common/config';
+import {openLink} from '@library/common/links';
+import {StyleSheet} from 'react-native';
+import {colors, Icon, Text} from 'vantel';
+
+const pages = appSettings({
+  /** Where anybody can look up companies, and have their facts corrected. */
+  companyInformationSite: 'https://companies.example',
+  /** Where more registrations for one mobile are applied for. */
+  registrationApproval: 'https://companies.example/approval',
+});
+
+const Link = ({text, url}: {text: string; url: string}) => (
+  <Text
+    accessibilityRole="link"
+    style={styles.link}
+    onPress={() => {
+      openLink(url).catch(error => console.warn('The page did not open', error));
+    }}
+  >
+    {text}
+  </Text>
+);
+
+const Warning = () => (
+  <>
+    <Icon name="attention-filled" size={14} color="#FF7A00" style={styles.icon} />{' '}
+  </>
+);
+
+export const MobileDescription = () => (
+  <>
+    该手机号已超过3次申请注册授权
+    <Link text="增加次数特批" url={pages.registrationApproval} />
+  </>
+);
+
+export const CompanyNameDescription = () => (
+  <>
+    <Warning />
+    未查到该公司信息，请在7天内到
+    <Link text="天眼查" url={pages.companyInformationSite} />
+    更新该公司信息，或更换入驻主体。
+  </>
+);
+
+export const CompanyNameAlreadyInPublic = () => (
+  <>
+    <Warning />
+    该客户已在客户公海
+  </>
+);
+
+const styles = StyleSheet.create({
+  link: {color: colors.primary_6},
+  icon: {display: 'inline', verticalAlign: 'middle'} as object,
+});

@@ -1,0 +1,84 @@
+import {type Answer, type Call, Refusal} from '../backend';
+import {leadCategories, leadsIn} from '../world/leads';
+import {claimedCustomersIn, createCustomer} from '../world/localCustomers';
+
+const regions = [
+  {name: '北京市', code: '110000', finer: ['东城区', '朝阳区', '海淀区']},
+  {name: '上海市', code: '310000', finer: ['黄浦区', '浦东新区']},
+  {name: '广东省', code: '440000', finer: ['广州市', '深圳市']},
+].map(({finer, ...region}) => ({
+  ...region,
+  finer: finer.map((name, at) => ({name, code: String(Number(region.code) + (at + 1) * 100)})),
+}));
+
+/** The first level of a tree, or what lies below one of its codes. */
+const levelOf =
+  (tree: typeof regions): Answer =>
+  ({query: {level, parentCode}}) => {
+    const nodes = level === '2' ? tree.find(({code}) => code === parentCode)?.finer : tree;
+    return (nodes ?? []).map(({code, name}) => ({code, desc: name}));
+  };
+
+/** Alone, or beside something else. */
+const store = ({body, person, world}: Call) => {
+  const customer = body?.localCustomer ?? body ?? {};
+  const {company_info, individual_info, subject_type: kind, store_category: categoryType} = customer;
+  if (customer.localCustomerId) {
+    const known = claimedCustomersIn(world).find(
+      ({row}) => String(row.localCustomerId) === String(customer.localCustomerId),
+    );
+    if (known?.row.saleId !== person.id) throw new Refusal(403, '当前登陆人不是责任销售');
+    return;
+  }
+  const name = kind === 2 ? company_info?.company_name : individual_info?.operator;
+  if (!name && kind === 2) throw new Refusal(400, '缺少公司名称');
+  createCustomer(world, person, {name: name || '个体工商户', kind, categoryType});
+};
+
+const WITH_ACCOUNT = 'chenguang';
+
+/** What a form for new customers asks, and what becomes of it. */
+export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
+  'GET /app/localCustomer/industryTree': levelOf(leadCategories),
+  'GET /app/localCustomer/cityTree': levelOf(regions),
+  'GET /app/localCustomer/getUidByUniqId': ({query}) =>
+    query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
+  'POST /app/localCustomer/add': store,
+  'POST /app/lead/transform': call => {
+    const lead = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
+    if (lead?.owner !== call.person.id || lead.isWon) throw new Refusal(4002, '该线索不能转为客户');
+    store(call);
+    lead.isWon = true;
+  },
+};
+
+const inBeijing = (industries_code: readonly string[]) => ({
+  province_and_city_code: ['110000'],
+  industries_code,
+});
+const judge = (check_status: number, check_status_message = '') => ({check_status, check_status_message});
+
+const companies: Readonly<Record<string, object>> = {
+  新锐餐饮: {check_result: judge(0), company_info: inBeijing(['1', '101'])},
+  晨光餐饮: {check_result: {...judge(1000), check_status_extend_message: {customer_id: 72_001}}},
+  无名小馆: {check_result: judge(1001)},
+  停业酒楼: {check_result: judge(2000, '该公司已注销')},
+};
+const shopkeepers: Readonly<Record<string, object>> = {
+  '110105600000001': {
+    check_result: judge(0),
+    individual_info: {...inBeijing(['1', '102']), operator: '李小北'},
+  },
+};
+const mobiles: Readonly<Record<string, object>> = {
+  '13800000002': judge(1000),
+  '13800000003': judge(1001, '该手机号已绑定其他客户'),
+};
+const unknown = {check_result: judge(0)};
+
+/** Who may become a customer. */
+export const subjectChecks: Readonly<Record<string, Answer>> = {
+  'GET /customer/company-name/check/': ({query}) => companies[query['company_name'] ?? ''] ?? unknown,
+  'GET /customer/individual-code/check/': ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
+  'POST /customer/mobile/check/': ({body}) => mobiles[body?.mobile] ?? judge(0),
+};
