@@ -92,3 +92,40 @@ it("opens a merchant's own pages, and asks for him again when the user is back",
     .poll(() => phone.asked('/localCustomer/privateSea').at(-1)?.body)
     .toEqual({companyName: '味来小厨', portalSignFlag: true});
 });
+
+it('makes a customer of a company that the back end has nothing against, and puts him first', async () => {
+  const name = phone.page.getByPlaceholder('请输入公司名称');
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'TransformOrCreate'});
+  await name.fill('晨光餐饮');
+  await phone.button('下一步').click();
+  await phone.see('该客户已在客户公海');
+  await name.fill('新锐餐饮');
+  await phone.text('该客户已在客户公海').waitFor({state: 'detached'});
+  await phone.button('下一步').click();
+  await phone.see('北京市');
+  await phone.see('美食 / 中餐');
+
+  const mobile = phone.page.getByPlaceholder('请输入手机号');
+  await mobile.fill('13800000003');
+  await phone.see('该手机号已绑定其他客户');
+  await mobile.fill('13800000001');
+  await phone.button('提交').dblclick();
+  await phone.see('新建客户成功');
+  const [customer, ...more] = phone.asked('/localCustomer/add');
+  expect(more).toEqual([]);
+  expect(customer?.body).toMatchObject({
+    company_info: {
+      company_name: '新锐餐饮',
+      province_and_city_code: ['110000'],
+      industries_code: ['1', '101'],
+    },
+    mobile_country_code: '+86',
+    mobile: '13800000001',
+  });
+
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  await phone.see('新锐餐饮');
+  expect((await phone.page.getByText(/^(新锐餐饮|晨光米线)$/).allTextContents())[0]).toBe('新锐餐饮');
+});
