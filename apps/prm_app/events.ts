@@ -13,14 +13,20 @@ const {reporters} = appEvents({
 });
 
 const filterNames = {
+  tab: 'tab切换',
   date: '时间筛选',
   customDate: '自定义时间',
   selfOp: '自运营筛选',
+  taskType: '场景',
+  industry: '行业筛选',
   perspective: '视角',
-  dataType: '数据类型',
   indiciesGroup: '指标组',
   highLevelComparsion: '向上对标',
   sameLevelComparsion: '同级对标',
+  blackClosureCnt: '黑五类封停',
+  dataType: '数据类型',
+  category: '类别',
+  performanceTaskTab: '任务进度tab',
 } as const;
 
 /** What users look at and touch. */
@@ -64,4 +70,25 @@ export const channelEvents = reporters({
   }),
   reportLookMore: (place: Place) => ({func_type: '代理商表格查看更多', ...placeOf(place)}),
   reportChartTipsClick: (place: Place) => ({func_type: '图表Tips点击', ...placeOf(place)}),
+  reportIndustryClick: (place: Place) => ({func_type: '打开行业下拉框', ...placeOf(place)}),
+  reportIndustrySelect: (place: Place, industry: string) => ({
+    func_type: '行业下拉框选择',
+    ...placeOf(place),
+    func_value: industry,
+  }),
+  reportAgentNameClick: (place: Place, name: string) => ({
+    func_type: '代理商名称点击',
+    ...placeOf(place),
+    func_value: name,
+  }),
+  reportCustomerNameClick: (place: Place, name: string) => ({
+    func_type: '客户名称点击',
+    ...placeOf(place),
+    func_value: name,
+  }),
+  learnCourse: (place: Place, courseId: number | string) => ({
+    func_type: '学习课程',
+    ...placeOf(place),
+    func_value: courseId,
+  }),
 });

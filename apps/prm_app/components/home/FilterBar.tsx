@@ -1,6 +1,7 @@
-import {gradientColors} from '@library/common/constants/homePage';
+import {gradientColors, HOME_PAGE_SCROLL_TO_EVENT} from '@library/common/constants/homePage';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
 import {useStayTimer} from '@library/shared/analytics';
 import {useRequest, useStoredValues} from '@library/shared/data';
@@ -16,10 +17,14 @@ import {globalSearchActions} from '../../store/globalSearch';
 import {type ChannelScope, chooseDepartment, loadScope} from './scope';
 import {ScopePicker} from './ScopePicker';
 
+const BAR_HEIGHT = 44;
+/** Between the bar and the cards. */
+const GAP = 12;
+
 const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
 
 /** Chooses which cards stand below. The choice outlasts the run. */
-function GroupTabs({groups}: {groups: readonly CardGroup[]}) {
+function GroupTabs({groups, areaTop}: {groups: readonly CardGroup[]; areaTop: number | undefined}) {
   const looks = useTheme(barLooks);
   const dispatch = useDispatch();
   const {values, change} = useStoredValues('prm_app_CARD_GROUP', {activeGroup: ''});
@@ -32,6 +37,8 @@ function GroupTabs({groups}: {groups: readonly CardGroup[]}) {
     if (groupName === active?.groupName) return;
     void change({activeGroup: groupName});
     channelEvents.reportCardGroupClick(bar, groupName);
+    // The first of its cards stands right below the bar.
+    if (areaTop !== undefined) appEventBus.emit(HOME_PAGE_SCROLL_TO_EVENT, {y: areaTop - BAR_HEIGHT - GAP});
   };
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={looks.groups}>
@@ -63,7 +70,7 @@ function GroupStay({name}: {name: string}) {
   return null;
 }
 
-function Filters() {
+function Filters({areaTop}: {areaTop: number | undefined}) {
   const looks = useTheme(barLooks);
   const path = useGlobalSearch(({departmentList}) => departmentList);
   const {data, loading, error, reload} = useRequest({
@@ -95,7 +102,7 @@ function Filters() {
               textStyle={looks.departmentName}
             />
           )}
-          <GroupTabs groups={data.groups} />
+          <GroupTabs groups={data.groups} areaTop={areaTop} />
         </View>
       )}
     </LoadState>
@@ -103,11 +110,11 @@ function Filters() {
 }
 
 /** Stands above the channel's cards on the home page: whose figures they show, and which of them are there. */
-export function ChannelFilterBar({style}: HomeCardProps) {
+export function ChannelFilterBar({style, layoutInfo}: HomeCardProps) {
   const looks = useTheme(barLooks);
   return (
     <InnerNetWrapper type="card" vpnNode="cn" style={[looks.place, style]}>
-      <Filters />
+      <Filters areaTop={layoutInfo && 'y' in layoutInfo ? layoutInfo.y : undefined} />
     </InnerNetWrapper>
   );
 }
@@ -115,8 +122,8 @@ export function ChannelFilterBar({style}: HomeCardProps) {
 const barLooks = (theme: Theme) =>
   StyleSheet.create({
     place: {paddingHorizontal: 10, backgroundColor: gradientColors[1]},
-    state: {minHeight: 44},
-    bar: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 44},
+    state: {minHeight: BAR_HEIGHT},
+    bar: {flexDirection: 'row', alignItems: 'center', gap: 12, height: BAR_HEIGHT},
     department: {maxWidth: 200},
     departmentName: {fontSize: 16, fontWeight: theme.font_weight_semibold, color: theme.color_text_title},
     groups: {gap: 8, alignItems: 'center', marginLeft: 'auto'},
