@@ -6,6 +6,10 @@ import {lazyCard} from './components/home/LazyCardLoader';
 export const lent: LentComponents = {
   homepage: {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
+    product_cost: lazyCard(async () => (await import('./cards/ProductCost/ProductCostCard')).ProductCostCard),
+    department_cost: lazyCard(
+      async () => (await import('./cards/DepartmentCost/DepartmentCostCard')).DepartmentCostCard,
+    ),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),

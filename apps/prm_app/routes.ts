@@ -10,6 +10,7 @@ declare global {
     EShopDetail: DetailParams<CostFilters>;
     SearchCostDetail: DetailParams<SearchFilters>;
     GoodsCostDetail: DetailParams<GoodsFilters>;
+    ProductCostDetail: DetailParams<{dateDimension: DateDimension}>;
     MCNRealtimeIncomeDetail: DetailParams;
     MCNReceiveOrderCostDetail: DetailParams<{dateRangeValue: DateRangeValue}>;
     MCNOrderCostDetail: DetailParams<{dateDimension: DateDimension}>;
@@ -19,6 +20,9 @@ declare global {
 export const routes: RouteTable<'prm_app'> = {
   CorribGmvDetail: lazyPage(
     async () => (await import('./pages/CorribGmvDetail/CorribGmvDetail')).CorribGmvDetail,
+  ),
+  ProductCostDetail: lazyPage(
+    async () => (await import('./pages/ProductCostDetail/ProductCostDetail')).ProductCostDetail,
   ),
   GoodsCostDetail: lazyPage(
     async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,

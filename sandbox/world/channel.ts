@@ -12,6 +12,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   ],
   MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
   服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
+  消耗: ['product_cost', 'department_cost'],
 };
 
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */

@@ -32,6 +32,8 @@ const cards = {
   mcnIncome: [51, 'mcn_receive_order_cost', 'MCNCorribGMV收入', 'prm_app'],
   mcnPerformance: [52, 'mcn_performance', 'MCN广告消耗', 'prm_app'],
   mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
+  productCost: [50, 'product_cost', '业绩消耗总览', 'prm_app'],
+  departmentCost: [51, 'department_cost', '部门趋势', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -69,6 +71,8 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
 };
 
 const channelCards: readonly Card[] = [
+  'productCost',
+  'departmentCost',
   'searchCost',
   'eCommerceCost',
   'eshop',

@@ -1,5 +1,5 @@
 import type {OptionValue} from '@library/shared/pickers';
-import {endpoint} from './client';
+import {type Endpoint, endpoint} from './client';
 import type {List, Scope} from './endpoints';
 import type {DateDimension} from './options';
 
@@ -52,15 +52,20 @@ export type ProductCategory = {type: number; typeName?: string | null} & Figures
 >;
 
 export const ProductDimension = {dept: 1, sales: 2, group: 3, agent: 4, customer: 5} as const;
-export type ProductDetailQuery = PeriodQuery & {
-  type: number;
-  groupCode?: OptionValue;
-  advCompanyId?: OptionValue;
-  agentCompanyId?: OptionValue;
-};
+type BelowFields = {groupCode?: OptionValue; advCompanyId?: OptionValue; agentCompanyId?: OptionValue};
+export type ProductDetailQuery = PeriodQuery & BelowFields & {dimension: number};
 export type ProductDetailRow = {dimensionId: OptionValue; dimensionName?: string | null} & Figures<
   'performanceCost' | 'yesPerformanceDiffCost' | 'yesPerformanceRatio' | 'performanceRatio'
 >;
+
+const getDetail = endpoint<PeriodQuery & BelowFields & {type: number}, List<ProductDetailRow>>(
+  '/appMetrics/product/performance/detail',
+  'PRODUCT_PERFORMANCE_DETAIL',
+);
+const getProductPerformanceDetail: Endpoint<ProductDetailQuery, List<ProductDetailRow>> = (
+  {dimension, ...query},
+  options,
+) => getDetail({...query, type: dimension}, options);
 
 export const productApi = {
   getProductPerformance: endpoint<PeriodQuery & {productCategory: 'TOTAL'}, ProductPerformance>(
@@ -79,11 +84,10 @@ export const productApi = {
     '/appMetrics/product/performance/table',
     'PRODUCT_PERFORMANCE_TABLE',
   ),
-  getProductPerformanceDetail: endpoint<ProductDetailQuery, List<ProductDetailRow>>(
-    '/appMetrics/product/performance/detail',
-    'PRODUCT_PERFORMANCE_DETAIL',
-  ),
+  getProductPerformanceDetail,
 };
+
+export type DepartmentRow = MarketRow & {departmentName?: string | null};
 
 export const departmentApi = {
   getDepartmentPerformance: endpoint<PeriodQuery, Performance>(
@@ -94,7 +98,7 @@ export const departmentApi = {
     '/appMetrics/department/performance/comparison',
     'DEPARTMENT_PERFORMANCE_COMPARISON',
   ),
-  getDepartmentPerformanceTable: endpoint<PeriodQuery, List<{departmentName?: string | null} & MarketRow>>(
+  getDepartmentPerformanceTable: endpoint<PeriodQuery, List<DepartmentRow>>(
     '/appMetrics/department/performance/table',
     'DEPARTMENT_PERFORMANCE_TABLE',
   ),

@@ -26,6 +26,11 @@ export const optionOr = <Value extends number | string>(
   otherwise: Value,
 ): Value => options.find(option => isSameValue(option.value, value as Value))?.value ?? otherwise;
 
+/** This month, unless told. */
+export const readPeriod = ({dateDimension}: {dateDimension?: unknown}): {dateDimension: DateDimension} => ({
+  dateDimension: optionOr<DateDimension>(periods, dateDimension, 'THIS_MONTH'),
+});
+
 export const readCostFilters = (
   {dateDimension, selfOp}: {dateDimension?: unknown; selfOp?: unknown},
   defaults: CostFilters,

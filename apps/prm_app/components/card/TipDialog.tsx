@@ -23,9 +23,13 @@ const Tips = ({content}: {content: readonly CardTip[]}) => (
 );
 
 /** Explains figures when it is pressed. */
-export function TipDialog({content, onClick}: {content: readonly CardTip[]; onClick?: () => void}) {
+export function TipDialog({content, onClick}: {content: readonly CardTip[] | string; onClick?: () => void}) {
   const press = () => {
-    Dialog.alert({showTitle: false, content: <Tips content={content} />, okText: '我知道了'});
+    Dialog.alert({
+      showTitle: false,
+      content: typeof content === 'string' ? content : <Tips content={content} />,
+      okText: '我知道了',
+    });
     onClick?.();
   };
   return (

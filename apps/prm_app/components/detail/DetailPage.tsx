@@ -8,6 +8,7 @@ import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
 import {TabBar} from '../card/TabBar';
+import {TipDialog} from '../card/TipDialog';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
 import {useSortedRequest} from '../tables/useSortedRequest';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
@@ -27,6 +28,10 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
 > & {
   title: string;
   code: string;
+  /** Above the list: 明细列表, unless told. */
+  listTitle?: string;
+  /** Explains the list. */
+  tip?: string;
   /** From a link come texts, and anything. With a period among the filters the page lets choose it; so with 自运营. */
   readFilters: (params: Given<FiltersOf<Asked>>) => NoInfer<FiltersOf<Asked>>;
   /** The page begins with the first. */
@@ -52,7 +57,7 @@ const MARGINS = 24;
 export function detailPage<Asked extends Question, Answer, Row extends object>(
   definition: DetailDefinition<Asked, Answer, Row>,
 ) {
-  const {title, code, readFilters, hasDimensionTabs, renderFilters} = definition;
+  const {title, code, listTitle = '明细列表', tip, readFilters, hasDimensionTabs, renderFilters} = definition;
   const place = {cardName: title, cardCode: code};
 
   return function DetailPage() {
@@ -90,7 +95,10 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         }
       >
         {!hasDimensionTabs && <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />}
-        <Text style={looks.title}>明细列表</Text>
+        <View style={looks.head}>
+          <Text style={looks.title}>{listTitle}</Text>
+          {tip && <TipDialog content={tip} />}
+        </View>
         {selfOp !== undefined && (
           <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
         )}
@@ -113,6 +121,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
+    head: {flexDirection: 'row', alignItems: 'center', gap: 4},
     title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
     table: {flex: 1},
   });

@@ -1,0 +1,100 @@
+import {useStoredValues} from '@library/shared/data';
+import type {TableColumn} from 'vantel';
+import {departmentApi, type DepartmentRow, type PeriodQuery} from '../../api/consumption';
+import {readPeriod} from '../../api/options';
+import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {TrendHead} from '../../components/card/TrendHead';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {CostTable} from '../../components/tables/CostTable';
+import {marketColumns} from '../../components/tables/marketColumns';
+import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
+
+const STORAGE_KEY = 'prm_app_DEPARTMENT_COST';
+const card = {cardName: '部门趋势', cardCode: 'department_cost'};
+
+const tips = [
+  {
+    title: '口径',
+    list: [
+      '累积消耗：筛选周期的业绩消耗（非扣罚）',
+      '环比：筛选周期对应上个周期同时间进度的消耗环比',
+      '昨日环比：昨日对比前日消耗环比',
+      '日均消耗：筛选周期消耗/筛选周期天数',
+      '日均环比：（筛选周期总消耗/筛选周期天数）对比（上个周期整体的总消耗/上周期总天数）环比',
+    ],
+  },
+  {
+    title: '功能',
+    list: [
+      '支持筛选本月/本季度/近7天/近30天/近90',
+      '支持向上对标功能，可进行曲线图与表格模式切换',
+      '曲线图中虚线代表非本人范围内数据，仅可作为趋势参考',
+      '表格使用具体环比数值与向上部门环比值进行比较，可评估业绩波动的好坏程度',
+    ],
+  },
+];
+
+type Stored = {perspective: SupportedPerspective; highLevelComparison: boolean};
+
+const defaults: Stored = {perspective: 'chart', highLevelComparison: false};
+
+const fields = {
+  yesterdayRatio: 'yesPerformanceCostRate',
+  market: 'highLevelPerformanceAvgRatio',
+  difference: 'highLevelPerformanceAvgDiff',
+} as const;
+
+const nameColumn: TableColumn<DepartmentRow> = {key: 'departmentName', title: '部门', width: 70};
+
+/** The teams of the scope, each beside the market. */
+function DepartmentCostTable({query}: {query: PeriodQuery}) {
+  const {data, time: _time, ...state} = useCardRequest(departmentApi.getDepartmentPerformanceTable, query);
+  const rows = data?.list;
+  return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
+}
+
+/** How a department's costs go up and down, beside those of the one above it, or team by team. */
+export function DepartmentCostCard({departmentList}: ChannelCardProps) {
+  // The frame keeps the period in the same record.
+  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
+  return (
+    <CostCardFrame
+      name={card.cardName}
+      code={card.cardCode}
+      tips={tips}
+      departmentList={departmentList}
+      storageKey={STORAGE_KEY}
+      readFilters={readPeriod}
+    >
+      {(filters, scope) => {
+        if (!values) return null;
+        const isTable = values.perspective === 'table';
+        const query = {...scope, ...filters};
+        return (
+          <>
+            <TrendHead
+              value={isTable ? 'table' : 'chart'}
+              onChange={perspective => void change({perspective})}
+              place={card}
+            />
+            {isTable ? (
+              <DepartmentCostTable query={query} />
+            ) : (
+              <BenchmarkTrend
+                api={departmentApi.getDepartmentPerformance}
+                comparisonApi={departmentApi.getDepartmentPerformanceComparison}
+                fields={query}
+                departmentList={departmentList}
+                levels={{highLevel: values.highLevelComparison}}
+                onLevels={({highLevel = false}) => void change({highLevelComparison: highLevel})}
+                place={card}
+              />
+            )}
+          </>
+        );
+      }}
+    </CostCardFrame>
+  );
+}

@@ -1,0 +1,113 @@
+import {Tabs} from '@norrvik-tesk/vantel';
+import {labelOf} from '@library/shared/pickers';
+import {ModeSwitch} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {CategoryType, type PeriodQuery, productApi, type ProductCategory} from '../../api/consumption';
+import {type DateDimension, periods} from '../../api/options';
+import {CardState} from '../../components/card/CardState';
+import {formatMoney} from '../../components/card/figures';
+import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {channelEvents, type Place} from '../../events';
+
+const {ad, eshop, local, tolvane, corrib, brand, bid} = CategoryType;
+const groups = [
+  {value: 1, label: '产品类型', types: [ad, eshop, local, tolvane, corrib] as readonly number[]},
+  {value: 2, label: '广告类型', types: [brand, bid, corrib] as readonly number[]},
+];
+
+const hasFigures = ({
+  performanceCost,
+  performanceRatio,
+  yesPerformanceCost,
+  yesPerformanceRatio,
+}: ProductCategory) =>
+  Boolean(performanceCost || performanceRatio || yesPerformanceCost || yesPerformanceRatio);
+
+type CellProps = {category: ProductCategory; period: DateDimension; isSecond: boolean};
+
+function ProductCategoryCell({category, period, isSecond}: CellProps) {
+  const looks = useTheme(gridLooks);
+  const written = (cost: number | null | undefined) => {
+    const {value, unit} = formatMoney(cost);
+    return value + unit;
+  };
+  const line = (label: string, figure: ReactNode) => (
+    <View style={looks.line}>
+      <Text style={looks.label}>{label}</Text>
+      {figure}
+    </View>
+  );
+  return (
+    <View style={[looks.cell, isSecond && looks.second]}>
+      <Text style={looks.label}>{category.typeName}</Text>
+      <Text style={looks.cost}>{written(category.performanceCost)}</Text>
+      {line(`${labelOf(periods, period) ?? ''}环比`, <RatioText value={category.performanceRatio} />)}
+      {line('昨日消耗', <Text style={looks.text}>{written(category.yesPerformanceCost)}</Text>)}
+      {line('昨日环比', <RatioText value={category.yesPerformanceRatio} />)}
+    </View>
+  );
+}
+
+/** What the costs consist of, by product or by kind of advertising. */
+export function ProductCategories({query, card}: {query: PeriodQuery; card: Place}) {
+  const looks = useTheme(gridLooks);
+  const [group, setGroup] = useState(1);
+  const {data, ...state} = useCardRequest(productApi.getProductPerformanceCategory, query);
+  const categories = (data?.performanceList ?? []).filter(hasFigures);
+  const grid = (types: readonly number[]) => (
+    <View style={looks.grid}>
+      {categories
+        .filter(({type}) => types.includes(type))
+        .map((category, at) => (
+          <ProductCategoryCell
+            key={category.type}
+            category={category}
+            period={query.dateDimension}
+            isSecond={at % 2 === 1}
+          />
+        ))}
+    </View>
+  );
+  return (
+    <CardState {...state}>
+      <Tabs
+        dynamicHeight
+        activePage={group}
+        data={groups.map(({value, label, types}) => ({tabKey: value, title: label, screen: grid(types)}))}
+        renderTabHeader={() => (
+          <ModeSwitch
+            data={groups}
+            value={group}
+            onChange={(chosen, _at, {label}) => {
+              setGroup(chosen);
+              channelEvents.reportClick(card, 'indiciesGroup', label);
+            }}
+          />
+        )}
+        onTabChange={(_item, key) => setGroup(Number(key))}
+      />
+    </CardState>
+  );
+}
+
+const gridLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, paddingTop: 12},
+    cell: {width: '50%', paddingRight: 10},
+    second: {
+      paddingLeft: 10,
+      paddingRight: 0,
+      borderLeftWidth: StyleSheet.hairlineWidth,
+      borderStyle: 'dashed',
+      borderColor: theme.grey_5,
+    },
+    line: {flexDirection: 'row', justifyContent: 'space-between'},
+    label: {...small, color: theme.grey_10},
+    text: {...small, color: theme.grey_11},
+    cost: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.grey_11},
+  });
+};

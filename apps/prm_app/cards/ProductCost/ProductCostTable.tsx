@@ -1,0 +1,15 @@
+import {type PeriodQuery, productApi} from '../../api/consumption';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {CostTable} from '../../components/tables/CostTable';
+import {marketColumns} from '../../components/tables/marketColumns';
+
+const fields = {
+  yesterdayRatio: 'yesPerformanceRatio',
+  market: 'largeCapPerformanceAvgRatio',
+  difference: 'largeCapPerformanceAvgDiff',
+} as const;
+
+export function ProductCostTable({query}: {query: PeriodQuery}) {
+  const {data, time: _time, ...state} = useCardRequest(productApi.getProductPerformanceTable, query);
+  return <CostTable {...state} columns={marketColumns(fields, data, 75)} rows={data && [data]} />;
+}
