@@ -1,9 +1,9 @@
-import {dayCount, toDate} from '@library/shared/dates';
 import {collectOperation} from '@library/shared/localLife';
 import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
 import {Button, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Expiry} from '../components/Expiry';
 import {MapSheet} from '../components/MapSheet';
 import type {Lead} from './api';
 import {type Sea, statusOf} from './seas';
@@ -32,19 +32,6 @@ export const levelsOf = ({brandName, aggregatedTag, createType}: Lead) =>
     {text: createType === LEFT_BY_MERCHANT ? '商家端留资' : '', colors: BRAND},
   ].flatMap(({text, colors}) => (text ? [{text, colors}] : []));
 
-const SOON = 3;
-
-/** The day on which a lead falls back, and whether that is soon. Its last day counts. */
-export function expiryOf(time: string | undefined, now = new Date()) {
-  if (!time) return undefined;
-  const day = toDate(time.slice(0, 10));
-  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
-  return {
-    text: `${day.getMonth() + 1}-${day.getDate()} 掉保`,
-    isSoon: day <= today || dayCount([today, day]) - 1 <= SOON,
-  };
-}
-
 export type LeadCardProps = {sea: Sea; lead: Lead; searchValue?: string; onClaimed?: () => void};
 
 export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps) {
@@ -53,7 +40,6 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
   const [isMapOpen, openMap] = useState<boolean>();
   const claim = useClaim(onClaimed);
   const {poiName = '', poiAddress = '', poiLatitude = '', poiLongitude = '', distance} = lead;
-  const expiry = sea.isMine ? expiryOf(lead.protectionExpireTime) : undefined;
   const status = statusOf(sea, lead);
   const shownLevels = levelsOf(lead);
   const chips = [
@@ -66,7 +52,7 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
     <View style={looks.card}>
       <View style={looks.row}>
         <Highlight match="first" text={poiName} word={searchValue} style={looks.title} />
-        {expiry && <Text style={[looks.expiry, expiry.isSoon && looks.soon]}>{expiry.text}</Text>}
+        {sea.isMine && <Expiry time={lead.protectionExpireTime} />}
       </View>
       {shownLevels.length > 0 && (
         <View style={[looks.chips, looks.levels]}>
@@ -95,8 +81,8 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
       <View style={looks.row}>
         {distance ? (
           <View style={looks.distance}>
-            <Icon name="location" size={12} color={looks.expiry.color} />
-            <Text style={looks.expiry}>{distance}</Text>
+            <Icon name="location" size={12} color={looks.faint.color} />
+            <Text style={looks.faint}>{distance}</Text>
             <View style={looks.divider} />
           </View>
         ) : null}
@@ -106,6 +92,7 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
         <Pressable
           accessibilityRole="button"
           hitSlop={8}
+          style={looks.way}
           onPress={() => {
             openMap(true);
             collectOperation({fromPage: sea.label, type: '导航'});
@@ -145,8 +132,7 @@ const cardLooks = (theme: Theme) =>
     },
     row: {flexDirection: 'row', alignItems: 'center', gap: 4},
     title: {flex: 1, fontSize: 15, fontWeight: '500', color: theme.color_text_title},
-    expiry: {fontSize: 12, color: '#65646C'},
-    soon: {color: '#F44F52'},
+    faint: {fontSize: 12, color: '#65646C'},
     chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
     levels: {maxHeight: 50, overflow: 'hidden'},
     chip: {
@@ -164,7 +150,8 @@ const cardLooks = (theme: Theme) =>
     district: {color: theme.color_brand_primary, backgroundColor: '#F3F2FA'},
     distance: {flexDirection: 'row', alignItems: 'center', gap: 4},
     divider: {width: StyleSheet.hairlineWidth, height: 10, backgroundColor: theme.color_text_placeholder},
-    address: {flex: 1, fontSize: 12, color: '#65646C'},
+    address: {flexShrink: 1, maxWidth: '75%', fontSize: 12, color: '#65646C'},
+    way: {marginLeft: 'auto'},
     link: {fontSize: 12, color: theme.color_brand_primary},
     button: {alignSelf: 'flex-end', width: 68, height: 28, paddingHorizontal: 0},
     buttonText: {fontSize: 12},

@@ -1,5 +1,6 @@
 import {expect, it} from 'vitest';
-import {expiryOf, levelsOf} from './LeadCard';
+import {expiryOf} from '../components/Expiry';
+import {levelsOf} from './LeadCard';
 import {LEFT_BY_MERCHANT, noFilter, queryOf} from './loadLeads';
 import {seas, statusOf} from './seas';
 

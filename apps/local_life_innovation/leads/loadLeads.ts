@@ -1,6 +1,5 @@
-import {currentPosition} from '@library/shared/location';
+import {currentPosition, tellUnlocated} from '@library/shared/location';
 import {call} from '@library/shared/http';
-import {Dialog} from 'vantel';
 import type {Id, LeadQuery} from './api';
 import type {Sea} from './seas';
 
@@ -40,12 +39,10 @@ export function queryOf(sea: Sea, filter: LeadFilter, page: Page, position: Posi
 }
 
 const REUSED_FOR = 30_000;
-const tellFailure = () =>
-  Dialog.alert({title: '定位异常', content: '定位异常，无法获取当前位置，请确认定位授权且设备开启GPS'});
 
 /** Further pages go on from the place of the first. Without a place the leads come all the same. */
 const positionFor = ({pageNumber}: Page) =>
-  currentPosition({maxAge: pageNumber > 1 ? Infinity : REUSED_FOR, onFailure: tellFailure}).catch(
+  currentPosition({maxAge: pageNumber > 1 ? Infinity : REUSED_FOR, onFailure: tellUnlocated}).catch(
     () => undefined,
   );
 

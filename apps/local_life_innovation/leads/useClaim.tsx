@@ -1,8 +1,9 @@
 import {useOneAtATime} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {BackendFailure, call} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
+import {tellFailure} from '../tellFailure';
 import {type Lead, operations} from './api';
 import {askOpinion, seas} from './seas';
 
@@ -27,12 +28,14 @@ export function useClaim(onClaimed?: () => void) {
     const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0, mask: true});
     try {
       await call(operations.claim, {leadIds: [leadId]});
-    } catch {
-      // The back end's reason is on the screen.
-      return;
-    } finally {
+    } catch (error) {
       Toast.remove(toast);
+      tellFailure(error);
+      // It may be claimed all the same: the lists tell.
+      if (error instanceof BackendFailure && error.kind === 'timeout') onClaimed?.();
+      return;
     }
+    Toast.remove(toast);
     Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
     onClaimed?.();
     collectOperation({fromPage: seas.public.label, type: '认领'});

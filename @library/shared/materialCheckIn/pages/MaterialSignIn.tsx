@@ -5,7 +5,7 @@ import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {usePosition} from '@library/shared/location';
+import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
@@ -53,7 +53,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
   const [photos, setPhotos] = useState<readonly {key: string}[]>([]);
   const [uploading, setUploading] = useState(0);
   const [picked, setPicked] = useState<Place>();
-  const located = usePosition({requestByUser: true, showAlert: true, maxAge: HALF_A_MINUTE});
+  const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
   const place = placeOf(located, picked);
 
   const {leftNode} = useOwnWayBack(() =>

@@ -7,7 +7,7 @@ import appEventBus from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
-import {currentPosition, haversine, type PositionRequest} from '@library/shared/location';
+import {currentPosition, haversine, type PositionRequest, tellUnlocated} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Vibration} from 'react-native';
@@ -116,7 +116,7 @@ function Scanner() {
     });
   };
   const begin = useEffectEvent(() => {
-    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, showAlert: true});
+    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
     else refuse(OFFLINE);
   });
   useEffect(() => begin(), []);
