@@ -42,6 +42,25 @@ it("opens a chain's group purchase with two pictures, and leads back to the cust
   await expect.poll(() => phone.page.getByRole('button', {name: '平台审核中'}).count()).toBe(2);
 });
 
+it('asks again for an audit that could not be loaded, and has what was refused corrected', async () => {
+  const path = '/brand/account/detail/';
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.tell('faults', {path, status: 500});
+  await phone.open({
+    appKey: 'local_life_innovation',
+    routeName: 'AssitGroupPurchaseAduit',
+    params: {localCustomerId: 73005},
+  });
+  await phone.see('加载失败');
+  await phone.tell('faults', {path});
+  await phone.button('重试').click();
+  await phone.page.getByLabel('企业名称').fill('');
+  await phone.button('提交').click();
+  await phone.see('请填写企业名称');
+  expect(phone.asked('/brand/account/submit/')).toEqual([]);
+});
+
 it('warns a salesperson of what has happened to his customers, anew whenever he is back', async () => {
   await phone.start(1000033);
   await phone.see('新增3条入驻预警，共12条');

@@ -4,7 +4,7 @@ import {useGallery} from '@library/shared/upload';
 import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import type {Id, OcrUploadResult} from '../api/bd';
+import type {OcrUploadResult, OCRType} from '../api/bd';
 import {type GroupPurchase, PAGE_TITLE} from './draft';
 import {exampleOf} from './examples';
 import {useCertificatePicture} from './useCertificatePicture';
@@ -28,6 +28,13 @@ function Certificates({localCustomerId, refreshList}: GroupPurchase) {
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const [licence, setLicence] = useState<OcrUploadResult>();
   const [trademark, setTrademark] = useState<OcrUploadResult>();
+  const licencePicture = useCertificatePicture({
+    localCustomerId,
+    type: 'BusinessLicense',
+    onRead: setLicence,
+  });
+  const trademarkPicture = useCertificatePicture({localCustomerId, type: 'Trademark', onRead: setTrademark});
+  const isReady = licence && trademark && !licencePicture.isUploading && !trademarkPicture.isUploading;
 
   const next = () =>
     navigateReplace({
@@ -45,39 +52,24 @@ function Certificates({localCustomerId, refreshList}: GroupPurchase) {
   return (
     <>
       <ScrollView style={looks.list}>
-        <UploadItem
-          localCustomerId={localCustomerId}
-          type="BusinessLicense"
-          title="营业执照"
-          read={licence}
-          onRead={setLicence}
-        />
-        <UploadItem
-          localCustomerId={localCustomerId}
-          type="Trademark"
-          title="商标注册证"
-          read={trademark}
-          onRead={setTrademark}
-        />
+        <UploadItem type="BusinessLicense" title="营业执照" read={licence} {...licencePicture} />
+        <UploadItem type="Trademark" title="商标注册证" read={trademark} {...trademarkPicture} />
       </ScrollView>
       <View style={looks.footer}>
-        <Button title="下一步" disabled={!licence || !trademark} onPress={next} />
+        <Button title="下一步" disabled={!isReady} onPress={next} />
       </View>
     </>
   );
 }
 
-type UploadItemProps = {
-  localCustomerId: Id;
-  type: 'BusinessLicense' | 'Trademark';
+type UploadItemProps = ReturnType<typeof useCertificatePicture> & {
+  type: keyof typeof OCRType;
   title: string;
   read: OcrUploadResult | undefined;
-  onRead: (result: OcrUploadResult) => void;
 };
 
-function UploadItem({localCustomerId, type, title, read, onRead}: UploadItemProps) {
+function UploadItem({type, title, read, isUploading, choose}: UploadItemProps) {
   const looks = useTheme(pageLooks);
-  const {isUploading, choose} = useCertificatePicture({localCustomerId, type, onRead});
   const enlarge = useGallery({isPlain: true});
   const drawBox = () => {
     if (isUploading) return <Icon name="loading" size={24} color={looks.link.color} />;
