@@ -1,0 +1,113 @@
+import {BackendFailure} from '@library/shared/http';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Button, Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {store} from '../../store';
+import {type Convertible, useConversion} from './useConversion';
+
+const complete: Convertible = {
+  clueId: 8001,
+  companyName: '小店通',
+  provinceId: 44,
+  firstIndustryId: 3,
+  clueBelongingStatus: 1,
+};
+const refusal = (code: number, message = '') =>
+  new BackendFailure('refused', message || '操作失败', {
+    response: {status: 200, statusText: '', headers: {}, data: {code, message}},
+  });
+
+/** Answers of the check and of the conversions, in their order. */
+function open(clue: Convertible, answers: readonly object[]) {
+  const sent: object[] = [];
+  const left = [...answers];
+  vi.spyOn(toolkit, 'send').mockImplementation(async (_operation, fields): Promise<any> => {
+    sent.push(fields ?? {});
+    const answer = left.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  const page = {correctInfo: vi.fn(), openOpportunity: vi.fn()};
+  function Page() {
+    const {showBusinessPrompt, conversionDialog} = useConversion({
+      source: '雷达页',
+      onStart: () => {},
+      ...page,
+    });
+    return (
+      <>
+        <Button title="置为商机" onPress={() => showBusinessPrompt(clue)} />
+        {conversionDialog}
+      </>
+    );
+  }
+  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+  return {sent, page};
+}
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+const done = {code: 1, message: '商机已创建，请及时跟进', data: {opportunityId: 8501}};
+
+it.each<[string, readonly object[], readonly string[], readonly object[]]>([
+  ['at once', [{code: 1}, done], ['我知道了'], [{merge: false, request: false}]],
+  ['into his own', [refusal(-1000), done], ['合并商机', '我知道了'], [{merge: true, request: false}]],
+  [
+    'by a claim',
+    [{code: 1}, refusal(-4213, '是否认领？'), done],
+    ['认领'],
+    [
+      {merge: false, request: false},
+      {merge: false, request: true},
+    ],
+  ],
+])('makes a clue an opportunity %s, and opens that', async (_how, answers, presses, conversions) => {
+  const {sent, page} = open(complete, answers);
+  await press('置为商机');
+  for (const text of presses) await press(text);
+  await waitFor(() => expect(page.openOpportunity).toHaveBeenCalledWith(8501));
+  expect(sent).toEqual([{clueId: 8001}, ...conversions.map(fields => ({clueId: 8001, ...fields}))]);
+  expect(store.getState().radar.resetRadarFlag).toBe(true);
+  expect(store.getState().privateLibrary).toMatchObject({
+    resetClueListFlag: true,
+    resetOpportunityListFlag: true,
+  });
+});
+
+it.each<[string, Convertible, readonly object[], string, string]>([
+  [
+    'too little is known',
+    {...complete, provinceId: 0},
+    [],
+    '客户资料填写不完整，暂不可置为商机',
+    '填写客户资料',
+  ],
+  ['it is somebody else’s', complete, [refusal(-1001)], '该线索的公司已被他人置为商机', '修改客户资料'],
+  [
+    'it is refused without a text',
+    complete,
+    [{code: 1}, refusal(-4000)],
+    '无法创建商机，请确认所填写客户信息是否正确',
+    '修改客户资料',
+  ],
+])('leads to the customer’s data when %s', async (_why, clue, answers, text, button) => {
+  const {sent, page} = open(clue, answers);
+  await press('置为商机');
+  await screen.findByText(text);
+  expect(sent).toHaveLength(answers.length);
+  await press(button);
+  expect(page.correctInfo).toHaveBeenCalledWith(8001);
+  expect(page.openOpportunity).not.toHaveBeenCalled();
+});

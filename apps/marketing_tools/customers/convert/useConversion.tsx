@@ -1,0 +1,143 @@
+import {usePageInFront} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {BackendFailure, callForBody, failureText, writtenText} from '@library/shared/http';
+import {useState} from 'react';
+import {Dialog, Toast} from 'vantel';
+import {radarEvents} from '../../analytics/radarEvents';
+import {API} from '../../api';
+import type {Id} from '../../cases/model';
+import {
+  CLAIM,
+  JUST_CLOSE,
+  NEED_EDIT_INFO,
+  REVEAL_ALL_DETAILS_BUSINESS,
+} from '../../constants/opportunityCodes';
+import {markStale} from '../../store/customers';
+import {
+  COVER_SUCCESS,
+  NEED_MERGE,
+  NEED_MODIFY,
+  OTHERS_TRACKING_CLUE,
+  SELF_TRACKING_CLUE,
+} from '../../tracks/vocabulary';
+import type {ToolkitClue} from '../types';
+import {IncompleteInfoModal} from './IncompleteInfoModal';
+
+/** A clue, or a track of one. */
+export type Convertible = Pick<
+  ToolkitClue,
+  | 'clueId'
+  | 'companyName'
+  | 'provinceId'
+  | 'firstIndustryId'
+  | 'clueBelongingStatus'
+  | 'clueName'
+  | 'clueContactInfos'
+> & {clueChannelName?: string};
+
+export type ConversionPage = {
+  /** What analytics calls the page: `RADAR` or `CLUE_DETAIL`. */
+  source: string;
+  onStart: (clueId: Id) => void;
+  /** Opens the form for the customer's data. */
+  correctInfo: (clueId: Id) => void;
+  /** In place of the page. */
+  openOpportunity: (opportunityId: Id) => void;
+  /** The clue's own page loads it again, and the user may stay there. */
+  onConverted?: () => void;
+  /** Failures of the check that the page doesn't tell. */
+  isSilent?: (message: string) => boolean;
+};
+
+const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number(failure.code) : undefined);
+
+const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
+
+/** Makes an opportunity of a clue: `showBusinessPrompt(clue)`. The page draws `conversionDialog`. */
+export function useConversion(page: ConversionPage) {
+  const {check: isInFront} = usePageInFront();
+  const [incomplete, setIncomplete] = useState<Convertible>();
+  const [isAsking, setAsking] = useState(false);
+
+  const offerCorrection = (clue: Convertible, title: string, content: string) =>
+    Dialog.confirm({title, content, okText: '修改客户资料', onOk: () => page.correctInfo(clue.clueId)});
+
+  const [combineBusiness] = useOneAtATime(async (clue: Convertible, merge = false, claim = false) => {
+    const {clueId} = clue;
+    if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
+    else radarEvents.collectMergeBusiness(page.source, clueId);
+    let answer;
+    try {
+      answer = await callForBody(API.coverClueToOpportunity, {clueId, merge, request: claim});
+    } catch (failure) {
+      return tellRefusal(clue, failure);
+    }
+    if (Number(answer.code) !== COVER_SUCCESS) return;
+    page.onConverted?.();
+    markStale('opportunities', 'clues', 'radar');
+    const open = () => isInFront() && page.openOpportunity(answer.data?.opportunityId ?? clueId);
+    if (claim) {
+      Toast.success({content: '认领成功', duration: 1500});
+      open();
+      return;
+    }
+    const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
+    tell({title: '商机创建成功', content: answer.message, okText: '我知道了', onOk: open});
+  });
+
+  function tellRefusal(clue: Convertible, failure: unknown) {
+    const code = codeOf(failure) ?? Number.NaN;
+    const content = failureText(failure);
+    if (editsFirst.includes(code)) {
+      const written = writtenText((failure as BackendFailure).body, ['message']);
+      offerCorrection(clue, '提示', written ?? '无法创建商机，请确认所填写客户信息是否正确');
+    } else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
+    else if (code === CLAIM) {
+      const showClaim = () => void combineBusiness(clue, false, true);
+      Dialog.confirm({title: '提示', content, okText: '认领', onOk: showClaim});
+    } else Toast.error(content);
+  }
+
+  const [checkAndConvert] = useOneAtATime(async (clue: Convertible) => {
+    try {
+      const {code} = await callForBody(API.checkClueConflict, {clueId: clue.clueId});
+      if (Number(code) !== COVER_SUCCESS) return;
+    } catch (failure) {
+      if (!isInFront()) return;
+      const code = codeOf(failure);
+      if (code === NEED_MERGE) {
+        Dialog.confirm({
+          content: '该线索的公司已被你置为商机，\n是否进行合并？',
+          okText: '合并商机',
+          onOk: () => void combineBusiness(clue, true),
+        });
+      } else if (code === NEED_MODIFY) {
+        const how = '可查看客户公司信息是否正确，修改后再\n尝试置为商机。';
+        offerCorrection(clue, '该线索的公司已被他人置为商机', how);
+      } else if (!page.isSilent?.(failureText(failure))) Toast.error(failureText(failure));
+      return;
+    }
+    await combineBusiness(clue);
+  });
+
+  function showBusinessPrompt(clue: Convertible) {
+    page.onStart(clue.clueId);
+    const {companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
+    if (!companyName || !provinceId || !firstIndustryId) {
+      setIncomplete(clue);
+      setAsking(true);
+    } else if (clueBelongingStatus === SELF_TRACKING_CLUE || clueBelongingStatus === OTHERS_TRACKING_CLUE) {
+      void checkAndConvert(clue);
+    }
+  }
+
+  const conversionDialog = (
+    <IncompleteInfoModal
+      data={incomplete}
+      visible={isAsking}
+      onBackgroundPress={() => setAsking(false)}
+      navigateFunc={() => incomplete && page.correctInfo(incomplete.clueId)}
+    />
+  );
+  return {showBusinessPrompt, conversionDialog};
+}
