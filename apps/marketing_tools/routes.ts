@@ -1,4 +1,4 @@
-import {lazyPage, type RouteTable} from '@library/core/navigation';
+import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CaseQuery} from './api';
 import type {AdCase, Id} from './cases/model';
 import type {PromotePurpose, ProposalChoice, ProposalIndustry} from './proposal/model';
@@ -56,6 +56,15 @@ declare global {
     CaseHubList: void;
     /** The native cases that the query of a list finds, too. */
     NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>};
+    /** What visitors did, and who they are: the two halves of `CustomerTrends`. */
+    RadarList: void;
+    ClueList: void;
+    /** A customer's data: "combine" asks for all that an opportunity needs. */
+    CustomerInfoEdit: {
+      clueId: Id;
+      type: 'clue' | 'combine' | 'opportunity';
+      refresh?: (saved: ToolkitClue & {updateStrategy: number; errorCode: number}) => void;
+    };
     /** By its own id, or by that of any of its clues. */
     OpportunityDetail: {opportunityId: Id; updateOpportunity?: (clue: ToolkitClue) => void};
     NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
@@ -97,6 +106,12 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   ),
   CustomerTrends: lazyPage(
     async () => (await import('./pages/CustomerTrends/CustomerTrends')).CustomerTrends,
+  ),
+  RadarList: animationDisabledScreen(
+    lazyPage(async () => (await import('./pages/CustomerTrends/singleLists')).RadarListPage),
+  ),
+  ClueList: animationDisabledScreen(
+    lazyPage(async () => (await import('./pages/CustomerTrends/singleLists')).ClueListPage),
   ),
   CaseCategoryManage: lazyPage(
     async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,

@@ -40,7 +40,11 @@ export const titlePartsOf = ({title = '', originTitle = '', contentFilling}: Vis
   hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title}];
 
 /** What to do next about a visitor; of its links only the web address can be pressed. */
-export const suggestionPartsOf = ({suggestion = '', originSuggestion = '', contentFilling}: VisitorTrack) =>
+export const suggestionPartsOf = ({
+  suggestion = '',
+  originSuggestion = '',
+  contentFilling,
+}: VisitorTrack): Pick<TitlePart, 'text' | 'url'>[] =>
   hasPlaceholder(originSuggestion)
     ? partsOf(originSuggestion, contentFilling).map(({link: _link, ...part}) => part)
     : [{text: suggestion}].filter(({text}) => text);

@@ -1,7 +1,7 @@
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, callForBody, failureText, writtenText} from '@library/shared/http';
-import {useState} from 'react';
+import {useCallback, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -98,7 +98,15 @@ export function useConversion(page: ConversionPage) {
     } else Toast.error(content);
   }
 
-  const [checkAndConvert] = useOneAtATime(async (clue: Convertible) => {
+  const [start] = useOneAtATime(async (clue: Convertible) => {
+    page.onStart(clue.clueId);
+    const {companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
+    if (!companyName || !provinceId || !firstIndustryId) {
+      setIncomplete(clue);
+      setAsking(true);
+      return;
+    }
+    if (clueBelongingStatus !== SELF_TRACKING_CLUE && clueBelongingStatus !== OTHERS_TRACKING_CLUE) return;
     try {
       const {code} = await callForBody(API.checkClueConflict, {clueId: clue.clueId});
       if (Number(code) !== COVER_SUCCESS) return;
@@ -120,16 +128,7 @@ export function useConversion(page: ConversionPage) {
     await combineBusiness(clue);
   });
 
-  function showBusinessPrompt(clue: Convertible) {
-    page.onStart(clue.clueId);
-    const {companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
-    if (!companyName || !provinceId || !firstIndustryId) {
-      setIncomplete(clue);
-      setAsking(true);
-    } else if (clueBelongingStatus === SELF_TRACKING_CLUE || clueBelongingStatus === OTHERS_TRACKING_CLUE) {
-      void checkAndConvert(clue);
-    }
-  }
+  const showBusinessPrompt = useCallback((clue: Convertible) => void start(clue), [start]);
 
   const conversionDialog = (
     <IncompleteInfoModal

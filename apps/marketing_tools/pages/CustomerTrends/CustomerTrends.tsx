@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
-import {RadarList} from './RadarList';
+import {TrendsTabs} from './TrendsTabs';
 
 /** The customer radar below its tab. */
 export const CustomerTrends = () => (
   <Container>
-    <RadarList />
+    <TrendsTabs />
   </Container>
 );

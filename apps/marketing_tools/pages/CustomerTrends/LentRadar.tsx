@@ -1,9 +1,9 @@
 import {ToolkitApp} from '../../ToolkitApp';
-import {RadarList} from './RadarList';
+import {TrendsTabs} from './TrendsTabs';
 
 /** The same on the host's page of messages. */
 export const LentRadar = () => (
   <ToolkitApp>
-    <RadarList />
+    <TrendsTabs isLent />
   </ToolkitApp>
 );

@@ -3,10 +3,12 @@ import {useStoredValues} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
+import {type CustomerActionsOptions, useCustomerActions} from '../../customers/useCustomerActions';
 import {prepareContact, updateTrackRead} from '../../store/customers';
 import {RadarFilterBar} from '../../tracks/feed/RadarFilterBar';
 import {TrackList} from '../../tracks/feed/TrackList';
 import {LoadingIndicator} from '../../tracks/notices';
+import {TrackSuggestion} from '../../tracks/TrackSuggestion';
 import type {TrackFilter, VisitorTrack} from '../../tracks/types';
 import {ALL, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 import {useSecrecyNotice} from './useSecrecyNotice';
@@ -15,10 +17,11 @@ import {useUnreadTracks} from './useUnreadTracks';
 const everything: TrackFilter = {channelTypes: [ALL], objectLabels: [ALL], actionTypes: [ALL]};
 
 /** Who did what with the things that the user has shared. */
-export function RadarList() {
+export function RadarList({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
   const looks = useTheme(radarLooks);
   const openPage = useOpenPage('marketing_tools');
   const {values: filter, change} = useStoredValues('radarFilterParams', everything);
+  const {renderActions: renderButtons, sheets} = useCustomerActions({isLent});
   useSecrecyNotice();
   useUnreadTracks();
   useEffect(() => void prepareContact(), []);
@@ -35,11 +38,25 @@ export function RadarList() {
     [openPage],
   );
 
+  const renderActions = useCallback(
+    (track: VisitorTrack) => (
+      <>
+        <TrackSuggestion
+          track={track}
+          navigateToAdUrl={url => openPage({routeName: 'GeneralWebview', params: {url}})}
+        />
+        {renderButtons(track)}
+      </>
+    ),
+    [openPage, renderButtons],
+  );
+
   if (!filter) return <LoadingIndicator />;
   return (
     <View style={looks.page}>
       <RadarFilterBar value={filter} onChange={changes => void change(changes)} />
-      <TrackList filterParams={filter} navigateToDetail={navigateToDetail} />
+      <TrackList filterParams={filter} navigateToDetail={navigateToDetail} renderActions={renderActions} />
+      {sheets}
     </View>
   );
 }

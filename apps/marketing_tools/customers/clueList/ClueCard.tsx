@@ -1,0 +1,118 @@
+import {timeLabel, writeDate} from '@library/shared/dates';
+import {memo, type ReactNode} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {isExternal} from '../../card/model';
+import {tipIcon} from '../../tracks/icons';
+import {VisitorAvatar} from '../../tracks/VisitorAvatar';
+import {OTHER_OWNED_OPPORTUNITY, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
+import type {ToolkitClue} from '../types';
+
+const tracking = {color: '#FF7A00', backgroundColor: '#FFF4EB'};
+const belonging: Readonly<Record<number, typeof tracking>> = {
+  [SELF_OWNED_OPPORTUNITY]: {color: '#2BAF3D', backgroundColor: '#EFFBF0'},
+  [OTHER_OWNED_OPPORTUNITY]: {color: '#65646C', backgroundColor: '#F7F6FF'},
+};
+const genders: Readonly<Record<number, string>> = {1: '男', 2: '女'};
+
+const joined = (separator: string, ...texts: readonly (string | undefined)[]) =>
+  texts.filter(Boolean).join(separator);
+
+export type ClueCardProps = {
+  clue: ToolkitClue;
+  onPress: (clue: ToolkitClue) => void;
+  /** A lasting function: the card is drawn again for another one. */
+  renderActions: (clue: ToolkitClue) => ReactNode;
+};
+
+/** A visitor who may become a customer. */
+export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: ClueCardProps) {
+  const looks = useTheme(cardLooks);
+  const {clueBelongingStatus = 0, createTime, latestTime, tags = []} = clue;
+  const Tip = tipIcon[clueBelongingStatus];
+  const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
+  const industry = joined(' / ', clue.firstIndustryName, clue.secondIndustryName);
+  const person = joined(' · ', clue.clueRegion, genders[clue.clueGender ?? 0]);
+  return (
+    <View style={looks.card}>
+      <Pressable accessibilityRole="button" style={looks.content} onPress={() => onPress(clue)}>
+        <View style={looks.head}>
+          <VisitorAvatar picture={clue.clueAvatar} channel={clue.clueChannelType} size={46} />
+          <View style={looks.names}>
+            <View style={looks.nameRow}>
+              <Text style={looks.name} numberOfLines={1}>
+                {clue.clueName}
+              </Text>
+              {!!createTime && <Text style={looks.faint}>{writeDate(createTime, 'YYYY-MM-DD')}</Text>}
+            </View>
+            {!!clue.companyName && (
+              <Text style={looks.text} numberOfLines={1}>
+                {clue.companyName}
+              </Text>
+            )}
+          </View>
+        </View>
+        {tags.length > 0 && (
+          <View style={looks.tags}>
+            {tags.map(tag => (
+              <Text key={tag} style={looks.tag}>
+                {tag}
+              </Text>
+            ))}
+          </View>
+        )}
+        {!!industry && <Text style={looks.text}>{industry}</Text>}
+        {!!person && <Text style={looks.text}>{person}</Text>}
+        <Text style={looks.text}>
+          {joined(
+            '，',
+            `访问${clue.visitCount ?? 0}次`,
+            latestTime ? `最近访问 ${timeLabel(latestTime)}` : '',
+          )}
+        </Text>
+        {!isExternal() && !!clue.clueBelongingStatusContentV2 && (
+          <View style={[looks.tip, {backgroundColor}]}>
+            {Tip && <Tip size={14} />}
+            <Text style={[looks.tipText, {color}]}>{clue.clueBelongingStatusContentV2}</Text>
+          </View>
+        )}
+      </Pressable>
+      {renderActions(clue)}
+    </View>
+  );
+});
+
+const cardLooks = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      marginBottom: 12,
+      padding: 12,
+      borderRadius: 10,
+      backgroundColor: theme.color_bg_white,
+      boxShadow: '0 2px 8px rgba(52, 51, 59, 0.06)',
+    },
+    content: {gap: 8},
+    head: {flexDirection: 'row', alignItems: 'center', gap: 10},
+    names: {flex: 1, gap: 2},
+    nameRow: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+    name: {
+      maxWidth: 160,
+      fontSize: 15,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
+    faint: {fontSize: 12, color: theme.color_text_placeholder},
+    text: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+    tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
+    tag: {
+      paddingHorizontal: 6,
+      paddingVertical: 2,
+      borderRadius: 4,
+      overflow: 'hidden',
+      fontSize: 11,
+      color: colors.white,
+      backgroundColor: theme.primary_5,
+    },
+    tip: {flexDirection: 'row', alignItems: 'center', gap: 6, padding: 8, borderRadius: 6},
+    tipText: {flex: 1, fontSize: 13},
+  });

@@ -1,0 +1,62 @@
+import {useOpenPage} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
+import {useCallback, useEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} from 'vantel';
+import {API} from '../../api';
+import {store, type ToolkitState} from '../../store';
+import {getAuthDetail, pageOf, useStaleList, withoutRepeats} from '../../store/customers';
+import {PrivateLibraryActions} from '../../store/privateLibrary';
+import type {ToolkitClue} from '../types';
+import {type CustomerActionsOptions, useCustomerActions} from '../useCustomerActions';
+import {ClueCard} from './ClueCard';
+
+const idOf = ({clueId}: ToolkitClue) => String(clueId);
+const keep = (rows: readonly ToolkitClue[]) => store.dispatch(PrivateLibraryActions.receiveClueList(rows));
+
+/** The visitors who have become leads of the user. */
+export function ClueList({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
+  const looks = useTheme(listLooks);
+  const openPage = useOpenPage('marketing_tools');
+  const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
+  const {renderActions, sheets} = useCustomerActions({isLent, marksAll: true});
+  // The right counts as given until it is known.
+  useEffect(() => void getAuthDetail().catch(() => {}), []);
+
+  const list = usePagedRows<ToolkitClue>({
+    request: ({page, limit}) => pageOf(API.getClueList, {page, limit}),
+    trigger: [],
+    limit: 10,
+    held: {rows, keep},
+  });
+  useStaleList('clues', list.refresh);
+
+  const openClue = useCallback(
+    ({clueId}: ToolkitClue) => openPage({routeName: 'ClueDetail', params: {clueId}}),
+    [openPage],
+  );
+  return (
+    <View style={looks.page}>
+      <RefreshList
+        paging={list.paging}
+        data={withoutRepeats(rows, idOf)}
+        keyExtractor={idOf}
+        contentStyle={looks.content}
+        renderItem={clue => <ClueCard clue={clue} onPress={openClue} renderActions={renderActions} />}
+        renderPlaceholder={status =>
+          status === LoadingStatus.AllLoaded && (
+            <Placeholder title="暂无线索" buttonText="刷新" onPress={list.startOver} />
+          )
+        }
+      />
+      {sheets}
+    </View>
+  );
+}
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, backgroundColor: theme.color_bg_base},
+    content: {padding: 12},
+  });

@@ -1,0 +1,77 @@
+import {useOpenPage, usePageNavigation} from '@library/core/navigation';
+import {type ReactNode, useCallback} from 'react';
+import {CLICK_BUSINESS, RADAR, radarEvents} from '../analytics/radarEvents';
+import type {Id} from '../cases/model';
+import {markStale} from '../store/customers';
+import {useContact} from './contact/useContact';
+import {type Convertible, useConversion} from './convert/useConversion';
+import {CustomerButtons} from './CustomerButtons';
+
+/** Not told: the user can do nothing about it. */
+const NO_RIGHT = '权限校验失败';
+
+export type CustomerActionsOptions = {
+  /** Another app shows the list: its page stays below what is opened. */
+  isLent?: boolean;
+  /** The list that shows the customer isn't the radar, and hears of changed data by a flag. */
+  marksAll?: boolean;
+};
+
+/** What can be done with a customer in a list: the buttons of his row, and the sheets that the page draws for them. */
+export function useCustomerActions({isLent = false, marksAll = false}: CustomerActionsOptions = {}) {
+  const openPage = useOpenPage('marketing_tools');
+  const {navigateReplace} = usePageNavigation<'marketing_tools'>();
+  const {contact, contactSheets} = useContact();
+  const {showBusinessPrompt, conversionDialog} = useConversion({
+    source: RADAR,
+    onStart: clueId => radarEvents.collectInRadar(CLICK_BUSINESS, clueId),
+    correctInfo: clueId =>
+      openPage({
+        routeName: 'CustomerInfoEdit',
+        params: {
+          clueId,
+          type: 'combine',
+          ...(marksAll && {refresh: () => markStale('radar', 'clues', 'opportunities')}),
+        },
+      }),
+    openOpportunity(opportunityId) {
+      const open = isLent ? openPage : navigateReplace;
+      open({routeName: 'OpportunityDetail', params: {opportunityId}});
+    },
+    isSilent: message => message === NO_RIGHT,
+  });
+
+  const showContactActionSheet = useCallback(
+    ({clueId, clueChannelName, clueName, clueContactInfos}: Convertible) => {
+      radarEvents.collectContactInRadar(clueId);
+      contact({
+        name: clueChannelName ?? clueName,
+        phones: clueContactInfos,
+        onChosen: kind => radarEvents.collectInRadar(kind, clueId),
+      });
+    },
+    [contact],
+  );
+  const navigateToOpportunityDetail = useCallback(
+    (opportunityId: Id) => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
+    [openPage],
+  );
+  const renderActions = useCallback(
+    (clue: Convertible): ReactNode => (
+      <CustomerButtons
+        clue={clue}
+        showContactActionSheet={showContactActionSheet}
+        showBusinessPrompt={showBusinessPrompt}
+        navigateToOpportunityDetail={navigateToOpportunityDetail}
+      />
+    ),
+    [showContactActionSheet, showBusinessPrompt, navigateToOpportunityDetail],
+  );
+  const sheets = (
+    <>
+      {contactSheets}
+      {conversionDialog}
+    </>
+  );
+  return {renderActions, sheets};
+}
