@@ -23,3 +23,39 @@ it('tells of a customer who opens a shared card, and how far he reads it', async
   await phone.page.getByText(/100% \| 用时/).waitFor();
   expect(await text('查看了你的名片').first().isVisible()).toBe(true);
 });
+
+it('makes an opportunity of a visitor, or tells what stands in the way', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CustomerTrends'});
+  await button('我知道了').click();
+  await phone.page.getByRole('tab', {name: '线索'}).click();
+  await phone.see('小店通');
+  const convert = (company: string) =>
+    phone.page
+      .locator('div', {has: phone.page.getByText(company, {exact: true})})
+      .filter({has: phone.page.getByRole('button', {name: '置为商机', exact: true})})
+      .last()
+      .getByRole('button', {name: '置为商机', exact: true})
+      .click();
+
+  await convert('远山汽车');
+  await phone.see('该线索的公司已被他人置为商机');
+  await button('取消').click();
+
+  await convert('味来小馆');
+  await phone.see('客户资料填写不完整，暂不可置为商机');
+  expect(await text('短信').count()).toBe(0);
+  await button('取消').click();
+
+  await convert('晨光美妆');
+  await phone.page.getByText('是否进行合并？').waitFor();
+  await button('合并商机').click();
+  await phone.see('商机创建成功');
+  await phone.see('商机已创建，请及时跟进');
+  expect(phone.asked('/clue/convert/').at(-1)?.body).toMatchObject({
+    clueId: 8002,
+    merge: true,
+    request: false,
+  });
+});
