@@ -1,4 +1,4 @@
-import {useOpenPage, usePageNavigation} from '@library/core/navigation';
+import {useOpenPage} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
 import {CLICK_BUSINESS, RADAR, radarEvents} from '../analytics/radarEvents';
 import type {Id} from '../cases/model';
@@ -10,17 +10,14 @@ import {CustomerButtons} from './CustomerButtons';
 /** Not told: the user can do nothing about it. */
 const NO_RIGHT = '权限校验失败';
 
-export type CustomerActionsOptions = {
-  /** Another app shows the list: its page stays below what is opened. */
-  isLent?: boolean;
+type CustomerActionsOptions = {
   /** The list that shows the customer isn't the radar, and hears of changed data by a flag. */
   marksAll?: boolean;
 };
 
 /** What can be done with a customer in a list: the buttons of his row, and the sheets that the page draws for them. */
-export function useCustomerActions({isLent = false, marksAll = false}: CustomerActionsOptions = {}) {
+export function useCustomerActions({marksAll = false}: CustomerActionsOptions = {}) {
   const openPage = useOpenPage('marketing_tools');
-  const {navigateReplace} = usePageNavigation<'marketing_tools'>();
   const {contact, contactSheets} = useContact();
   const {showBusinessPrompt, conversionDialog} = useConversion({
     source: RADAR,
@@ -34,10 +31,8 @@ export function useCustomerActions({isLent = false, marksAll = false}: CustomerA
           ...(marksAll && {refresh: () => markStale('radar', 'clues', 'opportunities')}),
         },
       }),
-    openOpportunity(opportunityId) {
-      const open = isLent ? openPage : navigateReplace;
-      open({routeName: 'OpportunityDetail', params: {opportunityId}});
-    },
+    // Over the list, which is a tab of the host's: the way back leads to it.
+    openOpportunity: opportunityId => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
     isSilent: message => message === NO_RIGHT,
   });
 

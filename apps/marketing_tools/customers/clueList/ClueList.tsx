@@ -9,18 +9,18 @@ import {store, type ToolkitState} from '../../store';
 import {getAuthDetail, pageOf, useStaleList, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import type {ToolkitClue} from '../types';
-import {type CustomerActionsOptions, useCustomerActions} from '../useCustomerActions';
+import {useCustomerActions} from '../useCustomerActions';
 import {ClueCard} from './ClueCard';
 
 const idOf = ({clueId}: ToolkitClue) => String(clueId);
 const keep = (rows: readonly ToolkitClue[]) => store.dispatch(PrivateLibraryActions.receiveClueList(rows));
 
 /** The visitors who have become leads of the user. */
-export function ClueList({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
+export function ClueList() {
   const looks = useTheme(listLooks);
   const openPage = useOpenPage('marketing_tools');
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
-  const {renderActions, sheets} = useCustomerActions({isLent, marksAll: true});
+  const {renderActions, sheets} = useCustomerActions({marksAll: true});
   // The right counts as given until it is known.
   useEffect(() => void getAuthDetail().catch(() => {}), []);
 

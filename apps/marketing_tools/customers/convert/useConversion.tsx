@@ -41,7 +41,7 @@ export type ConversionPage = {
   onStart: (clueId: Id) => void;
   /** Opens the form for the customer's data. */
   correctInfo: (clueId: Id) => void;
-  /** In place of the page. */
+  /** At the end. A page of this one customer gives its place to it. */
   openOpportunity: (opportunityId: Id) => void;
   /** The clue's own page loads it again, and the user may stay there. */
   onConverted?: () => void;

@@ -4,6 +4,6 @@ import {TrendsTabs} from './TrendsTabs';
 /** The same on the host's page of messages. */
 export const LentRadar = () => (
   <ToolkitApp>
-    <TrendsTabs isLent />
+    <TrendsTabs />
   </ToolkitApp>
 );

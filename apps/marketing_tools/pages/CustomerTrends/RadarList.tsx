@@ -3,7 +3,7 @@ import {useStoredValues} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
-import {type CustomerActionsOptions, useCustomerActions} from '../../customers/useCustomerActions';
+import {useCustomerActions} from '../../customers/useCustomerActions';
 import {prepareContact, updateTrackRead} from '../../store/customers';
 import {RadarFilterBar} from '../../tracks/feed/RadarFilterBar';
 import {TrackList} from '../../tracks/feed/TrackList';
@@ -17,11 +17,11 @@ import {useUnreadTracks} from './useUnreadTracks';
 const everything: TrackFilter = {channelTypes: [ALL], objectLabels: [ALL], actionTypes: [ALL]};
 
 /** Who did what with the things that the user has shared. */
-export function RadarList({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
+export function RadarList() {
   const looks = useTheme(radarLooks);
   const openPage = useOpenPage('marketing_tools');
   const {values: filter, change} = useStoredValues('radarFilterParams', everything);
-  const {renderActions: renderButtons, sheets} = useCustomerActions({isLent});
+  const {renderActions: renderButtons, sheets} = useCustomerActions();
   useSecrecyNotice();
   useUnreadTracks();
   useEffect(() => void prepareContact(), []);

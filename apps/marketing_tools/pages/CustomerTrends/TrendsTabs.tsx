@@ -3,7 +3,6 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {ClueList} from '../../customers/clueList/ClueList';
-import type {CustomerActionsOptions} from '../../customers/useCustomerActions';
 import {RadarList} from './RadarList';
 
 const tabs: readonly (Mode<number> & {List: typeof ClueList})[] = [
@@ -12,7 +11,7 @@ const tabs: readonly (Mode<number> & {List: typeof ClueList})[] = [
 ];
 
 /** What visitors did, or who they are. Only the list that is shown is there. */
-export function TrendsTabs({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
+export function TrendsTabs() {
   const looks = useTheme(tabLooks);
   const [activeIndex, setActiveIndex] = useState(0);
   const {value, List = RadarList} = tabs[activeIndex] ?? {};
@@ -21,7 +20,7 @@ export function TrendsTabs({isLent}: Pick<CustomerActionsOptions, 'isLent'>) {
       <View style={looks.band}>
         <ModeSwitch data={tabs} value={value} onChange={(_value, index) => setActiveIndex(index)} />
       </View>
-      <List isLent={isLent} />
+      <List />
     </View>
   );
 }

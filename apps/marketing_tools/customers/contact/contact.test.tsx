@@ -1,0 +1,78 @@
+import {Clipboard} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Linking} from 'react-native';
+import {Provider} from 'react-redux';
+import {Button, Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {store} from '../../store';
+import {AuthDetailActions} from '../../store/authDetail';
+import {useContact} from './useContact';
+
+function Page() {
+  const {contact, contactSheets} = useContact();
+  const phones = [{phone: '13800010001'}, {phone: '13800010002'}];
+  return (
+    <>
+      <Button title="联系客户" onPress={() => contact({name: '林晓', phones})} />
+      {contactSheets}
+    </>
+  );
+}
+
+function open() {
+  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <Provider store={store}>
+        <KitProvider>
+          <Navigator />
+        </KitProvider>
+      </Provider>
+    </Provider>,
+  );
+}
+const press = (text: string) => fireEvent.click(screen.getByText(text));
+
+it('sends the whole text to the chosen phone', () => {
+  store.dispatch(AuthDetailActions.receiveMessageShareContent('您好 & 欢迎\n王芳'));
+  const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  open();
+  press('联系客户');
+  press('发短信');
+  expect(screen.queryByText('发短信')).toBeNull();
+  press('+86 13800010002');
+  return vi.waitFor(() =>
+    expect(opened.mock.calls).toEqual([
+      [`sms:+86 13800010002?body=${encodeURIComponent('您好 & 欢迎\n王芳')}`],
+    ]),
+  );
+});
+
+it.each([
+  ['已复制微信好友昵称', () => Promise.resolve()],
+  ['复制失败请重试', () => Promise.reject(new Error('refused'))],
+])('says "%s", and goes on to WeChat', async (told, copy) => {
+  vi.useFakeTimers();
+  const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(copy as never);
+  open();
+  press('联系客户');
+  press('发微信');
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect(copied).toHaveBeenCalledWith('林晓');
+  expect(screen.getByText(new RegExp(told))).toBeDefined();
+  await act(() => vi.advanceTimersByTimeAsync(2500));
+  expect(screen.getByText('微信好友')).toBeDefined();
+});
+
+it('offers partners neither phone nor SMS', () => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 5, employeeType: 1} as never);
+  open();
+  press('联系客户');
+  expect(screen.getByText('发微信')).toBeDefined();
+  expect(screen.queryByText('发短信')).toBeNull();
+  expect(screen.queryByText('您可以通过以下方式联系客户')).toBeNull();
+});
