@@ -67,6 +67,13 @@ declare global {
     };
     /** By its own id, or by that of any of its clues. */
     OpportunityDetail: {opportunityId: Id; updateOpportunity?: (clue: ToolkitClue) => void};
+    /** For an opportunity by its own id: the user chooses among its clues. */
+    AddingRecord: {type: 'clue' | 'opportunity'; clueId: Id; clueName?: string; clueAvatar?: string};
+    SelectCustomer: {
+      clueList: readonly ToolkitClue[];
+      currentClueIndex: number;
+      setClueIndex: (index: number) => void;
+    };
     NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
   }
 }
@@ -112,6 +119,17 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   ),
   ClueList: animationDisabledScreen(
     lazyPage(async () => (await import('./pages/CustomerTrends/singleLists')).ClueListPage),
+  ),
+  ClueDetail: lazyPage(async () => (await import('./pages/ClueDetail/ClueDetail')).ClueDetail),
+  OpportunityDetail: lazyPage(
+    async () => (await import('./pages/OpportunityDetail/OpportunityDetail')).OpportunityDetail,
+  ),
+  OpportunityList: animationDisabledScreen(
+    lazyPage(async () => (await import('./pages/OpportunityList/OpportunityList')).OpportunityList),
+  ),
+  AddingRecord: lazyPage(async () => (await import('./pages/AddingRecord/AddingRecord')).AddingRecord),
+  SelectCustomer: lazyPage(
+    async () => (await import('./pages/SelectCustomer/SelectCustomer')).SelectCustomer,
   ),
   CaseCategoryManage: lazyPage(
     async () => (await import('./pages/CaseCategoryManage/CaseCategoryManage')).CaseCategoryManage,

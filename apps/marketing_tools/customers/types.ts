@@ -96,6 +96,9 @@ export type ToolkitOpportunity = {
   clueContactInfos?: readonly ContactInfo[];
 };
 
+/** Of whom tracks and follow-ups are asked for. */
+export type Customer = {clueId: Id} | {opportunityId: Id};
+
 /** How an employee followed up a customer. */
 export type TrackingLog = {
   id: Id;

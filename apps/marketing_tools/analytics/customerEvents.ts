@@ -1,0 +1,23 @@
+import type {Id} from '../cases/model';
+import {toolkitCollector} from './collector';
+
+/** What analytics calls the page of an opportunity. */
+export const OPPORTUNITY_DETAIL = '商机详情页';
+
+export const customerEvents = toolkitCollector.reporters({
+  collectSaveFollowRecord: (clueId: Id) => ({
+    source_page: '添加跟进页',
+    func_type: '保存跟进记录',
+    ext_info: {clueId},
+  }),
+  collectInOpportunityDetail: (func_type: string, opportunityId: Id) => ({
+    source_page: OPPORTUNITY_DETAIL,
+    func_type,
+    ext_info: {opportunityId},
+  }),
+  collectTabChange: (source_page: string, from: string, to: string) => ({
+    source_page,
+    func_type: '切换标签',
+    ext_info: {from, to},
+  }),
+});

@@ -1,0 +1,138 @@
+import {Container} from '@library/components';
+import {type ReactNode, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
+import {detailIcons} from './detailIcons';
+
+/** Of a clue and of an opportunity alike. */
+export const detailTabs = ['客户信息', '互动记录', '跟进记录'] as const;
+export type DetailTab = (typeof detailTabs)[number];
+
+export type DetailTabs = Readonly<Record<DetailTab, ReactNode>>;
+
+export type DetailAction = {label: string; icon: keyof typeof detailIcons; onPress: () => void};
+
+export type DetailFrameProps = {
+  title: string;
+  /** Not before there is something to edit. */
+  onEdit?: (() => void) | undefined;
+  /** Who it is: scrolls away, while the titles of the tabs stay. */
+  summary: ReactNode;
+  firstTab?: DetailTab | undefined;
+  tabs: DetailTabs;
+  /** Tabs are loaded each time they are shown, instead of once. */
+  isAlwaysNew?: boolean;
+  onTabChange?: (from: DetailTab, to: DetailTab) => void;
+  actions: readonly DetailAction[];
+  /** Dialogs and sheets. */
+  children?: ReactNode;
+};
+
+/** The page of a customer: it scrolls through the whole tab in view. */
+export function DetailFrame({
+  title,
+  onEdit,
+  summary,
+  firstTab = '客户信息',
+  tabs,
+  isAlwaysNew = false,
+  onTabChange,
+  actions,
+  children,
+}: DetailFrameProps) {
+  const looks = useTheme(frameLooks);
+  const [current, setCurrent] = useState(firstTab);
+  const [heights, setHeights] = useState<Partial<Record<DetailTab, number>>>({});
+  const show = (tab: DetailTab) => {
+    if (tab === current) return;
+    onTabChange?.(current, tab);
+    setCurrent(tab);
+  };
+  const pages = detailTabs.map(tab => ({
+    title: tab,
+    tabKey: tab,
+    screen: (
+      <View
+        onLayout={({nativeEvent}) => {
+          const {height} = nativeEvent.layout;
+          setHeights(others => (others[tab] === height ? others : {...others, [tab]: height}));
+        }}
+      >
+        {(!isAlwaysNew || tab === current) && tabs[tab]}
+      </View>
+    ),
+  }));
+  return (
+    <Container title={title} headerProps={onEdit && {rightNode: [{text: '编辑', handler: onEdit}]}}>
+      <ScrollView stickyHeaderIndices={[1]} style={looks.page}>
+        <View style={looks.summary}>{summary}</View>
+        <View style={looks.bar} accessibilityRole="tablist">
+          {detailTabs.map(tab => (
+            <Pressable
+              key={tab}
+              accessibilityRole="tab"
+              aria-selected={tab === current}
+              style={looks.tab}
+              onPress={() => show(tab)}
+            >
+              <Text style={[looks.tabText, tab === current && looks.currentText]}>{tab}</Text>
+              {tab === current && <View style={looks.underline} />}
+            </Pressable>
+          ))}
+        </View>
+        <Tabs
+          lazy
+          data={pages}
+          activePage={current}
+          tabBarPosition="none"
+          style={looks.asHigh}
+          tabContentStyle={[looks.asHigh, looks.content, {height: heights[current] || USUAL_HEIGHT}]}
+          onTabChange={(_item, tab) => show(tab as DetailTab)}
+        />
+      </ScrollView>
+      <View style={looks.footer}>
+        {actions.map(({label, icon, onPress}) => {
+          const Icon = detailIcons[icon];
+          return (
+            <Pressable key={label} accessibilityRole="button" style={looks.action} onPress={onPress}>
+              <Icon />
+              <Text style={looks.actionText}>{label}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      {children}
+    </Container>
+  );
+}
+
+/** Until a tab has been measured. */
+const USUAL_HEIGHT = 400;
+
+const frameLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, backgroundColor: theme.color_bg_base},
+    summary: {padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
+    bar: {flexDirection: 'row', height: 48, marginBottom: 8, backgroundColor: theme.color_bg_white},
+    tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    tabText: {fontSize: 15, color: theme.color_text_content},
+    currentText: {fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
+    underline: {
+      position: 'absolute',
+      bottom: 0,
+      width: 60,
+      height: 2,
+      backgroundColor: theme.color_brand_primary,
+    },
+    asHigh: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
+    content: {overflow: 'hidden'},
+    footer: {
+      flexDirection: 'row',
+      height: 49,
+      borderTopWidth: theme.border_width_light,
+      borderColor: theme.grey_3,
+      backgroundColor: theme.color_bg_white,
+    },
+    action: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6},
+    actionText: {fontSize: 14, color: theme.color_text_title},
+  });

@@ -1,0 +1,118 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {DeviceEventEmitter, ScrollView, StyleSheet} from 'react-native';
+import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {customerEvents} from '../../analytics/customerEvents';
+import {API} from '../../api';
+import {FOLLOW_UP_SAVED} from '../../customers/followUps/FollowUpList';
+import type {ToolkitClue} from '../../customers/types';
+import {LoadingIndicator} from '../../tracks/notices';
+import {VisitorAvatar} from '../../tracks/VisitorAvatar';
+
+const LONGEST = 300;
+
+/** The user writes down how he followed up a customer: of an opportunity, one of its clues. */
+export function AddingRecord() {
+  const looks = useTheme(pageLooks);
+  const [{type, clueId, clueName, clueAvatar}] =
+    useState(useRouteParams<'marketing_tools', 'AddingRecord'>());
+  const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  const [content, setContent] = useState('');
+  const [chosenIndex, setClueIndex] = useState<number>();
+
+  const isOpportunity = type === 'opportunity';
+  const {
+    data: clueList,
+    loading: isAsking,
+    error,
+    reload,
+  } = useRequest<readonly ToolkitClue[]>({
+    request: async () => listOf<ToolkitClue>(await call(API.getOpportunityClues, {opportunityId: clueId})),
+    defaultData: [],
+    trigger: [clueId],
+    skip: !isOpportunity,
+  });
+  const loading = isOpportunity && isAsking;
+  const currentClueIndex = chosenIndex ?? clueList.findIndex(({isDefault}) => isDefault);
+  const chosen: Partial<ToolkitClue> | undefined = isOpportunity
+    ? clueList[currentClueIndex]
+    : {clueId, clueName, clueAvatar};
+
+  const [save] = useOneAtATime(async () => {
+    if (loading) return;
+    if (!content) return Toast.info('跟进记录不能为空');
+    if (clueList.length > 0 && !chosen) return Toast.info('请选择跟进客户');
+    const customer = chosen?.clueId ?? clueId;
+    customerEvents.collectSaveFollowRecord(customer);
+    try {
+      await call(API.addTrackingLog, {clueId: customer, content});
+    } catch {
+      return Toast.error('上传跟进记录失败');
+    }
+    DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
+    if (isInFront()) navigatePrev(-1);
+  });
+
+  const chooseCustomer = () =>
+    navigateNext({routeName: 'SelectCustomer', params: {clueList, currentClueIndex, setClueIndex}});
+  return (
+    <Container title="添加跟进" headerProps={{rightNode: [{text: '保存', handler: () => void save()}]}}>
+      {loading ? (
+        <LoadingIndicator />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <View style={looks.block}>
+            <FormRow
+              label="跟进客户"
+              disabled={!error && clueList.length <= 1}
+              onPress={error ? () => void reload() : chooseCustomer}
+              alignRight
+              placeholder={error ? '加载失败，点击重试' : clueList.length > 0 ? '请选择' : ''}
+            >
+              {chosen && (
+                <View style={looks.customer}>
+                  <VisitorAvatar picture={chosen.clueAvatar} channel={0} size={34} />
+                  <Text numberOfLines={1} style={looks.name}>
+                    {chosen.clueName}
+                  </Text>
+                </View>
+              )}
+            </FormRow>
+          </View>
+          <View style={[looks.block, looks.record]}>
+            <Text style={looks.title}>跟进记录</Text>
+            <TextInput
+              multiline
+              accessibilityLabel="跟进记录"
+              value={content}
+              maxLength={LONGEST}
+              placeholder={`在这里填写您跟进的一些情况，不超过${LONGEST}个字`}
+              style={looks.input}
+              onChange={setContent}
+            />
+          </View>
+        </ScrollView>
+      )}
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    block: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
+    customer: {marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 8},
+    name: {
+      flexShrink: 1,
+      fontSize: 16,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
+    record: {marginTop: 12, paddingVertical: theme.padding_lg},
+    title: {marginBottom: 12, fontSize: 15, color: theme.color_text_title},
+    input: {minHeight: 141, lineHeight: 22, textAlignVertical: 'top'},
+  });

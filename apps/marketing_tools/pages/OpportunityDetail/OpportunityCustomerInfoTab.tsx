@@ -1,0 +1,114 @@
+import {type Requested, useOneAtATime} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useRef} from 'react';
+import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
+import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {API} from '../../api';
+import type {Id} from '../../cases/model';
+import {CustomerInfo} from '../../customers/ClueInfo';
+import {VisitorAvatar} from '../../tracks/VisitorAvatar';
+import type {OpportunityClues} from './useOpportunityClues';
+
+export type OpportunityCustomerInfoTabProps = {
+  clues: Requested<OpportunityClues>;
+  onDefaultChanged: () => void;
+};
+
+/** The visitors of an opportunity, and what is known of the one who speaks for it. */
+export function OpportunityCustomerInfoTab({clues, onDefaultChanged}: OpportunityCustomerInfoTabProps) {
+  const looks = useTheme(tabLooks);
+  const {width} = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
+  const {contactsList, clueDetailObj} = clues.data;
+  const [setDefaultClue] = useOneAtATime(async (clueId: Id) => {
+    try {
+      await call(API.setDefaultClue, {clueId});
+    } catch {
+      return Toast.error('操作失败');
+    }
+    onDefaultChanged();
+    strip.current?.scrollTo({x: 0, animated: true});
+    return Toast.success('操作成功');
+  });
+
+  return (
+    <LoadState
+      isLoading={clues.loading && contactsList.length === 0}
+      hasFailed={!!clues.error && contactsList.length === 0}
+      isEmpty={contactsList.length === 0}
+      failedText={failureText(clues.error)}
+      retryText="重新加载"
+      onRetry={() => void clues.reload()}
+    >
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={looks.strip}
+      >
+        {contactsList.map(({clueId, clueName, clueAvatar, clueChannelType, customerName, isDefault}) => (
+          <View key={String(clueId)} style={[looks.card, {width: 0.85 * width}, isDefault && looks.main]}>
+            <VisitorAvatar picture={clueAvatar} channel={clueChannelType} size={40} />
+            <View style={looks.texts}>
+              <Text numberOfLines={1} style={looks.name}>
+                {clueName}
+              </Text>
+              {!!customerName && (
+                <Text numberOfLines={1} style={looks.customer}>
+                  {customerName}
+                </Text>
+              )}
+            </View>
+            {isDefault ? (
+              <Text style={looks.mark}>默认客户</Text>
+            ) : (
+              <Pressable
+                accessibilityRole="button"
+                hitSlop={8}
+                style={looks.button}
+                onPress={() => void setDefaultClue(clueId)}
+              >
+                <Text style={looks.buttonText}>设为默认</Text>
+              </Pressable>
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      {clueDetailObj && <CustomerInfo clueObj={clueDetailObj} />}
+    </LoadState>
+  );
+}
+
+const MAIN = '#497EFD';
+
+const tabLooks = (theme: Theme) =>
+  StyleSheet.create({
+    strip: {gap: 8, paddingHorizontal: theme.padding_lg, paddingBottom: 8},
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      height: 82,
+      paddingHorizontal: 12,
+      borderWidth: 1,
+      borderRadius: theme.border_radius_lg,
+      borderColor: 'transparent',
+      backgroundColor: theme.color_bg_white,
+    },
+    main: {borderColor: MAIN},
+    texts: {flex: 1, gap: 4},
+    name: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    customer: {fontSize: 13, color: theme.color_text_content},
+    mark: {fontSize: 12, color: MAIN},
+    button: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 76,
+      height: 28,
+      borderWidth: theme.border_width_light,
+      borderRadius: 14,
+      borderColor: theme.grey_6,
+    },
+    buttonText: {fontSize: 12, color: theme.color_text_title},
+  });

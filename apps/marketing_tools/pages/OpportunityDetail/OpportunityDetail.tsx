@@ -1,0 +1,115 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useEffect, useState} from 'react';
+import {Toast} from 'vantel';
+import {customerEvents, OPPORTUNITY_DETAIL} from '../../analytics/customerEvents';
+import {CLICK_CONTACT_CUSTOMER} from '../../analytics/radarEvents';
+import {API} from '../../api';
+import type {Id} from '../../cases/model';
+import {useContact} from '../../customers/contact/useContact';
+import {DetailFrame, type DetailTabs} from '../../customers/DetailFrame';
+import {FollowUpList} from '../../customers/followUps/FollowUpList';
+import type {ToolkitOpportunity} from '../../customers/types';
+import {markStale, prepareContact} from '../../store/customers';
+import {TrackTimeline} from '../../tracks/TrackTimeline';
+import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
+import {OpportunitySummary} from './OpportunitySummary';
+import {useOpportunityClues} from './useOpportunityClues';
+
+/** The customer's data were changed, and nothing else. */
+const ORDINARY = 1;
+
+/** A company on which the user works, with all visitors who belong to it. */
+export function OpportunityDetail() {
+  const [params] = useState(useRouteParams<'marketing_tools', 'OpportunityDetail'>());
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {data, loading, error, reload} = useRequest<ToolkitOpportunity | undefined>({
+    request: signal => call(API.getOpportunityDetail, {opportunityId: params.opportunityId}, {signal}),
+    defaultData: undefined,
+    trigger: [params.opportunityId],
+    keepData: true,
+    onError: failure => Toast.error(failureText(failure)),
+  });
+  // After a merge the page was opened with the id of a clue.
+  const {opportunityId = params.opportunityId} = data ?? {};
+  const clues = useOpportunityClues(opportunityId, !data);
+  useEffect(() => void prepareContact(), []);
+  const {contact, contactSheets} = useContact();
+
+  if (!data) {
+    return (
+      <Container title="商机详情">
+        <LoadState
+          isLoading={loading}
+          hasFailed={!loading}
+          failedText={failureText(error)}
+          retryText="重新加载"
+          onRetry={() => void reload()}
+        />
+      </Container>
+    );
+  }
+
+  const loadAnew = () => {
+    void clues.reload({isSilent: true});
+    void reload({isSilent: true});
+  };
+  const {clueDetailObj} = clues.data;
+  const edit = (clueId: Id) =>
+    navigateNext({
+      routeName: 'CustomerInfoEdit',
+      params: {
+        clueId,
+        type: 'opportunity',
+        refresh({updateStrategy, errorCode, ...clue}) {
+          loadAnew();
+          // Any other save has moved clues between opportunities.
+          const isOrdinary = updateStrategy === ORDINARY && errorCode === 0;
+          if (isOrdinary && params.updateOpportunity) params.updateOpportunity(clue);
+          else markStale('opportunities');
+          markStale('radar', 'clues');
+        },
+      },
+    });
+  const changeDefault = () => {
+    loadAnew();
+    markStale('radar', 'opportunities');
+  };
+  const tabs: DetailTabs = {
+    客户信息: <OpportunityCustomerInfoTab clues={clues} onDefaultChanged={changeDefault} />,
+    互动记录: <TrackTimeline of={{opportunityId}} />,
+    跟进记录: <FollowUpList of={{opportunityId}} />,
+  };
+  return (
+    <DetailFrame
+      title="商机详情"
+      onEdit={clueDetailObj && (() => edit(clueDetailObj.clueId))}
+      summary={<OpportunitySummary opportunity={data} />}
+      tabs={tabs}
+      isAlwaysNew
+      onTabChange={(from, to) => customerEvents.collectTabChange(OPPORTUNITY_DETAIL, from, to)}
+      actions={[
+        {
+          label: '添加跟进',
+          icon: 'path',
+          onPress: () =>
+            navigateNext({routeName: 'AddingRecord', params: {type: 'opportunity', clueId: opportunityId}}),
+        },
+        {
+          label: '联系客户',
+          icon: 'speech',
+          onPress() {
+            const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
+            tell(CLICK_CONTACT_CUSTOMER);
+            contact({name: data.wechatNumber, phones: clueDetailObj?.clueContactInfos, onChosen: tell});
+          },
+        },
+      ]}
+    >
+      {contactSheets}
+    </DetailFrame>
+  );
+}

@@ -1,0 +1,28 @@
+import {type Requested, useRequest} from '@library/shared/data';
+import {call, listOf} from '@library/shared/http';
+import {API} from '../../api';
+import type {Id} from '../../cases/model';
+import type {ToolkitClue} from '../../customers/types';
+
+export type OpportunityClues = {
+  /** The default clue first. */
+  contactsList: readonly ToolkitClue[];
+  /** All that is known of the default clue. */
+  clueDetailObj?: ToolkitClue | undefined;
+};
+
+/** The visitors who belong to an opportunity. They stay when they can't be loaded anew. */
+export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested<OpportunityClues> =>
+  useRequest<OpportunityClues>({
+    async request(signal) {
+      const clues = listOf<ToolkitClue>(await call(API.getOpportunityClues, {opportunityId}, {signal}));
+      const main = clues.find(({isDefault}) => isDefault);
+      if (!main) return clues.length > 0 ? {contactsList: clues} : undefined;
+      const clueDetailObj = await call(API.getClueDetail, {clueId: main.clueId}, {signal});
+      return {contactsList: [main, ...clues.filter(clue => clue !== main)], clueDetailObj};
+    },
+    defaultData: {contactsList: []},
+    trigger: [opportunityId],
+    skip,
+    keepData: true,
+  });

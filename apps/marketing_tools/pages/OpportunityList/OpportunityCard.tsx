@@ -1,0 +1,80 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {timeLabel} from '@library/shared/dates';
+import {memo} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Button, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import type {ToolkitOpportunity} from '../../customers/types';
+import {store} from '../../store';
+import {PrivateLibraryActions} from '../../store/privateLibrary';
+
+const VISIT = {names: ['今天', '昨天'], thisYear: 'YYYY-MM-DD HH:mm'};
+
+export type OpportunityCardProps = {
+  data: ToolkitOpportunity;
+  /** A lasting function: the card is drawn again for another one. */
+  onContact: (opportunity: ToolkitOpportunity) => void;
+};
+
+export const OpportunityCard = memo(function OpportunityCard({data, onContact}: OpportunityCardProps) {
+  const looks = useTheme(cardLooks);
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {opportunityId, companyName, industryName, latestTime, region} = data;
+  const open = () =>
+    navigateNext({
+      routeName: 'OpportunityDetail',
+      params: {
+        opportunityId,
+        updateOpportunity: clue =>
+          store.dispatch(PrivateLibraryActions.updateOpportunity({opportunityId, clue})),
+      },
+    });
+  return (
+    <View style={looks.card}>
+      <Pressable accessibilityRole="button" style={looks.texts} onPress={open}>
+        <Text style={looks.name}>{companyName}</Text>
+        {!!industryName && <Text style={looks.line}>{industryName}</Text>}
+        {!!latestTime && <Text style={looks.line}>{`最近一次访问 ${timeLabel(latestTime, VISIT)}`}</Text>}
+        {!!region && (
+          <View style={looks.place}>
+            <Icon name="location" size={12} color={looks.line.color} />
+            <Text style={looks.line}>{region.replaceAll(' ', '-')}</Text>
+          </View>
+        )}
+      </Pressable>
+      <View style={looks.actions}>
+        <Button size="sm" type="outline" title="联系客户" onPress={() => onContact(data)} />
+        <Button
+          size="sm"
+          type="outline"
+          title="添加跟进"
+          onPress={() =>
+            navigateNext({routeName: 'AddingRecord', params: {type: 'opportunity', clueId: opportunityId}})
+          }
+        />
+      </View>
+    </View>
+  );
+});
+
+const cardLooks = (theme: Theme) => {
+  const line = {fontSize: 13, lineHeight: 20, color: theme.color_text_content};
+  return {
+    line,
+    ...StyleSheet.create({
+      card: {
+        padding: theme.padding_lg,
+        borderRadius: theme.border_radius_lg,
+        backgroundColor: theme.color_bg_white,
+      },
+      texts: {gap: 4},
+      name: {
+        fontSize: 16,
+        lineHeight: 24,
+        fontWeight: theme.font_weight_semibold,
+        color: theme.color_text_title,
+      },
+      place: {flexDirection: 'row', alignItems: 'center', gap: 4},
+      actions: {flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 12},
+    }),
+  };
+};

@@ -1,0 +1,60 @@
+import {Container} from '@library/components';
+import {usePagedRows} from '@library/shared/data';
+import {useCallback, useEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
+import {LoadingStatus, Placeholder, RefreshList} from 'vantel';
+import {customerEvents} from '../../analytics/customerEvents';
+import {CLICK_CONTACT_CUSTOMER} from '../../analytics/radarEvents';
+import {API} from '../../api';
+import {useContact} from '../../customers/contact/useContact';
+import type {ToolkitOpportunity} from '../../customers/types';
+import {store, type ToolkitState} from '../../store';
+import {pageOf, prepareContact, useStaleList, withoutRepeats} from '../../store/customers';
+import {PrivateLibraryActions} from '../../store/privateLibrary';
+import {OpportunityCard} from './OpportunityCard';
+
+const idOf = ({opportunityId}: ToolkitOpportunity) => String(opportunityId);
+const keep = (rows: readonly ToolkitOpportunity[]) =>
+  store.dispatch(PrivateLibraryActions.receiveOpportunityList(rows));
+
+/** The companies on which the user works, below its tab. */
+export function OpportunityList() {
+  const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.opportunityList);
+  const list = usePagedRows<ToolkitOpportunity>({
+    request: ({page, limit}) => pageOf(API.getOpportunityList, {page, limit}),
+    trigger: [],
+    limit: 10,
+    held: {rows, keep},
+  });
+  useStaleList('opportunities', list.refresh);
+  useEffect(() => void prepareContact(), []);
+  const {contact, contactSheets} = useContact();
+  const contactCustomer = useCallback(
+    ({opportunityId, wechatNumber, clueContactInfos}: ToolkitOpportunity) => {
+      const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
+      tell(CLICK_CONTACT_CUSTOMER);
+      contact({name: wechatNumber, phones: clueContactInfos, onChosen: tell});
+    },
+    [contact],
+  );
+  return (
+    <Container>
+      <RefreshList
+        paging={list.paging}
+        data={withoutRepeats(rows, idOf)}
+        keyExtractor={idOf}
+        contentStyle={styles.content}
+        renderItem={opportunity => <OpportunityCard data={opportunity} onContact={contactCustomer} />}
+        renderPlaceholder={status =>
+          status === LoadingStatus.AllLoaded && (
+            <Placeholder title="暂无商机" buttonText="刷新" onPress={list.startOver} />
+          )
+        }
+      />
+      {contactSheets}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({content: {padding: 12}});

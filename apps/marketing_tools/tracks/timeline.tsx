@@ -1,0 +1,112 @@
+import type {PagedRows} from '@library/shared/data';
+import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
+import {Loading, MoreButton} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import type {Id} from '../cases/model';
+import {withoutRepeats} from '../store/customers';
+
+export type GrowingTimelineProps<Row> = {
+  list: Pick<PagedRows<Row, object>, 'rows' | 'phase' | 'hasMore' | 'more' | 'retry'>;
+  idOf: (row: Row) => Id;
+  renderEntry: (row: Row, place: {isFirst: boolean; isLast: boolean}) => ReactNode;
+};
+
+/** What happened, one below the other. It ends on the page, and grows by a press. */
+export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineProps<Row>) {
+  const looks = useTheme(timelineLooks);
+  const {phase, hasMore, more, retry} = list;
+  const rows = withoutRepeats(list.rows, idOf);
+  const isLoading = phase === 'loading' || phase === 'waiting';
+  if (rows.length === 0 && isLoading) return <Loading text="加载中..." style={looks.first} />;
+  return (
+    <View style={looks.list}>
+      {rows.length === 0 && <Placeholder title="暂无数据" />}
+      {rows.map((row, at) => (
+        <View key={String(idOf(row))}>
+          {renderEntry(row, {isFirst: at === 0, isLast: at === rows.length - 1})}
+        </View>
+      ))}
+      {hasMore && <MoreButton isLoading={isLoading} onPress={phase === 'failed' ? retry : more} />}
+    </View>
+  );
+}
+
+/** The year only of other years, the day, the time of day. */
+export function timeLines(value: DateInput, today = new Date()): string[] {
+  const date = toDate(value);
+  const name = dayName(date, today);
+  return [
+    ...(date.getFullYear() === today.getFullYear() ? [] : [writeDate(date, 'YYYY')]),
+    name === '今天' || name === '昨天' ? name : writeDate(date, 'MM-DD'),
+    writeDate(date, 'HH:mm'),
+  ];
+}
+
+export type TimelineEntryProps = {
+  time?: number | string | undefined;
+  isFirst: boolean;
+  isLast: boolean;
+  children: ReactNode;
+};
+
+/** When it happened, a dot on the line, and what it was. */
+export function TimelineEntry({time, isFirst, isLast, children}: TimelineEntryProps) {
+  const looks = useTheme(timelineLooks);
+  return (
+    <View style={looks.entry}>
+      {!!time && (
+        <View style={looks.time}>
+          {timeLines(time).map(line => (
+            <Text key={line} style={looks.timeText}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      )}
+      <View style={looks.rail}>
+        <View style={[looks.line, isLast ? looks.end : looks.onward]} />
+        <View style={isFirst ? looks.ring : looks.place}>
+          <View style={[looks.dot, isFirst && looks.newest]} />
+        </View>
+      </View>
+      <View style={looks.body}>{children}</View>
+    </View>
+  );
+}
+
+const timelineLooks = (theme: Theme) =>
+  StyleSheet.create({
+    first: {minHeight: 160},
+    list: {paddingTop: theme.padding_lg, paddingBottom: 40, backgroundColor: theme.color_bg_white},
+    entry: {flexDirection: 'row', paddingRight: theme.padding_lg},
+    time: {width: 53, alignItems: 'flex-end'},
+    timeText: {fontSize: 12, lineHeight: 18, color: theme.color_text_content},
+    rail: {width: 38, alignItems: 'center'},
+    line: {
+      position: 'absolute',
+      top: 6,
+      left: 18,
+      borderLeftWidth: 1,
+      borderStyle: 'dashed',
+      borderColor: theme.grey_6,
+    },
+    onward: {bottom: -6},
+    end: {height: 3},
+    place: {height: 20, justifyContent: 'center'},
+    ring: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 14,
+      height: 14,
+      marginTop: 3,
+      borderWidth: 1,
+      borderRadius: 7,
+      borderColor: theme.color_brand_primary,
+      backgroundColor: theme.color_bg_white,
+    },
+    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: theme.grey_6},
+    newest: {backgroundColor: theme.color_brand_primary},
+    body: {flex: 1, paddingBottom: 24},
+  });
