@@ -3,6 +3,9 @@ import type {LentComponents} from '@library/shared/microApp';
 
 /** What the host's pages show of the toolkit, by their codes. */
 export const lent: LentComponents = {
+  mypage: {
+    UserBusinessCard: lazyPage(async () => (await import('./card/row/UserBusinessCard')).UserBusinessCard),
+  },
   MessagePage: {
     customerTrends: lazyPage(async () => (await import('./pages/CustomerTrends/LentRadar')).LentRadar),
   },

@@ -3,6 +3,7 @@ import {cardPosterShares} from './shareEvents';
 
 const CARD = '名片信息页';
 const CARD_EDIT = '编辑名片页';
+const MINE = '工作台页';
 
 const press = (source_page: string, func_type: string, ext_info: object | null = null) => ({
   source_page,
@@ -10,9 +11,12 @@ const press = (source_page: string, func_type: string, ext_info: object | null =
   ext_info,
 });
 
-/** What the card pages tell of their user: never what he writes on his card. */
+/** What the card's pages and its row tell of their user: never what he writes on his card. */
 export const cardAnalytics = {
   ...toolkitCollector.reporters({
+    collectProfilePress: press(MINE, '我的名片'),
+    collectCheckCardDetail: press(MINE, '查看名片信息'),
+    collectSharePanel: press(MINE, '分享名片'),
     collectClickCardEdit: press(CARD, '编辑名片'),
     collectSharePosterBtnClick: press(CARD, '分享名片'),
     collectClickCardInfoSave: press(CARD_EDIT, '保存'),

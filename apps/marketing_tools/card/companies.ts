@@ -82,9 +82,11 @@ export const companyRegistry = {
 
 const companies = once(async () => companyRegistry.setInfo(await call(API.getCompanyList)));
 
+/** Asked for once. Without an answer the brand's own company stands in. */
+export const loadCompanies = () => companies.get().catch(error => console.log('getCompanyList error', error));
+
 /** For pages with cards: the first one that opens asks for the companies, all others have them. */
-export const useCompanies = () =>
-  useEffect(() => void companies.get().catch(error => console.log('getCompanyList error', error)), []);
+export const useCompanies = () => useEffect(() => void loadCompanies(), []);
 
 const listen = (redraw: () => void) => {
   drawings.add(redraw);

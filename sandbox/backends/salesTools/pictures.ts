@@ -11,7 +11,7 @@ const DRAWN = /^(\d)-(\d+)x(\d+)$/;
 const CODE = /^code-(\w+)$/;
 const CASE_CODE = /^case-(\d+)-(\d+)$/;
 const CARD_CODE = /^card-(\w+)$/;
-const LOGO = 'veltrane-logo.png';
+const LOGOS = ['veltrane-logo.png', 'gastrel-icon.jpeg'];
 const COMPANY_LOGO = /^logo-(veltrane|agency)-(mark|color|white)$/;
 
 const svg = (width: number, height: number, content: string) =>
@@ -89,7 +89,7 @@ export function keepPicture(world: World, picture: File): string {
 }
 
 /** Only as a picture: it comes from somebody's phone. */
-const isPicture = ({type}: File) => /^image\/(png|jpeg|gif|webp)$/.test(type);
+const isPicture = ({type}: File) => /^image\/(png|jpe?g|gif|webp)$/.test(type);
 
 const showPicture: Answer = ({query, world, headers}) => {
   const fileId = query['fileId'] ?? '';
@@ -111,7 +111,7 @@ const showPicture: Answer = ({query, world, headers}) => {
     (width && height && drawPicture(number ?? 0, width, height)) ||
     (page && drawCode(`http://${headers['host']}/prod/tools/common/pages/${page}`)) ||
     (companyLogo && drawLogo(companyLogo)) ||
-    (fileId === LOGO && logo);
+    (LOGOS.includes(fileId) && logo);
   if (!drawing) return new Response('', {status: 404, headers: anyOrigin});
   return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});
 };
@@ -131,10 +131,13 @@ const showVideo: Answer = async ({headers}) => {
   });
 };
 
+const drawnLogo = () => new Response(logo, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});
+
 const forAll = (answer: Answer) => ({needs: 'nothing', answer}) as const;
 
 /** Shown by picture and video views, which have no session. */
 export const pictureRoutes: Backend['routes'] = {
+  'GET /images/app-logo.png': forAll(drawnLogo),
   'GET /backend/common/image/': forAll(showPicture),
   'GET /container/backend/common/image/': forAll(showPicture),
   'GET /container/backend/common/video/': forAll(showVideo),

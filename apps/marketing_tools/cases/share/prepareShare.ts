@@ -1,6 +1,5 @@
 import {call} from '@library/shared/http';
 import {once} from '@library/shared/data';
-import {Image} from 'react-native';
 import {API} from '../../api';
 import {toolkit} from '../../api/client';
 import {
@@ -10,6 +9,7 @@ import {
   toolImage,
   toolPage,
 } from '../../constants/addresses';
+import {isPictureThere} from '../../components/isPictureThere';
 import {coverOf} from '../media/sources';
 import {type AdCase, CASE_CATEGORY, type Id, isNativeCase} from '../model';
 
@@ -19,16 +19,6 @@ const TEMPLATE = {production: 1210, test: 245};
 /** The picture from which a shared card is made. */
 const cardSource = (one: AdCase) =>
   isNativeCase(one) ? platformLogo() : coverOf(one) || DEFAULT_CASE_HEADER;
-
-/** Whether the picture can be shown. */
-const isThere = (uri: string) =>
-  new Promise<boolean>(resolve =>
-    Image.getSize(
-      uri,
-      width => resolve(width > 0),
-      () => resolve(false),
-    ),
-  );
 
 /** Where a customer sees the case: as a mini-program, and on the web. Whoever opens it counts for the employee. */
 export function caseAddresses(one: AdCase, employeeId: Id, g: string) {
@@ -67,7 +57,7 @@ async function fetchCode(one: AdCase) {
 
 async function findPosterCover(one: AdCase) {
   const cover = coverOf(one);
-  return cover && (await isThere(cover)) ? cover : undefined;
+  return cover && (await isPictureThere(cover)) ? cover : undefined;
 }
 
 /** What the ways to share one case need. Each is loaded once, and again for who asks after a failure. */

@@ -1,0 +1,251 @@
+import {Clipboard, Share} from '@library/common/nativeServices';
+import {isAndroid} from '@library/common/platformUtils';
+import {latest} from '@library/core/latest';
+import {useOpenPage, usePageInFront} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {inTime, shareIcons, ShareSheet, showing} from '@library/shared/share';
+import {LoadState, ModalLoading, Skeleton} from '@library/shared/ui';
+import {useRef, useState} from 'react';
+import {Image, Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {cardAnalytics} from '../../analytics/cardEvents';
+import {cardShares} from '../../analytics/shareEvents';
+import type {BusinessCard} from '../../api';
+import type {Id} from '../../cases/model';
+import {isComplete} from '../model';
+import {draw} from '../picture';
+import {cardPage, cardShare, requestCardCover} from './cardShare';
+
+const cardIcon = draw(
+  42,
+  28,
+  '<rect width="42" height="28" rx="5" fill="#4C2FFB"/><circle cx="12" cy="11" r="4" fill="#fff"/><path d="M5 22a7 6 0 0 1 14 0Z" fill="#fff"/><path d="M24 10h12M24 16h12M24 22h7" stroke="#fff" stroke-width="2" stroke-linecap="round"/>',
+);
+const ROW_HEIGHT = 30;
+const placeholder = [
+  {width: 42, height: ROW_HEIGHT},
+  {left: 54, width: '30%', height: 12},
+  {left: 54, top: 18, height: 12},
+] as const;
+
+/** Where the card can go, in the order to offer it. */
+const targets = [
+  {
+    way: 'weixin',
+    label: '微信好友',
+    icon: shareIcons.weixin,
+    report: cardShares.collectSharePanelWeiXin,
+  },
+  {
+    way: 'timeline',
+    label: '朋友圈',
+    icon: shareIcons.timeline,
+    report: cardShares.collectSharePanelTimeLine,
+  },
+  {
+    way: 'poster',
+    label: '收藏海报',
+    icon: shareIcons.poster,
+    report: cardShares.collectSharePanelPoster,
+  },
+  {
+    way: 'copyLink',
+    label: '复制链接',
+    icon: shareIcons.copyLink,
+    report: cardShares.collectSharePanelCopy,
+  },
+  {
+    way: 'system',
+    label: '系统分享',
+    icon: shareIcons.system,
+    report: cardShares.collectSystemShareCard,
+  },
+] as const;
+type Target = (typeof targets)[number];
+
+/** The time in which the share sheet leaves. */
+const LEAVING = 300;
+
+export type BusinessCardRowProps = {
+  /** Nothing until it has been loaded. */
+  cardDetail: BusinessCard | undefined;
+  hasFailed?: boolean;
+  employeeId: Id;
+  /** By which links tell who shared them. */
+  shareToken: () => Promise<string>;
+  /** The card has been changed. */
+  getCardDetail: () => void;
+  onRetry?: () => void;
+  onOpenShare?: () => void;
+  /** Offers the card as a poster. */
+  capture: () => void;
+  /** What the card's own page offers it with, and tells when the user has been editing. */
+  share: () => void;
+  reloadPoster: () => void;
+};
+
+/** Leads to the user's business card, or to what it still lacks, and shares it. */
+export function BusinessCardRow({
+  cardDetail,
+  hasFailed = false,
+  employeeId,
+  shareToken,
+  getCardDetail,
+  onRetry,
+  onOpenShare,
+  capture,
+  share,
+  reloadPoster,
+}: BusinessCardRowProps) {
+  const looks = useTheme(rowLooks);
+  const openPage = useOpenPage('marketing_tools');
+  const {isInFront, check} = usePageInFront();
+  const [showSharePanel, setShowSharePanel] = useState(false);
+  const [isLinking, setLinking] = useState(false);
+  const cover = useRef<string>(undefined);
+  const [covers] = useState(latest);
+
+  const openCard = () => {
+    if (cardDetail && isComplete(cardDetail)) {
+      cardAnalytics.collectCheckCardDetail();
+      const params = {refreshCardInfo: getCardDetail, share, reloadPoster};
+      openPage({routeName: 'BusinessCardInfo', key: 'BusinessCardInfo', params});
+    }
+    cardAnalytics.collectProfilePress();
+  };
+  const completeCard = () => {
+    cardAnalytics.collectClickCardEdit();
+    openPage({routeName: 'BusinessCardInfoEdit', params: {refreshBusinessInfo: getCardDetail}});
+  };
+
+  const openPanel = async (card: BusinessCard) => {
+    setShowSharePanel(true);
+    cardAnalytics.collectSharePanel();
+    onOpenShare?.();
+    const isLatest = covers.start();
+    try {
+      const picture = await requestCardCover(card, employeeId);
+      if (isLatest()) cover.current = picture;
+    } catch (error) {
+      if (isLatest() && check()) Toast.error(failureText(error, '生成海报异常'));
+    }
+  };
+  const closePanel = () => {
+    setShowSharePanel(false);
+    return new Promise(resolve => setTimeout(resolve, LEAVING));
+  };
+
+  const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard) => {
+    const closed = closePanel();
+    const g = await showing(
+      setLinking,
+      inTime(shareToken()).catch(() => ''),
+    );
+    await closed;
+    if (check()) Share.share(cardShare(type, card, g, cover.current));
+  };
+  const offerPoster = async () => {
+    await closePanel();
+    if (check()) capture();
+  };
+  const copyLink = async () => {
+    // At once: browsers open the clipboard only for a tap.
+    const copied = Clipboard.setString(inTime(shareToken()).then(cardPage, () => cardPage(''))).then(
+      () => true,
+      () => false,
+    );
+    const closed = closePanel();
+    const isCopied = await showing(setLinking, copied);
+    await closed;
+    if (isCopied) Toast.success('已复制链接，客户可通过链接查看您的名片');
+    else Toast.error('复制失败请重试');
+  };
+
+  const ways: Record<Target['way'], (card: BusinessCard) => Promise<void>> = {
+    weixin: card => send('weixin', card),
+    timeline: card => send('timeline', card),
+    poster: offerPoster,
+    copyLink,
+    system: card => (isAndroid ? offerPoster() : send('system', card)),
+  };
+  const [shareBy] = useOneAtATime(async ({way, report}: Target, card: BusinessCard) => {
+    report(employeeId);
+    await ways[way](card);
+  });
+
+  if (!cardDetail) {
+    return (
+      <View style={looks.card}>
+        {hasFailed ? (
+          <LoadState isSmall hasFailed style={looks.failed} onRetry={onRetry} />
+        ) : (
+          <Skeleton height={ROW_HEIGHT} blocks={placeholder} style={looks.placeholder} />
+        )}
+      </View>
+    );
+  }
+  const isDone = isComplete(cardDetail);
+  const arrow = <Icon name="right" size={16} color={looks.arrow.color} />;
+  return (
+    <View style={looks.card}>
+      <Pressable accessibilityRole="button" style={looks.title} onPress={openCard}>
+        <Image source={cardIcon} style={looks.icon} />
+        <Text style={looks.cardTitle}>我的名片</Text>
+        {isDone && arrow}
+      </Pressable>
+      {isDone ? (
+        <Pressable accessibilityRole="button" style={looks.button} onPress={() => void openPanel(cardDetail)}>
+          <Text style={looks.buttonText}>分享名片</Text>
+        </Pressable>
+      ) : (
+        <Pressable accessibilityRole="button" hitSlop={10} style={looks.title} onPress={completeCard}>
+          <Text style={looks.hint}>信息待完善</Text>
+          {arrow}
+        </Pressable>
+      )}
+      <ShareSheet
+        visible={showSharePanel}
+        animationDuration={LEAVING}
+        onClose={() => setShowSharePanel(false)}
+        targets={targets.map(target => ({
+          label: target.label,
+          icon: target.icon,
+          onPress: () => void shareBy(target, cardDetail),
+        }))}
+      />
+      <ModalLoading visible={isLinking && isInFront} text="加载中..." />
+    </View>
+  );
+}
+
+const rowLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      margin: 12,
+      marginBottom: 0,
+      padding: 12,
+      borderRadius: 10,
+      backgroundColor: theme.color_bg_white,
+    },
+    placeholder: {flex: 1},
+    failed: {flex: 1, minHeight: ROW_HEIGHT},
+    title: {flexDirection: 'row', alignItems: 'center'},
+    icon: {width: 42, height: 28, marginRight: 8},
+    cardTitle: {fontSize: 16, lineHeight: 24, fontWeight: '500', color: theme.color_text_title},
+    button: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 80,
+      height: ROW_HEIGHT,
+      borderRadius: 6,
+      backgroundColor: theme.color_brand_primary,
+    },
+    buttonText: {fontSize: 12, lineHeight: 18, fontWeight: '500', color: theme.color_text_white},
+    hint: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+  }),
+  arrow: {color: theme.color_text_placeholder},
+});

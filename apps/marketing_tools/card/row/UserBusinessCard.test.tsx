@@ -1,0 +1,171 @@
+import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import appEventBus from '@library/core/eventBus';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Image, type View} from 'react-native';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {businessCard} from '../card.sample';
+import {briefIntro} from './drawCardPoster';
+import {UserBusinessCard} from './UserBusinessCard';
+
+let answers: Record<string, (fields: any) => unknown>;
+let drawn: string[];
+
+beforeEach(() => {
+  drawn = [];
+  userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
+  answers = {
+    '/businessCard/detail/': () => businessCard({profilePicture: 'me'}),
+    '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+    '/getImgUrl/': () => ({imgUrl: '/cover.png'}),
+    '/miniProgramCode/': ({g}) => ({fileId: `code-${g}`}),
+    '/introduction/': () => ({introDesc: '你好<br/>再见'}),
+  };
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
+    return {data: (await answers[name]?.(fields)) ?? null};
+  });
+  // No picture loads here by itself.
+  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    this.decode = async () => {};
+    setTimeout(() => this.onload?.(new Event('load')));
+  });
+  vi.spyOn(Image, 'getSize').mockImplementation((_uri, tell) => void tell?.(1, 1));
+  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
+    const {current} = view as {current: View | null};
+    drawn.push((current as unknown as HTMLElement).innerHTML);
+    return `/${drawn.length}.png`;
+  });
+});
+
+function openPage() {
+  const Navigator = createAppNavigator({Page: UserBusinessCard} as never, 'Page' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <Navigator />
+      </KitProvider>
+    </Provider>,
+  );
+}
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+/** The callbacks with which the last page was opened. */
+const opened = ({mock}: {mock: {lastCall?: readonly unknown[] | undefined}}) =>
+  (mock.lastCall?.[0] as {params?: Record<string, () => void>} | undefined)?.params ?? {};
+
+it('gives a friend the mini-program and others the web page, both with the token of who shares them', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  let giveToken = (_answer: object) => {};
+  answers['/share/url/'] = () => new Promise<object>(resolve => (giveToken = resolve));
+  openPage();
+  await press('分享名片');
+  await press('微信好友');
+  await act(async () => giveToken({shareUrl: 'https://a.example/?g=wf9c'}));
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  await press('分享名片');
+  await press('朋友圈');
+  await waitFor(() => expect(share).toHaveBeenCalledTimes(2));
+  const words = {title: '您好，这是我的名片请惠存', text: '王芳，销售经理，竭诚为您服务'};
+  expect(share.mock.calls).toMatchObject([
+    [
+      {
+        ...words,
+        mode: 'mini_app',
+        type: 'weixin',
+        miniAppPath: 'pages/home/index?scene=g%3Dwf9c',
+        thumbImage: '/cover.png',
+      },
+    ],
+    [
+      {
+        ...words,
+        mode: 'WebPage',
+        type: 'timeline',
+        url: expect.stringMatching(/\/common\/pages\/home\/index\?scene=g%3Dwf9c$/),
+        thumbImage: expect.stringMatching(/\/images\/app-logo\.png$/),
+      },
+    ],
+  ]);
+});
+
+it.each([
+  ['已复制链接，客户可通过链接查看您的名片', true],
+  ['复制失败请重试', false],
+])('says after copying the link: %s', async (text, isOpen) => {
+  const copied = vi
+    .spyOn(Clipboard, 'setString')
+    .mockImplementation(async () => (isOpen ? undefined : Promise.reject(new Error('closed'))));
+  openPage();
+  await press('分享名片');
+  await press('复制链接');
+  await screen.findByText(text);
+  expect(await copied.mock.lastCall?.[0]).toMatch(/home\/index\?scene=g%3Dwf9c$/);
+});
+
+it('draws the poster once for several shares, and anew once the card has been changed', async () => {
+  const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  openPage();
+  for (const _time of [1, 2]) {
+    await press('分享名片');
+    await press('收藏海报');
+    fireEvent.click(await screen.findByLabelText('关闭'));
+    await waitFor(() => expect(screen.queryByText('名片海报')).toBeNull());
+  }
+  expect(drawn).toHaveLength(1);
+  expect(drawn[0]).toContain('王芳 的专属小程序码');
+  expect(drawn[0]).toContain('code-wf9c');
+  expect(drawn[0]).toContain('fileId=me');
+
+  await press('我的名片');
+  const params = opened(navigate);
+  answers['/businessCard/detail/'] = () => businessCard({employeeName: '王方'});
+  act(() => {
+    params['refreshCardInfo']?.();
+    params['reloadPoster']?.();
+    // As the card's own page does it.
+    params['share']?.();
+  });
+  await screen.findByLabelText('关闭');
+  expect(drawn).toHaveLength(2);
+  expect(drawn[1]).toContain('王方 的专属小程序码');
+});
+
+it('leads to what a card still lacks, and offers to share it as soon as it is complete', async () => {
+  const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  answers['/businessCard/detail/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  openPage();
+  await screen.findByText('加载失败');
+  answers['/businessCard/detail/'] = () => businessCard({weixinQrCode: ''});
+  await press('重试');
+  await press('我的名片');
+  expect(navigate).not.toHaveBeenCalled();
+  await press('信息待完善');
+  expect(navigate.mock.lastCall).toMatchObject([{routeName: 'BusinessCardInfoEdit'}]);
+  answers['/businessCard/detail/'] = () => businessCard();
+  act(() => opened(navigate)['refreshBusinessInfo']?.());
+  await screen.findByText('分享名片');
+});
+
+it.each([
+  [new BackendFailure('timeout', '请求超时'), true],
+  [new BackendFailure('refused', '权限校验失败'), false],
+])('tells who gets no token that he lacks the rights, unless he was told: %s', async (failure, isTold) => {
+  answers['/share/url/'] = () => Promise.reject(failure);
+  openPage();
+  await screen.findByText('分享名片');
+  const text = '您没有工具包权限，请联系管理员。';
+  if (isTold) await screen.findByText(text);
+  else expect(screen.queryByText(text)).toBeNull();
+});
+
+it('shortens what the employee says of himself to one line', () => {
+  expect(briefIntro('你好<br/>再见')).toBe('你好 再见');
+  expect(briefIntro('长'.repeat(80))).toHaveLength(60);
+});

@@ -1,0 +1,48 @@
+import type {ShareOptions} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {call} from '@library/shared/http';
+import {API, type BusinessCard} from '../../api';
+import type {Id} from '../../cases/model';
+import {toolImage, toolPage} from '../../constants/addresses';
+import {companyRegistry} from '../companies';
+
+/** Where customers see the card of who has this token. */
+export const cardPage = (g: string) =>
+  `${toolPage('common/pages/home/index')}?scene=${encodeURIComponent(`g=${g}`)}`;
+
+/** The picture on the card that a friend gets in the messenger. */
+export async function requestCardCover(card: BusinessCard, employeeId: Id): Promise<string> {
+  const {shareTemplateId} = companyRegistry.getInfo(card.businessType);
+  const {profilePicture, employeeName = '', position = '', company = ''} = card;
+  const avatar = profilePicture
+    ? toolImage(profilePicture)
+    : await userInstance.getUserAvatarNotRedirect(employeeId);
+  const cover = await call(API.getCoverImage, {
+    templateId: shareTemplateId,
+    dynamicParams: {d14429: avatar, d01837: employeeName, d63108: position, d99838: company},
+    format: 'PNG',
+  });
+  return cover?.imgUrl || avatar;
+}
+
+/** A friend gets the mini-program, everybody else the web page. */
+export function cardShare(
+  type: 'weixin' | 'timeline' | 'system',
+  {employeeName = '', position = ''}: BusinessCard,
+  g: string,
+  cover: string | undefined,
+): ShareOptions {
+  const isForFriend = type === 'weixin';
+  const logo = toolPage('images/app-logo.png');
+  return {
+    mode: isForFriend ? 'mini_app' : 'WebPage',
+    type,
+    title: '您好，这是我的名片请惠存',
+    text: `${employeeName}，${position}，竭诚为您服务`,
+    miniAppPath: `pages/home/index?scene=g%3D${g}`,
+    url: cardPage(g),
+    image: cover,
+    timeLineImage: logo,
+    thumbImage: isForFriend ? cover : logo,
+  };
+}

@@ -1,0 +1,48 @@
+import {userInstance} from '@library/common/session';
+import type {useCapture} from '@library/shared/share';
+import {type BusinessCard, cardApi} from '../../api';
+import type {Id} from '../../cases/model';
+import {isPictureThere} from '../../components/isPictureThere';
+import {toolImage} from '../../constants/addresses';
+import {CARD_WIDTH, CardPoster} from '../CardPoster';
+import {loadCompanies} from '../companies';
+import {defaultAvatar} from '../picture';
+
+const SHORT = 60;
+
+/** The beginning of what the employee says of himself, on one line. */
+export const briefIntro = (introDesc = '') =>
+  introDesc
+    .replace(/<br\s*\/?>|\s+/g, ' ')
+    .trim()
+    .slice(0, SHORT);
+
+async function avatarFor({profilePicture}: BusinessCard, employeeId: Id): Promise<string> {
+  const own = userInstance.isAuditorRole
+    ? userInstance.getUserAvatar()
+    : profilePicture
+      ? toolImage(profilePicture)
+      : await userInstance.getUserAvatarNotRedirect(employeeId);
+  return own && (await isPictureThere(own)) ? own : (defaultAvatar.uri ?? '');
+}
+
+/** A picture file of the user's card as it is now; none when the page has gone meanwhile. */
+export async function drawCardPoster(take: ReturnType<typeof useCapture>['take'], employeeId: Id, g: string) {
+  const [card, {fileId}, {introDesc}] = await Promise.all([
+    cardApi.getCardDetail({employeeId}),
+    cardApi.getMiniProgramCode({employeeId, g}),
+    // The poster does without it.
+    cardApi.getCardIntroduction({employeeId}).catch(() => ({introDesc: ''})),
+    loadCompanies(),
+  ]);
+  if (!fileId) throw new Error('The card has no code');
+  return take(
+    <CardPoster
+      card={card}
+      avatar={await avatarFor(card, employeeId)}
+      miniProgramCode={toolImage(fileId)}
+      bizCardBriefIntro={briefIntro(introDesc)}
+    />,
+    {width: CARD_WIDTH},
+  );
+}

@@ -1,0 +1,96 @@
+import {errorReport} from '@library/common/monitoring';
+import {ViewShot} from '@library/common/nativeServices';
+import {getCurrentRoute, type NavState} from '@library/core/navigation';
+import {useHostStore} from '@library/core/store';
+import {useOneAtATime} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {inTime, type PosterAction, PosterPreview, showing, useCapture} from '@library/shared/share';
+import {ModalLoading, useOpenSheet} from '@library/shared/ui';
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {Toast} from 'vantel';
+import {cardAnalytics} from '../../analytics/cardEvents';
+import type {Id} from '../../cases/model';
+
+const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
+  weixin: cardAnalytics.collectSharePosterWeiXin,
+  timeline: cardAnalytics.collectSharePosterTimeLine,
+};
+
+type Made = {g: string; file: Promise<string | undefined>};
+
+/**
+ * The poster of the user's card: drawn when it is first needed, and anew after `forget`. It can be offered over any
+ * page, whichever page its owner stands on: draw `view` there.
+ */
+export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>) {
+  const {take, stage} = useCapture();
+  const {getState} = useHostStore();
+  const pageInFront = () => getCurrentRoute((getState() as {nav: NavState}).nav).id;
+
+  const made = useRef<Made>(undefined);
+  const forget = useCallback(() => {
+    const old = made.current;
+    made.current = undefined;
+    old?.file.then(
+      file => void (file && ViewShot.releaseCapture(file)),
+      () => {},
+    );
+  }, []);
+  useEffect(() => forget, [forget]);
+
+  const make = async () => {
+    const g = await shareToken();
+    if (made.current?.g === g) return made.current;
+    forget();
+    // Who only looks at his page doesn't load what posters are drawn with.
+    const drawing = import('./drawCardPoster').then(({drawCardPoster}) =>
+      drawCardPoster(take, employeeId, g),
+    );
+    const own = {g, file: drawing};
+    made.current = own;
+    drawing.catch(() => {
+      if (made.current === own) made.current = undefined;
+    });
+    return own;
+  };
+
+  const [shown, setShown] = useState<string>();
+  const [isDrawing, setDrawing] = useState(false);
+  useOpenSheet(isDrawing, () => setDrawing(false));
+  const [offer] = useOneAtATime(async () => {
+    const page = pageInFront();
+    const isHere = () => pageInFront() === page;
+    try {
+      const poster = make();
+      const file = await showing(
+        isRunning => setDrawing(isRunning && isHere()),
+        inTime(poster.then(own => own.file)),
+      );
+      // The card may have been changed by now.
+      if (isHere() && made.current === (await poster)) setShown(file);
+    } catch (error) {
+      errorReport(error, {position: 'Marketing_tools_CardPoster', report_only: '1'});
+      if (isHere()) Toast.error(failureText(error, '生成海报异常'));
+    }
+  });
+
+  const view = (
+    <>
+      {stage}
+      <ModalLoading visible={isDrawing} text="加载中..." />
+      <PosterPreview
+        title="名片海报"
+        poster={shown ? {file: shown} : undefined}
+        onClose={() => setShown(undefined)}
+        onAction={action => reports[action]?.(employeeId)}
+      />
+    </>
+  );
+  return {
+    view,
+    offer,
+    forget,
+    /** Nobody waits for it yet. */
+    prepare: () => void make().catch(() => {}),
+  };
+}
