@@ -1,3 +1,4 @@
+import type {PickedFile} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
 import type {AdCase, CaseTag, Id} from '../cases/model';
 import type {Region} from '../cases/filters/config';
@@ -28,6 +29,9 @@ const post = <Fields extends object = object, Data = unknown>(path: string) =>
   toolkit.operation<Fields, Data>(path, {method: 'POST'});
 const postJson = <Fields extends object = object, Data = unknown>(path: string) =>
   toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'json'});
+
+const upload = <Fields extends {file: PickedFile}, Data = unknown>(path: string) =>
+  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'files'});
 
 type Page = {page: number; limit: number};
 
@@ -98,6 +102,9 @@ export const API = {
     '/backend/share/img/getImgUrl/',
   ),
   shareReport: post<ShareReportPayload>('/backend/share/report/'),
+  commonUploadFile: upload<{file: PickedFile; fileType: string}, {fileId?: string}>(
+    '/backend/common/fileUpload/',
+  ),
   postRemainShareCount: post<{type: 'add'}, {canShare?: boolean}>('/backend/share/remain/'),
 
   // Proposals
@@ -110,6 +117,10 @@ export const API = {
   /** Of the one that the employee has for this company, industry and purpose. It is made if there is none. */
   requestProposalId: postJson<ProposalCodes & {companyName: string; employeeId: Id}, {proposalId?: Id}>(
     '/backend/gastrel/proposal/',
+  ),
+  /** The head of the proposal, as whoever gets it by a link sees it. */
+  uploadProposalBanner: upload<{file: PickedFile; proposalId: Id}, {imgUrl?: string}>(
+    '/backend/gastrel/banner/',
   ),
   /** Its pages count from 0. */
   requestHistoryProposal: get<

@@ -1,5 +1,11 @@
 import type {LevelOption, TwoLevelChoice} from '@library/shared/pickers';
+import type {BusinessCard} from '../api';
 import type {Id} from '../cases/model';
+
+/** What a proposal says of the employee who sends it. */
+export type ProposalAdviser = Pick<BusinessCard, 'employeeName' | 'position' | 'company' | 'email'> & {
+  peopleAvatar: string;
+};
 
 /** A group of industries, and the one of them that a proposal is for. */
 export type ProposalIndustry = TwoLevelChoice<Id>;

@@ -6,6 +6,7 @@ import {industries} from '../../world/industries';
 import {IMAGES} from '../../world/learning';
 import {type Proposal, proposalFor, proposalsIn, purposes} from '../../world/proposals';
 import {own} from './cards';
+import {keepPicture} from './pictures';
 import {proposalPictures} from './proposalPictures';
 import {forToolkit} from './toolkit';
 
@@ -49,6 +50,13 @@ const giveId: Answer = call => {
   return {data: {proposalId: proposalFor(call.world, {employeeId: id, companyName, ...codes}).id}};
 };
 
+const keepBanner: Answer = ({body, world, person}) => {
+  const proposal = proposalsIn(world).find(({id}) => String(id) === String(body?.proposalId));
+  if (proposal?.employeeId !== person.id) throw new Refusal(-101, '权限校验失败');
+  if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');
+  return {data: {imgUrl: IMAGES + keepPicture(world, body.file)}};
+};
+
 /** The newest first; pages count from 0. */
 const listHistory: Answer = ({query, world, person}) => {
   const mine = proposalsIn(world).filter(({employeeId}) => employeeId === person.id);
@@ -65,5 +73,6 @@ export const proposalRoutes = forToolkit({
   }),
   'GET /backend/gastrel/question/': () => ({data: questions.map(name => ({name}))}),
   'POST /backend/gastrel/proposal/': giveId,
+  'POST /backend/gastrel/banner/': keepBanner,
   'GET /backend/gastrel/history/': listHistory,
 });

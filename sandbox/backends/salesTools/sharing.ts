@@ -3,6 +3,7 @@ import {sharedPage} from '../../pages/shared';
 import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
 import {findMaterial, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
 import {findPerson} from '../../world/people';
+import {proposalsIn} from '../../world/proposals';
 import {viewedKinds, viewsIn} from '../../world/shares';
 import {own} from './cards';
 
@@ -42,6 +43,24 @@ const showSharedCard: Answer = ({query, world}) => {
   return sharedPage({title: `${sharer.name}的名片`, sharer: sharer.name, visit: actionId});
 };
 
+const showSharedProposal: Answer = ({query, world}) => {
+  const sharer = world.people.find(person => shareTokenOf(person) === query['g']);
+  const proposal = proposalsIn(world).find(({id}) => String(id) === query['id']);
+  if (!sharer || proposal?.employeeId !== sharer.id) return sharedPage({title: '提案不存在'}, 404);
+  const title = `${proposal.companyName}营销方案`;
+  viewsIn(world).push({employeeId: sharer.id, kind: viewedKinds.proposal, time: world.now()});
+  const {actionId} = addTrack(world, sharer.id, {
+    objectLabel: 4,
+    actionType: 3,
+    actionLabel: '查看提案',
+    title: `查看了${title}`,
+    contentStyle: 2,
+    progress: 0,
+    duration: 0,
+  });
+  return sharedPage({title, sharer: sharer.name, visit: actionId});
+};
+
 /** A page that is being read tells how far, and for how long. */
 const keepReading: Answer = ({query, world}) => {
   const track = visitorTracksIn(world).find(({actionId}) => String(actionId) === query['visit']);
@@ -79,7 +98,11 @@ export const sharingRoutes: Backend['routes'] = {
     return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
   },
   'GET /common/pages/home/index': {needs: 'nothing', answer: showSharedCard},
+  'GET /gastrel/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
+  'GET /gastrel-test/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
+  // Each page tells the place beside its own folder.
   'POST /common/pages/read': {needs: 'nothing', answer: keepReading},
+  'POST /read': {needs: 'nothing', answer: keepReading},
   ...Object.fromEntries(
     ['videoContainer', 'h5Container', 'jump'].map(page => [
       `GET /common/pages/${page}/index`,

@@ -9,22 +9,28 @@ export type CasePosterProps = {
   /** Without it the poster has a ground of its own. */
   cover: string | undefined;
   userInfo: PosterUser;
+  /** Its cover is dark, and has a logo and texts of its own. */
+  isProposal?: boolean;
 };
 
-/** A case as one picture, for where no link can go. */
-export function CasePoster({title, cover, userInfo}: CasePosterProps) {
+/** A case or a proposal as one picture, for where no link can go. */
+export function CasePoster({title, cover, userInfo, isProposal = false}: CasePosterProps) {
   const looks = useTheme(posterLooks);
   return (
     <View style={looks.poster}>
       <View style={looks.cover}>
         {!!cover && <PosterImage source={{uri: cover}} style={looks.picture} resizeMode="cover" />}
-        <View style={looks.shade} />
-        <Logo style={looks.logo} />
-        <Text style={looks.title} numberOfLines={2}>
+        {!isProposal && (
+          <>
+            <View style={looks.shade} />
+            <Logo style={looks.logo} />
+          </>
+        )}
+        <Text style={[looks.title, isProposal && looks.besideAdviser]} numberOfLines={2}>
           {title}
         </Text>
       </View>
-      <PosterFooter userInfo={userInfo} />
+      <PosterFooter userInfo={userInfo} isProposal={isProposal} />
     </View>
   );
 }
@@ -63,4 +69,5 @@ const posterLooks = (theme: Theme) =>
       fontWeight: '600',
       color: theme.color_text_white,
     },
+    besideAdviser: {left: '50%', textAlign: 'right'},
   });

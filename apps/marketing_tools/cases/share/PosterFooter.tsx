@@ -2,8 +2,15 @@ import {PosterImage, type PosterUser} from '@library/shared/share';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-/** The foot of posters and long pictures: the code that leads to the case, and who shares it. */
-export function PosterFooter({userInfo}: {userInfo: PosterUser}) {
+const hints = {
+  case: ['查看案例详情', '了解更多投放方案'],
+  proposal: ['查看专属方案', '了解获客思路'],
+} as const;
+
+export type PosterFooterProps = {userInfo: PosterUser; isProposal?: boolean};
+
+/** The foot of posters and long pictures: the code that leads to what they show, and who shares it. */
+export function PosterFooter({userInfo, isProposal = false}: PosterFooterProps) {
   const looks = useTheme(footerLooks);
   const {name, position, company, avatar, qrcode} = userInfo;
   return (
@@ -16,8 +23,11 @@ export function PosterFooter({userInfo}: {userInfo: PosterUser}) {
         <View style={looks.half}>
           <View style={looks.hint}>
             <Text style={looks.hintTitle}>长按识别</Text>
-            <Text style={looks.hintText}>查看案例详情</Text>
-            <Text style={looks.hintText}>了解更多投放方案</Text>
+            {hints[isProposal ? 'proposal' : 'case'].map(hint => (
+              <Text key={hint} style={looks.hintText}>
+                {hint}
+              </Text>
+            ))}
           </View>
         </View>
       </View>

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Avatar, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import type {ProposalAdviser} from './useProposal';
+import type {ProposalAdviser} from '../../proposal/model';
 
 const contacts = [
   ['message-circle', '加微信'],

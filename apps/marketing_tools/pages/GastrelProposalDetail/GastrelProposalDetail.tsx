@@ -1,15 +1,16 @@
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
+import {once} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import {codesOf} from '../../proposal/model';
 import {ProposalBanner} from '../../proposal/ProposalBanner';
+import {useProposalShare} from '../../proposal/share/useProposalShare';
 import {AdviserCard} from './AdviserCard';
 import {QuestionBlock} from './QuestionBlock';
 import {useProposal} from './useProposal';
@@ -21,21 +22,30 @@ export function GastrelProposalDetail() {
     useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
   const codes = codesOf(choice);
   const {loading, data, error, reload} = useProposal(codes);
+  // Links bring texts.
+  const isOwn = String(canShare) !== 'false';
   // This makes the proposal: from now on it stands among the employee's own.
-  useRequest({
-    request: () => {
+  const [proposalId] = useState(() =>
+    once(async () => {
       const {employeeId = ''} = userInstance.getInfo();
-      return call(API.requestProposalId, {...codes, companyName, employeeId});
-    },
-    defaultData: {},
-    trigger: [],
-    // Links bring texts.
-    skip: String(canShare) === 'false',
-  });
+      const answer = await call(API.requestProposalId, {...codes, companyName, employeeId});
+      if (!answer?.proposalId) throw new Error('The proposal has no id');
+      return answer.proposalId;
+    }),
+  );
+  useEffect(() => {
+    // Whoever shares it asks again, and hears why not.
+    if (isOwn) proposalId.get().catch(() => {});
+  }, [isOwn, proposalId]);
 
   const {adviser, pictures, questions} = data;
+  const {share, shareView} = useProposalShare(proposalId.get, {companyName, adviser, pictures});
+  const canBeShared = isOwn && !loading && !error;
   return (
-    <Container title="提案详情">
+    <Container
+      title="提案详情"
+      headerProps={{rightNode: canBeShared ? [{text: '分享', handler: () => void share()}] : []}}
+    >
       <View style={looks.hint}>
         <Text numberOfLines={1} style={looks.hintText}>
           正在以访客视角浏览你的提案，页面中操作不可点击
@@ -57,6 +67,7 @@ export function GastrelProposalDetail() {
           <QuestionBlock questions={questions} />
         </ScrollView>
       </LoadState>
+      {shareView}
     </Container>
   );
 }

@@ -3,12 +3,7 @@ import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API, type BusinessCard, cardApi} from '../../api';
 import {toolImage} from '../../constants/addresses';
-import type {ProposalCodes} from '../../proposal/model';
-
-/** What a proposal says of the employee who sends it. */
-export type ProposalAdviser = Pick<BusinessCard, 'employeeName' | 'position' | 'company' | 'email'> & {
-  peopleAvatar: string;
-};
+import type {ProposalAdviser, ProposalCodes} from '../../proposal/model';
 
 const adviserOf = ({employeeName, position, company, email, profilePicture}: BusinessCard) => ({
   employeeName,

@@ -1,0 +1,215 @@
+import {Share, ViewShot} from '@library/common/nativeServices';
+import {isAndroid} from '@library/common/platformUtils';
+import {userInstance} from '@library/common/session';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {once, useOneAtATime} from '@library/shared/data';
+import {call} from '@library/shared/http';
+import {
+  type PosterAction,
+  type PosterFile,
+  PosterPreview,
+  type PosterUser,
+  qrCodePicture,
+  shareIcons,
+  ShareSheet,
+  showing,
+  useCapture,
+  useShareToken,
+} from '@library/shared/share';
+import {ModalLoading} from '@library/shared/ui';
+import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {proposalEvents} from '../../analytics/proposalEvents';
+import {API, cardApi} from '../../api';
+import {CasePoster} from '../../cases/share/CasePoster';
+import type {Id} from '../../cases/model';
+import {toolImage} from '../../constants/addresses';
+import type {ProposalAdviser} from '../model';
+import {ProposalLongPicture} from './ProposalLongPicture';
+import {getGastrelProposalShareUrl, proposalShare} from './proposalShare';
+
+export type SharedProposal = {
+  gastrelProposalId: Id;
+  companyName: string;
+  adviser: ProposalAdviser;
+  /** Its pages. */
+  pictures: readonly string[];
+  /** Where the picture of its head lies. */
+  proposalBannerImg: string | undefined;
+};
+
+const WIDTH = 400;
+
+/** Where a proposal can go, in the order to offer it. */
+const targets = [
+  {
+    way: 'weixin',
+    label: '微信好友',
+    icon: shareIcons.weixin,
+    report: proposalEvents.collectShareProposalToWechatFriendsForToolkit,
+  },
+  {
+    way: 'timeline',
+    label: '朋友圈',
+    icon: shareIcons.timeline,
+    report: proposalEvents.collectShareProposalToMomentsForToolkit,
+  },
+  {
+    way: 'poster',
+    label: '生成海报',
+    icon: shareIcons.poster,
+    report: proposalEvents.collectGeneratePosterForToolkit,
+  },
+  {
+    way: 'longPicture',
+    label: '生成长图',
+    icon: shareIcons.longPicture,
+    report: proposalEvents.collectGenerateLongPictureForToolkit,
+  },
+  {
+    way: 'system',
+    label: '系统分享',
+    icon: shareIcons.system,
+    report: proposalEvents.collectClickSystemShareForToolkit,
+  },
+] as const;
+type Target = (typeof targets)[number];
+
+const posterReports: Partial<Record<PosterAction, (id: Id) => void>> = {
+  weixin: proposalEvents.collectSharePosterToWechatForToolkit,
+  timeline: proposalEvents.collectSharePosterToMomentsForToolkit,
+  save: proposalEvents.collectClickSavePosterForToolkit,
+  system: proposalEvents.collectClickSystemSharePosterForToolkit,
+};
+
+const kinds = {
+  poster: {
+    fileType: 'GASTREL_PROPOSAL_POSTER',
+    width: WIDTH,
+    draw: ({adviser, proposalBannerImg}: SharedProposal, userInfo: PosterUser): ReactNode => (
+      <CasePoster title={adviser.company} cover={proposalBannerImg} userInfo={userInfo} isProposal />
+    ),
+  },
+  longPicture: {
+    fileType: 'GASTREL_PROPOSAL_LONG_PICTURE',
+    // As wide as the window.
+    width: undefined,
+    draw: ({companyName, pictures}: SharedProposal, userInfo: PosterUser): ReactNode => (
+      <ProposalLongPicture companyName={companyName} pictures={pictures} userInfo={userInfo} />
+    ),
+  },
+};
+type Kind = keyof typeof kinds;
+
+const posterUser = ({adviser}: SharedProposal, link: string): PosterUser => ({
+  name: adviser.employeeName ?? '',
+  position: adviser.position ?? '',
+  company: adviser.company ?? '',
+  avatar: adviser.peopleAvatar,
+  qrcode: qrCodePicture(link).uri ?? '',
+});
+
+export type ProposalShareSheetProps = {
+  proposal: SharedProposal;
+  visible: boolean;
+  onClose: () => void;
+  /** Nothing that has been made for sharing can be relied on. */
+  onFail: (error: unknown) => void;
+};
+
+/** Sends a proposal as a link, a poster or a long picture. Each picture is made once, when it is first asked for. */
+export function ProposalShareSheet({proposal, visible, onClose, onFail}: ProposalShareSheetProps) {
+  const {gastrelProposalId: id, companyName} = proposal;
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {isInFront, check} = usePageInFront();
+  const {take, stage} = useCapture();
+  const shareToken = useShareToken({
+    request: () => {
+      const {employeeId: targetId = ''} = userInstance.getInfo();
+      return cardApi.getShareUrl({targetId, shareType: 'GASTREL_PROPOSAL'});
+    },
+    onMissing: () => onFail(new Error('The answer has no token')),
+  });
+  const [isPreparing, setPreparing] = useState(false);
+  const [poster, setPoster] = useState<PosterFile & {isSystem: boolean}>();
+
+  const files = useRef<string[]>([]);
+  useEffect(() => () => files.current.forEach(file => void ViewShot.releaseCapture(file)), []);
+
+  const getLink = async () => getGastrelProposalShareUrl(await shareToken(), id);
+
+  async function make(kind: Kind, link: string): Promise<PosterFile | undefined> {
+    const {fileType, width, draw} = kinds[kind];
+    const file = await take(draw(proposal, posterUser(proposal, link)), {width, format: 'jpg', quality: 0.8});
+    if (!file) return undefined;
+    files.current.push(file);
+    const picture = {uri: file, type: 'image/jpg', name: `poster${Date.now()}`};
+    const stored = await call(API.commonUploadFile, {file: picture, fileType});
+    return {file, address: stored?.fileId ? toolImage(stored.fileId) : undefined};
+  }
+
+  // By what their codes lead to: one that was made without a token isn't used once there is one.
+  const made = useRef(new Map<string, ReturnType<typeof once<PosterFile | undefined>>>());
+  async function pictureOf(kind: Kind) {
+    const link = await getLink();
+    const key = `${kind} ${link}`;
+    const picture = made.current.get(key) ?? once(() => make(kind, link));
+    made.current.set(key, picture);
+    return picture.get();
+  }
+
+  const sendLink = async (type: 'weixin' | 'timeline' | 'system') => {
+    const link = await showing(setPreparing, getLink());
+    if (check()) Share.share(proposalShare(type, companyName, link));
+  };
+  const showPoster = async (isSystem: boolean) => {
+    const picture = await showing(setPreparing, pictureOf('poster'));
+    if (picture && check()) setPoster({...picture, isSystem});
+  };
+  const openLongPicture = async () => {
+    const picture = await showing(setPreparing, pictureOf('longPicture'));
+    if (!picture || !check()) return;
+    const {file: imgUrl, address: pictureUrl = ''} = picture;
+    const params = {pictureUrl, imgUrl, caseId: id, collectType: 'gastrel'};
+    navigateNext({routeName: 'LongPicture', key: 'LongPicture', params});
+  };
+
+  const ways: Record<Target['way'], () => Promise<void>> = {
+    weixin: () => sendLink('weixin'),
+    timeline: () => sendLink('timeline'),
+    poster: () => showPoster(false),
+    longPicture: openLongPicture,
+    system: () => (isAndroid ? showPoster(true) : sendLink('system')),
+  };
+  const [share] = useOneAtATime(async ({way, report}: Target) => {
+    onClose();
+    report(id);
+    try {
+      await ways[way]();
+    } catch (error) {
+      onFail(error);
+    }
+  });
+
+  return (
+    <>
+      <ShareSheet
+        frame="cards"
+        visible={visible}
+        onClose={onClose}
+        targets={targets.map(target => ({
+          label: target.label,
+          icon: target.icon,
+          onPress: () => void share(target),
+        }))}
+      />
+      <ModalLoading visible={isPreparing && isInFront} text="加载中..." />
+      <PosterPreview
+        poster={poster}
+        isSystem={poster?.isSystem}
+        onClose={() => setPoster(undefined)}
+        onAction={action => posterReports[action]?.(id)}
+      />
+      {stage}
+    </>
+  );
+}
