@@ -31,24 +31,25 @@ it('makes an opportunity of a visitor, or tells what stands in the way', async (
   await button('我知道了').click();
   await phone.page.getByRole('tab', {name: '线索'}).click();
   await phone.see('小店通');
-  const convert = (company: string) =>
+  // The smallest part of the page with the name and a card's buttons.
+  const buttonOf = (visitor: string, name: string) =>
     phone.page
-      .locator('div', {has: phone.page.getByText(company, {exact: true})})
-      .filter({has: phone.page.getByRole('button', {name: '置为商机', exact: true})})
+      .locator('div', {has: phone.page.getByText(visitor, {exact: true})})
+      .filter({has: phone.page.getByRole('button', {name: '联系客户', exact: true})})
       .last()
-      .getByRole('button', {name: '置为商机', exact: true})
-      .click();
+      .getByRole('button', {name, exact: true});
+  const convert = (visitor: string) => buttonOf(visitor, '置为商机').click();
 
-  await convert('远山汽车');
+  await convert('钱浩');
   await phone.see('该线索的公司已被他人置为商机');
   await button('取消').click();
 
-  await convert('味来小馆');
+  await convert('马丽');
   await phone.see('客户资料填写不完整，暂不可置为商机');
   expect(await text('短信').count()).toBe(0);
   await button('取消').click();
 
-  await convert('晨光美妆');
+  await convert('沈静');
   await phone.page.getByText('是否进行合并？').waitFor();
   await button('合并商机').click();
   await phone.see('商机创建成功');
@@ -58,4 +59,9 @@ it('makes an opportunity of a visitor, or tells what stands in the way', async (
     merge: true,
     request: false,
   });
+  await button('我知道了').click();
+  await phone.see('商机详情');
+  await phone.see('晨光美妆');
+  await phone.pressBack();
+  await buttonOf('沈静', '查看客户').waitFor();
 });
