@@ -1,8 +1,9 @@
 import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
+import type {LevelOption} from '@library/shared/pickers';
 import type {CaseQuery} from './api';
 import type {AdCase, Id} from './cases/model';
 import type {PromotePurpose, ProposalChoice, ProposalIndustry} from './proposal/model';
-import type {ToolkitClue} from './customers/types';
+import type {SavedClue, ToolkitClue} from './customers/types';
 
 declare global {
   interface MarketingToolsRoutes {
@@ -59,12 +60,6 @@ declare global {
     /** What visitors did, and who they are: the two halves of `CustomerTrends`. */
     RadarList: void;
     ClueList: void;
-    /** A customer's data: "combine" asks for all that an opportunity needs. */
-    CustomerInfoEdit: {
-      clueId: Id;
-      type: 'clue' | 'combine' | 'opportunity';
-      refresh?: (saved: ToolkitClue & {updateStrategy: number; errorCode: number}) => void;
-    };
     /** By its own id, or by that of any of its clues. */
     OpportunityDetail: {opportunityId: Id; updateOpportunity?: (clue: ToolkitClue) => void};
     /** For an opportunity by its own id: the user chooses among its clues. */
@@ -73,6 +68,17 @@ declare global {
       clueList: readonly ToolkitClue[];
       currentClueIndex: number;
       setClueIndex: (index: number) => void;
+    };
+    /** What is known of a clue's customer, as "opportunity" with its company fixed. Without `refresh` the lists load anew. */
+    CustomerInfoEdit: {
+      clueId: Id;
+      type?: 'clue' | 'combine' | 'opportunity';
+      refresh?: (saved: SavedClue) => void;
+    };
+    /** An industry (1), a city (2) or an industry of ads (3). Nothing chosen is an answer, too: empty texts. */
+    ItemSelectClue: {
+      type: number;
+      onChange?: (first: LevelOption<Id>, second: LevelOption<Id>, type: number) => void;
     };
     NativeCaseHubItemDetail: {ugcCaseId: Id; callback?: (changed: AdCase) => void};
   }
@@ -147,6 +153,12 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   ),
   GastrelProposalDetail: lazyPage(
     async () => (await import('./pages/GastrelProposalDetail/GastrelProposalDetail')).GastrelProposalDetail,
+  ),
+  CustomerInfoEdit: lazyPage(
+    async () => (await import('./pages/CustomerInfoEdit/CustomerInfoEdit')).CustomerInfoEdit,
+  ),
+  ItemSelectClue: lazyPage(
+    async () => (await import('./pages/ItemSelectClue/ItemSelectClue')).ItemSelectClue,
   ),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
   VeltraneWebView: lazyPage(

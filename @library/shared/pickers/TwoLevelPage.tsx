@@ -48,6 +48,7 @@ export function TwoLevelPage<Id extends OptionValue>({
   };
   return (
     <Container
+      useBackHeader
       title={title}
       style={looks.page}
       right={

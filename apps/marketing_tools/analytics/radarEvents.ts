@@ -21,7 +21,13 @@ const press = (source_page: string, func_type: string) => (clueId: Id) => ({
   ext_info: {clueId},
 });
 
-/** How visitors are contacted and become customers. Never with their phones. */
+const saving = (func_type: string) => (clueId: Id, changedFields: readonly string[]) => ({
+  source_page: CUSTOMER_INFO,
+  func_type,
+  ext_info: {clueId, changedFields},
+});
+
+/** How visitors are contacted and become customers. Never with what is written of them. */
 export const radarEvents = toolkitCollector.reporters({
   collectContactInRadar: press(RADAR_PAGE, CLICK_CONTACT_CUSTOMER),
   collectContactInClueDetail: press(CLUE_PAGE, CLICK_CONTACT_CUSTOMER),
@@ -30,4 +36,7 @@ export const radarEvents = toolkitCollector.reporters({
   collectClickBusinessInClueDetail: press(CLUE_PAGE, CLICK_BUSINESS),
   collectCombineBusiness: (source: string, clueId: Id) => press(source, '合并商机')(clueId),
   collectMergeBusiness: (source: string, clueId: Id) => press(source, '创建商机')(clueId),
+  collectSaveCustomerCompanyName: press(CUSTOMER_INFO, '填写公司名称'),
+  collectSaveCustomerInfoSuccess: saving('保存客户资料成功'),
+  collectSaveCustomerInfoFail: saving('保存客户资料失败'),
 });

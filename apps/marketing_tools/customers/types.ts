@@ -75,6 +75,9 @@ export type ClueUpdate = Pick<
   customerIdentity?: Id;
 };
 
+/** A clue as it was saved, with how that came about: the last strategy, and the last refusal before it, if any. */
+export type SavedClue = ToolkitClue & {updateStrategy: number; errorCode: number};
+
 export type CustomerIdentity = {key: Id; value: string};
 
 /** A company on which an employee works, made from clues. */

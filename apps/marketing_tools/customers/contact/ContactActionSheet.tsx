@@ -2,33 +2,48 @@ import {BottomSheet} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
+/** With a description it stands in smaller letters below the text. */
+export type ContactOption = string | {text: string; description: string};
+
 export type ContactActions = {
   title: string;
-  options: readonly string[];
+  options: readonly ContactOption[];
+  /** Told the option's text. */
   onPress: (option: string) => void;
 };
+
+const textsOf = (option: ContactOption) =>
+  typeof option === 'string' ? {text: option, description: ''} : option;
 
 /** Ways to reach a customer, in a block that floats above the one to cancel. Its owner closes it by any press. */
 export function ContactActionSheet({actions, onClose}: {actions?: ContactActions; onClose: () => void}) {
   const looks = useTheme(sheetLooks);
   // It goes at once: what was chosen comes next.
   if (!actions) return null;
-  const {title, options, onPress} = actions;
+  const {title, onPress} = actions;
+  const options = actions.options.map(textsOf);
   return (
-    <BottomSheet key={options.join()} visible cancelText="" style={looks.sheet} onClose={onClose}>
+    <BottomSheet
+      key={options.map(({text}) => text).join()}
+      visible
+      cancelText=""
+      style={looks.sheet}
+      onClose={onClose}
+    >
       <View style={looks.block}>
         {!!title && <Text style={looks.title}>{title}</Text>}
-        {options.map((option, at) => (
+        {options.map(({text, description}, at) => (
           <Pressable
             key={at}
             accessibilityRole="button"
             style={[looks.row, at > 0 && looks.ruled]}
             onPress={() => {
               onClose();
-              onPress(option);
+              onPress(text);
             }}
           >
-            <Text style={looks.option}>{option}</Text>
+            <Text style={looks.option}>{text}</Text>
+            {description !== '' && <Text style={looks.description}>{description}</Text>}
           </Pressable>
         ))}
       </View>
@@ -54,4 +69,11 @@ const sheetLooks = (theme: Theme) =>
     row: {alignItems: 'center', paddingVertical: 16},
     ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.grey_4},
     option: {fontSize: 15, lineHeight: 23, color: theme.color_brand_primary},
+    description: {
+      paddingHorizontal: 12,
+      fontSize: 12,
+      lineHeight: 18,
+      textAlign: 'center',
+      color: theme.color_text_placeholder,
+    },
   });

@@ -1,0 +1,167 @@
+import {Container} from '@library/components';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {Field, useForm} from '@library/shared/forms';
+import {FormRow, useKeyboard} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+import {radarEvents} from '../../analytics/radarEvents';
+import {isExternal} from '../../card/model';
+import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
+import type {ToolkitClue} from '../types';
+import {CustomerAuthNotice} from './CustomerAuthNotice';
+import {GenderRow} from './GenderRow';
+import {infoOf, levelsText, type TextField} from './model';
+import {PhoneRows} from './PhoneRows';
+import {useIdentities} from './useIdentities';
+import {useSaveCustomer} from './useSaveCustomer';
+import {VisitorHead} from './VisitorHead';
+
+const BECAME_OPPORTUNITY = 2;
+const LONGEST_REMARK = 300;
+
+/** What is known of a customer. Of an opportunity the company stays as it is, as far as it is known. */
+export function CustomerForm({clue}: {clue: ToolkitClue}) {
+  const looks = useTheme(formLooks);
+  const [{type}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  const {keyboardHeight} = useKeyboard();
+  const [isNoticeVisible, setNoticeVisible] = useState(true);
+  const form = useForm(infoOf(clue));
+  const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(value =>
+    form.set({customerIdentityName: value}),
+  );
+  const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
+  const {save, saveSheet} = useSaveCustomer(clue, form, identities, isOpportunity);
+
+  const starred = (label: string) => (
+    <Text style={looks.label}>
+      <Text style={looks.star}>*</Text>
+      {label}
+    </Text>
+  );
+  const input = (
+    name: TextField,
+    label: string,
+    placeholder: string,
+    more?: TextInputProps,
+    head?: ReactNode,
+  ) => (
+    <Field form={form} name={name}>
+      {({value, onChange}) => (
+        <FormRow label={head ?? label} right={null} isTall={more?.multiline}>
+          <TextInput
+            {...more}
+            value={value}
+            accessibilityLabel={label}
+            placeholder={placeholder}
+            style={looks.input}
+            onChange={onChange}
+          />
+        </FormRow>
+      )}
+    </Field>
+  );
+  const levels = (
+    name: 'industry' | 'area',
+    label: string,
+    placeholder: string,
+    kind: number,
+    isFixed: boolean,
+  ) => (
+    <Field form={form} name={name}>
+      {({value, onChange}) => (
+        <FormRow
+          label={starred(label)}
+          placeholder={placeholder}
+          content={levelsText(value, isOpportunity ? ' | ' : ' - ')}
+          disabled={isFixed}
+          onPress={() =>
+            navigateNext({
+              routeName: 'ItemSelectClue',
+              params: {type: kind, onChange: (first, second) => onChange([first, second])},
+            })
+          }
+        />
+      )}
+    </Field>
+  );
+  return (
+    <Container
+      title="编辑客户资料"
+      headerProps={{rightNode: [{text: '保存', handler: save}]}}
+      style={looks.page}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingBottom: keyboardHeight}}>
+        <VisitorHead clue={clue} />
+        <View style={looks.section}>
+          {isOpportunity && clue.companyName ? (
+            <FormRow disabled label={starred('公司名称')} content={clue.companyName} />
+          ) : (
+            input(
+              'companyName',
+              '公司名称',
+              '请填写注册公司名称',
+              {onBlur: () => radarEvents.collectSaveCustomerCompanyName(clue.clueId)},
+              starred('公司名称'),
+            )
+          )}
+          {levels(
+            'industry',
+            '行业',
+            '请选择行业',
+            SELECT_TYPE_INDUSTRY,
+            isOpportunity && !!clue.firstIndustryId,
+          )}
+          {levels('area', '所在地', '请选择所在地', SELECT_TYPE_CITY, isOpportunity && !!clue.provinceId)}
+        </View>
+        <View style={looks.section}>{input('customerName', '客户姓名', '请填写客户姓名')}</View>
+        {!isExternal() && (
+          <View style={looks.section}>
+            <Field form={form} name="phones">
+              {({value, onChange}) => <PhoneRows phones={value} onChange={onChange} />}
+            </Field>
+          </View>
+        )}
+        <View style={looks.section}>
+          {input('position', '职位', '请填写客户职位')}
+          <Field form={form} name="customerGender">
+            {({value, onChange}) => <GenderRow value={value} onChange={onChange} />}
+          </Field>
+          <Field form={form} name="customerIdentityName">
+            {({value}) => (
+              <FormRow
+                label="客户身份"
+                placeholder="请选择客户身份"
+                content={value}
+                onPress={() => void chooseCustomerIdentity()}
+              />
+            )}
+          </Field>
+          {input('companyAddress', '公司地址', '请填写客户公司地址')}
+          {input('wechatNumber', '微信号', '请填写客户微信号')}
+          {input('email', '邮箱', '请填写客户邮箱')}
+          {input('remark', '备注', '请填写备注，不超过300字', {
+            multiline: true,
+            numberOfLines: 5,
+            maxLength: LONGEST_REMARK,
+          })}
+        </View>
+      </ScrollView>
+      {isNoticeVisible && <CustomerAuthNotice setVisible={() => setNoticeVisible(false)} />}
+      {identitySheet}
+      {saveSheet}
+    </Container>
+  );
+}
+
+const formLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_base, lineHeight: theme.line_height_base};
+  return StyleSheet.create({
+    page: {backgroundColor: '#F4F6F9'},
+    section: {marginTop: 8, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
+    label: {...text, color: theme.color_text_placeholder},
+    star: {color: theme.color_brand_danger},
+    input: {flex: 1},
+  });
+};

@@ -1,0 +1,130 @@
+import type {LevelOption} from '@library/shared/pickers';
+import type {Id} from '../../cases/model';
+import type {ClueUpdate, CustomerIdentity, ToolkitClue} from '../types';
+import type {UpdateStrategy} from './customerInfoConstants';
+
+/** What was chosen in a tree: a group and one of its entries. Without an id nothing is. */
+export type Levels = readonly [LevelOption<Id>, LevelOption<Id>];
+
+const TEXTS = [
+  'companyName',
+  'customerName',
+  'position',
+  'companyAddress',
+  'wechatNumber',
+  'email',
+  'remark',
+] as const;
+export type TextField = (typeof TEXTS)[number];
+
+/** What the form holds of a customer. */
+export type CustomerInfo = Record<TextField, string> & {
+  industry: Levels;
+  area: Levels;
+  /** 0 as long as nobody knows. */
+  customerGender: number;
+  customerIdentityName: string;
+  /** The numbers that employees have entered, the only ones that can be changed. */
+  phones: readonly string[];
+};
+
+const SELF_BUILT = '自建';
+const PHONE = /^\d{7,11}$/;
+const EMAIL = /^[\w-]+@[\w-]+(\.[\w-]+)+$/;
+const LONGEST = 100;
+
+const levels = (
+  firstId: number | undefined,
+  firstName: string | undefined,
+  secondId: number | undefined,
+  secondName: string | undefined,
+): Levels =>
+  firstId
+    ? [
+        {id: firstId, name: firstName ?? ''},
+        {id: secondId ?? 0, name: secondName ?? ''},
+      ]
+    : [
+        {id: 0, name: ''},
+        {id: 0, name: ''},
+      ];
+
+export const infoOf = (clue: ToolkitClue): CustomerInfo => ({
+  ...(Object.fromEntries(TEXTS.map(name => [name, clue[name] ?? ''])) as Record<TextField, string>),
+  industry: levels(
+    clue.firstIndustryId,
+    clue.firstIndustryName,
+    clue.secondIndustryId,
+    clue.secondIndustryName,
+  ),
+  area: levels(clue.provinceId, clue.provinceName, clue.cityId, clue.cityName),
+  customerGender: clue.customerGender ?? 0,
+  customerIdentityName: clue.customerIdentityName ?? '',
+  phones: (clue.clueContactInfos ?? [])
+    .filter(({phoneTags}) => phoneTags?.includes(SELF_BUILT))
+    .map(({phone}) => phone),
+});
+
+/** "美妆 - 护肤"; nothing as long as the entry has no name. */
+export const levelsText = ([first, second]: Levels, separator: string) =>
+  second.name && `${first.name}${separator}${second.name}`;
+
+const idOf = ({id}: LevelOption<Id>) => Number(id) || 0;
+
+const lengthLimits: readonly (readonly [TextField, string])[] = [
+  ['companyName', '公司名称'],
+  ['customerName', '客户姓名'],
+  ['position', '职位'],
+  ['companyAddress', '公司地址'],
+  ['wechatNumber', '微信号'],
+  ['email', '邮箱'],
+];
+
+/** All that keeps a customer from being saved. An opportunity's company must be known. */
+export function faultsIn(info: CustomerInfo, isOpportunity: boolean): readonly string[] {
+  const {phones, email, companyName, area, industry} = info;
+  const faults: readonly (readonly [boolean, string])[] = [
+    [phones.some(phone => phone !== '' && !PHONE.test(phone)), '请输入正确的手机号'],
+    [email !== '' && !EMAIL.test(email), '请输入正确的邮箱'],
+    [isOpportunity && companyName === '', '公司名称不能为空'],
+    [isOpportunity && !idOf(area[0]), '所在地不能为空'],
+    [isOpportunity && !idOf(industry[0]), '行业不能为空'],
+    ...lengthLimits.map(
+      ([name, label]) => [info[name].length > LONGEST, `${label}不超过${LONGEST}个字`] as const,
+    ),
+  ];
+  return faults.flatMap(([isWrong, message]) => (isWrong ? message : []));
+}
+
+export function updateOf(
+  clue: ToolkitClue,
+  info: CustomerInfo,
+  how: {checkName: boolean; updateStrategy: UpdateStrategy; identities: readonly CustomerIdentity[]},
+): ClueUpdate {
+  const {industry, area, phones, customerIdentityName, ...fields} = info;
+  const identity = how.identities.find(({value}) => value === customerIdentityName);
+  return {
+    ...fields,
+    clueId: clue.clueId,
+    phone: clue.phone,
+    contactId: clue.contactId,
+    checkName: how.checkName,
+    updateStrategy: how.updateStrategy,
+    clueContactInfos: phones.filter(Boolean).map(phone => ({phone})),
+    ...(identity && {customerIdentity: identity.key}),
+    firstIndustryId: idOf(industry[0]),
+    secondIndustryId: idOf(industry[1]),
+    provinceId: idOf(area[0]),
+    cityId: idOf(area[1]),
+  };
+}
+
+/** The fields of a record that say something else than in an older one. */
+export function isEqualDiff(old: object, next: object): Record<string, unknown> {
+  const before = new Map<string, unknown>(Object.entries(old));
+  return Object.fromEntries(
+    Object.entries(next).filter(
+      ([name, value]) => JSON.stringify(value) !== JSON.stringify(before.get(name)),
+    ),
+  );
+}

@@ -1,0 +1,34 @@
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText, listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {API} from '../../api';
+import {ContactActionSheet} from '../contact/ContactActionSheet';
+import type {CustomerIdentity} from '../types';
+
+const none: readonly never[] = [];
+const load = async () => listOf<CustomerIdentity>(await call(API.getCustomerIdentity));
+
+/** What a customer can be to his company. The page draws `identitySheet`, in which one is chosen. */
+export function useIdentities(onChosen: (identity: string) => void) {
+  const {data} = useRequest<readonly CustomerIdentity[]>({request: load, defaultData: none, trigger: []});
+  const [loadedLater, keep] = useState<readonly CustomerIdentity[]>();
+  const identities = loadedLater ?? data;
+  const [isChoosing, setChoosing] = useState(false);
+
+  const [chooseCustomerIdentity] = useOneAtATime(async () => {
+    try {
+      // What has failed with the page is asked for again.
+      if (identities.length === 0) keep(await load());
+      setChoosing(true);
+    } catch (error) {
+      Toast.error(failureText(error));
+    }
+  });
+
+  const actions = isChoosing && {title: '', options: identities.map(({value}) => value), onPress: onChosen};
+  const identitySheet = (
+    <ContactActionSheet actions={actions || undefined} onClose={() => setChoosing(false)} />
+  );
+  return {identities, chooseCustomerIdentity, identitySheet};
+}

@@ -1,0 +1,37 @@
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {API} from '../../api';
+import {CustomerForm} from '../../customers/infoEdit/CustomerForm';
+import type {ToolkitClue} from '../../customers/types';
+import {LoadingIndicator} from '../../tracks/notices';
+
+/** The user writes down what he knows of a customer. */
+export function CustomerInfoEdit() {
+  const [params] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
+  // A link brings a text.
+  const clueId = Number(params.clueId);
+  const {data, loading, error, reload} = useRequest<ToolkitClue | undefined>({
+    request: signal => call(API.getClueDetail, {clueId}, {signal}),
+    defaultData: undefined,
+    trigger: [clueId],
+  });
+  if (data) return <CustomerForm clue={data} />;
+  return (
+    <Container title="编辑客户资料">
+      {loading ? (
+        <LoadingIndicator />
+      ) : (
+        <LoadState
+          hasFailed
+          failedText={failureText(error, '加载失败')}
+          retryText="重新加载"
+          onRetry={() => void reload()}
+        />
+      )}
+    </Container>
+  );
+}

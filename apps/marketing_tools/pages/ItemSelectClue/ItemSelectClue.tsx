@@ -1,0 +1,41 @@
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {failureText} from '@library/shared/http';
+import type {LevelOption} from '@library/shared/pickers';
+import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {callGiven} from '../../card/callGiven';
+import type {Id} from '../../cases/model';
+import {itemSelectTypes} from './itemSelectTypes';
+
+const nothing: LevelOption<Id> = {id: '', name: ''};
+
+/** One entry of a tree of two levels: an industry, or a city. It always begins without a choice. */
+export function ItemSelectClue() {
+  const [{type, onChange}] = useState(useRouteParams<'marketing_tools', 'ItemSelectClue'>());
+  const {navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
+  // A link brings a text, which may name nothing.
+  const kind = itemSelectTypes.get(Number(type));
+
+  const loadTree = async () => {
+    try {
+      return await kind?.load();
+    } catch (error) {
+      Toast.error(failureText(error));
+      throw error;
+    }
+  };
+  return (
+    <TwoLevelPage<Id>
+      allowsEmpty
+      title={kind?.title ?? ''}
+      groups={loadTree}
+      onConfirm={([first, second] = [nothing, nothing]) => {
+        if (!isInFront()) return;
+        callGiven(onChange, first, second, type);
+        navigatePrev(-1);
+      }}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import {BackendFailure, callForBody, listOf, type Operation} from '@library/shared/http';
+import type {LevelGroup} from '@library/shared/pickers';
+import {API, type IndustryNode} from '../../api';
+import type {Id} from '../../cases/model';
+import type {CustomerIndustry, Place} from '../../customers/types';
+
+export const SELECT_TYPE_INDUSTRY = 1;
+export const SELECT_TYPE_CITY = 2;
+export const SELECT_TYPE_AD_INDUSTRY = 3;
+
+type Group = LevelGroup<Id> & {children: readonly Group[]};
+
+export const industryFilter = (nodes: unknown): readonly Group[] =>
+  listOf<CustomerIndustry>(nodes).map(({industryName: name, industryCode: id, children}) => ({
+    id,
+    name,
+    children: industryFilter(children),
+  }));
+export const citiesFilter = (nodes: unknown): readonly Group[] =>
+  listOf<Place>(nodes).map(({name, code: id, children}) => ({id, name, children: citiesFilter(children)}));
+export const adIndustryFilter = (nodes: unknown): readonly Group[] =>
+  listOf<IndustryNode>(nodes).map(({label: name, value: id, children}) => ({
+    id,
+    name,
+    children: adIndustryFilter(children),
+  }));
+
+const tree = (operation: Operation<object, unknown>, groupsOf: (nodes: unknown) => readonly Group[]) =>
+  async function load() {
+    const {code, message, data} = await callForBody(operation);
+    // Any other text beside the code of a success is a refusal.
+    if (Number(code) !== 1 || message !== '成功') throw new BackendFailure('refused', message ?? '');
+    return groupsOf(data);
+  };
+
+/** What can be chosen, by the type that the page is opened with. */
+export const itemSelectTypes: ReadonlyMap<number, {title: string; load: () => Promise<readonly Group[]>}> =
+  new Map([
+    [SELECT_TYPE_INDUSTRY, {title: '选择行业', load: tree(API.getIndustryTree, industryFilter)}],
+    [SELECT_TYPE_CITY, {title: '选择所在地', load: tree(API.getProvinceCityTree, citiesFilter)}],
+    [SELECT_TYPE_AD_INDUSTRY, {title: '选择行业', load: tree(API.getAdIndustryTree, adIndustryFilter)}],
+  ]);
