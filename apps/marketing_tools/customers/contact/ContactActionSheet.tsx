@@ -60,6 +60,7 @@ const sheetLooks = (theme: Theme) =>
     block: {marginBottom: 8, borderRadius: 14, overflow: 'hidden', backgroundColor: theme.color_bg_white},
     title: {
       paddingVertical: 14,
+      paddingHorizontal: 16,
       fontSize: 16,
       textAlign: 'center',
       color: theme.color_text_placeholder,

@@ -24,7 +24,12 @@ export function PhoneRows({phones, onChange}: PhoneRowsProps) {
               <FormRow
                 right={null}
                 label={
-                  <Pressable accessibilityRole="button" style={looks.label} onPress={() => showDeleteBtn(at)}>
+                  <Pressable
+                    accessibilityRole="button"
+                    accessibilityLabel={`删除${label}`}
+                    style={looks.label}
+                    onPress={() => showDeleteBtn(at)}
+                  >
                     <Icon name="minus-filled" size={18} color={looks.minus.color} />
                     <Text style={looks.labelText}>{label}</Text>
                   </Pressable>
