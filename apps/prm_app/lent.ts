@@ -10,6 +10,9 @@ export const lent: LentComponents = {
     department_cost: lazyCard(
       async () => (await import('./cards/DepartmentCost/DepartmentCostCard')).DepartmentCostCard,
     ),
+    risk_control_violation: lazyCard(
+      async () => (await import('./cards/RiskControl/RiskControlViolationCard')).RiskControlViolationCard,
+    ),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),

@@ -13,6 +13,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
   服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
   消耗: ['product_cost', 'department_cost'],
+  服务: ['risk_control_violation'],
 };
 
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */
@@ -22,6 +23,8 @@ export const shares = {
   orders: 0.06,
   settled: 0.04,
   mcnAds: 0.05,
+  corribDouble: 0.06,
+  corribSingle: 0.04,
   adSearch: 0.12,
   merrinSearch: 0.08,
   liveDirectPush: 0.1,

@@ -34,6 +34,7 @@ const cards = {
   mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
   productCost: [50, 'product_cost', '业绩消耗总览', 'prm_app'],
   departmentCost: [51, 'department_cost', '部门趋势', 'prm_app'],
+  riskControl: [67, 'risk_control_violation', '风控违规', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -73,6 +74,7 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
 const channelCards: readonly Card[] = [
   'productCost',
   'departmentCost',
+  'riskControl',
   'searchCost',
   'eCommerceCost',
   'eshop',

@@ -9,6 +9,8 @@ import {institutionRoutes} from './institutions';
 import {goodsRoutes} from './goods';
 import {mcnOrderRoutes} from './mcnOrders';
 import {orderRoutes} from './orders';
+import {rankingRoutes} from './rankings';
+import {riskRoutes} from './risk';
 import {departmentRoutes} from './scope';
 import {searchRoutes} from './search';
 
@@ -32,6 +34,8 @@ export const channel: Backend = {
     departmentRoutes,
     consumptionRoutes,
     industryRoutes,
+    rankingRoutes,
+    riskRoutes,
     gmvRoutes,
     eshopRoutes,
     drainageRoutes,

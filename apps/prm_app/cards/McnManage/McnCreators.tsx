@@ -20,6 +20,7 @@ export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
     <SearchedTable<McnCreator>
       {...state}
       isWhole
+      placeholder="请输入名称"
       sortedSearch={sortedSearch}
       rows={data?.manageDetailVOList}
       columns={[

@@ -6,14 +6,18 @@ export type NameTextProps = {
   name: string;
   title: string;
   /** What was searched for stands out. */
-  word?: string;
+  word?: string | undefined;
+  onPress?: () => void;
 };
 
 /** A name in one line; a press shows all of it. */
-export const NameText = ({name, title, word}: NameTextProps) => (
+export const NameText = ({name, title, word, onPress}: NameTextProps) => (
   <Pressable
     accessibilityRole="button"
-    onPress={() => Dialog.alert({title, content: name, okText: '我知道了'})}
+    onPress={() => {
+      Dialog.alert({title, content: name, okText: '我知道了'});
+      onPress?.();
+    }}
   >
     <Highlight text={name} word={word} style={look} numberOfLines={1} />
   </Pressable>

@@ -10,19 +10,24 @@ export const ChoiceContext = createContext(0);
 
 /**
  * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
- * fails, there are none. When only a repeat fails, those that are there stay, with their time.
+ * fails, there are none. When only a repeat fails, those that are there stay, with their time. Without fields it waits:
+ * what to ask for isn't settled yet.
  */
-export function useCardRequest<Fields extends object, Data>(api: Endpoint<Fields, Data>, fields: Fields) {
+export function useCardRequest<Fields extends object, Data>(
+  api: Endpoint<Fields, Data>,
+  fields: Fields | undefined,
+) {
   const {data, loading, error, reload} = useRequest<Answer<Fields, Data> | undefined>({
-    request: async signal => ({fields, data: await api(fields, {signal}), time: new Date()}),
+    request: async signal => fields && {fields, data: await api(fields, {signal}), time: new Date()},
     defaultData: undefined,
     trigger: [fields],
+    skip: !fields,
     refresh: useContext(ChoiceContext),
     keepData: true,
   });
-  const answer = data && sameContent(data.fields, fields) ? data : undefined;
+  const answer = data && fields && sameContent(data.fields, fields) ? data : undefined;
   return {
-    loading,
+    loading: loading || !fields,
     data: answer?.data,
     /** When the answer came. */
     time: answer?.time,

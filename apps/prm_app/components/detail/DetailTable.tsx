@@ -1,11 +1,11 @@
-import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet, useWindowDimensions} from 'react-native';
-import {type TableColumn, View} from 'vantel';
+import {useWindowDimensions} from 'react-native';
+import type {TableColumn} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import {NameText} from '../card/NameText';
 import {NameCell} from '../tables/NameCell';
 import {SortedTable} from '../tables/SortedTable';
+import {SHEET_PADDING, TableSheet} from '../tables/TableSheet';
 import {type SortedRequest, useSortedRequest} from '../tables/useSortedRequest';
 
 export type ShownTable<Question> = {
@@ -48,8 +48,6 @@ export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Que
 
 const NAME = '名称';
 const NAME_WIDTH = 143;
-const SHEET_HEIGHT = 600;
-const SHEET_PADDING = 12;
 
 function DrilledTable<Question extends object, Answer, Row extends object>(
   table: TableOf<Question, Answer, Row>,
@@ -98,21 +96,14 @@ export function DetailTable<Question extends object, Answer, Row extends object>
         unsorted={isDrilled ? sortBy => ({sortBy, sortType: ''}) : undefined}
       />
       {drill && (
-        <BottomSheet
+        <TableSheet
           visible={opened?.isOpen === true}
-          height={SHEET_HEIGHT}
           title={opened && <NameText name={opened.name} title={wholeNameTitle ?? opened.title} />}
           onClose={() => setOpened(old => old && {...old, isOpen: false})}
         >
-          <View style={styles.sheet}>
-            {opened && <DrilledTable definition={definition} question={opened.question} />}
-          </View>
-        </BottomSheet>
+          {opened && <DrilledTable definition={definition} question={opened.question} />}
+        </TableSheet>
       )}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: {flex: 1, paddingHorizontal: SHEET_PADDING},
-});

@@ -7,6 +7,8 @@ export type CostTableProps<Row> = {
   loading: boolean;
   hasFailed: boolean;
   reload: () => void;
+  /** How many leading columns stay in sight: the names, unless told. */
+  fixedColNums?: number;
   onChange?: TableProps<Row>['onChange'];
   ref?: TableProps<Row>['ref'];
 };
@@ -18,6 +20,7 @@ export const CostTable = <Row,>({
   loading,
   hasFailed,
   reload,
+  fixedColNums = 1,
   onChange,
   ref,
 }: CostTableProps<Row>) => (
@@ -25,7 +28,7 @@ export const CostTable = <Row,>({
     <Table
       ref={ref}
       sticky
-      fixedColNums={1}
+      fixedColNums={fixedColNums}
       columns={columns}
       data={loading ? [] : (rows ?? [])}
       loading={loading}

@@ -1,40 +1,54 @@
+import {useLayoutEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {Search, type TableColumn, View} from 'vantel';
+import {Search, type TableColumn, type TableHandle, View} from 'vantel';
 import {CostTable, type CostTableProps} from './CostTable';
 import type {SortedSearchState} from './useSortedSearch';
 
-export type SearchedTableProps<Row> = CostTableProps<Row> & {
-  sortedSearch: SortedSearchState;
+export type SearchedTableProps<Row> = Omit<CostTableProps<Row>, 'onChange' | 'ref'> & {
+  /** Without it the rows stay in their order. */
+  sortedSearch?: SortedSearchState;
+  /** In the field for names. Without it there is none. */
+  placeholder?: string | undefined;
+  /** It fills its place and scrolls there. */
   isWhole?: boolean;
 };
 
-/** A table whose rows the back end finds and sorts. */
+/** A table whose rows are found and sorted by its owner. */
 export function SearchedTable<Row extends object>({
   sortedSearch,
+  placeholder,
   columns,
   isWhole = false,
   ...table
 }: SearchedTableProps<Row>) {
-  const {fields, search, sort, orderOf} = sortedSearch;
-  const marked = columns.map((column): TableColumn<Row> => {
-    const order = orderOf(column.key);
-    return order ? {...column, defaultSortOrder: order} : column;
-  });
+  const handle = useRef<TableHandle<Row>>(null);
+  const {sortBy: sortKey = '', searchName = ''} = sortedSearch?.fields ?? {};
+  const sortOrder = sortedSearch?.order ?? '';
+  // Another table of the same rows may have sorted them.
+  useLayoutEffect(
+    () => handle.current?.updateTableState({sortKey, sortOrder, sorter: false}),
+    [sortKey, sortOrder],
+  );
   return (
     <View style={isWhole && styles.whole}>
-      <Search
-        showSearchIcon
-        placeholder="请输入名称"
-        value={fields.searchName ?? ''}
-        onChange={search}
-        containerStyle={styles.search}
-      />
+      {placeholder !== undefined && (
+        <Search
+          showSearchIcon
+          placeholder={placeholder}
+          value={searchName}
+          onChange={sortedSearch?.search}
+          containerStyle={styles.search}
+        />
+      )}
       <CostTable
-        // Another table of the same rows may have sorted them.
-        key={`${fields.sortBy} ${fields.sortType}`}
         {...table}
-        columns={marked}
-        onChange={(_kind, {sort: chosen}) => chosen && sort(chosen.key, chosen.order)}
+        ref={handle}
+        columns={columns.map((column): TableColumn<Row> => ({
+          ...column,
+          sorter: false,
+          ...(column.key === sortKey && {defaultSortOrder: sortOrder}),
+        }))}
+        onChange={(_kind, {sort}) => sort && sortedSearch?.sort(sort.key, sort.order)}
       />
     </View>
   );

@@ -1,0 +1,32 @@
+import {endpoint} from './client';
+import type {PeriodQuery} from './consumption';
+
+export const gameIndustries = [
+  {value: 'ALL', label: '全部行业'},
+  {value: 'AD', label: '游戏行业'},
+  {value: 'NON_AD', label: '非游戏行业'},
+] as const;
+export type GameIndustry = (typeof gameIndustries)[number]['value'];
+
+type Day<Name extends string> = {date: string} & {[Key in Name]?: number | null};
+
+export type BrokenAgent = {firstAgentCompanyName?: string | null; closureCnt?: number | null};
+
+/** Accounts that were closed, and what passes the first review. */
+export const riskApi = {
+  getPerformanceAccountClosureTrend: endpoint<
+    PeriodQuery,
+    {datePerformanceVOList?: readonly Day<'closureCnt'>[] | null}
+  >('/appMetrics/performance/account/closure/trend', 'ACCOUNT_CLOSURE_TREND'),
+  getPerformanceApprovalRate: endpoint<
+    PeriodQuery & {gameIndustry: GameIndustry},
+    {
+      adVOList?: readonly Day<'adAuditPassRate'>[] | null;
+      taskVOList?: readonly Day<'taskAuditPassRate'>[] | null;
+    }
+  >('/appMetrics/performance/approval/rate', 'APPROVAL_RATE'),
+  getPerformanceBrokenAgent: endpoint<
+    PeriodQuery & {blackClosureCnt: boolean},
+    {companyVOList?: readonly BrokenAgent[] | null}
+  >('/appMetrics/performance/broken/agent', 'BROKEN_AGENT'),
+};

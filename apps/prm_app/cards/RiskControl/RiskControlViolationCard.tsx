@@ -1,0 +1,162 @@
+import {useStoredValues} from '@library/shared/data';
+import {ModeSwitch} from '@library/shared/ui';
+import {type DateDimension, optionOr, readPeriod} from '../../api/options';
+import type {PeriodQuery} from '../../api/consumption';
+import {type GameIndustry, gameIndustries, riskApi} from '../../api/risk';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, sharesByDay} from '../../components/charts/daySeries';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {channelEvents} from '../../events';
+import {BrokenAgents} from './BrokenAgents';
+
+const STORAGE_KEY = 'prm_app_RISK_CONTROL_VIOLATION';
+const card = {cardName: '风控违规', cardCode: 'risk_control_violation'};
+
+const tips = [
+  {
+    list: [
+      '数据源：账户封停数据-投后风控标准统计、账户初审任务粒度明细、计划初审任务粒度明细',
+      '封停量：巡查封停账户数量',
+      '审核通过率：广告计划审核通过率、广告账户审核通过率',
+      '时间筛选：默认近7天，支持展示近30天和90天',
+    ],
+  },
+];
+
+const tabs = [
+  {value: 'ACCOUNT_CLOSURE_TREND', label: '封停趋势'},
+  {value: 'BROKEN_AGENT', label: '违规代理'},
+  {value: 'APPROVAL_RATE', label: '审核通过率'},
+] as const;
+type Tab = (typeof tabs)[number]['value'];
+
+const closures = [
+  {value: 'all', label: '全部'},
+  {value: 'black', label: '黑五类封停'},
+] as const;
+
+type Filters = {dateDimension: DateDimension; activeTab: Tab};
+const readFilters = ({dateDimension, activeTab}: Partial<Record<keyof Filters, unknown>>): Filters => ({
+  ...readPeriod({dateDimension}),
+  activeTab: optionOr<Tab>(tabs, activeTab, 'ACCOUNT_CLOSURE_TREND'),
+});
+
+type View = {gameIndustry: string; blackClosureCnt: boolean};
+const defaults: View = {gameIndustry: 'ALL', blackClosureCnt: false};
+
+type BodyProps = {tab: Tab; query: PeriodQuery; view: View; onView: (changes: Partial<View>) => void};
+
+/** All three views load at once, so that the user goes from one to the other without waiting. */
+function Body({tab, query, view, onView}: BodyProps) {
+  const {blackClosureCnt} = view;
+  const gameIndustry = optionOr<GameIndustry>(gameIndustries, view.gameIndustry, 'ALL');
+  const trend = useCardRequest(riskApi.getPerformanceAccountClosureTrend, query);
+  const agents = useCardRequest(riskApi.getPerformanceBrokenAgent, {...query, blackClosureCnt});
+  const rates = useCardRequest(riskApi.getPerformanceApprovalRate, {...query, gameIndustry});
+
+  if (tab === 'BROKEN_AGENT') {
+    const {data, time: _time, ...state} = agents;
+    return (
+      <>
+        <ModeSwitch<(typeof closures)[number]['value']>
+          data={closures}
+          value={blackClosureCnt ? 'black' : 'all'}
+          onChange={(chosen, _at, {label}) => {
+            onView({blackClosureCnt: chosen === 'black'});
+            channelEvents.reportClick(card, 'blackClosureCnt', label);
+          }}
+        />
+        <BrokenAgents {...state} rows={data?.companyVOList} place={card} />
+      </>
+    );
+  }
+  if (tab === 'APPROVAL_RATE')
+    return (
+      <>
+        <ModeSwitch<GameIndustry>
+          data={gameIndustries}
+          value={gameIndustry}
+          onChange={(chosen, _at, {label}) => {
+            onView({gameIndustry: chosen});
+            channelEvents.reportClick(card, 'industry', label);
+          }}
+        />
+        <CardState {...rates}>
+          <DayChart
+            height={200}
+            format={inPercent}
+            series={
+              rates.data && [
+                {
+                  key: 'taskTrend',
+                  name: '账户审核',
+                  color: LESS_COLOR_LIST[0],
+                  values: sharesByDay(rates.data.taskVOList, 'taskAuditPassRate'),
+                },
+                {
+                  key: 'adTrend',
+                  name: '计划审核',
+                  color: LESS_COLOR_LIST[1],
+                  values: sharesByDay(rates.data.adVOList, 'adAuditPassRate'),
+                },
+              ]
+            }
+          />
+        </CardState>
+      </>
+    );
+  return (
+    <CardState {...trend}>
+      <DayChart
+        height={200}
+        hasLegend={false}
+        format={String}
+        series={
+          trend.data && [
+            {
+              key: 'trend',
+              name: '数量',
+              kind: 'area',
+              color: LESS_COLOR_LIST[0],
+              values: byDay(trend.data.datePerformanceVOList, 'closureCnt'),
+            },
+          ]
+        }
+      />
+    </CardState>
+  );
+}
+
+const inPercent = (rate: number) => `${rate}%`;
+
+/** What the risk control closes and lets pass: by day, and by agent. */
+export function RiskControlViolationCard({departmentList}: ChannelCardProps) {
+  // The frame keeps the period and the tab in the same record.
+  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
+  return (
+    <CostCardFrame<Filters, Tab>
+      name={card.cardName}
+      code={card.cardCode}
+      tips={tips}
+      departmentList={departmentList}
+      storageKey={STORAGE_KEY}
+      readFilters={readFilters}
+      tabs={{field: 'activeTab', data: tabs}}
+    >
+      {({dateDimension, activeTab}, scope) =>
+        values && (
+          <Body
+            tab={activeTab}
+            query={{...scope, dateDimension}}
+            view={values}
+            onView={changes => void change(changes)}
+          />
+        )
+      }
+    </CostCardFrame>
+  );
+}

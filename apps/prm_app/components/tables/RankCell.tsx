@@ -1,0 +1,15 @@
+import {colors, Text} from 'vantel';
+
+export type RankCellProps = {
+  /** From 0. */
+  at: number;
+  /** Of the first ones. */
+  marks: readonly string[];
+};
+
+/** Which place a row has. */
+export const RankCell = ({at, marks}: RankCellProps) => (
+  <Text style={[look, {color: marks[at] ?? colors.grey_9}]}>{at + 1}</Text>
+);
+
+const look = {fontSize: 12, lineHeight: 18};

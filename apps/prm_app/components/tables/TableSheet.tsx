@@ -1,0 +1,17 @@
+import {BottomSheet, type BottomSheetProps} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+
+export type TableSheetProps = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'children'>;
+
+/** Of its content, at both sides. */
+export const SHEET_PADDING = 12;
+
+/** A drawer for a table that scrolls in it. */
+export const TableSheet = ({children, ...sheet}: TableSheetProps) => (
+  <BottomSheet {...sheet} height={600}>
+    <View style={styles.content}>{children}</View>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({content: {flex: 1, paddingHorizontal: SHEET_PADDING}});

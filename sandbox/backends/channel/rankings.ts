@@ -1,0 +1,97 @@
+import type {Answer, Call} from '../../backend';
+import {isAmong} from '../../cut';
+import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {costsAt, type Spender} from '../../world/costs';
+import {addDays} from '../../world/dates';
+import {found} from './institutions';
+import {accountsFor} from './scope';
+import {spentBy} from './spending';
+
+type Side = 'agent' | 'customer';
+
+/** Those of the channel, as the caller's filters leave them. */
+const rankedFor = (call: Call) => {
+  const {
+    firstIndustryId,
+    secondIndustryId,
+    firstAgentCompanyId,
+    customerId,
+    agentCustomerName,
+    customerName,
+  } = call.query;
+  return accountsFor(call).filter(
+    account =>
+      account.agent !== undefined &&
+      isActive(account) &&
+      isAmong(firstIndustryId, account.company?.industry.code) &&
+      isAmong(secondIndustryId, account.company?.secondIndustry) &&
+      isAmong(firstAgentCompanyId, account.agent.id) &&
+      isAmong(agentCustomerName, account.agent.name) &&
+      isAmong(customerId, account.customer.id) &&
+      isAmong(customerName, account.customer.name),
+  );
+};
+
+const namesOf = (side: Side, {id, name}: AccountSet) =>
+  side === 'agent'
+    ? {firstAgentCompanyId: id, firstAgentCompanyName: name}
+    : {customerId: id, customerName: name};
+
+const EARLIER_DAYS = [2, 3, 4, 5, 6, 7];
+
+function figuresOf(call: Call, spenders: readonly Spender[], whole: number) {
+  const {cost, ratio, yesterday, yesterdayRatio} = spentBy(call, spenders);
+  const costs = costsAt(call.world.now());
+  return {
+    yesPerformanceCost: yesterday,
+    yesPerformanceCostRate: yesterdayRatio,
+    performanceRatio: ratio,
+    columnRatio: whole === 0 ? 0 : cost / whole,
+    ...Object.fromEntries(
+      EARLIER_DAYS.map(days => [
+        `b${days}dPerformanceCost`,
+        costs.ofDay(spenders, addDays(costs.today, -days)),
+      ]),
+    ),
+  };
+}
+
+/** YES_PERFORMANCE_COST is the field yesPerformanceCost. */
+const fieldOf = (column: string) =>
+  column.toLowerCase().replaceAll(/_(.)/g, (_all, letter: string) => letter.toUpperCase());
+
+/** Who spent most yesterday comes first, unless the caller wants another order. */
+function rank(
+  call: Call,
+  side: Side,
+  rowOf: (accounts: readonly Account[], all: readonly Account[]) => {yesPerformanceCost: number},
+) {
+  const all = rankedFor(call);
+  const rows = accountsBy(side, all)
+    .map(set => ({...namesOf(side, set), ...rowOf(set.accounts, all)}))
+    .toSorted((one, other) => other.yesPerformanceCost - one.yesPerformanceCost);
+  const {sortBy} = call.query;
+  const sorted = {...call, query: {...call.query, ...(sortBy && {sortBy: fieldOf(sortBy)})}};
+  return found(sorted, rows, (side === 'agent' ? 'firstAgentCompanyName' : 'customerName') as never);
+}
+
+const ads = (call: Call, side: Side) =>
+  rank(call, side, (accounts, all) => figuresOf(call, accounts, spentBy(call, all).cost));
+
+const corrib = (call: Call, side: Side) =>
+  rank(call, side, (accounts, all) => ({
+    ...figuresOf(
+      call,
+      channelShare(accounts, 'corribDouble'),
+      spentBy(call, channelShare(all, 'corribDouble')).cost,
+    ),
+    yesSinglePerformanceCost: spentBy(call, channelShare(accounts, 'corribSingle')).yesterday,
+  }));
+
+export const rankingRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/performance/agent': call => ({companyPerformanceList: ads(call, 'agent')}),
+  'GET /appMetrics/performance/customer': call => ({performanceList: ads(call, 'customer')}),
+  'GET /appMetrics/performance/agent/corrib': call => ({companyPerformanceList: corrib(call, 'agent')}),
+  'GET /appMetrics/performance/customer/corrib': call => ({performanceList: corrib(call, 'customer')}),
+};

@@ -1,0 +1,56 @@
+import type {Answer, Call} from '../../backend';
+import {accountsBy} from '../../world/accounts';
+import {agents} from '../../world/agents';
+import {daysOf} from '../../world/dates';
+import {periodFor} from './period';
+import {accountsFor} from './scope';
+
+/** So many of an agent's closed accounts break no rule of the worst five kinds. */
+const HARMLESS = 6;
+
+/** The agents of the scope: of the first one account was closed in the period, of the second two … */
+const closuresFor = (call: Call) =>
+  accountsBy('agent', accountsFor(call)).map(({id, name}) => ({
+    name,
+    count: agents.findIndex(agent => agent.id === id) + 1,
+  }));
+
+const passRates: Readonly<Record<string, number>> = {ALL: 0.9425, AD: 0.905, NON_AD: 0.96};
+
+export const riskRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/performance/account/closure/trend': call => {
+    const days = daysOf(periodFor(call));
+    // Those of an agent are spread over the period.
+    const closed = closuresFor(call).flatMap(({count}) =>
+      Array.from({length: count}, (_, at) => Math.floor(((at + 0.5) * days.length) / count)),
+    );
+    return {
+      datePerformanceVOList: days.map((date, at) => ({
+        date,
+        closureCnt: closed.filter(day => day === at).length,
+      })),
+    };
+  },
+  'GET /appMetrics/performance/broken/agent': call => {
+    const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS : 0;
+    return {
+      companyVOList: closuresFor(call)
+        .map(({name, count}) => ({firstAgentCompanyName: name, closureCnt: count - harmless}))
+        .filter(({closureCnt}) => closureCnt > 0)
+        .toSorted((one, other) => other.closureCnt - one.closureCnt),
+    };
+  },
+  'GET /appMetrics/performance/approval/rate': call => {
+    accountsFor(call);
+    const rate = passRates[call.query['gameIndustry'] ?? ''] ?? 0;
+    // At the end of a week less passes.
+    const days = daysOf(periodFor(call)).map(date => ({
+      date,
+      less: new Date(date).getUTCDay() % 6 === 0 ? 0.03 : 0,
+    }));
+    return {
+      adVOList: days.map(({date, less}) => ({date, adAuditPassRate: rate - less})),
+      taskVOList: days.map(({date, less}) => ({date, taskAuditPassRate: rate + 0.02 - less / 2})),
+    };
+  },
+};
