@@ -71,7 +71,7 @@ export const channelEvents = reporters({
   reportLookMore: (place: Place) => ({func_type: '代理商表格查看更多', ...placeOf(place)}),
   reportChartTipsClick: (place: Place) => ({func_type: '图表Tips点击', ...placeOf(place)}),
   reportIndustryClick: (place: Place) => ({func_type: '打开行业下拉框', ...placeOf(place)}),
-  reportIndustrySelect: (place: Place, industry: string) => ({
+  reportIndustrySelect: (place: Place, industry: string | readonly string[]) => ({
     func_type: '行业下拉框选择',
     ...placeOf(place),
     func_value: industry,

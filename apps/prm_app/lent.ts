@@ -13,6 +13,12 @@ export const lent: LentComponents = {
     risk_control_violation: lazyCard(
       async () => (await import('./cards/RiskControl/RiskControlViolationCard')).RiskControlViolationCard,
     ),
+    industry_cost: lazyCard(
+      async () => (await import('./cards/IndustryCost/IndustryCostCard')).IndustryCostCard,
+    ),
+    direct_customer_cost: lazyCard(
+      async () => (await import('./cards/DirectCustomerCost/DirectCustomerCostCard')).DirectCustomerCostCard,
+    ),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),

@@ -12,7 +12,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   ],
   MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
   服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
-  消耗: ['product_cost', 'department_cost'],
+  消耗: ['product_cost', 'department_cost', 'industry_cost', 'direct_customer_cost'],
   服务: ['risk_control_violation'],
 };
 

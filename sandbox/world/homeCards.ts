@@ -32,9 +32,11 @@ const cards = {
   mcnIncome: [51, 'mcn_receive_order_cost', 'MCNCorribGMV收入', 'prm_app'],
   mcnPerformance: [52, 'mcn_performance', 'MCN广告消耗', 'prm_app'],
   mcnDepartments: [48, 'mcn_department_cost', 'MCN广告消耗部门趋势', 'prm_app'],
-  productCost: [50, 'product_cost', '业绩消耗总览', 'prm_app'],
-  departmentCost: [51, 'department_cost', '部门趋势', 'prm_app'],
   riskControl: [67, 'risk_control_violation', '风控违规', 'prm_app'],
+  industryCost: [62, 'industry_cost', '行业趋势', 'prm_app'],
+  directCustomers: [63, 'direct_customer_cost', '业务渗透比例', 'prm_app'],
+  productCost: [60, 'product_cost', '业绩消耗总览', 'prm_app'],
+  departmentCost: [61, 'department_cost', '部门趋势', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -74,6 +76,8 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
 const channelCards: readonly Card[] = [
   'productCost',
   'departmentCost',
+  'industryCost',
+  'directCustomers',
   'riskControl',
   'searchCost',
   'eCommerceCost',

@@ -103,3 +103,18 @@ export const departmentApi = {
     'DEPARTMENT_PERFORMANCE_TABLE',
   ),
 };
+
+/** What a line of business contributes to the costs. */
+export type BusinessLine = {
+  id: OptionValue;
+  name?: string | null;
+  /** Of the costs: 0.1 is 10%. */
+  permeabilityList?: readonly {date: string; costPermeability?: number | null}[] | null;
+} & Figures<'totalCost' | 'costPermeability'>;
+
+export const directDeptApi = {
+  getDirectDeptPerformance: endpoint<
+    PeriodQuery,
+    {authPermeability?: boolean | null; performanceList?: readonly BusinessLine[] | null}
+  >('/appMetrics/directDept/performance', 'DIRECT_DEPT_PERFORMANCE'),
+};

@@ -1,7 +1,10 @@
 import {type Answer, type Call, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
+import {daysOf} from '../../world/dates';
+import {rootsOf} from '../../world/people';
 import {departmentsFor} from './gmv';
+import {periodFor} from './period';
 import {accountsFor} from './scope';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
@@ -90,6 +93,20 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
       };
     });
     return {list: list.toSorted((one, other) => other.performanceCost - one.performanceCost)};
+  },
+
+  'GET /appMetrics/directDept/performance': call => {
+    const {cost} = spentBy(call, accountsFor(call));
+    const maySeeSums = rootsOf(call.person).length > 0;
+    return {
+      authPermeability: maySeeSums,
+      performanceList: categories.slice(0, 3).map(({type, typeName, share}) => ({
+        id: type,
+        name: typeName,
+        ...(maySeeSums && {totalCost: cost * share, costPermeability: share}),
+        permeabilityList: daysOf(periodFor(call)).map(date => ({date, costPermeability: share})),
+      })),
+    };
   },
 
   'GET /appMetrics/department/performance': ownDays,

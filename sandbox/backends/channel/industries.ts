@@ -42,11 +42,15 @@ const byCost = (one: {performanceCost: number}, other: {performanceCost: number}
 export const industryRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/industry/performance': call => ({
     performanceList: industriesFor(call)
-      .map(({industry, accounts}) => ({
-        ...industry,
-        performanceCost: spentBy(call, accounts).cost,
-        performanceList: performanceDays(call, accounts),
-      }))
+      .map(({industry, accounts}) => {
+        const {cost, ratio} = spentBy(call, accounts);
+        return {
+          ...industry,
+          performanceCost: cost,
+          performanceRatio: ratio,
+          performanceList: performanceDays(call, accounts),
+        };
+      })
       .toSorted(byCost),
   }),
   'GET /appMetrics/industry/performance/comparison': call => ({

@@ -3,6 +3,7 @@ import type {TableColumn} from 'vantel';
 import {departmentApi, type DepartmentRow, type PeriodQuery} from '../../api/consumption';
 import {readPeriod} from '../../api/options';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
+import {costTerms} from '../../components/card/costTerms';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {TrendHead} from '../../components/card/TrendHead';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -15,16 +16,7 @@ const STORAGE_KEY = 'prm_app_DEPARTMENT_COST';
 const card = {cardName: '部门趋势', cardCode: 'department_cost'};
 
 const tips = [
-  {
-    title: '口径',
-    list: [
-      '累积消耗：筛选周期的业绩消耗（非扣罚）',
-      '环比：筛选周期对应上个周期同时间进度的消耗环比',
-      '昨日环比：昨日对比前日消耗环比',
-      '日均消耗：筛选周期消耗/筛选周期天数',
-      '日均环比：（筛选周期总消耗/筛选周期天数）对比（上个周期整体的总消耗/上周期总天数）环比',
-    ],
-  },
+  costTerms,
   {
     title: '功能',
     list: [

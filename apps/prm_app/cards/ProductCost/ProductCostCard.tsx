@@ -1,7 +1,8 @@
 import {useStoredValues} from '@library/shared/data';
-import {type Levels, type PeriodQuery, productApi} from '../../api/consumption';
+import {type PeriodQuery, productApi} from '../../api/consumption';
 import {readPeriod} from '../../api/options';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
+import {type StoredLevels, storedLevels} from '../../components/benchmark/storedLevels';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
@@ -41,7 +42,7 @@ const tips = [
   },
 ];
 
-type View = {perspective: SupportedPerspective; highLevelComparison: boolean; sameLevelComparison: boolean};
+type View = StoredLevels & {perspective: SupportedPerspective};
 
 const defaults: View = {perspective: 'chart', highLevelComparison: false, sameLevelComparison: false};
 
@@ -61,15 +62,7 @@ function Body({departmentList, fields, view, onView}: BodyProps) {
     ...fields,
     productCategory: 'TOTAL',
   });
-  const compared = {
-    departmentList,
-    levels: {highLevel: view.highLevelComparison, sameLevel: view.sameLevelComparison},
-    onLevels: ({highLevel, sameLevel}: Partial<Levels>) =>
-      onView({
-        ...(highLevel !== undefined && {highLevelComparison: highLevel}),
-        ...(sameLevel !== undefined && {sameLevelComparison: sameLevel}),
-      }),
-  };
+  const compared = {departmentList, ...storedLevels(view, onView)};
   const benchmark = useBenchmark({
     ...compared,
     api: productApi.getProductPerformanceComparison,

@@ -6,19 +6,27 @@ import {DayChart} from '../charts/DayChart';
 import {BenchmarkSwitches, type BenchmarkSwitchesProps} from './BenchmarkSwitches';
 import {type BenchmarkOptions, useBenchmark} from './useBenchmark';
 
-export type BenchmarkChartProps = BenchmarkSwitchesProps & {
-  benchmark: ReturnType<typeof useBenchmark>;
-  height?: number;
-};
+export type ComparedCurvesProps = {benchmark: ReturnType<typeof useBenchmark>; height?: number};
 
-/** The own costs day by day under the switches that lay other curves beside them. */
-export const BenchmarkChart = ({benchmark, height, ...switches}: BenchmarkChartProps) => (
+/** The own costs day by day with the curves beside them. */
+export const ComparedCurves = ({benchmark, height}: ComparedCurvesProps) => (
   <>
-    <BenchmarkSwitches {...switches} />
     <RetryLine {...benchmark} />
     <CardState loading={benchmark.loading} hasFailed={false} reload={benchmark.reload}>
       <DayChart series={benchmark.series} height={height} />
     </CardState>
+  </>
+);
+
+/** The same under the switches for those curves. */
+export const BenchmarkChart = ({
+  benchmark,
+  height,
+  ...switches
+}: BenchmarkSwitchesProps & ComparedCurvesProps) => (
+  <>
+    <BenchmarkSwitches {...switches} />
+    <ComparedCurves benchmark={benchmark} height={height} />
   </>
 );
 

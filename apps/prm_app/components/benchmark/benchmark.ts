@@ -10,7 +10,7 @@ const types: Record<keyof Levels, readonly unknown[]> = {
 };
 
 /** A day without a value says nothing. */
-const costsOf = (days: Days): [day: string, cost: number][] =>
+export const costsOf = (days: Days): [day: string, cost: number][] =>
   (days ?? []).flatMap(({date, performanceCost}) =>
     performanceCost === null || performanceCost === undefined ? [] : [[date, Number(performanceCost)]],
   );

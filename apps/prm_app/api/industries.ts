@@ -1,0 +1,43 @@
+import type {DateRangeValue} from '../components/widgets/dateRange';
+import {endpoint} from './client';
+import type {Comparison, Figures, Levels, MarketRow, Performance, PeriodQuery} from './consumption';
+import type {Scope} from './endpoints';
+
+/** Of one level: all that are wanted. */
+export type IndustryIds =
+  | {firstIndustryIds: readonly number[]; secondIndustryIds?: never}
+  | {secondIndustryIds: readonly number[]; firstIndustryIds?: never};
+
+export type IndustryNames = {
+  firstIndustryId?: number | null;
+  firstIndustryName?: string | null;
+  /** Only where the second level was asked for. */
+  secondIndustryId?: number | null;
+  secondIndustryName?: string | null;
+};
+export type IndustryPerformance = IndustryNames &
+  Performance &
+  Figures<'performanceCost' | 'performanceRatio'>;
+export type IndustryRow = IndustryNames & MarketRow;
+
+export type SortedIndustryQuery = Scope & DateRangeValue & {firstIndustryId?: number};
+
+export const industryApi = {
+  /** Those that cost most come first: of the first level, or those below one of it. */
+  getSortedIndustry: endpoint<
+    SortedIndustryQuery,
+    {dataList?: readonly {industryId: number; industryName: string}[] | null}
+  >('/appMetrics/sorted/industry', 'PERFORMANCE_SORTED_INDUSTRY'),
+  getIndustryPerformance: endpoint<
+    PeriodQuery & IndustryIds,
+    {performanceList?: readonly IndustryPerformance[] | null}
+  >('/appMetrics/industry/performance', 'INDUSTRY_PERFORMANCE'),
+  getIndustryPerformanceComparison: endpoint<PeriodQuery & Levels & {industryId: number}, Comparison>(
+    '/appMetrics/industry/performance/comparison',
+    'INDUSTRY_PERFORMANCE_COMPARISON',
+  ),
+  getIndustryPerformanceTable: endpoint<
+    PeriodQuery & IndustryIds,
+    {performanceList?: readonly IndustryRow[] | null}
+  >('/appMetrics/industry/performance/table', 'INDUSTRY_PERFORMANCE_TABLE'),
+};

@@ -1,0 +1,67 @@
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {BusinessLine} from '../../api/consumption';
+import {formatMoney, formatRatio} from '../../components/card/figures';
+
+/** The sums of a period, two lines of business beside each other. */
+export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
+  const looks = useTheme(linesLooks);
+  const figure = (label: string, value: string) => (
+    <View style={looks.figure}>
+      <Text style={looks.label}>{label}</Text>
+      <Text style={looks.value}>{value}</Text>
+    </View>
+  );
+  return (
+    <>
+      <View style={looks.box}>
+        {lines.map(({id, name, totalCost, costPermeability}, at) => {
+          const money = formatMoney(totalCost);
+          return (
+            <View key={`${at} ${id}`} style={looks.cell}>
+              <Text style={looks.name}>{name}</Text>
+              {figure('贡献消耗值', money.value + money.unit)}
+              {figure('消耗渗透率', formatRatio(costPermeability).replace('+', ''))}
+              {at % 2 === 0 && <View style={looks.divider} />}
+            </View>
+          );
+        })}
+      </View>
+      <Text style={looks.title}>渗透趋势</Text>
+    </>
+  );
+}
+
+const linesLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    box: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      rowGap: 12,
+      paddingVertical: 12,
+      borderRadius: theme.border_radius_sm,
+      backgroundColor: theme.background,
+    },
+    cell: {width: '50%', paddingHorizontal: 12, gap: 2},
+    name: {fontSize: 13, lineHeight: 20, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    figure: {flexDirection: 'row', justifyContent: 'space-between'},
+    label: {...small, color: theme.grey_10},
+    value: {...small, color: theme.grey_11},
+    divider: {
+      position: 'absolute',
+      right: 0,
+      top: 0,
+      height: 64,
+      borderRightWidth: 1,
+      borderStyle: 'dashed',
+      borderColor: theme.grey_5,
+    },
+    title: {
+      marginVertical: 12,
+      fontSize: 13,
+      fontWeight: theme.font_weight_medium,
+      color: theme.grey_11,
+    },
+  });
+};

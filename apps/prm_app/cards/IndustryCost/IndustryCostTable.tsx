@@ -1,0 +1,26 @@
+import type {TableColumn} from 'vantel';
+import {industryApi, type IndustryIds, type IndustryRow} from '../../api/industries';
+import type {PeriodQuery} from '../../api/consumption';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {CostTable} from '../../components/tables/CostTable';
+import {marketColumns} from '../../components/tables/marketColumns';
+
+const fields = {
+  yesterdayRatio: 'yesPerformanceRatio',
+  market: 'largeCapPerformanceAvgRatio',
+  difference: 'largeCapPerformanceDiffCost',
+} as const;
+
+const nameColumn: TableColumn<IndustryRow> = {
+  key: 'firstIndustryName',
+  title: '行业',
+  width: 80,
+  render: (name: string, {secondIndustryName}) => secondIndustryName || name,
+};
+
+/** The chosen industries, each beside the market. */
+export function IndustryCostTable({query}: {query: PeriodQuery & IndustryIds}) {
+  const {data, time: _time, ...state} = useCardRequest(industryApi.getIndustryPerformanceTable, query);
+  const rows = data?.performanceList;
+  return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
+}

@@ -1,0 +1,94 @@
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import type {PeriodQuery} from '../../api/consumption';
+import {industryApi, type IndustryIds, type IndustryPerformance} from '../../api/industries';
+import {ComparedCurves} from '../../components/benchmark/BenchmarkChart';
+import {BenchmarkSwitches, type BenchmarkSwitchesProps} from '../../components/benchmark/BenchmarkSwitches';
+import {useBenchmark} from '../../components/benchmark/useBenchmark';
+import {CardState} from '../../components/card/CardState';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {colorAt} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {costsOf} from '../../components/benchmark/benchmark';
+import {idOf, IndustryList, IndustrySum, nameOf} from './IndustryList';
+
+const HEIGHT = 300;
+
+type BenchmarkProps = BenchmarkSwitchesProps & {query: PeriodQuery; industry: IndustryPerformance};
+
+/** The costs in one industry beside those of other departments. */
+function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
+  const benchmark = useBenchmark({
+    ...compared,
+    api: industryApi.getIndustryPerformanceComparison,
+    fields: {...query, industryId: idOf(industry)},
+    own: industry.performanceList ?? [],
+  });
+  return (
+    <>
+      <IndustrySum industry={industry} />
+      <ComparedCurves benchmark={benchmark} height={HEIGHT} />
+    </>
+  );
+}
+
+export type IndustryTrendChartProps = BenchmarkSwitchesProps & {query: PeriodQuery; ids: IndustryIds};
+
+/** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
+export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChartProps) {
+  const looks = useTheme(chartLooks);
+  const [isOpen, setOpen] = useState(true);
+  const [chosen, setChosen] = useState<number>();
+  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, {...query, ...ids});
+  const industries = data && (data.performanceList ?? []);
+  const {highLevel, sameLevel = false} = compared.levels;
+  const benchmark =
+    highLevel || sameLevel
+      ? (industries?.find(industry => idOf(industry) === chosen) ?? industries?.[0])
+      : undefined;
+  return (
+    <CardState {...state}>
+      <View style={looks.bar}>
+        <BenchmarkSwitches {...compared} />
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          hitSlop={8}
+          style={looks.fold}
+          onPress={() => setOpen(!isOpen)}
+        >
+          <Text style={looks.foldText}>{isOpen ? '收起' : '展开'}</Text>
+          <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.foldText.color} />
+        </Pressable>
+      </View>
+      {isOpen && industries && industries.length > 0 && (
+        <IndustryList
+          industries={industries}
+          chosen={benchmark}
+          onChosen={industry => setChosen(idOf(industry))}
+        />
+      )}
+      {benchmark ? (
+        <IndustryBenchmark {...compared} query={query} industry={benchmark} />
+      ) : (
+        <DayChart
+          height={HEIGHT}
+          series={industries?.map((industry, at) => ({
+            key: String(idOf(industry)),
+            name: nameOf(industry),
+            color: colorAt(at),
+            values: new Map(costsOf(industry.performanceList)),
+          }))}
+        />
+      )}
+    </CardState>
+  );
+}
+
+const chartLooks = (theme: Theme) =>
+  StyleSheet.create({
+    bar: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start'},
+    fold: {flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto', marginBottom: 8},
+    foldText: {fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
+  });

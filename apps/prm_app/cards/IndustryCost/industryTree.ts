@@ -1,0 +1,70 @@
+import {
+  type IndustryOption,
+  type IndustryPath,
+  type IndustrySelection,
+  pathOf,
+} from '../../components/industries/selection';
+
+export const views = {first: '一级行业视角', second: '二级行业视角'} as const;
+export type IndustryView = keyof typeof views;
+
+export const viewOf = (selection: IndustrySelection): IndustryView =>
+  selection.some(path => path.length === 2) ? 'second' : 'first';
+
+/** An industry is there once in each view. */
+export type IndustryNode = {
+  value: string;
+  label: string;
+  view: IndustryView;
+  industry?: number;
+  /** Of what can be ticked. */
+  path?: IndustryPath;
+  /** Nothing below it is loaded yet, or there is nothing. */
+  isLeaf?: false;
+  children?: readonly IndustryNode[];
+};
+
+const valueOf = (view: IndustryView, industry: number | undefined) => `${view} ${industry}`;
+
+const leafOf = (view: IndustryView, option: IndustryOption): IndustryNode => ({
+  value: valueOf(view, option.value),
+  label: option.label,
+  view,
+  path: pathOf(option),
+});
+
+/** The industries in two views. The second level is there only while the user looks at it: ticks are on the lowest. */
+export const industryTree = (options: readonly IndustryOption[], view: IndustryView): IndustryNode[] => [
+  {
+    value: 'first',
+    label: views.first,
+    view: 'first',
+    children: options.map(option => leafOf('first', option)),
+  },
+  {
+    value: 'second',
+    label: views.second,
+    view: 'second',
+    children: options.map(option => ({
+      value: valueOf('second', option.value),
+      label: option.label,
+      view: 'second',
+      industry: option.value,
+      isLeaf: false,
+      children: view === 'second' ? option.children.map(child => leafOf('second', child)) : [],
+    })),
+  },
+];
+
+export const tickedIn = (selection: IndustrySelection) => {
+  const view = viewOf(selection);
+  return selection.map(path => valueOf(view, path[view === 'second' ? 1 : 0]?.value));
+};
+
+/** What is chosen after a press: industries of one view, and of the second level only those of one industry. */
+export const chosenWith = (pressed: IndustryPath, ticked: readonly IndustryNode[]): IndustrySelection =>
+  ticked.flatMap(({path}) =>
+    path?.length === pressed.length && (pressed.length === 1 || path[0].value === pressed[0].value)
+      ? [path]
+      : [],
+  );

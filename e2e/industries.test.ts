@@ -1,0 +1,41 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it("shows the channel's costs by industry, in the industries that the user chose, also after a restart", async () => {
+  const {page} = phone;
+  const card = () => page.getByTestId('行业趋势');
+  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  await phone.start(1000002);
+  await page.getByText('我知道了').click();
+  await page.getByText('消耗', {exact: true}).first().click();
+  await card().scrollIntoViewIfNeeded();
+  await seeInCard('一级行业视角5');
+  await card().getByRole('tab', {name: '表格'}).click();
+  await seeInCard('美妆1,651.35万');
+  await seeInCard('食品1,629.23万');
+
+  await card().getByText('一级行业视角').click();
+  for (const industry of ['游戏', '家居', '旅游', '其他'])
+    await page.getByText(industry, {exact: true}).last().click();
+  await phone.see('最多只能选择8个');
+  await page.getByText('二级行业视角', {exact: true}).click();
+  await page.getByText('护肤', {exact: true}).click();
+  await page.getByText('彩妆', {exact: true}).click();
+  await page.getByText('确定', {exact: true}).click();
+  await seeInCard('护肤878.55万');
+  await seeInCard('彩妆772.8万');
+
+  await page.reload();
+  await card().scrollIntoViewIfNeeded();
+  await seeInCard('二级行业视角2');
+  await seeInCard('护肤878.55万');
+  await card().getByRole('tab', {name: '图表'}).click();
+  await card().getByText('向上对标').click();
+  await card().getByRole('radio', {name: '彩妆'}).click();
+  await seeInCard('彩妆772.8万环比');
+  const compared = () =>
+    phone.sandbox.log().filter(({path}) => path.endsWith('/industry/performance/comparison')).length;
+  await expect.poll(compared).toBe(2);
+});
