@@ -48,3 +48,27 @@ it('completes a business card with a picture and a code, and leads to the site o
   await phone.seePage('Veltrane官网');
   await page.frameLocator('iframe[src*="/official"]').getByText('我们的服务').waitFor();
 });
+
+it('shares the card by a link that leads to it, and as a poster in the theme that was just chosen', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  await phone.tab('我的').click();
+  await phone.button('分享名片').click();
+  await phone.button('朋友圈').click();
+  const link = await page.getByText(/^http/).textContent();
+  expect(await (await fetch(link ?? '')).text()).toContain('王芳的名片');
+  await phone.button('关闭').click();
+
+  await phone.button('我的名片').click();
+  await phone.button('编辑').click();
+  await page.getByRole('radio', {name: '名片样式 3'}).click();
+  await phone.button('保存').click();
+  await phone.seePage('名片信息');
+  await phone.button('分享').click();
+  await phone.see('名片海报');
+  await phone.button('保存海报').click();
+  await phone.see('保存成功');
+  expect(phone.asked('/miniProgramCode/')).not.toEqual([]);
+  await phone.pressBack();
+  await phone.button('分享名片').waitFor();
+});

@@ -3,7 +3,7 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('makes a proposal in three answers, and leads from former ones to a look at them', async () => {
+it('makes a proposal in three answers, shares it, and leads from former ones to a look at them', async () => {
   const {page} = phone;
   await phone.start(1000011);
   await phone.tab('我的').click();
@@ -27,6 +27,13 @@ it('makes a proposal in three answers, and leads from former ones to a look at t
   await phone.see('提交反馈');
   expect(phone.asked('/gastrel/proposal/')).toMatchObject([{body: {companyName: '晨光美妆', purpose: 1}}]);
 
+  await phone.button('分享').click();
+  await phone.button('生成长图').click();
+  await phone.seePage('生成长图');
+  await phone.button('保存长图').click();
+  await phone.see('保存成功');
+  await phone.pressBack();
+
   await phone.pressBack();
   await phone.button('使用美妆/彩妆 | 门店引流').waitFor();
   await phone.button('加载更多').click();
@@ -40,4 +47,5 @@ it('makes a proposal in three answers, and leads from former ones to a look at t
   await phone.button('美妆客户02营销方案').click();
   await phone.see('美妆客户02');
   await phone.see('提交反馈');
+  expect(await phone.button('分享').count()).toBe(0);
 });

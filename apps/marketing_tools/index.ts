@@ -11,6 +11,7 @@ startMicroApp({
   pages: {
     BusinessCardInfo: {id: 'PF0043'},
     BusinessCardInfoEdit: {id: 'PF0044'},
+    BusinessCardPreview: {id: 'PF0045'},
     CaseHub: {id: 'PF0046'},
     CaseHubItemDetail: {id: 'PF0047'},
     MyCaseHub: {id: 'PF0072'},

@@ -31,6 +31,8 @@ declare global {
       reloadPoster?: () => void;
       refreshCardInfo?: () => void;
     } | void;
+    /** The user's card as customers see it. */
+    BusinessCardPreview: void;
     /** Calls them once the card has been saved. */
     BusinessCardInfoEdit: {refreshBusinessInfo?: () => void; refreshCardInfo?: () => void} | void;
     /** The picture by which customers find the user in WeChat: its file, or where it lies on the phone. */
@@ -105,6 +107,9 @@ export const routes: Partial<RouteTable<'marketing_tools'>> = {
   LongPicture: lazyPage(async () => (await import('./pages/LongPicture/LongPicture')).LongPicture),
   BusinessCardInfo: lazyPage(
     async () => (await import('./pages/BusinessCardInfo/BusinessCardInfo')).BusinessCardInfo,
+  ),
+  BusinessCardPreview: lazyPage(
+    async () => (await import('./pages/BusinessCardPreview/BusinessCardPreview')).BusinessCardPreview,
   ),
   BusinessCardInfoEdit: lazyPage(
     async () => (await import('./pages/BusinessCardInfoEdit/BusinessCardInfoEdit')).BusinessCardInfoEdit,

@@ -157,3 +157,17 @@ it('gives a proposal the same id each time, and shows a new one first in the his
     '门店引流',
   ]);
 });
+
+it('tells whoever has shared a proposal that it was opened, and shows it under no other token', async () => {
+  const ask = openWorld();
+  const open = async (g: string): Promise<Response> =>
+    ask(salesTools, 'GET /gastrel/gastrelProposal', {g, id: '9525'});
+  expect((await open('nobody')).status).toBe(404);
+  expect(await (await open('wf9c')).text()).toContain('晨光美妆营销方案');
+  const tracks = await ask(salesTools, 'POST /backend/behaviorTrack/list/', {
+    employeeId: 1000011,
+    page: 1,
+    limit: 20,
+  });
+  expect(JSON.stringify(tracks.data[0])).toContain('查看了晨光美妆营销方案');
+});

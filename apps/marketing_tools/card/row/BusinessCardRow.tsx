@@ -15,7 +15,7 @@ import type {BusinessCard} from '../../api';
 import type {Id} from '../../cases/model';
 import {isComplete} from '../model';
 import {draw} from '../picture';
-import {cardPage, cardShare, requestCardCover} from './cardShare';
+import {cardPage, cardShare, requestCardCover} from '../share/cardShare';
 
 const cardIcon = draw(
   42,

@@ -11,7 +11,7 @@ import {Provider as KitProvider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../card.sample';
-import {briefIntro} from './drawCardPoster';
+import {briefIntro} from '../share/drawCardPoster';
 import {UserBusinessCard} from './UserBusinessCard';
 
 let answers: Record<string, (fields: any) => unknown>;

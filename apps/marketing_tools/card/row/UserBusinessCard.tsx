@@ -1,16 +1,13 @@
 import {userInstance} from '@library/common/session';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
-import {useShareToken} from '@library/shared/share';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {type BusinessCard, cardApi} from '../../api';
 import {useCompanies} from '../companies';
 import {BusinessCardRow} from './BusinessCardRow';
-import {useCardPoster} from './useCardPoster';
+import {useCardPoster} from '../share/useCardPoster';
+import {useCardToken} from '../share/useCardToken';
 
 const noCard: BusinessCard = {};
-const NO_RIGHTS = '权限校验失败';
 
 /** The user's business card on the host's page about him. */
 export function UserBusinessCard() {
@@ -22,14 +19,7 @@ export function UserBusinessCard() {
     trigger: [employeeId],
     keepData: true,
   });
-  const shareToken = useShareToken({
-    request: () =>
-      cardApi.getShareUrl({targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}).catch(error => {
-        if (failureText(error) === NO_RIGHTS) throw error;
-        return undefined;
-      }),
-    onMissing: () => Toast.show('您没有工具包权限，请联系管理员。'),
-  });
+  const shareToken = useCardToken(employeeId);
   const {view, offer, forget, prepare} = useCardPoster(employeeId, shareToken);
   return (
     <>

@@ -4,7 +4,14 @@ import {getCurrentRoute, type NavState} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {inTime, type PosterAction, PosterPreview, showing, useCapture} from '@library/shared/share';
+import {
+  inTime,
+  type PosterAction,
+  PosterPreview,
+  sendPoster,
+  showing,
+  useCapture,
+} from '@library/shared/share';
 import {ModalLoading, useOpenSheet} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -57,7 +64,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   const [shown, setShown] = useState<string>();
   const [isDrawing, setDrawing] = useState(false);
   useOpenSheet(isDrawing, () => setDrawing(false));
-  const [offer] = useOneAtATime(async () => {
+  const [withPoster] = useOneAtATime(async (use: (file: string) => void) => {
     const page = pageInFront();
     const isHere = () => pageInFront() === page;
     try {
@@ -67,7 +74,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
         inTime(poster.then(own => own.file)),
       );
       // The card may have been changed by now.
-      if (isHere() && made.current === (await poster)) setShown(file);
+      if (file && isHere() && made.current === (await poster)) use(file);
     } catch (error) {
       errorReport(error, {position: 'Marketing_tools_CardPoster', report_only: '1'});
       if (isHere()) Toast.error(failureText(error, '生成海报异常'));
@@ -88,7 +95,8 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   );
   return {
     view,
-    offer,
+    offer: () => void withPoster(setShown),
+    save: () => void withPoster(file => void sendPoster('save', {file})),
     forget,
     /** Nobody waits for it yet. */
     prepare: () => void make().catch(() => {}),

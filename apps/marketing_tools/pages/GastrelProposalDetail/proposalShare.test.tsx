@@ -1,0 +1,126 @@
+import {Share, ViewShot} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
+import {qrCodePicture} from '@library/shared/share';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import type {View} from 'react-native';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {businessCard} from '../../card/card.sample';
+import {choiceOf} from '../../proposal/model';
+import {proposalRecord} from '../../proposal/proposal.sample';
+import {getGastrelProposalShareUrl} from '../../proposal/share/proposalShare';
+import {GastrelProposalDetail} from './GastrelProposalDetail';
+
+let answers: Record<string, (fields: any) => unknown>;
+let drawn: string[];
+let sent: [string, Record<string, unknown>][];
+
+beforeEach(() => {
+  drawn = [];
+  sent = [];
+  userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
+  answers = {
+    '/businessCard/detail/': () => businessCard({profilePicture: 'me'}),
+    '/gastrel/image/': () => Array.from({length: 7}, (_, at) => ({img: `/page-${at + 1}.png`})),
+    '/gastrel/question/': () => [{name: '需要准备多少预算？'}],
+    '/gastrel/proposal/': () => ({proposalId: 9526}),
+    '/gastrel/banner/': () => ({imgUrl: '/banner.png'}),
+    '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+    '/fileUpload/': ({fileType}) => ({fileId: fileType}),
+  };
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
+    sent.push([name, (fields ?? {}) as Record<string, unknown>]);
+    return {data: (await answers[name]?.(fields)) ?? null};
+  });
+  // No picture loads here by itself.
+  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    this.decode = async () => {};
+    setTimeout(() => this.onload?.(new Event('load')));
+  });
+  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
+    const {current} = view as {current: View | null};
+    drawn.push((current as unknown as HTMLElement).innerHTML);
+    return `/${drawn.length}.jpg`;
+  });
+});
+
+const LongPicture = () => <>长图页</>;
+
+function openProposal() {
+  const Below = () => null;
+  const Navigator = createAppNavigator(
+    {Below, GastrelProposalDetail, LongPicture} as never,
+    'Below' as never,
+  );
+  const host = storeFactory(navigationReducers);
+  render(
+    <Provider store={host} context={context}>
+      <KitProvider>
+        <Navigator />
+      </KitProvider>
+    </Provider>,
+  );
+  const params = {companyName: '晨光美妆', ...choiceOf(proposalRecord())};
+  act(() => void host.dispatch(navActions.navigate({routeName: 'GastrelProposalDetail', params} as never)));
+}
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const uploads = (name: string) => sent.filter(([path]) => path === name).map(([, fields]) => fields);
+
+it('shares a proposal only under its own id, for which it asks again after a failure', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const usual = answers['/gastrel/proposal/'];
+  answers['/gastrel/proposal/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  openProposal();
+  await press('分享');
+  await screen.findByText('分享信息加载失败，请重试');
+  expect(uploads('/gastrel/banner/')).toEqual([]);
+
+  answers['/gastrel/proposal/'] = usual!;
+  await press('分享');
+  await press('微信好友');
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(uploads('/gastrel/banner/')).toMatchObject([{proposalId: 9526, file: {type: 'image/png'}}]);
+  expect(share.mock.lastCall).toMatchObject([
+    {
+      mode: 'WebPage',
+      type: 'weixin',
+      title: '《晨光美妆营销方案》',
+      url: expect.stringMatching(/\/gastrelProposal\?g=wf9c&id=9526$/),
+    },
+  ]);
+});
+
+it('makes each picture once, with a code that leads to the proposal, and all anew after a failure', async () => {
+  openProposal();
+  const code = qrCodePicture(getGastrelProposalShareUrl('wf9c', 9526)).uri;
+  for (const _time of [1, 2]) {
+    await press('分享');
+    await press('生成海报');
+    fireEvent.click(await screen.findByLabelText('关闭'));
+    await waitFor(() => expect(screen.queryByLabelText('关闭')).toBeNull());
+  }
+  const [banner, poster] = drawn;
+  expect(drawn).toHaveLength(2);
+  expect(banner).toContain('晨光美妆');
+  expect(poster).toContain(code);
+  expect(poster).toContain('/banner.png');
+  expect(uploads('/fileUpload/')).toMatchObject([{fileType: 'GASTREL_PROPOSAL_POSTER'}]);
+
+  answers['/fileUpload/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  await press('分享');
+  await press('生成长图');
+  await screen.findByText('分享信息加载失败，请重试');
+  answers['/fileUpload/'] = () => ({fileId: 'long'});
+  await press('分享');
+  await press('生成长图');
+  await screen.findByText('长图页');
+  expect(drawn).toHaveLength(5);
+  expect(drawn[4]).toContain('/page-5.png');
+  expect(drawn[4]).not.toContain('/page-6.png');
+});
