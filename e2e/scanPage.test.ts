@@ -6,15 +6,21 @@ const phone = takePhone();
 
 const button = (name: string) => phone.page.getByRole('button', {name}).last();
 
+const scanner = {appKey: 'ostrel_app', routeName: 'OstrelScan'};
+
 async function openScanner() {
-  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
+  await phone.open(scanner);
   await phone.see('请将二维码放入框中');
 }
 
-async function start() {
+async function signIn() {
   await phone.page.context().grantPermissions(['camera', 'clipboard-read', 'clipboard-write']);
   await phone.start(1000001);
   await phone.seeTab('首页');
+}
+
+async function start() {
+  await signIn();
   await openScanner();
 }
 
@@ -31,7 +37,9 @@ const back = async () => {
 
 it('takes a code to the page that a rule names, in place of the scanner', async () => {
   showToCamera('WB-17');
-  await start();
+  await signIn();
+  // The code may be read before anybody has seen the scanner.
+  await phone.open(scanner);
   await phone.seePage('我的待办');
   await back();
 });
