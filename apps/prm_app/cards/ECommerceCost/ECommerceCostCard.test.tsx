@@ -1,5 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
 import {ECommerceCostCard} from './ECommerceCostCard';
 
@@ -14,21 +15,22 @@ const answer = (...industries: string[]) => ({
 });
 
 it('shows every industry but the one that the user took away, and the sum only where it stands alone', async () => {
-  const shownLines = () => screen.getAllByRole('checkbox', {checked: true}).map(line => line.textContent);
   const ask = vi
     .spyOn(channelApi, 'getDrainageECommerceIndustry')
     .mockResolvedValueOnce(answer('美妆', '食品'))
     .mockResolvedValueOnce(answer('美妆', '食品', '汽车'))
     .mockResolvedValueOnce({...answer(), industryVOList: null});
-  render(<ECommerceCostCard departmentList={[]} />);
-  fireEvent.click(await screen.findByRole('checkbox', {name: '食品'}));
-  expect(shownLines()).toEqual(['美妆']);
+  render(<ECommerceCostCard departmentList={[]} />, {wrapper: InHost});
+  const chart = await openChartPage();
+  const see = (...names: string[]) => vi.waitFor(() => expect(chart.shownNames()).toEqual(names));
+  await see('美妆', '食品');
+  await chart.press('食品');
+  await see('美妆');
 
   fireEvent.click(screen.getByText('自运营'));
-  await screen.findByRole('checkbox', {name: '汽车'});
-  expect(shownLines()).toEqual(['美妆', '汽车']);
+  await see('美妆', '汽车');
 
   fireEvent.click(screen.getByText('非自运营'));
-  await vi.waitFor(() => expect(shownLines()).toEqual(['总消耗']));
+  await see('总消耗');
   expect(ask.mock.calls.map(([{selfOp}]) => selfOp)).toEqual([0, 1, 2]);
 });

@@ -32,7 +32,7 @@ function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
   ];
   return (
     <CardState {...state}>
-      <DayChart series={data && series} formatRight={isSearch ? undefined : String} />
+      <DayChart series={data && series} unitRight={isSearch ? 'percent' : 'count'} />
     </CardState>
   );
 }

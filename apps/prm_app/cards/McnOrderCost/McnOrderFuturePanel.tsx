@@ -40,7 +40,7 @@ export function McnOrderFuturePanel({departmentList}: ChannelCardProps) {
           {title: '客户数量', value: String(data?.customerVO?.totalCount || '-'), unit: ''},
         ]}
       />
-      <DayChart series={data && seriesOf(data)} formatRight={String} />
+      <DayChart series={data && seriesOf(data)} unitRight="count" />
     </CardState>
   );
 }

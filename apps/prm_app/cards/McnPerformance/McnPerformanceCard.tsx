@@ -1,7 +1,7 @@
 import {useWindowDimensions} from 'react-native';
 import {mcnApi, type McnPerformance, type McnPerformanceTrend} from '../../api/mcn';
 import {FigureRow} from '../../components/card/FigureRow';
-import {formatMoney, formatMoneyStr} from '../../components/card/figures';
+import {formatMoney} from '../../components/card/figures';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay, type DaySeries} from '../../components/charts/daySeries';
@@ -55,7 +55,7 @@ export function McnPerformanceCard({departmentList}: ChannelCardProps) {
       trendApi={mcnApi.getMcnPerformanceTrend}
       trendsOf={trendsOf}
       chartHeight={300}
-      formats={{format: String, formatRight: formatMoneyStr}}
+      units={{unit: 'count', unitRight: 'money'}}
       renderHead={data => (
         <FigureRow
           figures={[

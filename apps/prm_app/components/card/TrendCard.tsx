@@ -30,8 +30,8 @@ export type TrendCardProps<Data, Course, Row> = {
   trendApi: Endpoint<PeriodScope, Course>;
   trendsOf: (course: Course) => readonly DaySeries[];
   chartHeight: number;
-  /** How the chart writes its figures, unless they are amounts. */
-  formats?: Pick<DayChartProps, 'format' | 'formatRight'>;
+  /** What the chart measures, unless it is amounts. */
+  units?: Pick<DayChartProps, 'unit' | 'unitRight'>;
   hasFullScreen?: boolean;
   /** Above the chart or the table. */
   renderHead?: (data: Data | undefined) => ReactNode;
@@ -44,14 +44,14 @@ type TrendProps<Course> = {
   fields: PeriodScope;
   trendsOf: (course: Course) => readonly DaySeries[];
   height: number;
-  formats?: TrendCardProps<unknown, Course, unknown>['formats'];
+  units?: TrendCardProps<unknown, Course, unknown>['units'];
 };
 
-function TrendView<Course>({api, fields, trendsOf, height, formats}: TrendProps<Course>) {
+function TrendView<Course>({api, fields, trendsOf, height, units}: TrendProps<Course>) {
   const {data, ...state} = useCardRequest(api, fields);
   return (
     <CardState {...state}>
-      <DayChart series={data && trendsOf(data)} height={height} {...formats} />
+      <DayChart series={data && trendsOf(data)} height={height} {...units} />
     </CardState>
   );
 }
@@ -85,7 +85,7 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
           fields={fields}
           trendsOf={card.trendsOf}
           height={card.chartHeight}
-          formats={card.formats}
+          units={card.units}
         />
       ) : isFullScreen ? (
         <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>

@@ -1,44 +1,53 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {render} from '@testing-library/react';
 import {expect, it} from 'vitest';
+import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {DayChart} from './DayChart';
-import {axisOf, type DaySeries, stack, stepsOf} from './daySeries';
+import type {DaySeries} from './daySeries';
 
-const bars = (key: string, ...values: [string, number][]): DaySeries => ({
+const series = (key: string, more: Partial<DaySeries>, ...values: [string, number][]): DaySeries => ({
   key,
-  name: key,
-  kind: 'bar',
+  name: `${key}消耗`,
+  color: '#51D5E6',
   values: new Map(values),
+  ...more,
 });
-const day = bars('AD', ['9:00', 300], ['10:00', 100]);
-const other = bars('Merrin', ['10:00', 250], ['9:00', 30]);
+const ad = series('AD', {kind: 'bar'}, ['9:00', 300], ['10:00', 100]);
+const merrin = series('Merrin', {kind: 'bar'}, ['10:00', 250]);
+const rate = series('率', {isRight: true, isDashed: true}, ['9:00', 12.34]);
 
-it('measures what stands on each other by its sum, hour after hour', () => {
-  const steps = stepsOf([other, day]);
-  expect(steps).toEqual(['9:00', '10:00']);
-  const stacked = stack([day, other], steps, true);
-  expect(stacked.map(({spans}) => spans.map(({from, to}) => [from, to]))).toEqual([
-    [
-      [0, 300],
-      [0, 100],
+it('tells the chart page what to draw, hour after hour, and what stands on what', async () => {
+  render(<DayChart isStacked series={[merrin, ad, rate]} />, {wrapper: InHost});
+  const page = await openChartPage();
+  expect(page.told()).toMatchObject({
+    chartType: 0,
+    autoHeight: false,
+    legendList: [
+      {key: 'Merrin', lineType: 'bar'},
+      {key: 'AD', lineType: 'bar'},
+      {key: '率', lineType: 'line', dashed: true},
     ],
-    [
-      [300, 330],
-      [100, 350],
-    ],
-  ]);
-  expect([0, 1].map(axisOf(stacked).valueAt)).toEqual([0, 400]);
-  expect([0, 1].map(axisOf(stack([bars('-', ['9:00', -45])], steps, true)).valueAt)).toEqual([-50, 10]);
+    dataSource: {
+      Merrin: [
+        {dt: '9:00', data: null},
+        {dt: '10:00', data: 250},
+      ],
+    },
+    chartConfig: {
+      yAxis: {rightYAxis: {legendKeyList: ['率']}},
+      series: {bar: {groupStack: {stack1: ['Merrin', 'AD']}}},
+    },
+  });
 });
 
-it('hides what the user takes away, and measures anew what is left', () => {
-  const rate: DaySeries = {key: '率', name: '率', isRight: true, values: new Map([['9:00', 12.34]])};
-  render(<DayChart series={[day, other, rate]} format={String} hiddenAtFirst={['Merrin']} />);
-  expect([screen.queryByText('300'), screen.queryByText('20%')]).not.toContain(null);
-  fireEvent.click(screen.getByRole('checkbox', {name: 'AD'}));
-  fireEvent.click(screen.getByRole('checkbox', {name: 'Merrin'}));
-  expect([screen.queryByText('300') !== null, screen.queryByText('150') !== null]).toEqual([true, true]);
-  expect(screen.getAllByRole('checkbox', {checked: true}).map(({textContent}) => textContent)).toEqual([
-    'Merrin',
-    '率',
-  ]);
+it('keeps what the user has taken away, while other data come', async () => {
+  const {rerender} = render(<DayChart series={[ad, merrin, rate]} hiddenAtFirst={['率']} />, {
+    wrapper: InHost,
+  });
+  const page = await openChartPage();
+  await page.press('AD消耗');
+  expect(page.shownNames()).toEqual(['Merrin消耗']);
+  rerender(<DayChart series={[rate, ad, series('新', {}, ['9:00', 1])]} hiddenAtFirst={['率']} />);
+  expect(page.shownNames()).toEqual(['新消耗']);
+  await page.press('率消耗');
+  expect(page.shownNames()).toEqual(['率消耗', '新消耗']);
 });
