@@ -37,13 +37,10 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
-  // The chart's last day: before, the last picture is an icon.
-  await seeInCard('2024-05-14');
-  await card()
-    .locator('svg')
-    .last()
-    .click({position: {x: 150, y: 150}});
-  await seeInCard('203.06万');
+  const chart = card().frameLocator('iframe');
+  await chart.getByText('2024-05-14').waitFor();
+  await chart.locator('svg').hover({position: {x: 150, y: 150}});
+  await chart.getByText('203.06万').waitFor();
   await card().getByRole('tab', {name: '表格'}).click();
   await seeInCard('2,812.2万+23.65%203.06万+17.77%200.87万+23.65%');
 
