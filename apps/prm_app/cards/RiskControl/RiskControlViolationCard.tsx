@@ -114,7 +114,7 @@ function Body({tab, query, view, onView}: BodyProps) {
       <DayChart
         height={200}
         hasLegend={false}
-        format={String}
+        unit="count"
         series={
           trend.data && [
             {
