@@ -8,7 +8,7 @@ import {expect, vi} from 'vitest';
 
 /** Around a card with a chart, as the host is. The chart page's own host isn't asked for anything. */
 export function InHost({children}: PropsWithChildren) {
-  useState(() => vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response()));
+  useState(() => vi.stubGlobal('fetch', async () => new Response()));
   return (
     <StoreProvider store={storeFactory(navigationReducers)} context={context}>
       <Provider>{children}</Provider>
@@ -38,7 +38,7 @@ export async function openChartPage() {
   const tell = (kind: string, more: object = {}) =>
     act(async () => {
       const data = {webView: id, page: 'chart', kind, url, title: '', status: 200, ...more};
-      window.dispatchEvent(new MessageEvent('message', {source, origin, data}));
+      dispatchEvent(new MessageEvent('message', {source, origin, data}));
       // The bridge answers a little later.
       await new Promise(resolve => setTimeout(resolve));
     });

@@ -30,15 +30,13 @@ export const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =
     values: sharesByDay(permeabilityList, 'costPermeability'),
   }));
 
-const inPercent = (value: number) => `${Number(value.toFixed(2))}%`;
-
 function Body({query}: {query: PeriodQuery}) {
   const {data, ...state} = useCardRequest(directDeptApi.getDirectDeptPerformance, query);
   const lines = data && (data.performanceList ?? []);
   return (
     <CardState {...state}>
       {data?.authPermeability && lines && <BusinessLines lines={lines} />}
-      <DayChart series={lines && penetrationTrends(lines)} format={inPercent} />
+      <DayChart series={lines && penetrationTrends(lines)} unit="percent" />
     </CardState>
   );
 }

@@ -88,7 +88,7 @@ function Body({tab, query, view, onView}: BodyProps) {
         <CardState {...rates}>
           <DayChart
             height={200}
-            format={inPercent}
+            unit="percent"
             series={
               rates.data && [
                 {
@@ -130,8 +130,6 @@ function Body({tab, query, view, onView}: BodyProps) {
     </CardState>
   );
 }
-
-const inPercent = (rate: number) => `${rate}%`;
 
 /** What the risk control closes and lets pass: by day, and by agent. */
 export function RiskControlViolationCard({departmentList}: ChannelCardProps) {
