@@ -5,7 +5,6 @@ import type {IndustryIds} from '../../api/industries';
 import type {Scope} from '../../api/endpoints';
 import {type DateDimension, readPeriod} from '../../api/options';
 import {type StoredLevels, storedLevels} from '../../components/benchmark/storedLevels';
-import {CardState} from '../../components/card/CardState';
 import {costTerms} from '../../components/card/costTerms';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {TrendHead} from '../../components/card/TrendHead';
@@ -45,6 +44,7 @@ const TOP = 5;
 const topIndustries = (stored: IndustrySelection, options: readonly IndustryOption[]): IndustrySelection =>
   stored.length > 0 ? stored : options.slice(0, TOP).map(({value, label, level}) => [{value, label, level}]);
 
+/** None of them means all. */
 function idsOf(selection: IndustrySelection): IndustryIds {
   const isSecond = viewOf(selection) === 'second';
   const ids = selection.flatMap(path => path[isSecond ? 1 : 0]?.value ?? []);
@@ -66,11 +66,10 @@ function Body({departmentList, scope, dateDimension, view, onView}: BodyProps) {
     dateDimension,
     onSetDefault: topIndustries,
   });
-  const {industryLoading, hasFailed, selectedIndustryList, onSelectedIndustryListChange} = industries;
+  const {industryLoading, selectedIndustryList, onSelectedIndustryListChange} = industries;
   const query = {...scope, dateDimension};
   const ids = idsOf(selectedIndustryList);
   const isTable = view.perspective === 'table';
-  const isEmpty = selectedIndustryList.length === 0;
   return (
     <>
       <IndustryLevelSelector
@@ -84,25 +83,19 @@ function Body({departmentList, scope, dateDimension, view, onView}: BodyProps) {
         onChange={perspective => onView({perspective})}
         place={card}
       />
-      <CardState
-        loading={false}
-        hasFailed={hasFailed && isEmpty && !industryLoading}
-        reload={() => void industries.updateIndustryOptions()}
-      >
-        <LoadState isSmall isLoading={industryLoading} isEmpty={isEmpty} style={styles.place}>
-          {isTable ? (
-            <IndustryCostTable query={{...query, ...ids}} />
-          ) : (
-            <IndustryTrendChart
-              query={query}
-              ids={ids}
-              departmentList={departmentList}
-              {...storedLevels(view, onView)}
-              place={card}
-            />
-          )}
-        </LoadState>
-      </CardState>
+      <LoadState isLoading={industryLoading} style={styles.place}>
+        {isTable ? (
+          <IndustryCostTable query={{...query, ...ids}} />
+        ) : (
+          <IndustryTrendChart
+            query={query}
+            ids={ids}
+            departmentList={departmentList}
+            {...storedLevels(view, onView)}
+            place={card}
+          />
+        )}
+      </LoadState>
     </>
   );
 }

@@ -1,3 +1,4 @@
+import {useDraft} from '@library/shared/pickers';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CascaderCore, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -26,14 +27,13 @@ export function IndustryLevelSelector({
 }: IndustryLevelSelectorProps) {
   const looks = useTheme(selectorLooks);
   const [isOpen, setOpen] = useState(false);
-  const [pending, setPending] = useState({view: viewOf(value), selection: value});
+  const chosen = {view: viewOf(value), selection: value};
+  const [pending, setPending] = useDraft(chosen, isOpen);
   const close = () => setOpen(false);
 
   const open = () => {
-    const view = viewOf(value);
-    setPending({view, selection: value});
     setOpen(true);
-    void updateIndustryOptions(view === 'second' ? value[0]?.[0].value : undefined);
+    void updateIndustryOptions(chosen.view === 'second' ? value[0]?.[0].value : undefined);
   };
   const tick = (ticked: readonly IndustryNode[], pressed: IndustryNode | undefined) => {
     // An industry whose second level has yet to come stands where ticks will be.

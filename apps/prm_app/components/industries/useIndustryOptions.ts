@@ -71,7 +71,7 @@ export function useIndustryOptions({
   } = useRequest({
     request: load,
     defaultData: noLevels,
-    trigger: [key, query],
+    trigger: [query],
     refresh: useContext(ChoiceContext),
   });
 
@@ -87,7 +87,6 @@ export function useIndustryOptions({
   return {
     /** The selection may change yet: whoever asks for its figures waits. */
     industryLoading: loading,
-    hasFailed: error !== undefined,
     industryOptions,
     selectedIndustryList: selection,
     onSelectedIndustryListChange: (chosen: IndustrySelection) => {
