@@ -19,6 +19,24 @@ export const lent: LentComponents = {
     direct_customer_cost: lazyCard(
       async () => (await import('./cards/DirectCustomerCost/DirectCustomerCostCard')).DirectCustomerCostCard,
     ),
+    today_performance: lazyCard(
+      async () => (await import('./cards/TodayPerformance/TodayPerformanceCard')).TodayPerformanceCard,
+    ),
+    self_operation_cost: lazyCard(
+      async () => (await import('./cards/SelfOperation/SelfOperationCostCard')).SelfOperationCostCard,
+    ),
+    car_advertising_cost: lazyCard(
+      async () => (await import('./cards/NativeAdBoard/NativeAdBoardCard')).NativeAdBoardCard,
+    ),
+    smb_communication: lazyCard(
+      async () => (await import('./cards/SmallBusiness/SmbCommunicationCard')).SmbCommunicationCard,
+    ),
+    smb_trend: lazyCard(async () => (await import('./cards/SmallBusiness/SmbTrendCard')).SmbTrendCard),
+    complaint_ticket: lazyCard(
+      async () => (await import('./cards/ComplaintTicket/ComplaintTicketCard')).ComplaintTicketCard,
+    ),
+    team_score: lazyCard(async () => (await import('./cards/Scores/TeamScoreCard')).TeamScoreCard),
+    study_score: lazyCard(async () => (await import('./cards/Scores/StudyScoreCard')).StudyScoreCard),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),

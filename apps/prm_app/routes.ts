@@ -2,6 +2,8 @@ import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {SearchFilters} from './api/search';
 import type {CostFilters, DateDimension, GoodsFilters} from './api/options';
 import type {DetailParams} from './components/detail/DetailPage';
+import type {OptionValue} from '@library/shared/pickers';
+import type {TicketParams} from './pages/WebPages/addresses';
 import type {DateRangeValue} from './components/widgets/dateRange';
 
 declare global {
@@ -11,6 +13,10 @@ declare global {
     SearchCostDetail: DetailParams<SearchFilters>;
     GoodsCostDetail: DetailParams<GoodsFilters>;
     ProductCostDetail: DetailParams<{dateDimension: DateDimension}>;
+    TodayPerformanceDetail: DetailParams;
+    SmbCommunicationDetail: DetailParams;
+    CourseDetail: {courseId: OptionValue};
+    TicketList: TicketParams;
     MCNRealtimeIncomeDetail: DetailParams;
     MCNReceiveOrderCostDetail: DetailParams<{dateRangeValue: DateRangeValue}>;
     MCNOrderCostDetail: DetailParams<{dateDimension: DateDimension}>;
@@ -27,6 +33,16 @@ export const routes: RouteTable<'prm_app'> = {
   GoodsCostDetail: lazyPage(
     async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,
   ),
+  TodayPerformanceDetail: lazyPage(
+    async () =>
+      (await import('./pages/TodayPerformanceDetail/TodayPerformanceDetail')).TodayPerformanceDetail,
+  ),
+  SmbCommunicationDetail: lazyPage(
+    async () =>
+      (await import('./pages/SmbCommunicationDetail/SmbCommunicationDetail')).SmbCommunicationDetail,
+  ),
+  CourseDetail: lazyPage(async () => (await import('./pages/WebPages/WebPages')).CourseDetail),
+  TicketList: lazyPage(async () => (await import('./pages/WebPages/WebPages')).TicketList),
   MCNRealtimeIncomeDetail: lazyPage(
     async () => (await import('./pages/McnIncomeDetail/MCNRealtimeIncomeDetail')).MCNRealtimeIncomeDetail,
   ),

@@ -5,6 +5,11 @@ export const settings = appSettings({
   channelHost: ['https://channel.pellumo.example', 'https://channel-quenby.pellumo.example'],
   /** Has the page that draws the charts. */
   chartPageHost: ['https://web.pellumo.example', 'https://web-quenby.pellumo.example'],
+  /** Has the pages of courses and complaints. */
+  channelPagesHost: 'https://channel.pellumo.example',
+  /** The company's BI service, and its board of native advertising. */
+  boardHost: 'https://web.pellumo.example',
+  nativeAdBoard: 'Vr5Kq2WmXe8NbT4cHs7JpL==',
   channelTestLane: 'quenby_channel',
   channelPreReleaseLane: 'ppe_channel',
 });

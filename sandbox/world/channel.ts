@@ -12,14 +12,30 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   ],
   MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
   服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
-  消耗: ['product_cost', 'department_cost', 'industry_cost', 'direct_customer_cost'],
-  服务: ['risk_control_violation'],
+  消耗: [
+    'product_cost',
+    'today_performance',
+    'department_cost',
+    'industry_cost',
+    'direct_customer_cost',
+    'self_operation_cost',
+    'car_advertising_cost',
+  ],
+  服务: [
+    'risk_control_violation',
+    'smb_communication',
+    'smb_trend',
+    'complaint_ticket',
+    'team_score',
+    'study_score',
+  ],
 };
 
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */
 export const shares = {
   gmv: 0.1,
   drainage: 0.1,
+  merrin: 0.2,
   orders: 0.06,
   settled: 0.04,
   mcnAds: 0.05,

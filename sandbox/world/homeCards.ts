@@ -37,6 +37,14 @@ const cards = {
   directCustomers: [63, 'direct_customer_cost', '业务渗透比例', 'prm_app'],
   productCost: [60, 'product_cost', '业绩消耗总览', 'prm_app'],
   departmentCost: [61, 'department_cost', '部门趋势', 'prm_app'],
+  todayPerformance: [80, 'today_performance', '今日实时消耗', 'prm_app'],
+  selfOperation: [81, 'self_operation_cost', '自运营消耗', 'prm_app'],
+  nativeAdBoard: [82, 'car_advertising_cost', '原生广告', 'prm_app'],
+  connection: [83, 'smb_communication', '自助客户建联数据', 'prm_app'],
+  smallBusiness: [84, 'smb_trend', '自助客户趋势', 'prm_app'],
+  complaints: [85, 'complaint_ticket', '客诉工单', 'prm_app'],
+  teamScore: [86, 'team_score', '团队总分', 'prm_app'],
+  studyScore: [87, 'study_score', '个人学分', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -75,10 +83,18 @@ const byDepartment: Readonly<Record<number, readonly Card[]>> = {
 
 const channelCards: readonly Card[] = [
   'productCost',
+  'todayPerformance',
   'departmentCost',
   'industryCost',
   'directCustomers',
   'riskControl',
+  'selfOperation',
+  'nativeAdBoard',
+  'connection',
+  'smallBusiness',
+  'complaints',
+  'teamScore',
+  'studyScore',
   'searchCost',
   'eCommerceCost',
   'eshop',

@@ -60,6 +60,7 @@ const defaults = {
     'https://performance.pellumo.example',
     'https://life.pellumo.example',
     'https://life-quenby.pellumo.example',
+    'https://channel.pellumo.example',
   ] as readonly string[],
   /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
   webSessionShift: 7,

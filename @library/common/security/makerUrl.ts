@@ -16,7 +16,7 @@ export function isMakerUrl(url: unknown): boolean {
   return origin !== undefined && origins.has(origin);
 }
 
-const SESSION_ENTRIES = ['zorn_token', 'zornToken', 'login_token'];
+const SESSION_ENTRIES = ['zorn_token', 'zornToken', 'login_token', 'prmAppToken'];
 
 /** The address as it may be copied, logged or shown. All else in it stays letter by letter. */
 export const withoutSession = (url: string): string =>

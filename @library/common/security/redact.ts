@@ -7,6 +7,7 @@ const SECRETS = [
   'login_token',
   'zorn_token',
   'zornToken',
+  'prmAppToken',
   // They sign whoever opens them in as a merchant.
   'possessed_login_link',
   'possessed_login_h5_link',

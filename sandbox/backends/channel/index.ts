@@ -12,7 +12,11 @@ import {orderRoutes} from './orders';
 import {rankingRoutes} from './rankings';
 import {riskRoutes} from './risk';
 import {departmentRoutes} from './scope';
+import {scoreRoutes} from './scores';
 import {searchRoutes} from './search';
+import {serviceRoutes} from './services';
+import {smallBusinessRoutes} from './smallBusiness';
+import {todayRoutes} from './today';
 
 const groups: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/card-group': () =>
@@ -26,7 +30,11 @@ const groups: Readonly<Record<string, Answer>> = {
 export const channel: Backend = {
   name: 'channel',
   roots: ['/prod/channel/apps/prm/backend', '/test/channel/apps/prm/backend'],
-  settings: {channelHost: ['/prod/channel', '/test/channel']},
+  settings: {
+    channelHost: ['/prod/channel', '/test/channel'],
+    channelPagesHost: '{pages}',
+    boardHost: '{pages}',
+  },
   needs: 'session',
   ...businessEnvelope(0),
   routes: joinTables<Answer>(
@@ -36,6 +44,10 @@ export const channel: Backend = {
     industryRoutes,
     rankingRoutes,
     riskRoutes,
+    todayRoutes,
+    scoreRoutes,
+    smallBusinessRoutes,
+    serviceRoutes,
     gmvRoutes,
     eshopRoutes,
     drainageRoutes,

@@ -5,6 +5,7 @@ const isSignedIn = [
   cookies.login_token,
   query.zorn_token,
   query.zornToken,
+  query.prmAppToken,
 ].some(Boolean);
 for (const place of document.querySelectorAll('.session')) {
   place.textContent = isSignedIn ? '已登录' : '未登录';

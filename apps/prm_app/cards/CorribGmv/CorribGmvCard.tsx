@@ -1,19 +1,14 @@
-import {writeDate} from '@library/shared/dates';
-import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {channelApi} from '../../api/endpoints';
+import {channelApi, type CorribGmv} from '../../api/endpoints';
 import {CardState} from '../../components/card/CardState';
-import {DetailButton} from '../../components/card/DetailButton';
 import {formatMoney} from '../../components/card/figures';
-import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {RatioText} from '../../components/card/RatioText';
-import {RefreshClock} from '../../components/card/RefreshClock';
+import {RealtimeCard} from '../../components/card/RealtimeCard';
 import {TipDialog} from '../../components/card/TipDialog';
-import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import {formatDeptRequestParams} from '../../components/home/departments';
+import type {DaySeries} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 const tips = [
@@ -28,61 +23,48 @@ const tips = [
   {title: '功能', list: ['支持点击详情跳转下钻页面，按部门、销售、集团、代理、客户维度看实时消耗']},
 ];
 
-/** Today's GMV so far, and each of its hours. The figures stay as they were loaded until the user asks again. */
+const hoursOf = ({performanceList}: CorribGmv): DaySeries => ({
+  key: 'gmv',
+  name: 'GMV',
+  kind: 'area',
+  color: LESS_COLOR_LIST[0],
+  values: new Map(performanceList?.map(({hour, performanceCost}) => [hour, performanceCost])),
+});
+
+/** Today's GMV so far, and each of its hours. */
 export function CorribGmvCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(cardLooks);
-  const {data, time, ...state} = useCardRequest(
-    channelApi.getCorribGmv,
-    formatDeptRequestParams(departmentList),
-  );
-  const [firstShown] = useState(() => new Date());
-  const shownTime = time ?? firstShown;
-  const gmv = formatMoney(data?.realtimeGmvCost);
   return (
-    <HomeCardFrame
+    <RealtimeCard
       name="Corrib实时GMV"
       code="corrib_gmv"
       tips={tips}
-      extra={
-        <>
-          <RefreshClock time={shownTime} onRefresh={state.reload} />
-          <DetailButton routeName="CorribGmvDetail" params={{dept: departmentList.at(-1)}} />
-        </>
-      }
+      departmentList={departmentList}
+      api={channelApi.getCorribGmv}
+      detailPage="CorribGmvDetail"
     >
-      <CardState {...state}>
-        <View style={looks.sum}>
-          <View style={looks.line}>
-            <Text style={looks.label}>GMV</Text>
-            <TipDialog content={[{list: [`环比数据统计截至${writeDate(shownTime, 'HH')}点整`]}]} />
-          </View>
-          <View style={looks.line}>
-            <Text style={looks.amount}>{gmv.value}</Text>
-            <Text style={looks.unit}>{gmv.unit}</Text>
-            <Text style={looks.compared}>环比昨日此时</Text>
-            <RatioText value={data?.realtimeGmvQoq} />
-          </View>
-        </View>
-        <Text style={looks.title}>GMV小时级波动图</Text>
-        <DayChart
-          height={200}
-          hasLegend={false}
-          series={
-            data && [
-              {
-                key: 'gmv',
-                name: 'GMV',
-                kind: 'area',
-                color: LESS_COLOR_LIST[0],
-                values: new Map(
-                  data.performanceList?.map(({hour, performanceCost}) => [hour, performanceCost]),
-                ),
-              },
-            ]
-          }
-        />
-      </CardState>
-    </HomeCardFrame>
+      {({data, note, ...state}) => {
+        const gmv = formatMoney(data?.realtimeGmvCost);
+        return (
+          <CardState {...state}>
+            <View style={looks.sum}>
+              <View style={looks.line}>
+                <Text style={looks.label}>GMV</Text>
+                <TipDialog content={[{list: [note]}]} />
+              </View>
+              <View style={looks.line}>
+                <Text style={looks.amount}>{gmv.value}</Text>
+                <Text style={looks.unit}>{gmv.unit}</Text>
+                <Text style={looks.compared}>环比昨日此时</Text>
+                <RatioText value={data?.realtimeGmvQoq} />
+              </View>
+            </View>
+            <Text style={looks.title}>GMV小时级波动图</Text>
+            <DayChart height={200} hasLegend={false} series={data && [hoursOf(data)]} />
+          </CardState>
+        );
+      }}
+    </RealtimeCard>
   );
 }
 

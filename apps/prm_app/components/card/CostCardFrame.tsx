@@ -22,6 +22,8 @@ export type CostCardFrameProps<Filters extends PeriodFilters, Tab extends number
   storageKey: string;
   /** What an older version has stored may be anything. With 自运营 among the filters the card lets choose it. */
   readFilters: (stored: Partial<Record<keyof Filters, unknown>>) => Filters;
+  /** Which periods the user can choose, unless all. */
+  periods?: readonly Option<DateDimension>[];
   /** A filter that is chosen by tabs. */
   tabs?: {field: keyof Filters; data: readonly Option<Tab>[]};
   /** The button to the card's page. */
@@ -37,6 +39,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
   departmentList,
   storageKey,
   readFilters,
+  periods,
   tabs,
   renderDetail,
   children,
@@ -54,6 +57,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
         filters && (
           <>
             <PeriodPicker
+              options={periods}
               value={filters.dateDimension}
               onChange={dateDimension => choose({dateDimension})}
               place={place}

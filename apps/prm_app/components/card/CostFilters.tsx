@@ -1,4 +1,4 @@
-import {labelOf, OptionSheet} from '@library/shared/pickers';
+import {labelOf, type Option, OptionSheet} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -8,7 +8,12 @@ import {channelEvents, type Place} from '../../events';
 
 type FilterProps<Value> = {value: Value; onChange: (value: Value) => void; place: Place};
 
-export function PeriodPicker({value, onChange, place}: FilterProps<DateDimension>) {
+export type PeriodPickerProps = FilterProps<DateDimension> & {
+  /** All, unless told. */
+  options?: readonly Option<DateDimension>[] | undefined;
+};
+
+export function PeriodPicker({value, onChange, place, options = periods}: PeriodPickerProps) {
   const looks = useTheme(pickerLooks);
   const [isOpen, setOpen] = useState(false);
   const choose = (chosen: DateDimension | undefined) => {
@@ -31,7 +36,7 @@ export function PeriodPicker({value, onChange, place}: FilterProps<DateDimension
       <OptionSheet<DateDimension>
         isCentred
         visible={isOpen}
-        options={periods}
+        options={options}
         value={value}
         onClose={() => setOpen(false)}
         onConfirm={choose}

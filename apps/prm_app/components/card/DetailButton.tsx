@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import type {PageName, PageParams} from '@library/core/navigation';
+import type {PageName, PageParams, RouteRequest} from '@library/core/navigation';
 import {PillButton} from '@library/shared/ui';
 
 export type DetailButtonProps<Page extends PageName<'prm_app'>> = {
@@ -18,7 +18,7 @@ export function DetailButton<Page extends PageName<'prm_app'>>({
     <PillButton
       text={text}
       icon="right"
-      onPress={() => appEventBus.appNavigate({appKey: 'prm_app', routeName, params})}
+      onPress={() => appEventBus.appNavigate({appKey: 'prm_app', routeName, params} as RouteRequest)}
     />
   );
 }

@@ -43,7 +43,7 @@
   };
 
   /** Parts of a whole, or steps that grow less. */
-  function drawOption({data = [], series = [], colors = [], legend: names}) {
+  function drawOption({data = [], series = [], colors = COLORS, legend: names}) {
     legend.replaceChildren();
     show({
       color: colors,

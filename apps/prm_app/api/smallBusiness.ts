@@ -1,0 +1,61 @@
+import type {Option, OptionValue} from '@library/shared/pickers';
+import {type Endpoint, endpoint} from './client';
+import type {Figures, PeriodQuery} from './consumption';
+import type {List, Scope} from './endpoints';
+
+/** The steps by which agents win customers who advertise by themselves. */
+export type Connection = Figures<'callCnt' | 'callSuccessCnt' | 'sendMessageCnt' | 'authCnt'>;
+
+export const showTypes = [
+  {value: 'AGENT_COMPANY', label: '代理商公司'},
+  {value: 'OWNER', label: '优化师'},
+] as const satisfies readonly Option<string>[];
+export type ShowType = (typeof showTypes)[number]['value'];
+
+export type ConnectionRow = Connection & {name?: string | null};
+
+/** A figure of a period, beside the one before. */
+export type Compared = Figures<'value' | 'ratio'>;
+export type NamedTrend = {
+  name?: string | null;
+  list?: readonly {date: string; value?: number | null}[] | null;
+};
+
+const getDetail = endpoint<Scope & {showType: ShowType}, List<ConnectionRow>>(
+  '/appMetrics/smb/self-customer-connection/detail',
+  'SELF_CUSTOMER_CONNECTION_DETAIL',
+);
+const getConnectionDetail: Endpoint<Scope & {dimension: ShowType}, List<ConnectionRow>> = (
+  {dimension, ...scope},
+  options,
+) => getDetail({...scope, showType: dimension}, options);
+
+const findCompanies = endpoint<
+  {agentCompanyName: string},
+  readonly {agentCompanyId: OptionValue; agentCompanyName: string}[]
+>('/appMetrics/company/list');
+
+export const smallBusinessApi = {
+  getConnectionFunnel: endpoint<Scope & {agentCompanyIds: readonly OptionValue[]}, Connection>(
+    '/appMetrics/smb/self-customer-connection/funnel',
+    'SELF_CUSTOMER_CONNECTION_FUNNEL',
+  ),
+  getConnectionDetail,
+  searchCompany: async (agentCompanyName: string): Promise<readonly Option[]> => {
+    const companies = await findCompanies({agentCompanyName});
+    return (companies ?? []).map(company => ({
+      value: company.agentCompanyId,
+      label: company.agentCompanyName,
+    }));
+  },
+  getActiveCustomers: endpoint<PeriodQuery, Compared>('/appMetrics/smb/active-customer', 'ACTIVE_CUSTOMER'),
+  getActiveCustomersTrend: endpoint<PeriodQuery, readonly NamedTrend[]>(
+    '/appMetrics/smb/active-customer/trend',
+    'ACTIVE_CUSTOMER_TREND',
+  ),
+  getMerrinCost: endpoint<PeriodQuery, Compared>('/appMetrics/smb/eshop-cost', 'ESHOP_COST_PERFORMANCE'),
+  getMerrinCostTrend: endpoint<PeriodQuery, readonly NamedTrend[]>(
+    '/appMetrics/smb/eshop-cost/trend',
+    'ESHOP_COST_TREND_PERFORMANCE',
+  ),
+};

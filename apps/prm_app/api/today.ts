@@ -1,0 +1,34 @@
+import type {OptionValue} from '@library/shared/pickers';
+import type {BelowFields} from '../components/detail/costDimensions';
+import {endpoint} from './client';
+import type {Figures} from './consumption';
+import type {Scope} from './endpoints';
+
+/** Since midnight, beside yesterday up to the same time: 0.1 is 10%. */
+type CostSoFar = Figures<'realtimeCost' | 'yesterdayQoq'>;
+
+export type BusinessCost = CostSoFar & {bizLineName?: string | null};
+export type TodayPerformance = CostSoFar & {bizPerformanceVOList?: readonly BusinessCost[] | null};
+
+export type BusinessTrend = {
+  bizLineId: OptionValue;
+  bizLineName?: string | null;
+  performanceList?: readonly {hour: string; performanceCost?: number | null}[] | null;
+};
+
+export type TodayRow = CostSoFar & {id: OptionValue; name?: string | null};
+
+export const todayApi = {
+  getTodayPerformance: endpoint<Scope, TodayPerformance>(
+    '/appMetrics/today/performance',
+    'TODAY_PERFORMANCE',
+  ),
+  getTodayPerformanceTrend: endpoint<Scope, {performanceTrendVOList?: readonly BusinessTrend[] | null}>(
+    '/appMetrics/today/performance/trend',
+    'TODAY_PERFORMANCE_TREND',
+  ),
+  getTodayPerformanceDetail: endpoint<
+    Scope & BelowFields & {dimension: number},
+    {detailVOList?: readonly TodayRow[] | null}
+  >('/appMetrics/today/performance/detail', 'TODAY_PERFORMANCE_DETAIL'),
+};

@@ -1,0 +1,28 @@
+import {userInstance} from '@library/common/session';
+import {WebView} from '@library/components/Webview';
+import {pageUrl} from '@library/shared/web';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {settings} from '../../settings';
+
+/** The board as a part of ours. Its id stays as it is; only the maker's own host is told who looks at it. */
+export const boardAddress = () =>
+  pageUrl({
+    host: settings.boardHost,
+    path:
+      `/apps/bi/new-dashboard/view?v=${settings.nativeAdBoard}` +
+      '&embed=true&name=false&creator=false&chartDataDownload=false&fullscreen=false' +
+      `&zorn_token=${encodeURIComponent(userInstance.getToken())}`,
+  });
+
+/** The figures of native advertising, as the company's BI service draws them. */
+export const NativeAdBoardCard = () => (
+  <HomeCardFrame name="原生广告" code="car_advertising_cost">
+    <View style={styles.board}>
+      <WebView source={{uri: boardAddress()}} />
+    </View>
+  </HomeCardFrame>
+);
+
+const styles = StyleSheet.create({board: {height: 380}});

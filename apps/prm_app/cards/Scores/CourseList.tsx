@@ -1,0 +1,59 @@
+import appEventBus from '@library/core/eventBus';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import type {Course} from '../../api/scores';
+import {NameText} from '../../components/card/NameText';
+import {channelEvents, type Place} from '../../events';
+
+/** Courses that are still to be done. Those that were opened from here are paler. */
+export function CourseList({courses, place}: {courses: readonly Course[]; place: Place}) {
+  const looks = useTheme(listLooks);
+  const [opened, setOpened] = useState<readonly (number | string)[]>([]);
+  const learn = ({courseId, goToStudyUrl}: Course) => {
+    const id = courseId ?? '';
+    setOpened(old => [...old, id]);
+    channelEvents.learnCourse(place, id);
+    appEventBus.appNavigate({
+      appKey: 'ostrel_app',
+      routeName: 'OstrelCommonWebViewPage',
+      params: {url: goToStudyUrl ?? '', moreMenu: true, urlWithTokenSuffix: true, withZornCookie: true},
+    });
+  };
+  return (
+    <ScrollView nestedScrollEnabled style={looks.list} contentContainerStyle={looks.rows}>
+      {courses.map((course, at) => (
+        <View key={course.courseId ?? at} style={looks.row}>
+          <View style={looks.texts}>
+            <NameText name={course.courseName ?? '-'} title="课程名称" />
+            <View style={looks.line}>
+              <Icon name="time" size={12} color={looks.time.color} />
+              <Text style={looks.time}>{`学习时长：${Math.round(course.studyTime ?? 0)}分钟`}</Text>
+            </View>
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={8}
+            style={[looks.button, opened.includes(course.courseId ?? '') && looks.opened]}
+            onPress={() => learn(course)}
+          >
+            <Text style={looks.buttonText}>去学习</Text>
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const listLooks = (theme: Theme) =>
+  StyleSheet.create({
+    list: {maxHeight: 280, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    rows: {padding: 12, gap: 16},
+    row: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    texts: {flex: 1, gap: 2},
+    line: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    time: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    button: {paddingHorizontal: 12, paddingVertical: 4, borderRadius: 13, backgroundColor: '#4C2FFB'},
+    opened: {backgroundColor: '#AEA0FD'},
+    buttonText: {fontSize: 12, lineHeight: 18, color: theme.white},
+  });

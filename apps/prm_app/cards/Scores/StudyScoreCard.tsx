@@ -1,0 +1,28 @@
+import {LoadState} from '@library/shared/ui';
+import {scoreApi} from '../../api/scores';
+import {CardState} from '../../components/card/CardState';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {CourseList} from './CourseList';
+import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
+
+const place = {cardName: '个人学分', cardCode: 'study_score'};
+const own = {};
+
+/** What the user has learned, and which required courses he has yet to do. */
+export function StudyScoreCard() {
+  const {data: scores, ...state} = useCardRequest(scoreApi.getPersonalScore, own);
+  const {data: courses, ...coursesState} = useCardRequest(scoreApi.getUnfinishedCourses, own);
+  return (
+    <ScoreFrame place={place}>
+      <CardState {...state}>
+        <ScoreSummary hasRank scores={scores} rank={scores?.rank} />
+      </CardState>
+      <SectionTitle>未完成必修课</SectionTitle>
+      <CardState {...coursesState}>
+        <LoadState isSmall isEmpty={courses !== undefined && !courses.list?.length}>
+          <CourseList courses={courses?.list ?? []} place={place} />
+        </LoadState>
+      </CardState>
+    </ScoreFrame>
+  );
+}

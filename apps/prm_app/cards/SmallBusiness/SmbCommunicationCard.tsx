@@ -1,0 +1,106 @@
+import {isRecord} from '@library/core/isRecord';
+import {useStoredValues} from '@library/shared/data';
+import type {Option, OptionValue} from '@library/shared/pickers';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
+import type {Scope} from '../../api/endpoints';
+import {type Connection, smallBusinessApi} from '../../api/smallBusiness';
+import {OptionChart} from '../../chartPage';
+import {CardState} from '../../components/card/CardState';
+import {DetailButton} from '../../components/card/DetailButton';
+import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {EntitySearchSelect} from './EntitySearchSelect';
+
+type Step = {name: string; value: number | null | undefined};
+
+const steps = [
+  ['callCnt', '拨打客户数'],
+  ['callSuccessCnt', '接通客户数'],
+  ['sendMessageCnt', '发送授权短信客户数'],
+  ['authCnt', '获得授权客户数'],
+] as const;
+
+const series = {
+  type: 'funnel',
+  name: '漏斗图',
+  gap: 0,
+  align: 'left',
+  minSize: 100,
+  width: '100%',
+  height: '100%',
+  shape: 'rect',
+  encode: {name: 'name', value: 'value'},
+  selected: {shapeStyle: {stroke: 'red', lineWidth: 1}},
+  label: [
+    // It runs in the chart page, where it arrives as its source text.
+    {position: 'inside', placement: 'on', formatter: ({name, value}: Step) => `${name}\n\n${value}`},
+  ],
+};
+
+export const funnelOf = (data: Connection | undefined) => ({
+  data: steps.map(([key, name]): Step => ({value: data?.[key], name})),
+  legend: {show: false},
+  series: [series],
+});
+
+type FunnelProps = {fields: Scope & {agentCompanyIds: readonly OptionValue[]}};
+
+function Funnel({fields}: FunnelProps) {
+  const {data, ...state} = useCardRequest(smallBusinessApi.getConnectionFunnel, fields);
+  return (
+    <CardState {...state}>
+      <OptionChart
+        style={styles.chart}
+        showEmpty={!steps.some(([key]) => data?.[key])}
+        chartOption={funnelOf(data)}
+      />
+    </CardState>
+  );
+}
+
+/** What was stored may be anything. */
+const isOption = (stored: unknown): stored is Option =>
+  isRecord(stored) && 'value' in stored && typeof stored['label'] === 'string';
+
+function upToToday(): string {
+  const today = new Date();
+  return `累计数据，数据更新至${today.getMonth() + 1}月${today.getDate()}日`;
+}
+
+const noAgents: {selectedAgents: readonly Option[]} = {selectedAgents: []};
+
+/** How many customers who advertise by themselves agents have called, reached, written to and won. */
+export function SmbCommunicationCard({departmentList}: ChannelCardProps) {
+  const {values, change} = useStoredValues('prm_app_smb_communication', noAgents);
+  const agents = values?.selectedAgents.filter(isOption);
+  return (
+    <HomeCardFrame
+      name="自助客户建联数据"
+      code="smb_communication"
+      tips={[{list: [upToToday()]}]}
+      extra={<DetailButton routeName="SmbCommunicationDetail" params={{dept: departmentList.at(-1)}} />}
+    >
+      {agents && (
+        <View style={styles.body}>
+          <EntitySearchSelect
+            entityName="代理商"
+            value={agents}
+            onChange={selectedAgents => void change({selectedAgents})}
+            onSearch={smallBusinessApi.searchCompany}
+          />
+          <Funnel
+            fields={{
+              ...formatDeptRequestParams(departmentList),
+              agentCompanyIds: agents.map(({value}) => value),
+            }}
+          />
+        </View>
+      )}
+    </HomeCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({body: {gap: 12}, chart: {height: 300}});

@@ -1,0 +1,98 @@
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {PeriodQuery} from '../../api/consumption';
+import {type DateDimension, optionOr, readPeriod} from '../../api/options';
+import {smallBusinessApi} from '../../api/smallBusiness';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {formatMoney, formatRatio} from '../../components/card/figures';
+import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {SeriesTrendChart} from './SeriesTrendChart';
+
+const tabs = [
+  {value: 'active', label: '活跃率'},
+  {value: 'merrin', label: 'Merrin消耗'},
+] as const;
+type Tab = (typeof tabs)[number]['value'];
+
+const {getActiveCustomers, getActiveCustomersTrend, getMerrinCost, getMerrinCostTrend} = smallBusinessApi;
+const views = {
+  active: {type: 'ratio', api: getActiveCustomers, trendApi: getActiveCustomersTrend},
+  merrin: {type: 'money', api: getMerrinCost, trendApi: getMerrinCostTrend},
+} as const;
+
+function Sum({tab, query}: {tab: Tab; query: PeriodQuery}) {
+  const looks = useTheme(sumLooks);
+  const {type, api} = views[tab];
+  const {data, ...state} = useCardRequest(api, query);
+  // How many are active is no change: it has no sign.
+  const {value, unit} =
+    type === 'money'
+      ? formatMoney(data?.value)
+      : {value: formatRatio(data?.value).replace('+', ''), unit: ''};
+  return (
+    <CardState {...state}>
+      <View style={looks.box}>
+        <Text style={looks.label}>{tabs.find(one => one.value === tab)?.label}</Text>
+        <View style={looks.line}>
+          <Text style={looks.amount}>{value}</Text>
+          <Text style={looks.unit}>{unit}</Text>
+          <Text style={looks.compared}>环比</Text>
+          <RatioText value={data?.ratio} />
+        </View>
+      </View>
+    </CardState>
+  );
+}
+
+function Trend({tab, query}: {tab: Tab; query: PeriodQuery}) {
+  const {type, trendApi} = views[tab];
+  const {data, ...state} = useCardRequest(trendApi, query);
+  return (
+    <CardState {...state}>
+      <SeriesTrendChart type={type} data={data} />
+    </CardState>
+  );
+}
+
+/** How many customers who advertise by themselves are active, and what they spend in Merrin. */
+export function SmbTrendCard({departmentList}: ChannelCardProps) {
+  const looks = useTheme(sumLooks);
+  return (
+    <CostCardFrame<{dateDimension: DateDimension; activeTab: Tab}, Tab>
+      name="自助客户趋势"
+      code="smb_trend"
+      departmentList={departmentList}
+      storageKey="prm_app_smb_trend"
+      readFilters={stored => ({
+        ...readPeriod(stored),
+        activeTab: optionOr<Tab>(tabs, stored.activeTab, 'active'),
+      })}
+      tabs={{field: 'activeTab', data: tabs}}
+    >
+      {({activeTab, dateDimension}, scope) => (
+        <View key={activeTab} style={looks.body}>
+          <Sum tab={activeTab} query={{...scope, dateDimension}} />
+          <Text style={looks.title}>波动趋势</Text>
+          <Trend tab={activeTab} query={{...scope, dateDimension}} />
+        </View>
+      )}
+    </CostCardFrame>
+  );
+}
+
+const sumLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    body: {gap: 12},
+    box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
+    label: {...small, color: theme.grey_10},
+    amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
+    unit: {...small, color: theme.grey_11},
+    compared: {...small, marginLeft: 'auto', color: theme.color_text_placeholder},
+    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+  });
+};

@@ -1,0 +1,28 @@
+import {type BusinessTrend, todayApi} from '../../api/today';
+import {CardState} from '../../components/card/CardState';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import type {DaySeries} from '../../components/charts/daySeries';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+
+const seriesOf = ({bizLineId, bizLineName, performanceList}: BusinessTrend, at: number): DaySeries => ({
+  key: String(bizLineId),
+  name: bizLineName ?? '',
+  color: LESS_COLOR_LIST[at],
+  values: new Map(performanceList?.map(({hour, performanceCost}) => [hour, performanceCost ?? 0])),
+});
+
+/** What each line of business costs hour by hour. It is loaded for a department, not when its card is refreshed. */
+export function TodayPerformanceTrendChart({departmentList}: ChannelCardProps) {
+  const {data, ...state} = useCardRequest(
+    todayApi.getTodayPerformanceTrend,
+    formatDeptRequestParams(departmentList),
+  );
+  return (
+    <CardState {...state}>
+      <DayChart height={200} series={data && (data.performanceTrendVOList ?? []).map(seriesOf)} />
+    </CardState>
+  );
+}

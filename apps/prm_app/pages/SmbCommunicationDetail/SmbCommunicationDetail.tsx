@@ -1,0 +1,25 @@
+import {type ConnectionRow, type ShowType, showTypes, smallBusinessApi} from '../../api/smallBusiness';
+import {detailPage} from '../../components/detail/DetailPage';
+import {figureColumns} from '../../components/tables/columns';
+
+const {plain} = figureColumns<ConnectionRow>();
+
+/** How far agents, and those who look after them, come with customers who advertise by themselves. */
+export const SmbCommunicationDetail = detailPage({
+  title: '自助客户建联明细',
+  code: 'smb_communication_detail',
+  readFilters: () => ({}),
+  dimensions: () => showTypes as readonly {value: ShowType; label: string}[],
+  hasRefresh: true,
+  request: smallBusinessApi.getConnectionDetail,
+  rows: ({list}) => list,
+  nameOf: ({name}) => name,
+  nameTitle: ({dimension}) => showTypes.find(({value}) => value === dimension)?.label ?? '',
+  nameWidth: () => 110,
+  columns: () => [
+    plain(['拨打客户', 60], 'callCnt'),
+    plain(['接通客户', 60], 'callSuccessCnt'),
+    plain(['发送短信', 60], 'sendMessageCnt'),
+    plain(['获得授权', 60], 'authCnt'),
+  ],
+});

@@ -1,0 +1,25 @@
+import {todayApi, type TodayRow} from '../../api/today';
+import {belowOf, costDimensions} from '../../components/detail/costDimensions';
+import {detailPage} from '../../components/detail/DetailPage';
+import {figureColumns} from '../../components/tables/columns';
+
+const {money, ratio} = figureColumns<TodayRow>();
+const FIGURE_WIDTH = 90;
+
+/** Who spends what today. */
+export const TodayPerformanceDetail = detailPage({
+  title: '今日实时消耗明细',
+  code: 'today_performance_detail',
+  readFilters: () => ({}),
+  dimensions: costDimensions,
+  hasRefresh: true,
+  request: todayApi.getTodayPerformanceDetail,
+  rows: ({detailVOList}) => detailVOList,
+  nameOf: ({name}) => name,
+  nameWidth: ({width}) => width - 2 * FIGURE_WIDTH,
+  columns: () => [
+    money(['实时消耗', FIGURE_WIDTH], 'realtimeCost'),
+    ratio(['环比昨日此时', FIGURE_WIDTH], 'yesterdayQoq'),
+  ],
+  drill: (question, row) => belowOf(question, row),
+});

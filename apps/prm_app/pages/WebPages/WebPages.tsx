@@ -1,0 +1,25 @@
+import {Container} from '@library/components';
+import {BridgeWebView} from '@library/components/Webview';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {courseAddress, ticketAddress} from './addresses';
+
+export function CourseDetail() {
+  const {courseId} = useRouteParams<'prm_app', 'CourseDetail'>();
+  const {navigatePrev} = usePageNavigation<'prm_app'>();
+  return (
+    <Container title="课程详情">
+      <BridgeWebView source={{uri: courseAddress(courseId)}} onRequestClose={() => navigatePrev()} />
+    </Container>
+  );
+}
+
+/** The page brings its own header, and closes itself. */
+export function TicketList() {
+  const params = useRouteParams<'prm_app', 'TicketList'>();
+  const {navigatePrev} = usePageNavigation<'prm_app'>();
+  return (
+    <Container useSafeFooter={false}>
+      <BridgeWebView source={{uri: ticketAddress(params)}} onRequestClose={() => navigatePrev()} />
+    </Container>
+  );
+}

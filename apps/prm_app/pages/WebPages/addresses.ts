@@ -1,0 +1,41 @@
+import {queryString} from '@library/common/http';
+import {userInstance} from '@library/common/session';
+import type {OptionValue} from '@library/shared/pickers';
+import {pageUrl} from '@library/shared/web';
+import {settings} from '../../settings';
+
+type Given = OptionValue | undefined;
+
+export type TicketParams = {
+  businessLineId?: Given;
+  ticketId?: Given;
+  ticketTabType?: Given;
+  ticketApp?: Given;
+  /** A lane of the pages that isn't released yet. */
+  ppeEnv?: Given;
+};
+
+// The pages have no other host, whichever back end the app talks to.
+const {channelPagesHost: host} = settings.in('production');
+
+/** A link writes numbers as texts. */
+const orNothing = (value: Given) => (value && value !== '0' ? value : undefined);
+
+export const courseAddress = (courseId: Given) =>
+  pageUrl({host, path: '/apps/prm/backend/appMetrics/redirect/course', query: {courseId}});
+
+/** One ticket, if it is named whole, or the list. It tells who the user is and belongs into no log. */
+export function ticketAddress(params: TicketParams = {}): string {
+  const businessLineId = orNothing(params.businessLineId);
+  const ticketId = orNothing(params.ticketId);
+  const isOne = businessLineId !== undefined && ticketId !== undefined;
+  const query = {
+    prmAppToken: userInstance.getToken(),
+    ...(isOne
+      ? {businessLineId, ticketId}
+      : {ticketTabType: orNothing(params.ticketTabType), ticketApp: orNothing(params.ticketApp)}),
+    ppeEnv: orNothing(params.ppeEnv),
+  };
+  const page = isOne ? 'ticketDetail' : 'ticketList';
+  return pageUrl({host, path: `/apps/prm_app_h5/html/${page}?${queryString(query)}`});
+}

@@ -1,0 +1,81 @@
+import type {Answer, Call} from '../../backend';
+import {childrenOf, departmentChain, findDepartment} from '../../world/departments';
+import {people, type Person} from '../../world/people';
+import {checkView} from '../scope';
+import {found} from './institutions';
+
+/** Those who take part in this quarter's courses. */
+const learners = people.filter(({part, isLeader}) => part === 'channel' && !isLeader).slice(0, 12);
+
+const REQUIRED = 4;
+
+/** Each has done a course more than the one before him, from one to all. */
+const coursesOf = ({id}: Person) => (id % REQUIRED) + 1;
+
+const courses = [
+  {courseId: 415001, courseName: '竞价广告投放基础与账户结构', studyTime: 12.5},
+  {courseId: 415002, courseName: '代理商服务规范', studyTime: 30},
+  {courseId: 415003, courseName: '客诉处理流程', studyTime: 8},
+].map(course => ({
+  ...course,
+  goToStudyUrl: `{pages}/apps/prm_app_h5/html/course?courseId=${course.courseId}`,
+}));
+
+const rounded = (score: number) => Math.round(score * 10) / 10;
+
+function scoresOf(among: readonly Person[]) {
+  const mean = (read: (person: Person) => number) =>
+    among.reduce((sum, person) => sum + read(person), 0) / (among.length || 1);
+  const done = mean(coursesOf);
+  const scores = {
+    demandScore: rounded((done / REQUIRED) * 100),
+    noDemandScore: rounded(mean(({id}) => (id % 5) * 4)),
+    additionScore: rounded(mean(({id}) => (id % 3) * 5)),
+  };
+  return {
+    totalScore: rounded(scores.demandScore + scores.noDemandScore + scores.additionScore),
+    ...scores,
+    demandPerRemain: done / REQUIRED,
+    demandCntRemain: among.reduce((sum, person) => sum + REQUIRED - coursesOf(person), 0),
+  };
+}
+
+const learnersIn = (department: number) =>
+  learners.filter(person => departmentChain(person.department).includes(department));
+
+/** Without a department the caller sees all who learn with him. */
+function learnersFor({query: {deptId, chooseSalesId}, person}: Call): readonly Person[] {
+  checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
+  if (chooseSalesId) return learners.filter(({id}) => String(id) === chooseSalesId);
+  return deptId ? learnersIn(Number(deptId)) : learners;
+}
+
+type Member = {channelSalesName?: string; departmentName?: string} & ReturnType<typeof scoresOf>;
+
+/** The teams below a department, or the people. */
+function membersFor(call: Call): readonly Member[] {
+  const among = learnersFor(call);
+  const department = findDepartment(call.query['deptId']);
+  if (!department) return among.map(person => ({channelSalesName: person.name, ...scoresOf([person])}));
+  const below = childrenOf(department.id);
+  return (below.length > 0 ? below : [department])
+    .map(({id, name}) => ({departmentName: name, team: learnersIn(id)}))
+    .filter(({team}) => team.length > 0)
+    .map(({departmentName, team}) => ({departmentName, ...scoresOf(team)}));
+}
+
+export const scoreRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/score/team/total': call => {
+    const among = learnersFor(call);
+    return among.length > 0 ? scoresOf(among) : {};
+  },
+  'GET /appMetrics/score/team/detail': call => ({
+    teamTotalScoreVOS: found(call, membersFor(call), 'totalScore'),
+  }),
+  'GET /appMetrics/score/study/personal': ({person}) => {
+    const own = scoresOf([person]);
+    const better = learners.filter(other => scoresOf([other]).totalScore > own.totalScore);
+    return {...own, rank: better.length + 1};
+  },
+  'GET /appMetrics/score/study/not_complete_course': () => ({list: courses}),
+};

@@ -1,0 +1,51 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isActive} from '../../world/accounts';
+import {costsByDay} from './period';
+import {accountsFor, runBy} from './scope';
+
+/** What the lines of business are of all costs. */
+const businessLines: Readonly<Record<string, number>> = {AD: 0.6, ESHOP: 0.2};
+
+/** Of the costs that agents don't run themselves. */
+const INCOMING = 0.4;
+
+/** A complaint for so many yuan. */
+const COST_OF_A_TICKET = 500_000;
+/** As much of the newest tickets is settled, of yesterday's and the day before's. */
+const settledOf = [0.5, 0.8];
+
+const ticketsByDay = (call: Call) =>
+  costsByDay(call, accountsFor(call)).map(({date, cost}) => ({
+    date,
+    ticketCnt: Math.round(cost / COST_OF_A_TICKET),
+  }));
+
+export const serviceRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/performance/own': call => {
+    const share = businessLines[call.query['bizLine'] ?? ''];
+    if (!share) throw new Refusal(400, '业务线不存在');
+    const accounts = accountsFor(call).filter(isActive);
+    const own = costsByDay(call, runBy({...call, query: {selfOp: '1'}}, accounts));
+    return {
+      performanceList: costsByDay(call, accounts).map(({date, cost}, at) => {
+        const [total, self] = [cost * share, (own[at]?.cost ?? 0) * share];
+        const incoming = (total - self) * INCOMING;
+        return {
+          date,
+          selfPerformanceCost: self,
+          inPerformanceCost: incoming,
+          outPerformanceCost: total - self - incoming,
+          selfPerformanceCostRate: total > 0 ? self / total : 0,
+          inPerformanceCostRate: total > 0 ? incoming / total : 0,
+        };
+      }),
+    };
+  },
+  'GET /appMetrics/complaint-ticket': call => ({list: ticketsByDay(call)}),
+  'GET /appMetrics/ticket-finish-rate': call => ({
+    list: ticketsByDay(call)
+      .toReversed()
+      .map(({date}, at) => ({date, finishRate: settledOf[at] ?? 1}))
+      .toReversed(),
+  }),
+};

@@ -1,0 +1,85 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {isAmong} from '../../cut';
+import {type Account, accountsBy, isActive} from '../../world/accounts';
+import {agents} from '../../world/agents';
+import {channelShare} from '../../world/channel';
+import {costsAt} from '../../world/costs';
+import {daysOf} from '../../world/dates';
+import {departmentsFor} from './gmv';
+import {costsByDay, periodFor} from './period';
+import {accountsFor} from './scope';
+import {spentBy} from './spending';
+
+/** What each agent has reached with the customers who advertise by themselves. */
+const reached = {callCnt: 100, callSuccessCnt: 80, sendMessageCnt: 50, authCnt: 20};
+
+const connectionsOf = (accounts: readonly Account[]) => {
+  const count = accountsBy('agent', accounts).length;
+  return Object.fromEntries(Object.entries(reached).map(([step, each]) => [step, each * count]));
+};
+
+const showTypes: Readonly<Record<string, 'agent' | 'owner'>> = {AGENT_COMPANY: 'agent', OWNER: 'owner'};
+
+const FOUND = 20;
+
+/** A customer who spends as much in a day is active. */
+const ACTIVE = 50_000;
+
+const activeShare = (call: Call, accounts: readonly Account[], day: string) => {
+  const costs = costsAt(call.world.now());
+  const active = accounts.filter(account => costs.ofDay([account], day) >= ACTIVE);
+  return accounts.length > 0 ? active.length / accounts.length : 0;
+};
+
+const byTeam =
+  (daysFor: (call: Call, accounts: readonly Account[]) => readonly {date: string; value: number}[]): Answer =>
+  call =>
+    departmentsFor(call, accountsFor(call).filter(isActive)).map(({name, accounts}) => ({
+      name,
+      list: daysFor(call, accounts.filter(isActive)),
+    }));
+
+const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'merrin');
+
+export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/smb/self-customer-connection/funnel': call => {
+    const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
+    return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
+  },
+  'GET /appMetrics/smb/self-customer-connection/detail': call => {
+    const dimension = showTypes[call.query['showType'] ?? ''];
+    if (!dimension) throw new Refusal(400, '维度不存在');
+    const accounts = accountsFor(call).filter(({agent}) => agent);
+    return {
+      list: accountsBy(dimension, accounts).map(({name, accounts: among}) => ({
+        name,
+        ...connectionsOf(among),
+      })),
+    };
+  },
+  'GET /appMetrics/company/list': ({query}) =>
+    agents
+      .filter(({name}) => name.includes((query['agentCompanyName'] ?? '').trim()))
+      .slice(0, FOUND)
+      .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
+
+  'GET /appMetrics/smb/active-customer': call => {
+    const accounts = accountsFor(call).filter(isActive);
+    const days = daysOf(periodFor(call)).map(day => activeShare(call, accounts, day));
+    const [first = 0, last = 0] = [days[0], days.at(-1)];
+    return {
+      value: days.reduce((sum, share) => sum + share, 0) / (days.length || 1),
+      ratio: first > 0 ? last / first - 1 : null,
+    };
+  },
+  'GET /appMetrics/smb/active-customer/trend': byTeam((call, accounts) =>
+    daysOf(periodFor(call)).map(date => ({date, value: activeShare(call, accounts, date)})),
+  ),
+  'GET /appMetrics/smb/eshop-cost': call => {
+    const {cost, ratio} = spentBy(call, merrinCosts(accountsFor(call)));
+    return {value: cost, ratio};
+  },
+  'GET /appMetrics/smb/eshop-cost/trend': byTeam((call, accounts) =>
+    costsByDay(call, merrinCosts(accounts)).map(({date, cost}) => ({date, value: cost})),
+  ),
+};
