@@ -17,10 +17,8 @@ async function pick(entry: string, name: string) {
 it('completes a business card with a picture and a code, and leads to the site of the company', async () => {
   const {page} = phone;
   await phone.start(1000012);
-  await phone.seeTab('首页');
-  await phone.open({appKey: 'marketing_tools', routeName: 'BusinessCardInfo'});
-  await phone.seePage('完善名片');
-  await phone.button('编辑').click();
+  await phone.tab('我的').click();
+  await phone.button('信息待完善').click();
   await phone.see('请上传二维码');
 
   await page.getByRole('radio', {name: '名片样式 3'}).click();
@@ -34,7 +32,7 @@ it('completes a business card with a picture and a code, and leads to the site o
   await phone.seePage('编辑名片信息');
   await phone.button('保存').dblclick();
 
-  await phone.seePage('名片信息');
+  await phone.button('分享名片').waitFor();
   const changes = phone.asked('/businessCard/update/').map(({body}) => body);
   expect(changes).toEqual([
     expect.objectContaining({
@@ -43,6 +41,7 @@ it('completes a business card with a picture and a code, and leads to the site o
       weixinQrCode: 'upload-2',
     }),
   ]);
+  await phone.button('我的名片').click();
   await page.getByRole('tab', {name: '我的企业'}).click();
   await phone.text('进入官网').click();
   await phone.seePage('Veltrane官网');

@@ -71,13 +71,22 @@ function Stage({job, onEnd}: {job: Job; onEnd: (job: Job) => void}) {
   useEffect(() => {
     const {timeLimit = 15_000, end, fail} = job;
     const timer = setTimeout(() => holds.fail(new Error('The picture took too long')), timeLimit);
-    void Promise.race([capture(view, holds, job), holds.failure])
+    let isWanted = true;
+    const taken = capture(view, holds, job).then(file => {
+      if (isWanted) return file;
+      // It shows what may be of nobody's business by now.
+      void ViewShot.releaseCapture(file);
+      return undefined;
+    });
+    void Promise.race([taken, holds.failure])
       .then(end, fail)
       .finally(() => {
+        isWanted = false;
         clearTimeout(timer);
         onEnd(job);
       });
     return () => {
+      isWanted = false;
       clearTimeout(timer);
       end(undefined);
     };

@@ -116,7 +116,11 @@ export function BusinessCardRow({
   };
   const completeCard = () => {
     cardAnalytics.collectClickCardEdit();
-    openPage({routeName: 'BusinessCardInfoEdit', params: {refreshBusinessInfo: getCardDetail}});
+    openPage({
+      routeName: 'BusinessCardInfoEdit',
+      key: 'BusinessCardInfoEdit',
+      params: {refreshBusinessInfo: getCardDetail},
+    });
   };
 
   const openPanel = async (card: BusinessCard) => {

@@ -73,7 +73,12 @@ export function BusinessCardPreview() {
     {
       icon: 'edit-pan',
       label: '编辑名片',
-      open: () => navigateNext({routeName: 'BusinessCardInfoEdit', params: {refreshBusinessInfo}}),
+      open: () =>
+        navigateNext({
+          routeName: 'BusinessCardInfoEdit',
+          key: 'BusinessCardInfoEdit',
+          params: {refreshBusinessInfo},
+        }),
     },
   ] as const;
 
