@@ -37,6 +37,16 @@ export const lent: LentComponents = {
     ),
     team_score: lazyCard(async () => (await import('./cards/Scores/TeamScoreCard')).TeamScoreCard),
     study_score: lazyCard(async () => (await import('./cards/Scores/StudyScoreCard')).StudyScoreCard),
+    ad_cost: lazyCard(async () => (await import('./cards/AdCost/AdCostCard')).AdCostCard),
+    performance_single: lazyCard(
+      async () => (await import('./cards/PerformanceSingle/PerformanceSingleCard')).PerformanceSingleCard,
+    ),
+    performance_task: lazyCard(
+      async () => (await import('./cards/PerformanceTask/PerformanceTaskCard')).PerformanceTaskCard,
+    ),
+    tavrin_progress: lazyCard(
+      async () => (await import('./cards/TavrinProgress/TavrinProgressCard')).TavrinProgressCard,
+    ),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),

@@ -1,8 +1,10 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
+import type {NativeAdFilters} from './api/adCosts';
 import type {SearchFilters} from './api/search';
+import type {TaskTab} from './api/tasks';
 import type {CostFilters, DateDimension, GoodsFilters} from './api/options';
 import type {DetailParams} from './components/detail/DetailPage';
-import type {OptionValue} from '@library/shared/pickers';
+import type {Option, OptionValue} from '@library/shared/pickers';
 import type {TicketParams} from './pages/WebPages/addresses';
 import type {DateRangeValue} from './components/widgets/dateRange';
 
@@ -17,6 +19,14 @@ declare global {
     SmbCommunicationDetail: DetailParams;
     CourseDetail: {courseId: OptionValue};
     TicketList: TicketParams;
+    AdCostDetail: DetailParams<{dateDimension: DateDimension}>;
+    AdvertisingCostDetail: DetailParams<NativeAdFilters>;
+    PerformanceProgressDetail: DetailParams<{
+      dateDimension: DateDimension;
+      performanceTaskTab: TaskTab;
+      TAB_OPTIONS: readonly Option<TaskTab>[];
+    }>;
+    TavrinProgressDetail: DetailParams<{dateDimension: DateDimension}>;
     MCNRealtimeIncomeDetail: DetailParams;
     MCNReceiveOrderCostDetail: DetailParams<{dateRangeValue: DateRangeValue}>;
     MCNOrderCostDetail: DetailParams<{dateDimension: DateDimension}>;
@@ -29,6 +39,16 @@ export const routes: RouteTable<'prm_app'> = {
   ),
   ProductCostDetail: lazyPage(
     async () => (await import('./pages/ProductCostDetail/ProductCostDetail')).ProductCostDetail,
+  ),
+  AdCostDetail: lazyPage(async () => (await import('./pages/AdCostDetail/AdCostDetail')).AdCostDetail),
+  AdvertisingCostDetail: lazyPage(
+    async () => (await import('./pages/AdvertisingCostDetail/AdvertisingCostDetail')).AdvertisingCostDetail,
+  ),
+  PerformanceProgressDetail: lazyPage(
+    async () => (await import('./pages/TaskProgress/PerformanceProgressDetail')).PerformanceProgressDetail,
+  ),
+  TavrinProgressDetail: lazyPage(
+    async () => (await import('./pages/TaskProgress/TavrinProgressDetail')).TavrinProgressDetail,
   ),
   GoodsCostDetail: lazyPage(
     async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,

@@ -20,7 +20,9 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
     'direct_customer_cost',
     'self_operation_cost',
     'car_advertising_cost',
+    'ad_cost',
   ],
+  任务: ['performance_single', 'performance_task', 'tavrin_progress'],
   服务: [
     'risk_control_violation',
     'smb_communication',

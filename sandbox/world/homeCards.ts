@@ -45,6 +45,10 @@ const cards = {
   complaints: [85, 'complaint_ticket', '客诉工单', 'prm_app'],
   teamScore: [86, 'team_score', '团队总分', 'prm_app'],
   studyScore: [87, 'study_score', '个人学分', 'prm_app'],
+  adCost: [70, 'ad_cost', '投放2.0', 'prm_app'],
+  singleTask: [71, 'performance_single', '单记任务进度', 'prm_app'],
+  channelTask: [72, 'performance_task', '任务进度', 'prm_app'],
+  tavrinTasks: [73, 'tavrin_progress', '签单/消耗进度', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
 /** What the cards that are furnished from outside show, and where they lead. */
@@ -95,6 +99,10 @@ const channelCards: readonly Card[] = [
   'complaints',
   'teamScore',
   'studyScore',
+  'adCost',
+  'singleTask',
+  'channelTask',
+  'tavrinTasks',
   'searchCost',
   'eCommerceCost',
   'eshop',

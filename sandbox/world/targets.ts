@@ -9,6 +9,10 @@ const targets: Readonly<Record<number, Partial<Record<Spans, number>>>> = {
   [CHINA_SALES]: {month: 150_000_000, twoMonths: 250_000_000, festival: 20_000_000},
   120311: {festival: 14_000_000},
   [CHANNEL]: {month: 300_000_000, quarter: 900_000_000},
+  130101: {month: 255_000_000, quarter: 765_000_000},
+  130111: {month: 230_000_000, quarter: 690_000_000},
+  130112: {month: 25_000_000, quarter: 75_000_000},
+  205091: {month: 45_000_000, quarter: 135_000_000},
 };
 
 /** What a department wants to reach, in yuan. */

@@ -1,5 +1,6 @@
 import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
 import {cardGroups} from '../../world/channel';
+import {adCostRoutes} from './adCosts';
 import {consumptionRoutes} from './consumption';
 import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
@@ -17,6 +18,7 @@ import {searchRoutes} from './search';
 import {serviceRoutes} from './services';
 import {smallBusinessRoutes} from './smallBusiness';
 import {todayRoutes} from './today';
+import {taskRoutes} from './tasks';
 
 const groups: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/card-group': () =>
@@ -56,5 +58,7 @@ export const channel: Backend = {
     mcnOrderRoutes,
     searchRoutes,
     institutionRoutes,
+    taskRoutes,
+    adCostRoutes,
   ),
 };

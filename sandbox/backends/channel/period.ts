@@ -43,6 +43,8 @@ export function comparedCosts(call: Call) {
     ofPeriod: between(period, sameLength(span ? monthStart(from, -span) : addDays(from, -days))),
     besideLastYear: between(period, sameLength(addDays(from, -365))),
     ofYesterday: between(dayOnly(yesterday), dayOnly(addDays(yesterday, -1))),
+    yearRatioOf: (spenders: readonly Spender[], day: Day) =>
+      between(dayOnly(day), dayOnly(addDays(day, -365)))(spenders).ratio,
     byDay: (spenders: readonly Spender[]) =>
       daysOf(period).map(date => ({date, amount: costs.ofDay(spenders, date)})),
   };

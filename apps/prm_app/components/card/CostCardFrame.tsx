@@ -7,7 +7,7 @@ import type {Scope} from '../../api/endpoints';
 import type {CostFilters, DateDimension} from '../../api/options';
 import type {DetailParams} from '../detail/DetailPage';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
-import {PeriodPicker, SelfOpSwitch} from './CostFilters';
+import {PeriodPicker, PeriodSwitch, SelfOpSwitch} from './CostFilters';
 import {HomeCardFrame, type HomeCardFrameProps} from './HomeCardFrame';
 import {TabBar} from './TabBar';
 
@@ -47,6 +47,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
   const place = {cardName: name, cardCode: code};
   const {values, change} = useStoredValues<Filters>(storageKey, readFilters({}));
   const filters = values && readFilters(values);
+  const PeriodFilter = periods?.length === 2 ? PeriodSwitch : PeriodPicker;
   const choose = (changes: object) => void change(changes as Partial<Filters>);
   return (
     <HomeCardFrame
@@ -56,7 +57,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
       extra={
         filters && (
           <>
-            <PeriodPicker
+            <PeriodFilter
               options={periods}
               value={filters.dateDimension}
               onChange={dateDimension => choose({dateDimension})}

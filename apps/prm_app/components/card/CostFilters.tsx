@@ -1,4 +1,4 @@
-import {labelOf, type Option, OptionSheet} from '@library/shared/pickers';
+import {labelOf, type Option, OptionSheet, type OptionValue} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -6,34 +6,45 @@ import {Icon, Text, type Theme, useTheme} from 'vantel';
 import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api/options';
 import {channelEvents, type Place} from '../../events';
 
-type FilterProps<Value> = {value: Value; onChange: (value: Value) => void; place: Place};
+export type FilterProps<Value> = {value: Value; onChange: (value: Value) => void; place: Place};
 
-export type PeriodPickerProps = FilterProps<DateDimension> & {
-  /** All, unless told. */
-  options?: readonly Option<DateDimension>[] | undefined;
+export type FilterPickerProps<Value extends OptionValue> = FilterProps<Value> & {
+  options: readonly Option<Value>[];
+  /** What it is called by those who don't see it. */
+  name: string;
+  /** As reports call it. */
+  filter: Parameters<typeof channelEvents.reportClick>[1];
 };
 
-export function PeriodPicker({value, onChange, place, options = periods}: PeriodPickerProps) {
+/** Shows what is chosen; a press lets choose something else. */
+export function FilterPicker<Value extends OptionValue>({
+  value,
+  onChange,
+  place,
+  options,
+  name,
+  filter,
+}: FilterPickerProps<Value>) {
   const looks = useTheme(pickerLooks);
   const [isOpen, setOpen] = useState(false);
-  const choose = (chosen: DateDimension | undefined) => {
-    if (!chosen) return;
+  const choose = (chosen: Value | undefined) => {
+    if (chosen === undefined) return;
     onChange(chosen);
-    channelEvents.reportClick(place, 'date', labelOf(periods, chosen) ?? '');
+    channelEvents.reportClick(place, filter, labelOf(options, chosen) ?? '');
   };
   return (
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="时间筛选"
+        accessibilityLabel={name}
         hitSlop={8}
         style={looks.pill}
         onPress={() => setOpen(true)}
       >
-        <Text style={looks.text}>{labelOf(periods, value)}</Text>
+        <Text style={looks.text}>{labelOf(options, value)}</Text>
         <Icon name="down" size={12} color={looks.text.color} />
       </Pressable>
-      <OptionSheet<DateDimension>
+      <OptionSheet<Value>
         isCentred
         visible={isOpen}
         options={options}
@@ -44,6 +55,28 @@ export function PeriodPicker({value, onChange, place, options = periods}: Period
     </>
   );
 }
+
+export type PeriodPickerProps = FilterProps<DateDimension> & {
+  /** All, unless told. */
+  options?: readonly Option<DateDimension>[] | undefined;
+};
+
+export const PeriodPicker = ({options = periods, ...props}: PeriodPickerProps) => (
+  <FilterPicker options={options} name="时间筛选" filter="date" {...props} />
+);
+
+/** For two periods, beside each other. */
+export const PeriodSwitch = ({options = periods, value, onChange, place}: PeriodPickerProps) => (
+  <ModeSwitch<DateDimension>
+    data={options}
+    value={value}
+    style={{width: 112}}
+    onChange={(chosen, _at, {label}) => {
+      onChange(chosen);
+      channelEvents.reportClick(place, 'date', label);
+    }}
+  />
+);
 
 export const SelfOpSwitch = ({value, onChange, place}: FilterProps<SelfOp>) => (
   <ModeSwitch<SelfOp>

@@ -1,4 +1,11 @@
-import {type AmountText, keepDecimals, moneySteps, writeAmount, writePercent} from '@library/shared/format';
+import {
+  type AmountText,
+  keepDecimals,
+  movePoint,
+  moneySteps,
+  writeAmount,
+  writePercent,
+} from '@library/shared/format';
 
 const {yi, wan, yuan} = moneySteps;
 const steps = [yi, wan, {...yuan, decimals: 2}];
@@ -36,3 +43,7 @@ export const isRatio = (value: number | null | undefined): value is number =>
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
 export const formatRatio = (value: number | null | undefined): string =>
   isRatio(value) ? writePercent(keepDecimals(value, 4, 'roughFloor'), {isFraction: true, sign: 'both'}) : '-';
+
+/** The same as a number, for charts and bars: 0.12345 is 12.34. Nothing is 0. */
+export const percentOf = (value: number | null | undefined): number =>
+  isRatio(value) ? movePoint(keepDecimals(value, 4, 'roughFloor'), 2) : 0;

@@ -1,4 +1,4 @@
-import {keepDecimals} from '@library/shared/format';
+import {percentOf} from '../card/figures';
 
 export type DaySeries = {
   key: string;
@@ -26,7 +26,7 @@ export const byDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMa
 
 /** In percent: 0.12345 is 12.34. */
 export const sharesByDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
-  new Map(days?.map(day => [day.date, keepDecimals((day[key] ?? 0) * 100, 2, 'roughFloor')]));
+  new Map(days?.map(day => [day.date, percentOf(day[key])]));
 
 const inOrder = new Intl.Collator('zh', {numeric: true});
 

@@ -1,9 +1,10 @@
 import {useRouteParams} from '@library/core/navigation';
+import {useSettled} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Search, Text, type Theme, useTheme, View} from 'vantel';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
@@ -44,8 +45,14 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
     change: (changes: Partial<FiltersOf<Asked>>) => void;
     place: {cardName: string; cardCode: string};
   }) => ReactNode;
+  /** 自运营 is among that. */
+  rendersSelfOp?: boolean;
+  /** The back end finds names. */
+  hasSearch?: boolean;
   hasRefresh?: boolean;
 };
+
+const TYPING = 300;
 
 /** Of the page, at both sides. */
 const MARGINS = 24;
@@ -58,6 +65,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
   definition: DetailDefinition<Asked, Answer, Row>,
 ) {
   const {title, code, listTitle = '明细列表', tip, readFilters, hasDimensionTabs, renderFilters} = definition;
+  const {rendersSelfOp = false, hasSearch = false} = definition;
   const place = {cardName: title, cardCode: code};
 
   return function DetailPage() {
@@ -72,7 +80,10 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
     const {dateDimension, selfOp} = filters as Partial<CostFilters>;
 
     const question = {...formatDeptRequestParams(scope.path), ...filters, dimension} as Asked;
-    const request = useSortedRequest(definition.request, question);
+    const [text, setText] = useState('');
+    const searchName = useSettled(text, TYPING) ?? '';
+    // What lies below a row isn't searched.
+    const request = useSortedRequest(definition.request, {...question, ...(hasSearch && {searchName})});
     return (
       <ScopePage
         page={place}
@@ -99,19 +110,21 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
           <Text style={looks.title}>{listTitle}</Text>
           {tip && <TipDialog content={tip} />}
         </View>
-        {selfOp !== undefined && (
+        {selfOp !== undefined && !rendersSelfOp && (
           <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
         )}
         {renderFilters?.({filters, change, place})}
         {hasDimensionTabs && (
           <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
         )}
+        {hasSearch && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />}
         <View style={looks.table}>
           <DetailTable
             definition={definition}
             question={question}
             request={request}
             width={width - MARGINS}
+            word={text}
           />
         </View>
       </ScopePage>

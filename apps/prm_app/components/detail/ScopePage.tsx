@@ -20,13 +20,15 @@ export type ScopePageProps = {
   filter?: ReactNode;
   /** In the header. */
   right?: ReactNode;
+  /** For how long it is seen, too. */
+  reportsStay?: boolean | undefined;
   children: ReactNode;
 };
 
 /** A page that breaks a card's figures down, for a part of the card's department if the user wants. */
-export function ScopePage({page, scope, filter, right, children}: ScopePageProps) {
+export function ScopePage({page, scope, filter, right, reportsStay, children}: ScopePageProps) {
   const looks = useTheme(pageLooks);
-  usePageReport(page.cardName, page.cardCode);
+  usePageReport(page.cardName, page.cardCode, reportsStay);
   return (
     <PageLayout title={page.cardName} right={right}>
       <View style={looks.page}>

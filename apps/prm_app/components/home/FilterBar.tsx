@@ -135,7 +135,8 @@ const barLooks = (theme: Theme) =>
     place: {paddingHorizontal: 10, backgroundColor: gradientColors[1]},
     state: {minHeight: BAR_HEIGHT},
     bar: {flexDirection: 'row', alignItems: 'center', gap: 12, height: BAR_HEIGHT},
-    department: {maxWidth: 200},
+    // Whose figures these are can always be read; the groups scroll.
+    department: {maxWidth: 200, flexShrink: 0},
     // Right below the department, over the first card.
     guide: {
       position: 'absolute',

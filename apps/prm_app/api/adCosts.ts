@@ -1,0 +1,61 @@
+import type {Option} from '@library/shared/pickers';
+import {endpoint} from './client';
+import type {Figures, PeriodQuery} from './consumption';
+import type {SortedSearch} from './endpoints';
+import {type CostFilters, optionOr, readCostFilters} from './options';
+
+export const adTaskTypes = [
+  {value: 0, label: '全部'},
+  {value: 1, label: '下载'},
+  {value: 2, label: '线索'},
+  {value: 3, label: '引流'},
+] as const satisfies readonly Option<number>[];
+export type AdTaskType = (typeof adTaskTypes)[number]['value'];
+
+export type NativeAdFilters = CostFilters & {taskType: AdTaskType};
+
+export const readNativeAdFilters = (
+  given: Partial<Record<keyof NativeAdFilters, unknown>>,
+): NativeAdFilters => ({
+  ...readCostFilters(given, {dateDimension: 'THIS_MONTH', selfOp: 0}),
+  taskType: optionOr<AdTaskType>(adTaskTypes, given.taskType, 0),
+});
+
+export const AdCostDimension = {agent: 6, customer: 3} as const;
+export const adCostDimensions = [
+  {value: AdCostDimension.agent as number, label: '代理'},
+  {value: AdCostDimension.customer, label: '客户'},
+] as const;
+
+type BelowFields = {dimension: number; agentCustomerName?: string; customerName?: string};
+
+/** What a row leads to: an agent to his customers, a customer to his agents. These back ends know them by name. */
+export const belowName = (
+  {dimension}: {dimension: number},
+  {name}: {name?: string | null},
+): BelowFields | undefined => {
+  if (!name) return undefined;
+  return dimension === AdCostDimension.agent
+    ? {dimension: AdCostDimension.customer, agentCustomerName: name}
+    : {dimension: AdCostDimension.agent, customerName: name};
+};
+
+export type AdCostRow = {name?: string | null} & Figures<'selfOpCost' | 'selfOpCostRate'>;
+export type NativeAdRow = {name?: string | null} & Figures<
+  'nativeCost' | 'nativeCostRate' | 'nativeSoftCost' | 'nativeSoftCostRate'
+>;
+
+export const adCostApi = {
+  getAdvertising2Performance: endpoint<
+    PeriodQuery,
+    {performanceList?: readonly ({date: string} & Figures<'selfOpCost' | 'selfOpCostRate'>)[] | null}
+  >('/appMetrics/advertising2/performance', 'ADVERTISING_PERFORMANCE'),
+  getAdvertising2PerformanceDetail: endpoint<
+    PeriodQuery & BelowFields & SortedSearch,
+    {detailVOList?: readonly AdCostRow[] | null}
+  >('/appMetrics/advertising2/performance/detail', 'ADVERTISING_PERFORMANCE_DETAIL'),
+  getPerformanceOriginDetail: endpoint<
+    PeriodQuery & NativeAdFilters & BelowFields,
+    {detailVOList?: readonly NativeAdRow[] | null}
+  >('/appMetrics/performance/origin/detail', 'ORIGIN_PERFORMANCE_DETAIL'),
+};

@@ -1,0 +1,62 @@
+import {adCostApi} from '../../api/adCosts';
+import type {PeriodQuery} from '../../api/consumption';
+import {readPeriod} from '../../api/options';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {DetailButton} from '../../components/card/DetailButton';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+
+const tips = [
+  {
+    list: [
+      '数据源：Harrowin在投+有投放计划粒度宽表数据集，账户等于AD，广告类型等于竞价，标签等于自运营',
+      '时间筛选：默认近7天，支持展示近30天和90天',
+    ],
+  },
+];
+
+function AdCostChart({query}: {query: PeriodQuery}) {
+  const {data, ...state} = useCardRequest(adCostApi.getAdvertising2Performance, query);
+  const days = data?.performanceList;
+  const series: DaySeries[] = [
+    {
+      key: 'cost',
+      name: '2.0自运营消耗',
+      color: LESS_COLOR_LIST[0],
+      kind: 'bar',
+      values: byDay(days, 'selfOpCost'),
+    },
+    {
+      key: 'rate',
+      name: '2.0自运营消耗渗透',
+      color: LESS_COLOR_LIST[1],
+      isDashed: true,
+      isRight: true,
+      values: sharesByDay(days, 'selfOpCostRate'),
+    },
+  ];
+  return (
+    <CardState {...state}>
+      <DayChart series={data && series} />
+    </CardState>
+  );
+}
+
+/** What agents spend themselves on ads of the second generation, and how much of their costs that is. */
+export const AdCostCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name="投放2.0"
+    code="ad_cost"
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_AD_COST"
+    readFilters={readPeriod}
+    renderDetail={params => <DetailButton routeName="AdCostDetail" params={params} />}
+  >
+    {(filters, scope) => <AdCostChart query={{...scope, ...filters}} />}
+  </CostCardFrame>
+);

@@ -1,0 +1,109 @@
+import {useStoredValues} from '@library/shared/data';
+import {Pressable, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme} from 'vantel';
+import type {PeriodQuery} from '../../api/consumption';
+import {readTaskPeriod, type SingleTrend, taskApi, taskPeriods} from '../../api/tasks';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {TaskProgressBlock} from '../../components/taskProgress/TaskProgressBlock';
+
+const STORAGE_KEY = 'prm_app_performance_single';
+
+const tips = [
+  {
+    list: [
+      '业绩消耗：渠道单记业绩消耗',
+      '年同比：去年同期消耗的同比',
+      '业绩进度：累计消耗/本月或本季度任务值',
+      '时间进度：累计天数/本月或本季度总天数',
+    ],
+  },
+];
+
+const seriesOf = ({singleDatePerformanceList: days}: SingleTrend): DaySeries[] => [
+  {key: 'cost', name: '单记消耗', color: LESS_COLOR_LIST[0], values: byDay(days, 'performanceCost')},
+  {
+    key: 'molm',
+    name: '单记消耗年同比',
+    color: LESS_COLOR_LIST[1],
+    isRight: true,
+    values: sharesByDay(days, 'performanceCostMolm'),
+  },
+];
+
+type BodyProps = {query: PeriodQuery; isFolded: boolean; onFold: (isFolded: boolean) => void};
+
+function Body({query, isFolded, onFold}: BodyProps) {
+  const looks = useTheme(bodyLooks);
+  const {data: task, ...taskState} = useCardRequest(taskApi.getPerformanceSingleTaskProgress, query);
+  // Also while it is folded: it is there at once when it is wanted.
+  const {data: trend, ...trendState} = useCardRequest(taskApi.getPerformanceSingleTrend, query);
+  return (
+    <>
+      <CardState {...taskState}>
+        <TaskProgressBlock
+          dateDimension={query.dateDimension}
+          actualRatio={task?.targetPerformanceCostRate}
+          actualCost={task?.performanceCost}
+          targetCost={task?.performanceTask}
+          momRatio={task?.performanceCostMom}
+          molmRatio={task?.performanceCostMolm}
+          molmLabel="年同比"
+        />
+      </CardState>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={!isFolded}
+        hitSlop={8}
+        style={looks.fold}
+        onPress={() => onFold(!isFolded)}
+      >
+        <Text style={looks.foldText}>{isFolded ? '展开趋势图' : '隐藏趋势图'}</Text>
+        <Icon name={isFolded ? 'down' : 'up'} size={11} color={looks.foldText.color} />
+      </Pressable>
+      {!isFolded && (
+        <CardState {...trendState}>
+          <DayChart series={trend && seriesOf(trend)} height={200} />
+        </CardState>
+      )}
+    </>
+  );
+}
+
+/** How far the channel is with what its customers shall spend in this month or quarter. */
+export function PerformanceSingleCard({departmentList}: ChannelCardProps) {
+  // The frame keeps the period in the same record.
+  const {values, change} = useStoredValues(STORAGE_KEY, {foldChart: false});
+  return (
+    <CostCardFrame
+      name="单记任务进度"
+      code="performance_single"
+      tips={tips}
+      departmentList={departmentList}
+      storageKey={STORAGE_KEY}
+      readFilters={readTaskPeriod}
+      periods={taskPeriods}
+    >
+      {(filters, scope) =>
+        values && (
+          <Body
+            query={{...scope, ...filters}}
+            isFolded={values.foldChart}
+            onFold={foldChart => void change({foldChart})}
+          />
+        )
+      }
+    </CostCardFrame>
+  );
+}
+
+const bodyLooks = (theme: Theme) =>
+  StyleSheet.create({
+    fold: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
+    foldText: {fontSize: 11, lineHeight: 16, color: theme.color_brand_primary},
+  });

@@ -1,0 +1,58 @@
+import {LoadState} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import type {PeriodQuery} from '../../api/consumption';
+import {readTaskPeriod, taskApi, taskPeriods} from '../../api/tasks';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {DetailButton} from '../../components/card/DetailButton';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {TaskProgressItem} from '../../components/taskProgress/TaskProgressItem';
+import {taskPeriodOf} from '../../components/taskProgress/timeProgress';
+
+function TavrinTasks({query}: {query: PeriodQuery}) {
+  const looks = useTheme(tasksLooks);
+  const {data, ...state} = useCardRequest(taskApi.getTavrinPerformance, query);
+  const tasks = data?.performanceVOList ?? [];
+  return (
+    <CardState {...state}>
+      <View style={looks.tasks}>
+        {data && tasks.length === 0 && <LoadState isEmpty />}
+        {tasks.map((task, at) => (
+          <TaskProgressItem
+            key={task.taskCategory ?? at}
+            dateDimension={taskPeriodOf(query.dateDimension)}
+            title={task.taskCategory}
+            cost={task.performanceCost}
+            target={task.targetPerformanceCost}
+            ringRatio={task.performanceCostQoq}
+            targetRatio={task.costProgressRate}
+            style={looks.task}
+          />
+        ))}
+      </View>
+    </CardState>
+  );
+}
+
+/** How far the department is with what Tavrin's customers shall sign and spend. */
+export const TavrinProgressCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name="签单/消耗进度"
+    code="tavrin_progress"
+    departmentList={departmentList}
+    storageKey="prm_app_tavrin_progress"
+    readFilters={readTaskPeriod}
+    periods={taskPeriods}
+    renderDetail={params => params.dept && <DetailButton routeName="TavrinProgressDetail" params={params} />}
+  >
+    {(filters, scope) => <TavrinTasks query={{...scope, ...filters}} />}
+  </CostCardFrame>
+);
+
+const tasksLooks = (theme: Theme) =>
+  StyleSheet.create({
+    tasks: {minHeight: 200, gap: 12},
+    task: {padding: 12, borderRadius: 6, backgroundColor: theme.background},
+  });

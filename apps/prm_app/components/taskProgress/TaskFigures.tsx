@@ -1,0 +1,50 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {formatMoney} from '../card/figures';
+
+export type TaskFiguresProps = {
+  title: string;
+  cost: number | null | undefined;
+  /** At the right, a line each. */
+  lines: readonly {label: string; content: ReactNode}[];
+};
+
+/** What was spent, and beside it what that is compared with. */
+export function TaskFigures({title, cost, lines}: TaskFiguresProps) {
+  const looks = useTheme(figuresLooks);
+  const {value, unit} = formatMoney(cost);
+  return (
+    <View style={looks.figures}>
+      <View>
+        <Text style={looks.label}>{title}</Text>
+        <Text style={looks.amount}>
+          {value}
+          <Text style={looks.unit}>{unit}</Text>
+        </Text>
+      </View>
+      <View style={looks.lines}>
+        {lines.map(({label, content}) => (
+          <View key={label} style={looks.line}>
+            <Icon name={label === '任务值' ? 'plan' : 'up-down-select'} size={12} color={looks.label.color} />
+            <Text style={[looks.label, looks.name]}>{label}</Text>
+            {content}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const figuresLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    figures: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
+    label: {...small, color: theme.grey_9},
+    amount: {fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.grey_11},
+    unit: {...small, fontWeight: theme.font_weight_regular},
+    lines: {justifyContent: 'center', gap: 6},
+    line: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    name: {width: 40},
+  });
+};

@@ -1,0 +1,56 @@
+import {StyleSheet, type ViewStyle} from 'react-native';
+import {View} from 'vantel';
+import type {DateDimension} from '../../api/options';
+import {MoneyText} from '../card/MoneyText';
+import {RatioText} from '../card/RatioText';
+import {TaskFigures} from './TaskFigures';
+import {TaskPace} from './TaskPace';
+import {taskPeriodOf} from './timeProgress';
+
+type Figure = number | null | undefined;
+
+export type TaskProgressBlockProps = {
+  dateDimension: DateDimension;
+  /** How much of the task is done: 0.5 is half of it. */
+  actualRatio: Figure;
+  actualCost: Figure;
+  targetCost: Figure;
+  /** Against the period before. */
+  momRatio: Figure;
+  /** Against the same period of last year. */
+  molmRatio: Figure;
+  molmLabel?: string;
+  hideTargetCost?: boolean;
+  hideMolmRatio?: boolean;
+  hideMomRatio?: boolean;
+};
+
+/** What was spent for a task, and whether it will be done in time. */
+export function TaskProgressBlock({
+  dateDimension,
+  actualRatio,
+  actualCost,
+  targetCost,
+  momRatio,
+  molmRatio,
+  molmLabel = '同比',
+  hideTargetCost = false,
+  hideMolmRatio = false,
+  hideMomRatio = false,
+}: TaskProgressBlockProps) {
+  const lines = [
+    {label: '任务值', content: <MoneyText isDifference value={targetCost} />, isHidden: hideTargetCost},
+    {label: molmLabel, content: <RatioText value={molmRatio} />, isHidden: hideMolmRatio},
+    {label: '环比', content: <RatioText value={momRatio} />, isHidden: hideMomRatio},
+  ];
+  return (
+    <View>
+      <TaskFigures title="累计消耗" cost={actualCost} lines={lines.filter(({isHidden}) => !isHidden)} />
+      <TaskPace period={taskPeriodOf(dateDimension)} ratio={actualRatio} verdictStyle={styles.verdict} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  verdict: {backgroundImage: 'linear-gradient(to right, #F9F8FF, rgba(249, 246, 255, 0.1))'} as ViewStyle,
+});

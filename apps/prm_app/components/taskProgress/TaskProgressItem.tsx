@@ -1,0 +1,46 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, View} from 'vantel';
+import {MoneyText} from '../card/MoneyText';
+import {RatioText} from '../card/RatioText';
+import {TaskFigures} from './TaskFigures';
+import {TaskPace} from './TaskPace';
+import type {TaskPeriod} from './timeProgress';
+
+type Figure = number | null | undefined;
+
+export type TaskProgressItemProps = {
+  dateDimension: TaskPeriod;
+  title: string | null | undefined;
+  cost: Figure;
+  target: Figure;
+  /** Against the period before. */
+  ringRatio: Figure;
+  /** How much of the task is done: 0.5 is half of it. */
+  targetRatio: Figure;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One of several tasks, as a box of its own. */
+export const TaskProgressItem = ({
+  dateDimension,
+  title,
+  cost,
+  target,
+  ringRatio,
+  targetRatio,
+  style,
+}: TaskProgressItemProps) => (
+  <View style={style}>
+    <TaskFigures
+      title={title || '-'}
+      cost={cost}
+      lines={[
+        {label: '任务值', content: <MoneyText value={target} />},
+        {label: '环比', content: <RatioText value={ringRatio} />},
+      ]}
+    />
+    <TaskPace period={dateDimension} ratio={targetRatio} verdictStyle={styles.verdict} />
+  </View>
+);
+
+const styles = StyleSheet.create({verdict: {backgroundColor: colors.white}});

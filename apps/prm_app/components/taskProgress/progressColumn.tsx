@@ -1,0 +1,95 @@
+import {writePercent} from '@library/shared/format';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, type TableColumn, Text, View} from 'vantel';
+import type {DateDimension} from '../../api/options';
+import {formatRatio} from '../card/figures';
+import {getTimeProgress, taskPeriodOf} from './timeProgress';
+
+const TRACK = 90;
+/** Of the cell whose width the track takes so much of. */
+const CELL = 120;
+
+const rowColors = [
+  '#585788',
+  '#A3A1EF',
+  '#358CDC',
+  '#D7965A',
+  '#E95D8F',
+  '#FF7171',
+  '#7FDC77',
+  '#49C8B9',
+  '#BC75DD',
+  '#9191B5',
+  '#FFB053',
+  '#4F39D7',
+] as const;
+
+/** Goes through all rows, at the place on their tracks that the time has reached. */
+const TimeLine = ({time, style}: {time: number; style?: StyleProp<ViewStyle>}) => (
+  <View style={[styles.timeLine, {left: `${(TRACK * time) / CELL}%`}, style]} />
+);
+
+/** How much of their tasks the rows have done, beside how much of the period is over. */
+export function progressColumn<Row extends object>(
+  key: keyof Row & string,
+  width: number,
+  dateDimension: DateDimension,
+): TableColumn<Row> {
+  const time = getTimeProgress(taskPeriodOf(dateDimension));
+  return {
+    key,
+    width,
+    style: styles.cell,
+    title: (
+      <View>
+        <TimeLine time={time} style={styles.belowPill} />
+        <View style={styles.pill}>
+          <Text style={styles.pillText}>{`时间进度${writePercent(time, {tail: 'trimmed'})}`}</Text>
+        </View>
+      </View>
+    ),
+    render: (value: number | null | undefined, _row, index) => (
+      <View style={styles.progress}>
+        <View style={styles.track}>
+          <View
+            style={[
+              styles.fill,
+              {
+                width: `${100 * Math.min(Math.max(value ?? 0, 0), 1)}%`,
+                backgroundColor: rowColors[index % rowColors.length],
+              },
+            ]}
+          />
+        </View>
+        <Text style={styles.text}>{formatRatio(value).replace('+', '')}</Text>
+        <TimeLine time={time} />
+      </View>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  cell: {paddingHorizontal: 0},
+  pill: {
+    width: TRACK,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.primary_1,
+  },
+  pillText: {fontSize: 10, lineHeight: 14, color: colors.primary_6},
+  progress: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  track: {width: TRACK, height: 8, borderRadius: 11, backgroundColor: colors.grey_2},
+  fill: {height: 8, borderRadius: 11},
+  text: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
+  timeLine: {
+    position: 'absolute',
+    top: '-50%',
+    height: '200%',
+    borderLeftWidth: 0.5,
+    borderStyle: 'dashed',
+    borderColor: colors.primary_3,
+  },
+  belowPill: {top: 20},
+});

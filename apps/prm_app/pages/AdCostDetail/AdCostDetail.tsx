@@ -1,0 +1,27 @@
+import {adCostApi, adCostDimensions, type AdCostRow, belowName} from '../../api/adCosts';
+import {readPeriod} from '../../api/options';
+import {detailPage} from '../../components/detail/DetailPage';
+import {figureColumns} from '../../components/tables/columns';
+
+const {money, ratio} = figureColumns<AdCostRow>();
+const costs = [
+  {...money(['2.0消耗', 80], 'selfOpCost'), sortabled: true},
+  {...ratio(['2.0消耗渗透', 100], 'selfOpCostRate'), sortabled: true},
+];
+
+/** Who spends on ads of the second generation. */
+export const AdCostDetail = detailPage({
+  title: '投放2.0明细',
+  code: 'ad_cost_detail',
+  listTitle: '明细',
+  readFilters: readPeriod,
+  dimensions: () => adCostDimensions,
+  hasDimensionTabs: true,
+  hasSearch: true,
+  request: adCostApi.getAdvertising2PerformanceDetail,
+  rows: ({detailVOList}) => detailVOList?.slice(0, 100),
+  nameOf: ({name}) => name,
+  nameWidth: ({isDrilled}) => (isDrilled ? 160 : 140),
+  columns: () => costs,
+  drill: belowName,
+});

@@ -1,0 +1,53 @@
+import {PageLayout} from '@library/components/PageLayout';
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {Placeholder} from 'vantel';
+import {optionOr} from '../../api/options';
+import {taskApi, type TaskRow, type TaskTab, taskTabsOf} from '../../api/tasks';
+import {figureColumns} from '../../components/tables/columns';
+import {progressColumn} from '../../components/taskProgress/progressColumn';
+import {channelEvents} from '../../events';
+import {TaskBreakdown} from './TaskBreakdown';
+
+const page = {cardName: '任务进度明细', cardCode: 'performance_progress_detail'};
+
+const {money, ratio} = figureColumns<TaskRow>();
+const costTitles: Readonly<Record<TaskTab, string>> = {
+  DEFAULT_TAB: '当前业绩',
+  CORRIB: '业绩消耗值',
+  MCN: '收入GMV',
+};
+
+/** How far each department is with the channel's tasks. */
+export function PerformanceProgressDetail() {
+  const params = useRouteParams<'prm_app', 'PerformanceProgressDetail'>();
+  const [tabs] = useState(() => taskTabsOf(params.TAB_OPTIONS));
+  const [first] = tabs;
+  if (!first) {
+    return (
+      <PageLayout title={page.cardName}>
+        <Placeholder type="empty" title="暂无数据" />
+      </PageLayout>
+    );
+  }
+  return (
+    <TaskBreakdown
+      page={page}
+      params={params}
+      tabs={tabs}
+      field="performanceTaskTab"
+      firstTab={optionOr<TaskTab>(tabs, params.performanceTaskTab, first.value)}
+      onTab={label => channelEvents.reportClick(page, 'performanceTaskTab', label)}
+      table={{
+        request: taskApi.getPerformanceTaskDetail,
+        rows: ({detailList}) => detailList,
+        nameOf: ({departmentName}) => departmentName,
+        columns: ({question: {dateDimension, performanceTaskTab}}) => [
+          progressColumn<TaskRow>('targetPerformanceCostRate', 120, dateDimension),
+          money([costTitles[performanceTaskTab], 100], 'performanceCost'),
+          ratio(['环比', 80], 'performanceCostMom'),
+        ],
+      }}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import type {Option} from '@library/shared/pickers';
+import {ModeSwitch} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import type {PeriodQuery} from '../../api/consumption';
+import {readTaskPeriod, taskPeriods} from '../../api/tasks';
+import {PeriodPicker} from '../../components/card/CostFilters';
+import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
+import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import {useSortedRequest} from '../../components/tables/useSortedRequest';
+
+/** Of the page, at both sides. */
+const MARGINS = 24;
+export const NAME_WIDTH = 120;
+
+type Query<Field extends string, Tab> = PeriodQuery & Record<Field, Tab>;
+
+export type TaskBreakdownProps<Field extends string, Tab extends string, Answer, Row> = {
+  page: {cardName: string; cardCode: string};
+  /** What the page was opened with; from a link it may be anything. */
+  params: {dept?: unknown; dateDimension?: unknown};
+  /** Each shows other tasks. The field tells the back end which. */
+  tabs: readonly Option<Tab>[];
+  field: Field;
+  firstTab: Tab;
+  onTab?: (label: string) => void;
+  table: Pick<
+    DetailTableDefinition<Query<Field, Tab>, Answer, Row>,
+    'request' | 'rows' | 'nameOf' | 'columns'
+  >;
+  reportsStay?: boolean;
+};
+
+/** How far each department, or salesperson, is with its task. */
+export function TaskBreakdown<Field extends string, Tab extends string, Answer, Row extends object>({
+  page,
+  params,
+  tabs,
+  field,
+  firstTab,
+  onTab,
+  table,
+  reportsStay,
+}: TaskBreakdownProps<Field, Tab, Answer, Row>) {
+  const looks = useTheme(breakdownLooks);
+  const {width} = useWindowDimensions();
+  const scope = usePageScope(params.dept);
+  const [{dateDimension}, setPeriod] = useState(() => readTaskPeriod(params));
+  const [tab, setTab] = useState(firstTab);
+  const question = {...formatDeptRequestParams(scope.path), dateDimension, [field]: tab} as Query<Field, Tab>;
+  const request = useSortedRequest(table.request, question);
+  return (
+    <ScopePage
+      page={page}
+      scope={scope}
+      reportsStay={reportsStay}
+      filter={
+        <PeriodPicker
+          options={taskPeriods}
+          value={dateDimension}
+          onChange={chosen => setPeriod({dateDimension: chosen})}
+          place={page}
+        />
+      }
+    >
+      <Text style={looks.title}>明细</Text>
+      {tabs.length > 1 && (
+        <ModeSwitch<Tab>
+          data={tabs}
+          value={tab}
+          onChange={(chosen, _at, {label}) => {
+            setTab(chosen);
+            onTab?.(label);
+          }}
+        />
+      )}
+      <View style={looks.table}>
+        <DetailTable
+          definition={{
+            ...table,
+            nameTitle: () => '部门名称',
+            wholeNameTitle: '名称',
+            nameWidth: () => NAME_WIDTH,
+          }}
+          question={question}
+          request={request}
+          width={width - MARGINS}
+        />
+      </View>
+    </ScopePage>
+  );
+}
+
+const breakdownLooks = (theme: Theme) =>
+  StyleSheet.create({
+    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    table: {flex: 1},
+  });

@@ -1,0 +1,30 @@
+import {useRouteParams} from '@library/core/navigation';
+import {taskApi, tavrinCategories, type TavrinRow} from '../../api/tasks';
+import {figureColumns} from '../../components/tables/columns';
+import {progressColumn} from '../../components/taskProgress/progressColumn';
+import {NAME_WIDTH, TaskBreakdown} from './TaskBreakdown';
+
+const {money} = figureColumns<TavrinRow>();
+
+const PROGRESS_WIDTH = 110;
+
+/** How far each department is with what Tavrin's customers shall sign and spend. */
+export const TavrinProgressDetail = () => (
+  <TaskBreakdown
+    page={{cardName: '签单/消耗进度详情', cardCode: 'tavrin_progress_detail'}}
+    params={useRouteParams<'prm_app', 'TavrinProgressDetail'>()}
+    reportsStay={false}
+    tabs={tavrinCategories}
+    field="taskCategory"
+    firstTab="签单"
+    table={{
+      request: taskApi.getTavrinPerformanceDetail,
+      rows: ({detailVOList}) => detailVOList,
+      nameOf: ({name}) => name,
+      columns: ({question: {dateDimension}, width}) => [
+        progressColumn<TavrinRow>('costProgressRate', PROGRESS_WIDTH, dateDimension),
+        money(['当前业绩', width - NAME_WIDTH - PROGRESS_WIDTH], 'performanceCost'),
+      ],
+    }}
+  />
+);

@@ -1,0 +1,110 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import type {Account} from '../../world/accounts';
+import {rootsOf} from '../../world/people';
+import {targetOf} from '../../world/targets';
+import {departmentsFor} from './gmv';
+import {comparedCosts} from './period';
+import {accountsFor} from './scope';
+
+const spans: Readonly<Record<string, 'month' | 'quarter'>> = {THIS_MONTH: 'month', THIS_QUARTER: 'quarter'};
+
+const round = (ratio: number) => Number(ratio.toFixed(6));
+
+/** What is spent for a department's task, or for a line's part of it. Salespeople have none. */
+function taskOf(call: Call, department: unknown, accounts: readonly Account[], part = 1) {
+  const span = spans[call.query['dateDimension'] ?? ''];
+  if (!span) throw new Refusal(400, '时间维度不存在');
+  const {ofPeriod, besideLastYear} = comparedCosts(call);
+  const {cost, ratio} = ofPeriod(accounts);
+  const target = targetOf(department, span);
+  return {
+    cost: cost * part,
+    target: target === undefined ? null : target * part,
+    done: target === undefined ? null : round(cost / target),
+    ratio: round(ratio),
+    yearRatio: round(besideLastYear(accounts).ratio),
+  };
+}
+
+const ownTask = (call: Call, part?: number) => {
+  const {deptId, chooseSalesId} = call.query;
+  const department = chooseSalesId ? undefined : (deptId ?? rootsOf(call.person)[0]);
+  return taskOf(call, department, accountsFor(call), part);
+};
+
+const progressOf = ({cost, target, done, ratio, yearRatio}: ReturnType<typeof taskOf>) => ({
+  targetPerformanceCostRate: done,
+  performanceCost: cost,
+  performanceTask: target,
+  performanceCostMom: ratio,
+  performanceCostMolm: yearRatio,
+});
+
+const lines: Readonly<Record<string, number>> = {DEFAULT_TAB: 0.6, CORRIB: 0.06, MCN: 0.05};
+
+function lineOf({query}: Call): number {
+  const part = lines[query['performanceTaskTab'] ?? ''];
+  if (part === undefined) throw new Refusal(400, '任务类型不存在');
+  return part;
+}
+
+/** Of all costs. What is signed has no task. */
+const TAVRIN = 0.1;
+const SIGNED = 0.12;
+
+export const taskRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/performance-single/task-progress': call => progressOf(ownTask(call)),
+  'GET /appMetrics/performance-single/trend': call => {
+    const {byDay, yearRatioOf} = comparedCosts(call);
+    const accounts = accountsFor(call);
+    return {
+      singleDatePerformanceList: byDay(accounts).map(({date, amount}) => ({
+        date,
+        performanceCost: amount,
+        performanceCostMolm: round(yearRatioOf(accounts, date)),
+      })),
+    };
+  },
+  'GET /appMetrics/performance/task': call => progressOf(ownTask(call, lineOf(call))),
+  'GET /appMetrics/performance/task/detail': call => ({
+    detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+      const {cost, done, ratio} = taskOf(call, id, accounts, lineOf(call));
+      return {
+        departmentName: name,
+        targetPerformanceCostRate: done,
+        performanceCost: cost,
+        performanceCostMom: ratio,
+      };
+    }),
+  }),
+  'GET /appMetrics/tavrin/performance': call => {
+    const {cost, target, done, ratio} = ownTask(call, TAVRIN);
+    return {
+      performanceVOList: [
+        {
+          taskCategory: '签单',
+          performanceCost: cost * (SIGNED / TAVRIN),
+          targetPerformanceCost: null,
+          performanceCostQoq: ratio,
+          costProgressRate: null,
+        },
+        {
+          taskCategory: '消耗',
+          performanceCost: cost,
+          targetPerformanceCost: target,
+          performanceCostQoq: ratio,
+          costProgressRate: done,
+        },
+      ],
+    };
+  },
+  'GET /appMetrics/tavrin/performance/detail': call => {
+    const isSigned = call.query['taskCategory'] === '签单';
+    return {
+      detailVOList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+        const {cost, done} = taskOf(call, id, accounts, isSigned ? SIGNED : TAVRIN);
+        return {name, costProgressRate: isSigned ? null : done, performanceCost: cost};
+      }),
+    };
+  },
+};
