@@ -16,6 +16,7 @@ export {EmptyNotice, EndNotice} from './first/notices';
 export {InfiniteScrollTable} from './first/InfiniteScrollTable';
 export type {InfiniteScrollTableProps, TableSort} from './InfiniteScrollTable/InfiniteScrollTable';
 export type {ScrollTableColumn} from './InfiniteScrollTable/FooterRow';
+export {sorted} from './Table/sorting';
 export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
 export {FixedRows, type FixedRowsProps} from './core/FixedRows';

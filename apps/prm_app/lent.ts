@@ -50,6 +50,13 @@ export const lent: LentComponents = {
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
     goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),
+    brand_product_cost: lazyCard(
+      async () => (await import('./cards/BrandProductCost/BrandProductCostCard')).BrandProductCostCard,
+    ),
+    brand_performance: lazyCard(
+      async () => (await import('./cards/BrandPerformance/BrandPerformanceCard')).BrandPerformanceCard,
+    ),
+    frame_amount: lazyCard(async () => (await import('./cards/FrameAmount/FrameAmountCard')).FrameAmountCard),
     e_commerce_cost: lazyCard(
       async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,
     ),

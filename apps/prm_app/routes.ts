@@ -14,6 +14,7 @@ declare global {
     EShopDetail: DetailParams<CostFilters>;
     SearchCostDetail: DetailParams<SearchFilters>;
     GoodsCostDetail: DetailParams<GoodsFilters>;
+    BrandProductCostDetail: DetailParams<{dateDimension: DateDimension}>;
     ProductCostDetail: DetailParams<{dateDimension: DateDimension}>;
     TodayPerformanceDetail: DetailParams;
     SmbCommunicationDetail: DetailParams;
@@ -49,6 +50,10 @@ export const routes: RouteTable<'prm_app'> = {
   ),
   TavrinProgressDetail: lazyPage(
     async () => (await import('./pages/TaskProgress/TavrinProgressDetail')).TavrinProgressDetail,
+  ),
+  BrandProductCostDetail: lazyPage(
+    async () =>
+      (await import('./pages/BrandProductCostDetail/BrandProductCostDetail')).BrandProductCostDetail,
   ),
   GoodsCostDetail: lazyPage(
     async () => (await import('./pages/GoodsCostDetail/GoodsCostDetail')).GoodsCostDetail,

@@ -22,7 +22,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
     'car_advertising_cost',
     'ad_cost',
   ],
-  任务: ['performance_single', 'performance_task', 'tavrin_progress'],
+  任务: ['performance_single', 'performance_task', 'tavrin_progress', 'frame_amount'],
   服务: [
     'risk_control_violation',
     'smb_communication',
@@ -49,6 +49,8 @@ export const shares = {
   liveDrainage: 0.06,
   shortView: 0.03,
   productCard: 0.01,
+  /** Six products of the same size. */
+  brand: 0.24,
 } as const;
 
 export const channelShare = (accounts: readonly Account[], line: keyof typeof shares) =>

@@ -1,4 +1,5 @@
 import type {Option} from '@library/shared/pickers';
+import {CostDimension} from '../components/detail/costDimensions';
 import {endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
 import type {SortedSearch} from './endpoints';
@@ -21,12 +22,6 @@ export const readNativeAdFilters = (
   taskType: optionOr<AdTaskType>(adTaskTypes, given.taskType, 0),
 });
 
-export const AdCostDimension = {agent: 6, customer: 3} as const;
-export const adCostDimensions = [
-  {value: AdCostDimension.agent as number, label: '代理'},
-  {value: AdCostDimension.customer, label: '客户'},
-] as const;
-
 type BelowFields = {dimension: number; agentCustomerName?: string; customerName?: string};
 
 /** What a row leads to: an agent to his customers, a customer to his agents. These back ends know them by name. */
@@ -35,9 +30,9 @@ export const belowName = (
   {name}: {name?: string | null},
 ): BelowFields | undefined => {
   if (!name) return undefined;
-  return dimension === AdCostDimension.agent
-    ? {dimension: AdCostDimension.customer, agentCustomerName: name}
-    : {dimension: AdCostDimension.agent, customerName: name};
+  return dimension === CostDimension.agent
+    ? {dimension: CostDimension.customer, agentCustomerName: name}
+    : {dimension: CostDimension.agent, customerName: name};
 };
 
 export type AdCostRow = {name?: string | null} & Figures<'selfOpCost' | 'selfOpCostRate'>;

@@ -1,9 +1,11 @@
 import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
 import {cardGroups} from '../../world/channel';
 import {adCostRoutes} from './adCosts';
+import {brandRoutes} from './brand';
 import {consumptionRoutes} from './consumption';
 import {drainageRoutes} from './drainage';
 import {eshopRoutes} from './eshop';
+import {frameRoutes} from './frames';
 import {gmvRoutes} from './gmv';
 import {industryRoutes} from './industries';
 import {institutionRoutes} from './institutions';
@@ -54,6 +56,8 @@ export const channel: Backend = {
     eshopRoutes,
     drainageRoutes,
     goodsRoutes,
+    brandRoutes,
+    frameRoutes,
     orderRoutes,
     mcnOrderRoutes,
     searchRoutes,

@@ -3,6 +3,7 @@ import {costsAt, type Spender} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
 
 const firstDays: Readonly<Record<string, (yesterday: Day) => Day>> = {
+  YESTERDAY: yesterday => yesterday,
   THIS_MONTH: yesterday => monthStart(yesterday),
   THIS_QUARTER: yesterday => spanStart(yesterday, 3),
   LAST_7_DAYS: yesterday => addDays(yesterday, -6),

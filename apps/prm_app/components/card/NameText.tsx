@@ -7,11 +7,13 @@ export type NameTextProps = {
   title: string;
   /** What was searched for stands out. */
   word?: string | undefined;
+  /** One, unless told. */
+  numberOfLines?: number;
   onPress?: () => void;
 };
 
-/** A name in one line; a press shows all of it. */
-export const NameText = ({name, title, word, onPress}: NameTextProps) => (
+/** A name in the room there is; a press shows all of it. */
+export const NameText = ({name, title, word, numberOfLines = 1, onPress}: NameTextProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={() => {
@@ -19,7 +21,7 @@ export const NameText = ({name, title, word, onPress}: NameTextProps) => (
       onPress?.();
     }}
   >
-    <Highlight text={name} word={word} style={look} numberOfLines={1} />
+    <Highlight text={name} word={word} style={look} numberOfLines={numberOfLines} />
   </Pressable>
 );
 

@@ -40,9 +40,14 @@ const NOTHING = 9_999_999_999;
 export const isRatio = (value: number | null | undefined): value is number =>
   typeof value === 'number' && Math.abs(value) !== NOTHING;
 
+const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>
+  isRatio(value) ? writePercent(keepDecimals(value, 4, 'roughFloor'), {isFraction: true, sign}) : '-';
+
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
-export const formatRatio = (value: number | null | undefined): string =>
-  isRatio(value) ? writePercent(keepDecimals(value, 4, 'roughFloor'), {isFraction: true, sign: 'both'}) : '-';
+export const formatRatio = writeRatio('both');
+
+/** What a part is of the whole: 12.34%. */
+export const formatShare = writeRatio('none');
 
 /** The same as a number, for charts and bars: 0.12345 is 12.34. Nothing is 0. */
 export const percentOf = (value: number | null | undefined): number =>

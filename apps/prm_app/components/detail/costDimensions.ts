@@ -15,6 +15,12 @@ const ofCustomers = [
   {label: '客户', value: customer},
 ];
 
+/** Where nothing else can be asked for. */
+export const agentThenCustomer = [
+  {label: '代理', value: agent as number},
+  {label: '客户', value: customer},
+];
+
 /** A salesperson has no departments. */
 export const costDimensions = (hasDepartment: boolean) =>
   hasDepartment ? [...ofDepartments, ...ofCustomers] : ofCustomers;

@@ -2,7 +2,10 @@ import {BottomSheet, type BottomSheetProps} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 
-export type TableSheetProps = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'children'>;
+export type TableSheetProps = Pick<
+  BottomSheetProps,
+  'visible' | 'onClose' | 'title' | 'confirmText' | 'onConfirm' | 'children'
+>;
 
 /** Of its content, at both sides. */
 export const SHEET_PADDING = 12;

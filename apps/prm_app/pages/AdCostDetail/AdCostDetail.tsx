@@ -1,5 +1,6 @@
-import {adCostApi, adCostDimensions, type AdCostRow, belowName} from '../../api/adCosts';
+import {adCostApi, type AdCostRow, belowName} from '../../api/adCosts';
 import {readPeriod} from '../../api/options';
+import {agentThenCustomer} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -15,7 +16,7 @@ export const AdCostDetail = detailPage({
   code: 'ad_cost_detail',
   listTitle: '明细',
   readFilters: readPeriod,
-  dimensions: () => adCostDimensions,
+  dimensions: () => agentThenCustomer,
   hasDimensionTabs: true,
   hasSearch: true,
   request: adCostApi.getAdvertising2PerformanceDetail,

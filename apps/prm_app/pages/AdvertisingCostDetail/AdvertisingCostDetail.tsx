@@ -2,7 +2,6 @@ import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import {
   adCostApi,
-  adCostDimensions,
   type AdTaskType,
   adTaskTypes,
   belowName,
@@ -12,6 +11,7 @@ import {
 } from '../../api/adCosts';
 import {type SelfOp, selfOperations} from '../../api/options';
 import {FilterPicker} from '../../components/card/CostFilters';
+import {agentThenCustomer} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 import type {Place} from '../../events';
@@ -64,7 +64,7 @@ export const AdvertisingCostDetail = detailPage({
   code: 'advertising_cost_detail',
   listTitle: '明细',
   readFilters: readNativeAdFilters,
-  dimensions: () => adCostDimensions,
+  dimensions: () => agentThenCustomer,
   hasDimensionTabs: true,
   renderFilters: FilterRow,
   rendersSelfOp: true,

@@ -1,0 +1,50 @@
+import {endpoint} from './client';
+import type {Figures, Performance, PeriodQuery} from './consumption';
+import type {Scope} from './endpoints';
+import {periods} from './options';
+
+/** In the order of legends and columns. */
+export const brandProducts = [
+  {key: 'openScreenCost', name: '闭环开屏'},
+  {key: 'plantCost', name: 'Sembric'},
+  {key: 'brandZoneCost', name: '搜索品专'},
+  {key: 'liveCost', name: '直播加热'},
+  {key: 'cartCost', name: '商品预热'},
+  {key: 'crowdCost', name: '人群种草'},
+] as const;
+type ProductCosts = Figures<(typeof brandProducts)[number]['key']>;
+
+export type BrandProductCost = Figures<'brandTotalCost' | 'brandTotalCostQoq'> & {
+  trendVOList?: readonly ({date: string} & ProductCosts)[] | null;
+};
+export type BrandProductRow = {name?: string | null} & ProductCosts & Figures<'brandTotalCost'>;
+
+/** Those of all cards, and the last day alone. */
+export const brandPeriods = [...periods, {value: 'YESTERDAY', label: '昨天', briefLabel: '昨日'}] as const;
+export type BrandPeriod = (typeof brandPeriods)[number]['value'];
+
+export type BrandQuery = Scope & {dateDimension: BrandPeriod};
+export type BrandCostRow = {name?: string | null} & Figures<'periodCost' | 'periodCostQoq'>;
+
+type Details<Row> = {detailVOList?: readonly Row[] | null};
+type ByDimension = {dimension: number};
+
+/** What is spent on brand advertising. */
+export const brandApi = {
+  getBrandProductCost: endpoint<PeriodQuery, BrandProductCost>(
+    '/appMetrics/brand/product/cost',
+    'BRAND_PRODUCT_PERFORMANCE',
+  ),
+  getBrandProductCostDetail: endpoint<PeriodQuery & ByDimension, Details<BrandProductRow>>(
+    '/appMetrics/brand/product/cost/detail',
+    'BRAND_PRODUCT_PERFORMANCE_DETAIL',
+  ),
+  getBrandPerformance: endpoint<BrandQuery, Performance>(
+    '/appMetrics/brand/performance',
+    'BRAND_PERFORMANCE',
+  ),
+  getBrandPerformanceDetail: endpoint<
+    BrandQuery & ByDimension & {searchName?: string},
+    Details<BrandCostRow>
+  >('/appMetrics/brand/performance/detail', 'BRAND_PERFORMANCE_DETAIL'),
+};

@@ -1,0 +1,74 @@
+import {useSettled} from '@library/shared/data';
+import {useState} from 'react';
+import type {TableColumn} from 'vantel';
+import {sorted} from 'vantel/inner';
+import {brandApi, type BrandCostRow, brandPeriods, type BrandQuery} from '../../api/brand';
+import {NameText} from '../../components/card/NameText';
+import {TabBar} from '../../components/card/TabBar';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {agentThenCustomer, CostDimension} from '../../components/detail/costDimensions';
+import {figureColumns} from '../../components/tables/columns';
+import {SearchedTable} from '../../components/tables/SearchedTable';
+import {TableSheet} from '../../components/tables/TableSheet';
+import {orderOf} from '../../components/tables/useSortedRequest';
+import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import type {Place} from '../../events';
+
+const {money, ratio} = figureColumns<BrandCostRow>();
+const sortabled = true;
+
+const columnsFor = (
+  {dateDimension}: BrandQuery,
+  word: string | undefined,
+): readonly TableColumn<BrandCostRow>[] => {
+  const period = brandPeriods.find(({value}) => value === dateDimension)?.briefLabel ?? '';
+  return [
+    {
+      key: 'name',
+      title: '名称',
+      width: 140,
+      render: (name: string | null | undefined) => <NameText name={name ?? ''} title="名称" word={word} />,
+    },
+    {...money([`${period}消耗`, 90], 'periodCost'), sortabled},
+    {...ratio([`${period}环比`, 90], 'periodCostQoq'), sortabled},
+  ];
+};
+
+export type BrandPerformanceSheetProps = {
+  query: BrandQuery;
+  visible: boolean;
+  onClose: () => void;
+  place: Place;
+};
+
+const TYPING_ENDS = 300;
+
+/** Who spends how much on brand advertising. Agents and customers are searched for and sorted alike. */
+export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPerformanceSheetProps) {
+  const [dimension, setDimension] = useState<number>(CostDimension.agent);
+  const sortedSearch = useSortedSearch();
+  const {searchName, sortBy: sortKey = '', ...sort} = sortedSearch.fields;
+  const settledName = useSettled(searchName, TYPING_ENDS);
+  const {
+    data,
+    time: _time,
+    ...state
+  } = useCardRequest(
+    brandApi.getBrandPerformanceDetail,
+    visible ? {...query, dimension, ...(settledName !== undefined && {searchName: settledName})} : undefined,
+  );
+  return (
+    <TableSheet visible={visible} onClose={onClose} title="明细">
+      <TabBar data={agentThenCustomer} value={dimension} onChange={setDimension} place={place} />
+      <SearchedTable
+        {...state}
+        isWhole
+        sortedSearch={sortedSearch}
+        placeholder="请输入名称"
+        // All rows are here: another order needs no request.
+        rows={sorted(data?.detailVOList ?? [], {sortKey, sortOrder: orderOf(sort), sorter: true})}
+        columns={columnsFor(query, searchName)}
+      />
+    </TableSheet>
+  );
+}

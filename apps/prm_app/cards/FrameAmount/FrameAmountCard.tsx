@@ -1,0 +1,88 @@
+import {useStoredValues} from '@library/shared/data';
+import {ModeSwitch} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
+import {frameApi, frameCategories, type FrameCategory, type FrameQuery} from '../../api/frames';
+import {optionOr} from '../../api/options';
+import {CostSummary} from '../../components/card/CostSummary';
+import {formatShare} from '../../components/card/figures';
+import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {formatDeptRequestParams} from '../../components/home/departments';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {SortedTable} from '../../components/tables/SortedTable';
+import {useSortedRequest} from '../../components/tables/useSortedRequest';
+import {channelEvents} from '../../events';
+import {frameColumns} from './columns';
+import {FrameClaimDrawer} from './FrameClaimDrawer';
+
+const place = {cardName: '框架认领', cardCode: 'frame_amount'};
+
+function Frames({query}: {query: FrameQuery}) {
+  const looks = useTheme(frameLooks);
+  const request = useSortedRequest(frameApi.getFrameAmount, query);
+  const [opened, setOpened] = useState<{policyName: string; isOpen: boolean}>();
+  const rows = request.data?.list;
+  const total = rows?.[0];
+  return (
+    <>
+      <CostSummary
+        title="签框金额"
+        total={total?.signFrameAmount}
+        figures={[
+          {title: '累框进度', content: <Text style={looks.small}>{total?.grandProgressTag || '-'}</Text>},
+          {
+            title: '认领完成率',
+            content: <Text style={looks.small}>{formatShare(total?.signFrameFinishRate)}</Text>,
+          },
+        ]}
+      />
+      <Text style={looks.title}>框架明细</Text>
+      <SortedTable
+        request={request}
+        rows={rows}
+        columns={frameColumns(policyName => setOpened({policyName, isOpen: true}))}
+      />
+      <FrameClaimDrawer
+        query={opened && {...query, policyName: opened.policyName}}
+        visible={opened?.isOpen === true}
+        onVisibleChange={isOpen => setOpened(old => old && {...old, isOpen})}
+      />
+    </>
+  );
+}
+
+/** What the channel's agents have promised to spend, how far they are, and who has claimed which part. */
+export function FrameAmountCard({departmentList}: ChannelCardProps) {
+  const looks = useTheme(frameLooks);
+  const {values, change} = useStoredValues('prm_app_FRAME_AMOUNT', {category: 'BRAND'});
+  const category = values && optionOr<FrameCategory>(frameCategories, values.category, 'BRAND');
+  return (
+    <HomeCardFrame
+      name={place.cardName}
+      code={place.cardCode}
+      extra={<Text style={looks.small}>数据截至昨日</Text>}
+    >
+      {category && (
+        <View style={looks.body}>
+          <ModeSwitch<FrameCategory>
+            data={frameCategories}
+            value={category}
+            onChange={(chosen, _at, {label}) => {
+              void change({category: chosen});
+              channelEvents.reportClick(place, 'category', label);
+            }}
+          />
+          <Frames query={{...formatDeptRequestParams(departmentList), category}} />
+        </View>
+      )}
+    </HomeCardFrame>
+  );
+}
+
+const frameLooks = (theme: Theme) =>
+  StyleSheet.create({
+    body: {gap: 12},
+    title: {fontSize: 14, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    small: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+  });

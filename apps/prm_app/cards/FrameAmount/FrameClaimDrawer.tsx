@@ -1,0 +1,61 @@
+import {useSettled} from '@library/shared/data';
+import {useState} from 'react';
+import {frameApi, type FrameClaimQuery} from '../../api/frames';
+import {FullScreenView} from '../../components/card/FullScreenView';
+import {NameText} from '../../components/card/NameText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {SearchedTable} from '../../components/tables/SearchedTable';
+import {TableSheet} from '../../components/tables/TableSheet';
+import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import {claimColumns} from './columns';
+
+export type FrameClaimDrawerProps = {
+  /** Nothing before the first frame is opened. */
+  query: FrameClaimQuery | undefined;
+  visible: boolean;
+  onVisibleChange: (visible: boolean) => void;
+};
+
+const TYPING_ENDS = 300;
+
+/** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */
+export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDrawerProps) {
+  const [isFullScreen, setFullScreen] = useState(false);
+  const sortedSearch = useSortedSearch();
+  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
+  const {
+    data,
+    time: _time,
+    ...state
+  } = useCardRequest(
+    frameApi.getFrameAmountClaim,
+    visible && query ? {...query, ...(searchName !== undefined && {searchName})} : undefined,
+  );
+  if (!query) return null;
+  const table = (
+    <SearchedTable
+      {...state}
+      isWhole
+      sortedSearch={sortedSearch}
+      placeholder={isFullScreen ? undefined : '请输入名称'}
+      rows={data?.claimVOList}
+      columns={claimColumns(query.category)}
+    />
+  );
+  return (
+    <>
+      <TableSheet
+        visible={visible}
+        title={<NameText name={query.policyName} title="名称" />}
+        confirmText="全屏"
+        onConfirm={() => setFullScreen(true)}
+        onClose={() => onVisibleChange(false)}
+      >
+        {!isFullScreen && table}
+      </TableSheet>
+      {visible && isFullScreen && (
+        <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {formatMoney} from './figures';
+
+export type CostSummaryProps = {
+  /** 总消耗, unless told. */
+  title?: string;
+  total: number | null | undefined;
+  /** At the right, a line each. */
+  figures: readonly {title: string; icon?: IconName; content: ReactNode}[];
+  /** Below them, in the same box. */
+  children?: ReactNode;
+};
+
+/** The sum above a card's chart or table, beside what goes with it. */
+export function CostSummary({title = '总消耗', total, figures, children}: CostSummaryProps) {
+  const looks = useTheme(summaryLooks);
+  const sum = formatMoney(total);
+  return (
+    <View style={looks.box}>
+      <View style={looks.figures}>
+        <View style={looks.sum}>
+          <Text style={looks.title}>{title}</Text>
+          <View style={looks.line}>
+            <Text style={looks.amount}>{sum.value}</Text>
+            <Text style={looks.unit}>{sum.unit}</Text>
+          </View>
+        </View>
+        <View style={looks.beside}>
+          {figures.map(({title: name, icon, content}) => (
+            <View key={name} style={looks.pair}>
+              <View style={looks.line}>
+                {icon && <Icon name={icon} size={12} color={looks.title.color} />}
+                <Text style={looks.title}>{name}</Text>
+              </View>
+              {content}
+            </View>
+          ))}
+        </View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const summaryLooks = (theme: Theme) => {
+  const small = {fontSize: 12, lineHeight: 18};
+  return StyleSheet.create({
+    box: {padding: 12, gap: 8, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    figures: {flexDirection: 'row', gap: 12},
+    sum: {flex: 1, gap: 2},
+    beside: {width: 150, justifyContent: 'center', gap: 6},
+    pair: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
+    title: {...small, color: theme.grey_10},
+    amount: {fontSize: 20, lineHeight: 28, fontWeight: '600', color: theme.grey_11},
+    unit: {...small, color: theme.grey_11},
+  });
+};

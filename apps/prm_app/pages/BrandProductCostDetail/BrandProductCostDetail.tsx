@@ -1,0 +1,24 @@
+import {brandApi, type BrandProductRow, brandProducts} from '../../api/brand';
+import {readPeriod} from '../../api/options';
+import {detailPage} from '../../components/detail/DetailPage';
+import {agentThenCustomer} from '../../components/detail/costDimensions';
+import {figureColumns} from '../../components/tables/columns';
+
+const {money} = figureColumns<BrandProductRow>();
+const costs = [
+  money(['总消耗', 80], 'brandTotalCost'),
+  ...brandProducts.map(({key, name}) => money([name, 80], key)),
+];
+
+/** What each agent or customer spends on brand advertising, by product. */
+export const BrandProductCostDetail = detailPage({
+  title: '品牌产品消耗明细',
+  code: 'brand_product_cost_detail',
+  readFilters: readPeriod,
+  dimensions: () => agentThenCustomer,
+  hasRefresh: true,
+  request: brandApi.getBrandProductCostDetail,
+  rows: ({detailVOList}) => detailVOList,
+  nameOf: ({name}) => name,
+  columns: () => costs,
+});

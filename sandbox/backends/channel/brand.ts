@@ -1,0 +1,53 @@
+import type {Answer, Call} from '../../backend';
+import {type Account, isActive} from '../../world/accounts';
+import {channelShare} from '../../world/channel';
+import {splitByDimension} from './gmv';
+import {comparedCosts, costInPeriod, costsByDay} from './period';
+import {accountsFor} from './scope';
+import {performanceDays, spentBy} from './spending';
+
+const products = ['openScreenCost', 'plantCost', 'brandZoneCost', 'liveCost', 'cartCost', 'crowdCost'];
+
+/** All products cost the same. */
+const byProduct = (cost: number) =>
+  Object.fromEntries(products.map(product => [product, cost / products.length]));
+
+const brandOf = (accounts: readonly Account[]) => channelShare(accounts, 'brand');
+
+const rowsFor = (call: Call) =>
+  splitByDimension(
+    call,
+    accountsFor(call).filter(account => isActive(account) && account.agent),
+  );
+
+export const brandRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/brand/product/cost': call => {
+    const spenders = brandOf(accountsFor(call));
+    const {cost, ratio} = spentBy(call, spenders);
+    return {
+      brandTotalCost: cost,
+      brandTotalCostQoq: ratio,
+      trendVOList: costsByDay(call, spenders).map(day => ({date: day.date, ...byProduct(day.cost)})),
+    };
+  },
+  'GET /appMetrics/brand/product/cost/detail': call => {
+    const rows = rowsFor(call).map(({name, accounts}) => {
+      const cost = costInPeriod(call, brandOf(accounts));
+      return {name, brandTotalCost: cost, ...byProduct(cost)};
+    });
+    return {detailVOList: rows.toSorted((one, other) => other.brandTotalCost - one.brandTotalCost)};
+  },
+  'GET /appMetrics/brand/performance': call => ({
+    performanceList: performanceDays(call, brandOf(accountsFor(call))),
+  }),
+  'GET /appMetrics/brand/performance/detail': call => {
+    const {ofPeriod} = comparedCosts(call);
+    const rows = rowsFor(call)
+      .filter(({name}) => name.includes(call.query['searchName'] ?? ''))
+      .map(({name, accounts}) => {
+        const {cost, ratio} = ofPeriod(brandOf(accounts));
+        return {name, periodCost: cost, periodCostQoq: ratio};
+      });
+    return {detailVOList: rows.toSorted((one, other) => other.periodCost - one.periodCost)};
+  },
+};

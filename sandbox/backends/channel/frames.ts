@@ -1,0 +1,109 @@
+import {type Answer, type Call, Refusal} from '../../backend';
+import {type Account, accountsBy} from '../../world/accounts';
+import {costsAt} from '../../world/costs';
+import {daysOf} from '../../world/dates';
+import {accountsFor} from './scope';
+
+/** Agents promise for a year or half of it. */
+const policies = [
+  {policyName: '2024年度框架政策', end: '2024-12-31'},
+  {policyName: '2024上半年框架政策', end: '2024-06-30'},
+] as const;
+const START = '2024-01-01';
+
+/** What counts: all that is spent, or what isn't spent on brands. */
+const shares = {BRAND: {brand: 0.24, bid: 0.7, corrib: 0.06}, EFFECT: {brand: 0, bid: 0.7, corrib: 0}};
+
+/** Of what they will spend, agents promise a little, as much, or too much. */
+const courages = [0.3, 0.8, 1.2];
+/** The others have yet to claim the rest. */
+const CLAIMED = 0.8;
+
+const sumOf = <Row>(rows: readonly Row[], read: (row: Row) => number) =>
+  rows.reduce((sum, row) => sum + read(row), 0);
+
+type Policy = (typeof policies)[number];
+
+const daysUntil = (to: string) => daysOf({from: START, to}).length;
+const timeProgress = ({world}: Call, {end}: Policy) =>
+  Math.min(daysUntil(costsAt(world.now()).yesterday) / daysUntil(end), 1);
+
+function claimsOf(call: Call, policy: Policy) {
+  const share = shares[call.query['category'] as keyof typeof shares];
+  if (!share) throw new Refusal(400, '框架类型不存在');
+  const costs = costsAt(call.world.now());
+  const days = daysUntil(policy.end);
+  const spentOn = (accounts: readonly Account[], part: number) =>
+    part * costs.inPeriod(accounts, {from: START, to: costs.yesterday});
+  return accountsBy('agent', accountsFor(call)).map(({id, name, accounts}) => {
+    const {brand, bid, corrib} = share;
+    const daily = sumOf(accounts, account => account.yesterday) * (brand + bid + corrib);
+    const promised = daily * days * (courages[Number(id) % courages.length] ?? 1);
+    const spent = spentOn(accounts, brand + bid + corrib);
+    return {
+      name,
+      signFrameAmount: promised,
+      signFrameFinishAmount: spent,
+      signFrameFinishRate: spent / promised,
+      isFinish: spent >= promised,
+      isOverProgress: spent / promised > timeProgress(call, policy),
+      ...(brand > 0 && {
+        signFrameFinishBrandAmount: spentOn(accounts, brand),
+        signFrameFinishBidAmount: spentOn(accounts, bid),
+        signFrameFinishCorribAmount: spentOn(accounts, corrib),
+      }),
+    };
+  });
+}
+
+/** What the claims on one or more frames come to. */
+function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
+  const promised = sumOf(claims, claim => claim.signFrameAmount);
+  const spent = sumOf(claims, claim => claim.signFrameFinishAmount);
+  const signFrameAmount = promised / CLAIMED;
+  const progress = signFrameAmount > 0 ? spent / signFrameAmount : 0;
+  return {
+    policyName,
+    signFrameAmount,
+    grandProgressTag: `${(progress * 100).toFixed(2)}%`,
+    signFrameFinishRate: promised > 0 ? spent / promised : 0,
+    isFinish: progress >= 1,
+  };
+}
+
+export const frameRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/frame/amount': call => {
+    const {sortBy = '', sortType} = call.query;
+    const ofPolicies = policies.map(policy => ({policy, claims: claimsOf(call, policy)}));
+    const rows = ofPolicies.map(({policy, claims}) => {
+      const frame = frameOf(policy.policyName, claims);
+      return {
+        ...frame,
+        isOverProgress: Number.parseFloat(frame.grandProgressTag) / 100 > timeProgress(call, policy),
+      };
+    });
+    const valueOf = (row: (typeof rows)[number]) => Number(row[sortBy as keyof typeof row]);
+    const way = {ASCEND: 1, DESCEND: -1}[sortType ?? ''] ?? 0;
+    return {
+      list: [
+        frameOf(
+          '合计',
+          ofPolicies.flatMap(({claims}) => claims),
+        ),
+        ...rows.toSorted((one, other) => way * (valueOf(one) - valueOf(other)) || 0),
+      ],
+    };
+  },
+  'GET /appMetrics/frame/amount/claim': call => {
+    const {policyName, searchName = ''} = call.query;
+    const policy = policies.find(one => one.policyName === policyName);
+    if (!policy) throw new Refusal(400, '政策不存在');
+    const claims = claimsOf(call, policy);
+    const whole = frameOf(policy.policyName, claims).signFrameAmount;
+    return {
+      claimVOList: claims
+        .filter(({name}) => name.includes(searchName))
+        .map(claim => ({...claim, claimRate: claim.signFrameAmount / whole})),
+    };
+  },
+};
