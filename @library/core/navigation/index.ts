@@ -13,3 +13,4 @@ export {default as navigationReducers, navActions} from './reducer';
 export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} from './routeState';
 export {animationDisabledScreen, type RouteTable, screenWithoutGesture} from './routeTable';
 export type * from './types';
+export {useOnceInFront} from './useOnceInFront';

@@ -1,8 +1,7 @@
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
 import {Toast} from 'vantel';
-import {useOnceInFront} from '../hooks/useOnceInFront';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';

@@ -1,11 +1,11 @@
 import {PembleSdk} from '@library/common/surveys';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
@@ -40,12 +40,12 @@ export function TransformOrCreate() {
   const [step, setStep] = useState(edited ? 2 : 1);
   const [judged, setJudged] = useState<SubjectVerdict & {subject: Subject}>();
   const isStillJudged = useFormValue(form, values => sameContent(judged?.subject, subjectOf(values)));
-  const [isDone, setDone] = useState(false);
-  const {isInFront, check: isStillInFront} = usePageInFront();
+  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {keyboardHeight} = useKeyboard();
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   const {leftNode} = useOwnWayBack(() => {
-    if (step === 2 && !edited && !isDone) setStep(1);
+    if (step === 2 && !edited) setStep(1);
     else navigatePrev(-1);
   });
 
@@ -69,10 +69,9 @@ export function TransformOrCreate() {
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
     Keyboard.dismiss();
-    if (isDone) return;
     const fault = await firstFault(form);
     // A form that the user has left meanwhile has no fields any more, and so no faults.
-    if (!isStillInFront()) return;
+    if (!isInFront()) return;
     if (fault) return void Toast.show(fault.message);
     try {
       await send({
@@ -84,15 +83,11 @@ export function TransformOrCreate() {
       tellFailure(error);
       return;
     }
-    setDone(true);
     Toast.success(`${title}成功`);
+    onceInFront(() => navigatePrev(-1));
     // Without an answer there is no survey: nothing that the user waits for.
     PembleSdk.triggerEventAndOpen(survey).catch(() => undefined);
   });
-  // Whatever the user has opened meanwhile stays open.
-  useEffect(() => {
-    if (isDone && isInFront) navigatePrev(-1);
-  }, [isDone, isInFront, navigatePrev]);
 
   const done = (
     <Pressable accessibilityRole="button" disabled={isSubmitting} hitSlop={8} onPress={submit}>

@@ -1,6 +1,6 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {
   Field,
@@ -97,7 +97,7 @@ function EditableForm({
 }: Certificates) {
   const looks = useTheme(formLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
-  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const form = useForm<CertificateValues>({
     ...subjectFields(subject, subjectImage),
     ...brandFields(brand, brandImage),
@@ -143,7 +143,7 @@ function EditableForm({
     Toast.remove(toast);
     await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
     callBack(refreshList);
-    if (isInFront()) navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}});
+    onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
   });
 
   const drawSection = ({title, image, rows}: Certificate, picture: typeof licencePicture) => (

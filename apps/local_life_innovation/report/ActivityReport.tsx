@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
@@ -25,7 +25,7 @@ export function ActivityReport() {
   const [activity, setActivity] = useState<ReportActivity>();
   const [stores, setStores] = useState<readonly Store[]>([]);
   const [products, setProducts] = useState<readonly GroupBuyProduct[]>([]);
-  const {check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   useEffect(() => collectOperation({fromPage: FROM_PAGE, type: '导航'}), []);
 
@@ -53,7 +53,7 @@ export function ActivityReport() {
     collectOperation({fromPage: FROM_PAGE, type: '提报'});
     Toast.remove(toast);
     callBack(merchant.success, '活动提报成功，可在PC端查看提报信息');
-    if (check()) navigatePrev(-1);
+    onceInFront(() => navigatePrev(-1));
   });
 
   const done = (

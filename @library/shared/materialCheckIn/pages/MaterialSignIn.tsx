@@ -2,7 +2,7 @@ import type {Place} from '@library/common/location';
 import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
@@ -48,6 +48,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
   const looks = useTheme(formLooks);
   const {navigateNext} = usePageNavigation<'material_app'>();
   const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {mapPage} = useCheckInApp();
   const [materials, setMaterials] = useState<readonly Material[]>([materialOf(scanContent)]);
   const [photos, setPhotos] = useState<readonly {key: string}[]>([]);
@@ -60,7 +61,8 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
     Dialog.confirm({
       showTitle: false,
       content: '退出后系统不会保存填写的信息\n确定要退出吗',
-      onOk: () => appEventBus.navigateBack(),
+      // The sign-in may have ended meanwhile, and the form with it.
+      onOk: () => isInFront() && appEventBus.navigateBack(),
     }),
   );
 
@@ -82,7 +84,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
       return isTold(error) ? undefined : say(failureText(error));
     }
     Toast.success({content: '签到成功', duration: 1000});
-    if (isInFront()) appEventBus.navigateBack();
+    onceInFront(() => appEventBus.navigateBack());
     if (typeof onFresh === 'function') onFresh();
     return undefined;
   });

@@ -1,9 +1,8 @@
-import {useAppPages, usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../../api/account';
-import {useOnceInFront} from '../../hooks/useOnceInFront';
 import {collectCreateContact} from '../CreateFollowRecord/events';
 
 type Id = number | string;

@@ -1,5 +1,5 @@
 import {failureText} from '@library/common/http';
-import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {FormSection} from '@library/shared/ui';
 import {ImageGrid, type StoredImage} from '@library/shared/upload';
@@ -12,7 +12,6 @@ import {DrawerSelect} from '../../components/form/DrawerSelect';
 import {FieldRow} from '../../components/form/FieldRow';
 import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
-import {useOnceInFront} from '../../hooks/useOnceInFront';
 import {collectCreateFollowRecord} from './events';
 import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
 import {useContacts} from './useContacts';

@@ -1,5 +1,5 @@
-import {usePageInFront} from '@library/core/navigation';
 import {useEffect, useRef, useState} from 'react';
+import {usePageInFront} from './pageContext';
 
 /** For the way on from a page that has done its work: under one that was opened meanwhile it waits. */
 export function useOnceInFront() {
