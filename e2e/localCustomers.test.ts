@@ -25,6 +25,20 @@ it('asks a merchant for his consent once, however often it is tapped, and shows 
   });
 });
 
+it('shows below a search what was done there', async () => {
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  await phone.button('搜索').click();
+  await phone.page.getByPlaceholder('请输入').fill('晨光米线');
+  await phone.page.keyboard.press('Enter');
+  await phone.button('发送代运营授权(2/3)').click();
+  await phone.see('发送代运营授权(1/3)');
+  await phone.pressBack();
+  await phone.see('味来小厨');
+  await phone.see('发送代运营授权(1/3)');
+});
+
 it("reports a merchant's stores and products for an activity, but none without stores", async () => {
   const merchants = phone.page.getByRole('button', {name: '活动提报'});
   await phone.start(1000033);

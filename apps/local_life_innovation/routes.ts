@@ -18,7 +18,8 @@ declare global {
     AssitGroupPurchaseForm: GroupPurchase;
     AssitGroupPurchaseFormReadOnly: GroupPurchase;
     AssitGroupPurchaseAduit: GroupPurchase;
-    SearchPage: {config: SearchPageConfig};
+    /** Tells of each thing that is done for a customer who was found. */
+    SearchPage: {config: SearchPageConfig; onChanged?: () => void};
     /** A lead becomes a customer, or a customer is changed; without either one a new customer is made. */
     TransformOrCreate: {leadId?: Id; data?: CustomerDetail} | void;
     ActivityReport: {

@@ -43,6 +43,8 @@ export function CustomerManage() {
     trigger: [],
   });
   const grayConfig = useGrayConfig();
+  const [changes, setChanges] = useState(0);
+  const onChanged = () => setChanges(before => before + 1);
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
   return (
     <PageLayout
@@ -61,13 +63,13 @@ export function CustomerManage() {
           accessibilityRole="button"
           accessibilityLabel="搜索"
           hitSlop={8}
-          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab}})}
+          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab, onChanged}})}
         >
           <Icon name="search" size={20} />
         </Pressable>
       }
     >
-      <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig}}>
+      <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig, changes}}>
         <List customerTags={customerTags} />
       </CustomerManageContext>
       {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="客户管理" />}

@@ -17,7 +17,9 @@ import {
 } from 'vantel';
 import type {LocalCustomerItem} from '../api/customers';
 import {useGrayConfig} from '../api/useGrayConfig';
+import {callBack} from '../callBack';
 import {CustomerManageContext} from './context';
+import type {ListReference} from './CustomerList';
 import type {SearchPageConfig} from './searches';
 
 const PAGE_SIZE = 30;
@@ -35,12 +37,15 @@ function historyOf(key: string): History<string> {
 
 /** Looks for customers by name in the tab from which it was opened. */
 export function SearchPage() {
-  const {config} = useRouteParams<'local_life_innovation', 'SearchPage'>();
+  const {config, onChanged} = useRouteParams<'local_life_innovation', 'SearchPage'>();
   // A link can't say what is searched.
-  return typeof config?.fetch === 'function' ? <CustomerSearch config={config} /> : <Placeholder />;
+  if (typeof config?.fetch !== 'function') return <Placeholder />;
+  return <CustomerSearch config={config} onChanged={() => callBack(onChanged)} />;
 }
 
-function CustomerSearch({config}: {config: SearchPageConfig}) {
+type SearchProps = {config: SearchPageConfig; onChanged: () => void};
+
+function CustomerSearch({config, onChanged}: SearchProps) {
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   const grayConfig = useGrayConfig();
   const [history] = useState(() => historyOf(config.key));
@@ -55,7 +60,7 @@ function CustomerSearch({config}: {config: SearchPageConfig}) {
         onBack={() => navigatePrev(-1)}
         renderSuggestions={(typed, search) => <Suggestions config={config} typed={typed} onChosen={search} />}
       >
-        {keyword => <Found config={config} keyword={keyword} />}
+        {keyword => <Found config={config} keyword={keyword} onChanged={onChanged} />}
       </SearchFrame>
     </CustomerManageContext>
   );
@@ -67,7 +72,7 @@ type SuggestionsProps = {config: SearchPageConfig; typed: string; onChosen: (nam
 
 function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   const looks = useTheme(suggestionLooks);
-  const {data, loading} = useRequest({
+  const {data, loading, error} = useRequest({
     async request(signal) {
       await new Promise(resolve => setTimeout(resolve, PAUSE));
       if (signal.aborted) return none;
@@ -79,7 +84,7 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
     keepData: true,
     onError: () => Toast.error('搜索出现异常，请重试'),
   });
-  const isEmpty = data.length === 0;
+  const isEmpty = !!error || data.length === 0;
   return (
     <LoadState isLoading={loading && isEmpty} isEmpty={isEmpty} emptyText="未搜到相关内容">
       <ScrollView keyboardShouldPersistTaps="handled">
@@ -95,7 +100,7 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   );
 }
 
-function Found({config, keyword}: {config: SearchPageConfig; keyword: string}) {
+function Found({config, keyword, onChanged}: SearchProps & {keyword: string}) {
   const looks = useTheme(foundLooks);
   const list = useRef<RefreshListHandle>(null);
   const {paging} = usePagedRows<LocalCustomerItem>({
@@ -107,6 +112,14 @@ function Found({config, keyword}: {config: SearchPageConfig; keyword: string}) {
     limit: PAGE_SIZE,
   });
   const {Component} = config;
+  const lists: ListReference = {
+    current: {
+      onManualRefresh() {
+        list.current?.onManualRefresh();
+        onChanged();
+      },
+    },
+  };
   return (
     <View style={looks.page}>
       <RefreshList
@@ -114,7 +127,7 @@ function Found({config, keyword}: {config: SearchPageConfig; keyword: string}) {
         paging={paging}
         contentStyle={looks.rows}
         keyExtractor={({localCustomerId}) => String(localCustomerId)}
-        renderItem={customer => <Component _ref={list} data={customer} activeWord={keyword} />}
+        renderItem={customer => <Component _ref={lists} data={customer} activeWord={keyword} />}
       />
     </View>
   );

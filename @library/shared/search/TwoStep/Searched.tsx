@@ -2,7 +2,7 @@ import {latest} from '@library/core/latest';
 import {useRef, useState} from 'react';
 import {RefreshList, type RefreshListHandle, Search} from 'vantel';
 import {Frame} from './Frame';
-import {fetchFound} from './fetchFound';
+import {fetchFound, pagination} from './fetchFound';
 import type {FoundPage, SearchedParams} from './types';
 
 export type SearchedProps = {
@@ -11,8 +11,6 @@ export type SearchedProps = {
   /** The user wants to change the keyword: back to the first step with it. */
   onRefill: (keyword: string) => void;
 };
-
-const PAGE_SIZE = 30;
 
 /** The second step: what was found for one keyword, below the filters and the tip of whoever opened the search. */
 export function Searched({params, onBack, onRefill}: SearchedProps) {
@@ -41,7 +39,7 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
         key={searchValue}
         ref={list}
         isInitialFetch
-        pagination={{limit: PAGE_SIZE}}
+        pagination={pagination}
         onFetch={async request => {
           const ask = (page: Parameters<typeof onSearchedFetch>[0]) =>
             onSearchedFetch(page, states.current ?? {});

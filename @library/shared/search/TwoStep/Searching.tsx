@@ -6,7 +6,7 @@ import {HistoryPanel} from '../HistoryPanel';
 import {SearchField} from '../SearchField';
 import {useHistory} from '../useHistory';
 import {Frame} from './Frame';
-import {fetchFound} from './fetchFound';
+import {fetchFound, pagination} from './fetchFound';
 import type {SearchedParams, SearchingParams} from './types';
 
 export type SearchingProps = {
@@ -92,6 +92,7 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
         <RefreshList<Record<string, unknown>>
           key={keyword}
           isInitialFetch
+          pagination={pagination}
           canPullDownRefresh={false}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"

@@ -1,6 +1,9 @@
 import type {FetchPageRequest} from 'vantel/inner';
 import type {FoundPage, FoundRequest} from './types';
 
+/** Of both steps. */
+export const pagination = {limit: 30};
+
 const nothing: FoundPage = {items: [], total: 0};
 
 /** A page for the kit's list. Blanks are no keyword: nobody is asked for them. */
