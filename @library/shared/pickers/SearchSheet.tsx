@@ -29,6 +29,8 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSear
   };
   /** Of several, at least one must be ticked. */
   needsChoice?: boolean;
+  /** Ticks that weren't confirmed are there again at the next opening. */
+  keepsPicks?: boolean;
   /** What was ticked counts no longer once something else is searched for. */
   searchEmptiesChoice?: boolean;
   idOf: (item: Item) => OptionValue;
@@ -65,6 +67,7 @@ export function SearchSheet<Item>({
   onlyOne = false,
   ticks,
   needsChoice = false,
+  keepsPicks = false,
   searchEmptiesChoice = false,
   idOf,
   labelOf,
@@ -82,7 +85,7 @@ export function SearchSheet<Item>({
   ...frame
 }: SearchSheetProps<Item>) {
   const looks = useTheme(sheetLooks);
-  const [chosen, setChosen] = useDraft(value, frame.visible);
+  const [chosen, setChosen] = useDraft(value, keepsPicks || frame.visible);
   const isSame = (one: Item, other: Item) => isSameValue(idOf(one), idOf(other));
   const isChosen = (item: Item) =>
     ticks ? ticks.isChosen(item, chosen) : chosen.some(one => isSame(one, item));

@@ -13,11 +13,12 @@ type StoreSelectProps = {
 /** Some of a merchant's stores, or all. */
 export function StoreSelect({value, search, onChange}: StoreSelectProps) {
   const [isOpen, setOpen] = useState(false);
-  const known = useRef<readonly Store[]>([ALL_SELECTED]);
+  const known = useRef<readonly Store[]>([]);
   const find = async (keyword: string) => {
-    const found = (await search(keyword)) ?? [];
+    const stores = (await search(keyword)) ?? [];
+    const found = keyword === '' ? [ALL_SELECTED, ...stores] : stores;
     known.current = joined(known.current, found);
-    return keyword === '' ? [ALL_SELECTED, ...found] : found;
+    return found;
   };
   return (
     <>
@@ -31,6 +32,7 @@ export function StoreSelect({value, search, onChange}: StoreSelectProps) {
       <SearchSheet<Store>
         multiple
         needsChoice
+        keepsPicks
         visible={isOpen}
         title="门店选择"
         placeholder="请输入门店名称"

@@ -21,6 +21,8 @@ it('takes stores that a later search has found for chosen when all are', () => {
   expect(ids(completed(known, found))).toEqual(ids(found));
   expect(ids(press(d, known, found))).toEqual(['A', 'B', 'C']);
   expect(completed([a], found)).toEqual([a]);
+  // A search has found one before all were listed.
+  expect(press(a, [], [a])).toEqual([a]);
   // A merchant without stores.
   expect(press(all, [], [all])).toEqual([all]);
 });

@@ -22,11 +22,15 @@ export const isChosen = (store: Store, chosen: readonly Store[]) => hasAll(chose
 export const completed = (chosen: readonly Store[], known: readonly Store[]) =>
   hasAll(chosen) ? joined(chosen, known) : chosen;
 
-/** "全部" brings and takes all; it comes with the last store, and goes with the first that is taken out. */
+/**
+ * "全部" brings and takes all; it comes with the last store, and goes with the first that is taken out. It stands among
+ * the known stores once all have been listed: before that nobody knows which is the last.
+ */
 export function press(store: Store, before: readonly Store[], known: readonly Store[]): readonly Store[] {
   const chosen = completed(before, known);
   if (isAll(store)) return hasAll(chosen) ? [] : known;
   if (holds(chosen, store)) return realStores(chosen).filter(one => !isSameValue(one.poiId, store.poiId));
   const next = [...chosen, store];
-  return realStores(known).every(one => holds(next, one)) ? joined(next, known) : next;
+  const isLast = hasAll(known) && realStores(known).every(one => holds(next, one));
+  return isLast ? joined(next, known) : next;
 }
