@@ -44,7 +44,11 @@ type Save = {
   isForClaim?: boolean;
   /** Refusals that the user has answered since he pressed the button. */
   answered?: readonly number[];
+  /** What he has decided then. It doesn't hold for the next press: the company may be another one. */
+  updateStrategy?: UpdateStrategy;
 };
+
+type Decided = Required<Omit<Save, 'isForClaim'>>;
 
 /**
  * Saves a customer, and asks the user what shall become of him when his company is somebody's opportunity. The page
@@ -60,23 +64,22 @@ export function useSaveCustomer(
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
   const {check: isInFront} = usePageInFront();
   const [sheet, setSheet] = useState<ContactActions>();
-  const lastTry = useRef<{updateStrategy: UpdateStrategy; errorCode: number}>({
-    updateStrategy: UPDATE_STRATEGY.DEFAULT,
-    errorCode: 0,
-  });
+  const errorCode = useRef(0);
   const {clueId} = clue;
   const {companyName, industry, area} = infoOf(clue);
 
-  const tellSaved = (saved: object | null | undefined) => {
-    if (typeof refresh === 'function') refresh({clueId, ...saved, ...lastTry.current});
+  const tellSaved = (saved: object | null | undefined, updateStrategy: UpdateStrategy) => {
+    if (typeof refresh === 'function')
+      refresh({clueId, ...saved, updateStrategy, errorCode: errorCode.current});
     else markStale('radar', 'opportunities');
   };
 
-  const [saveClue] = useOneAtATime(async ({isForClaim = false, answered = []}: Save = {}) => {
+  const [saveClue] = useOneAtATime(async (how: Save = {}) => {
+    const {isForClaim = false, answered = [], updateStrategy = UPDATE_STRATEGY.DEFAULT} = how;
     const info = form.values();
     const update = updateOf(clue, info, {
       checkName: !isForClaim && info.companyName !== companyName,
-      updateStrategy: lastTry.current.updateStrategy,
+      updateStrategy,
       identities,
     });
     const {updateStrategy: _strategy, ...changes} = isEqualDiff(clue, update);
@@ -85,32 +88,32 @@ export function useSaveCustomer(
       saved = await call(API.updateClue, update);
     } catch (failure) {
       const code = Number(failure instanceof BackendFailure && failure.code) || 0;
-      lastTry.current.errorCode = code;
-      const isAsked = isInFront() && ask(code, messageOf(failure), answered);
+      errorCode.current = code;
+      const isAsked = isInFront() && ask(code, messageOf(failure), {answered, updateStrategy});
       if (isAsked) return;
       radarEvents.collectSaveCustomerInfoFail(clueId, Object.keys(changes));
       Toast.error(messageOf(failure));
       return;
     }
     Toast.show({content: '保存成功', duration: TOAST_TIME});
-    tellSaved(saved);
+    tellSaved(saved, updateStrategy);
     radarEvents.collectSaveCustomerInfoSuccess(clueId, Object.keys(changes));
-    if (isForClaim) await claim(answered);
+    if (isForClaim) await claim({answered, updateStrategy});
     else if (isInFront()) navigatePrev(-1);
   });
 
-  async function claim(answered: readonly number[]) {
+  async function claim(how: Decided) {
     let answer;
     try {
       answer = await callForBody(API.coverClueToOpportunity, {clueId, merge: false, request: true});
     } catch (failure) {
-      if (isInFront()) reveal(messageOf(failure), () => void saveClue({answered}));
+      if (isInFront()) reveal(messageOf(failure), () => void saveClue(how));
       else Toast.error(messageOf(failure));
       return;
     }
     if (Number(answer.code) !== COVER_SUCCESS) return;
     Toast.success({content: '认领成功', duration: TOAST_TIME});
-    tellSaved(answer.data);
+    tellSaved(answer.data, how.updateStrategy);
     // It is found by any of its clues.
     if (isInFront()) navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId: clueId}});
   }
@@ -127,20 +130,17 @@ export function useSaveCustomer(
     });
 
   /** Whether there is a question to the refusal. */
-  function ask(code: number, message: string, answered: readonly number[]): boolean {
-    const next = {answered: [...answered, code]};
+  function ask(code: number, message: string, how: Decided): boolean {
+    const next = {...how, answered: [...how.answered, code]};
     const saveWith = (restored: Partial<CustomerInfo>) => () => {
       // Refused once more for the same, the user must get back to the form.
-      if (answered.includes(code)) return;
+      if (how.answered.includes(code)) return;
       form.set(restored);
       void saveClue(next);
     };
     const showToast = (restored: Partial<CustomerInfo>, content = message) =>
       Dialog.alert({title: '提示', content, okText: '我知道了', onOk: saveWith(restored)});
-    const saveFor = (updateStrategy: UpdateStrategy) => {
-      lastTry.current.updateStrategy = updateStrategy;
-      void saveClue(next);
-    };
+    const saveFor = (updateStrategy: UpdateStrategy) => void saveClue({...next, updateStrategy});
     const showChoice = (options: (typeof choices)[keyof typeof choices]) =>
       setSheet({
         title: SEVERAL_CLUES,
@@ -205,8 +205,6 @@ export function useSaveCustomer(
   const save = () => {
     const faults = faultsIn(form.values(), isOpportunity);
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));
-    // What was decided for a company that was refused before doesn't hold for this one.
-    lastTry.current.updateStrategy = UPDATE_STRATEGY.DEFAULT;
     return void saveClue();
   };
   const saveSheet = <ContactActionSheet actions={sheet} onClose={() => setSheet(undefined)} />;
