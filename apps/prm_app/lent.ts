@@ -10,6 +10,7 @@ export const lent: LentComponents = {
     department_cost: lazyCard(
       async () => (await import('./cards/DepartmentCost/DepartmentCostCard')).DepartmentCostCard,
     ),
+    agent_cost: lazyCard(async () => (await import('./cards/AgentCost/AgentCostCard')).AgentCostCard),
     risk_control_violation: lazyCard(
       async () => (await import('./cards/RiskControl/RiskControlViolationCard')).RiskControlViolationCard,
     ),

@@ -17,6 +17,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
     'today_performance',
     'department_cost',
     'industry_cost',
+    'agent_cost',
     'direct_customer_cost',
     'self_operation_cost',
     'car_advertising_cost',

@@ -9,15 +9,25 @@ export type SparklineProps = {
   color: string;
   /** Of the area below the line; it fades towards the bottom. */
   fill: readonly [color: string, opacity: number];
+  /** The values at the bottom and at the top, where those aren't the least and the greatest. */
+  range?: readonly [low: number, high: number];
+  lineWidth?: number;
 };
 
 const MARGIN = 1;
 
-/** How something went, in the height of a line of text. It begins at the least value. */
-export function Sparkline({values, width, height, color, fill}: SparklineProps) {
+/** How something went, in the height of a line of text. */
+export function Sparkline({
+  values,
+  width,
+  height,
+  color,
+  fill,
+  range: [least, most] = [Math.min(...values), Math.max(...values)],
+  lineWidth = 1.5,
+}: SparklineProps) {
   const fading = useId();
-  const least = Math.min(...values);
-  const span = Math.max(...values) - least;
+  const span = most - least;
   const [right, base] = [width - MARGIN, height - MARGIN];
   const points = values.map((value, at) => ({
     x: MARGIN + (at / (values.length - 1)) * (right - MARGIN),
@@ -30,7 +40,7 @@ export function Sparkline({values, width, height, color, fill}: SparklineProps) 
       {curve !== '' && (
         <>
           <Path d={`${curve}V${base}H${MARGIN}Z`} fill={`url(#${fading})`} />
-          <Path d={curve} fill="none" stroke={color} strokeWidth={1.5} strokeLinecap="round" />
+          <Path d={curve} fill="none" stroke={color} strokeWidth={lineWidth} strokeLinecap="round" />
         </>
       )}
     </Svg>

@@ -112,3 +112,27 @@ it("divides MCN institutions' orders by whatever the caller goes down to", () =>
     {name: '星岸达人01-002', orderRealAmount: 54_021.6, yesterdayAmountQoq: 0.2},
   ]);
 });
+
+it('ranks agents and customers, those of one side below a row of the other', () => {
+  const period = {dateDimension: 'LAST_7_DAYS'};
+  const rowsOf = (path: string, query: Record<string, string>) => {
+    const answer = ask(`/appMetrics/performance/${path}`, 1000002, {...period, ...query});
+    return (answer.companyPerformanceList ?? answer.performanceList).map((row: any) => [
+      row.firstAgentCompanyName ?? row.customerName,
+      row.yesPerformanceCost,
+    ]);
+  };
+  const sort = {sortBy: 'YES_PERFORMANCE_COST', sortType: 'ASCEND'};
+  expect(rowsOf('agent', {}).slice(0, 2)).toEqual([
+    ['启航代理01', 7_260_000],
+    ['启航代理12', 283_000],
+  ]);
+  expect(rowsOf('customer', {...sort, firstAgentCompanyId: '6012'})).toEqual([
+    ['渠道客户141', 141_000],
+    ['渠道客户142', 142_000],
+  ]);
+  expect(rowsOf('agent/corrib', {customerName: '渠道客户142'})).toEqual([['启航代理12', 8520]]);
+  expect(rowsOf('customer/corrib', {searchName: '客户14', firstIndustryId: '1901'})).toEqual([
+    ['渠道客户142', 8520],
+  ]);
+});

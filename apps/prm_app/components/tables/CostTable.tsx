@@ -1,5 +1,15 @@
 import {LoadState} from '@library/shared/ui';
-import {Placeholder, Table, type TableColumn, type TableProps} from 'vantel';
+import {useLayoutEffect, useRef} from 'react';
+import {Placeholder, Table, type TableColumn, type TableHandle} from 'vantel';
+
+export type SortOrder = 'ascend' | 'descend' | '';
+
+/** The order of rows that don't sort themselves. */
+export type Sorting = {
+  by: string | undefined;
+  order: SortOrder;
+  onSort: (key: string, order: SortOrder) => void;
+};
 
 export type CostTableProps<Row> = {
   columns: readonly TableColumn<Row>[];
@@ -9,31 +19,44 @@ export type CostTableProps<Row> = {
   reload: () => void;
   /** How many leading columns stay in sight: the names, unless told. */
   fixedColNums?: number;
-  onChange?: TableProps<Row>['onChange'];
-  ref?: TableProps<Row>['ref'];
+  /** Where the rows come in their order. Without it the table sorts them. */
+  sorting?: Sorting | undefined;
 };
 
 /** Rows whose names stay while their figures scroll sideways. While others are loading there are none. */
-export const CostTable = <Row,>({
+export function CostTable<Row>({
   columns,
   rows,
   loading,
   hasFailed,
   reload,
   fixedColNums = 1,
-  onChange,
-  ref,
-}: CostTableProps<Row>) => (
-  <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
-    <Table
-      ref={ref}
-      sticky
-      fixedColNums={fixedColNums}
-      columns={columns}
-      data={loading ? [] : (rows ?? [])}
-      loading={loading}
-      onChange={onChange}
-      renderPlaceholder={() => <Placeholder type="empty" title="暂无数据" />}
-    />
-  </LoadState>
-);
+  sorting,
+}: CostTableProps<Row>) {
+  const table = useRef<TableHandle<Row>>(null);
+  const {by: sortKey = '', order: sortOrder = ''} = sorting ?? {};
+  const isSorted = sorting !== undefined;
+  // Another table of the same rows may have sorted them, or an order couldn't be had.
+  useLayoutEffect(() => {
+    if (isSorted) table.current?.updateTableState({sortKey, sortOrder, sorter: false});
+  }, [isSorted, sortKey, sortOrder]);
+  const marked = (column: TableColumn<Row>): TableColumn<Row> => ({
+    ...column,
+    sorter: false,
+    ...(column.key === sortKey && {defaultSortOrder: sortOrder}),
+  });
+  return (
+    <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
+      <Table
+        ref={table}
+        sticky
+        fixedColNums={fixedColNums}
+        columns={isSorted ? columns.map(marked) : columns}
+        data={loading ? [] : (rows ?? [])}
+        loading={loading}
+        onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}
+        renderPlaceholder={() => <Placeholder type="empty" title="暂无数据" />}
+      />
+    </LoadState>
+  );
+}

@@ -1,6 +1,6 @@
 import type {TableColumn} from 'vantel';
 import {CostTable} from './CostTable';
-import {orderOf, type Sort, type SortedRequest} from './useSortedRequest';
+import {orderOf, type Sort, type SortedRequest, sortOf} from './useSortedRequest';
 
 export type SortedTableProps<Row> = {
   request: SortedRequest<unknown>;
@@ -10,25 +10,19 @@ export type SortedTableProps<Row> = {
   unsorted?: ((key: string) => Sort) | undefined;
 };
 
-const inNoOrder = (): Sort => ({});
-
 /** Rows that the back end sorts. */
-export function SortedTable<Row>({request, rows, columns, unsorted = inNoOrder}: SortedTableProps<Row>) {
-  const {loading, hasFailed, reload, table, sort, setSort} = request;
+export function SortedTable<Row>({request, unsorted, ...table}: SortedTableProps<Row>) {
+  const {loading, hasFailed, reload, sort, setSort} = request;
   return (
     <CostTable
-      ref={table}
+      {...table}
       loading={loading}
       hasFailed={hasFailed}
       reload={reload}
-      rows={rows}
-      columns={columns.map(column =>
-        column.key === sort.sortBy ? {...column, defaultSortOrder: orderOf(sort)} : column,
-      )}
-      onChange={(_kind, {sort: chosen}) => {
-        if (!chosen) return;
-        const {key, order} = chosen;
-        setSort(order ? {sortBy: key, sortType: order === 'ascend' ? 'ASCEND' : 'DESCEND'} : unsorted(key));
+      sorting={{
+        by: sort.sortBy,
+        order: orderOf(sort),
+        onSort: (key, order) => setSort(order === '' && unsorted ? unsorted(key) : sortOf(key, order)),
       }}
     />
   );

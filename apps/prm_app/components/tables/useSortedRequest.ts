@@ -1,14 +1,18 @@
 import {useRef, useState} from 'react';
-import type {TableHandle} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 import type {SortedSearch} from '../../api/endpoints';
 import {useCardRequest} from '../card/useCardRequest';
+import type {SortOrder} from './CostTable';
 
 export type Sort = Pick<SortedSearch, 'sortBy' | 'sortType'>;
 
-export const orderOf = ({sortType}: Sort) =>
+export const orderOf = ({sortType}: Sort): SortOrder =>
   sortType === 'ASCEND' ? 'ascend' : sortType === 'DESCEND' ? 'descend' : '';
+
+/** Nothing for rows in no order. */
+export const sortOf = (key: string, order: SortOrder): Sort =>
+  order === '' ? {} : {sortBy: key, sortType: order === 'ascend' ? 'ASCEND' : 'DESCEND'};
 
 /**
  * Loads rows that the back end sorts. The order holds for whatever is asked for next; when a new one can't be had, the
@@ -18,7 +22,6 @@ export function useSortedRequest<Fields extends object, Data>(
   api: Endpoint<Fields & Sort, Data>,
   fields: Fields,
 ) {
-  const table = useRef<TableHandle<never>>(null);
   const [sort, setSort] = useState<Sort>({});
   const answered = useRef<{fields: Fields; sort: Sort}>(undefined);
   const ask: typeof api = async (question, options) => {
@@ -28,13 +31,10 @@ export function useSortedRequest<Fields extends object, Data>(
       return answer;
     } catch (error) {
       const former = answered.current;
-      if (former && !options?.signal?.aborted && sameContent(former.fields, fields)) {
-        setSort(former.sort);
-        table.current?.updateTableState({sortKey: former.sort.sortBy ?? '', sortOrder: orderOf(former.sort)});
-      }
+      if (former && !options?.signal?.aborted && sameContent(former.fields, fields)) setSort(former.sort);
       throw error;
     }
   };
-  return {...useCardRequest(ask, {...fields, ...sort}), table, sort, setSort};
+  return {...useCardRequest(ask, {...fields, ...sort}), sort, setSort};
 }
 export type SortedRequest<Data> = ReturnType<typeof useSortedRequest<object, Data>>;

@@ -1,21 +1,20 @@
 import {useState} from 'react';
 import type {SortedSearch} from '../../api/endpoints';
-import {orderOf} from './useSortedRequest';
-
-const sortTypes = {ascend: 'ASCEND', descend: 'DESCEND'} as const;
+import type {SortOrder} from './CostTable';
+import {orderOf, sortOf} from './useSortedRequest';
 
 /** What is searched for and how it is sorted, as the back end takes it. */
 export function useSortedSearch() {
   const [fields, setFields] = useState<SortedSearch>({});
   return {
     fields,
-    order: orderOf(fields),
-    sort: (key: string, order: keyof typeof sortTypes | '') =>
-      setFields(({searchName}) => ({
-        ...(searchName !== undefined && {searchName}),
-        ...(order && {sortBy: key, sortType: sortTypes[order]}),
-      })),
+    sorting: {
+      by: fields.sortBy,
+      order: orderOf(fields),
+      onSort: (key: string, order: SortOrder) =>
+        setFields(({searchName}) => ({...(searchName !== undefined && {searchName}), ...sortOf(key, order)})),
+    },
     search: (searchName: string) => setFields(old => ({...old, searchName})),
-  } as const;
+  };
 }
 export type SortedSearchState = ReturnType<typeof useSortedSearch>;

@@ -1,0 +1,56 @@
+import type {DateRangeValue} from '../components/widgets/dateRange';
+import {type Endpoint, endpoint} from './client';
+import type {Figures} from './consumption';
+import type {Scope, SortedSearch} from './endpoints';
+
+/** An agent or a customer. */
+export type RankingRow = {
+  firstAgentCompanyId?: number | null;
+  firstAgentCompanyName?: string | null;
+  customerId?: number | null;
+  customerName?: string | null;
+} & Figures<
+  | 'yesPerformanceCost'
+  /** Yesterday's once more, where the other one counts twice what two departments share. */
+  | 'yesSinglePerformanceCost'
+  | 'yesPerformanceCostRate'
+  | 'performanceRatio'
+  | 'columnRatio'
+  | `b${2 | 3 | 4 | 5 | 6 | 7}dPerformanceCost`
+>;
+
+export type RankingQuery = Scope & DateRangeValue & {firstIndustryId?: number; secondIndustryId?: number};
+
+/** Of whom the rows are: customers of an agent, or agents of a customer. Each ranking has fields of its own for that. */
+export type BelowQuery = {
+  firstAgentCompanyId?: number | null | undefined;
+  customerId?: number | null | undefined;
+  agentCustomerName?: string | null | undefined;
+  customerName?: string | null | undefined;
+};
+
+export type Ranking = Endpoint<RankingQuery & SortedSearch & BelowQuery, readonly RankingRow[]>;
+
+/** yesPerformanceCost is sorted by as YES_PERFORMANCE_COST. */
+const columnName = (key: string) => key.replaceAll(/[A-Z]/g, capital => `_${capital}`).toUpperCase();
+
+function ranking(path: string, cardCategory: string): Ranking {
+  const ask = endpoint<
+    Parameters<Ranking>[0],
+    Partial<Record<'companyPerformanceList' | 'performanceList', readonly RankingRow[] | null>>
+  >(path, cardCategory);
+  return async ({sortBy, ...query}, options) => {
+    const answer = await ask({...query, ...(sortBy && {sortBy: columnName(sortBy)})}, options);
+    return answer?.companyPerformanceList ?? answer?.performanceList ?? [];
+  };
+}
+
+export const rankingApi = {
+  getPerformanceAgent: ranking('/appMetrics/performance/agent', 'PERFORMANCE_AGENT'),
+  getPerformanceCustomer: ranking('/appMetrics/performance/customer', 'PERFORMANCE_CUSTOMER'),
+  getPerformanceAgentCorrib: ranking('/appMetrics/performance/agent/corrib', 'CORRIB_PERFORMANCE_AGENT'),
+  getPerformanceCustomerCorrib: ranking(
+    '/appMetrics/performance/customer/corrib',
+    'CORRIB_PERFORMANCE_CUSTOMER',
+  ),
+};

@@ -1,0 +1,127 @@
+import {useState} from 'react';
+import {sorted} from 'vantel/inner';
+import type {SortedSearch} from '../../api/endpoints';
+import type {BelowQuery, RankingQuery, RankingRow} from '../../api/rankings';
+import type {Place} from '../../events';
+import {NameText} from '../card/NameText';
+import {useCardRequest} from '../card/useCardRequest';
+import {RankingTable} from '../tables/RankingTable';
+import {SearchedTable} from '../tables/SearchedTable';
+import {TableSheet} from '../tables/TableSheet';
+import {orderOf} from '../tables/useSortedRequest';
+import {type SortedSearchState, useSortedSearch} from '../tables/useSortedSearch';
+import type {DateRangeValue} from '../widgets/dateRange';
+import {rankingColumns} from './columns';
+import {type LineName, lines, type Side, sides} from './definitions';
+
+type RankingProps = {
+  line: LineName;
+  side: Side;
+  date: DateRangeValue;
+  /** Nothing as long as it isn't settled. */
+  query: RankingQuery | undefined;
+  place: Place;
+};
+
+const FIXED = 2;
+const MOST_ROWS = 100;
+
+/** Finds and sorts rows as the back end would do it. */
+export function arrange(
+  rows: readonly RankingRow[],
+  {searchName = '', ...sort}: SortedSearch,
+  side: Side,
+): readonly RankingRow[] {
+  const word = searchName.trim();
+  return sorted(rows, {sortKey: sort.sortBy ?? '', sortOrder: orderOf(sort), sorter: true})
+    .filter(row => word === '' || row[sides[side].nameKey]?.includes(word))
+    .slice(0, MOST_ROWS);
+}
+
+/** What lies below a row. The search and the order stay for the next row. */
+function CompaniesBelow({
+  line,
+  side,
+  date,
+  query,
+  below,
+  place,
+  sortedSearch,
+}: RankingProps & {below: BelowQuery; sortedSearch: SortedSearchState}) {
+  const {isSearched, [side]: ranking} = lines[line];
+  const {fields} = sortedSearch;
+  const {
+    data,
+    time: _time,
+    ...state
+  } = useCardRequest(
+    ranking.ask,
+    query && {...query, ...below, ...(isSearched && {searchName: '', ...fields})},
+  );
+  return (
+    <SearchedTable
+      {...state}
+      isWhole
+      fixedColNums={FIXED}
+      sortedSearch={sortedSearch}
+      placeholder={sides[side].placeholder}
+      rows={data && (isSearched ? data : arrange(data, fields, side))}
+      columns={rankingColumns({line, side, date, place, word: fields.searchName})}
+    />
+  );
+}
+
+/** Agents or customers by what they spent yesterday. Each leads to those of the other side that he works with. */
+export function RankedCompanies({line, side, date, query, place}: RankingProps) {
+  const {isSearched, [side]: ranking} = lines[line];
+  const {nameKey, title, placeholder, below} = sides[side];
+  const sortedSearch = useSortedSearch();
+  const searchBelow = useSortedSearch();
+  // The row stays while the drawer goes down.
+  const [opened, setOpened] = useState<{row: RankingRow; isOpen: boolean}>();
+  const {
+    data,
+    time: _time,
+    ...state
+  } = useCardRequest(
+    ranking.ask,
+    query && {...query, ...(isSearched && {searchName: ''}), ...sortedSearch.fields},
+  );
+  return (
+    <>
+      <RankingTable
+        {...state}
+        fixedColNums={FIXED}
+        sortedSearch={sortedSearch}
+        placeholder={isSearched ? placeholder : undefined}
+        rows={data}
+        columns={rankingColumns({
+          line,
+          side,
+          date,
+          place,
+          word: sortedSearch.fields.searchName,
+          onOpen: row => setOpened({row, isOpen: true}),
+        })}
+        place={place}
+      />
+      <TableSheet
+        visible={opened?.isOpen === true}
+        onClose={() => setOpened(old => old && {...old, isOpen: false})}
+        title={opened && <NameText name={opened.row[nameKey] ?? ''} title={title} />}
+      >
+        {opened && (
+          <CompaniesBelow
+            line={line}
+            side={below}
+            date={date}
+            query={query}
+            below={ranking.below(opened.row)}
+            place={place}
+            sortedSearch={searchBelow}
+          />
+        )}
+      </TableSheet>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import {Sparkline} from '@library/shared/charts';
+import {StyleSheet} from 'react-native';
+import {colors, Text, View} from 'vantel';
+import type {RankingRow} from '../../api/rankings';
+
+const days = [
+  'b7dPerformanceCost',
+  'b6dPerformanceCost',
+  'b5dPerformanceCost',
+  'b4dPerformanceCost',
+  'b3dPerformanceCost',
+  'b2dPerformanceCost',
+  'yesPerformanceCost',
+] as const satisfies readonly (keyof RankingRow)[];
+
+/** How the last seven days went, in the upper part of the cell. */
+export function TrendCell({row}: {row: RankingRow}) {
+  const costs = days.map(day => row[day] ?? 0);
+  if (costs.every(cost => cost === 0)) return <Text style={styles.nothing}>暂无数据</Text>;
+  const [least, most] = [Math.min(...costs), Math.max(...costs)];
+  const step = (most - least) / 7 || 1;
+  return (
+    <View style={styles.chart}>
+      <Sparkline
+        values={costs}
+        range={[least - 5 * step, most + step]}
+        width={76}
+        height={22}
+        lineWidth={1}
+        color={colors.primary_6}
+        fill={['#AEA0FD', 0.2]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: {pointerEvents: 'none'},
+  nothing: {fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_8},
+});

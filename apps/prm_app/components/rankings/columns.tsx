@@ -1,0 +1,86 @@
+import {dayCount, toDate} from '@library/shared/dates';
+import {colors, type TableColumn, Text} from 'vantel';
+import type {RankingRow} from '../../api/rankings';
+import type {Place} from '../../events';
+import {formatShare} from '../card/figures';
+import {figureColumns} from '../tables/columns';
+import {NameCell} from '../tables/NameCell';
+import {RankCell} from '../tables/RankCell';
+import {briefLabel, type DateRangeValue} from '../widgets/dateRange';
+import {type LineName, type Side, sides} from './definitions';
+import {TrendCell} from './TrendCell';
+
+export type RankingColumnsOptions = {
+  line: LineName;
+  side: Side;
+  date: DateRangeValue;
+  place: Place;
+  /** What was searched for. */
+  word: string | undefined;
+  /** Shows what lies below a row. Without it these are rows that lie below another one: they have no trend either. */
+  onOpen?: (row: RankingRow) => void;
+};
+
+const figures = figureColumns<RankingRow>();
+const sortable = (column: TableColumn<RankingRow>): TableColumn<RankingRow> => ({...column, sortabled: true});
+
+const first = [colors.danger_6, colors.warning_6, colors.warning_4];
+const narrow = {paddingHorizontal: 2, paddingVertical: 10};
+const WEEK = 7;
+
+/** Over a few days there is no week to draw. */
+const isShort = ({startDate, endDate}: DateRangeValue) =>
+  startDate !== undefined && endDate !== undefined && dayCount([toDate(startDate), toDate(endDate)]) < WEEK;
+
+export function rankingColumns({line, side, date, place, word, onOpen}: RankingColumnsOptions) {
+  const {nameKey, title, about, reportName, below} = sides[side];
+  const isCorrib = line === 'corrib';
+  const columns: readonly (TableColumn<RankingRow> | false)[] = [
+    {
+      key: 'index',
+      title: '',
+      width: 28,
+      align: 'center',
+      style: narrow,
+      render: (_value, _row, at) => <RankCell at={at} marks={first} />,
+    },
+    {
+      key: nameKey,
+      title,
+      width: 140,
+      style: narrow,
+      render: (_value, row) => {
+        const name = row[nameKey] ?? '';
+        return (
+          <NameCell
+            name={name}
+            title={about}
+            word={word}
+            onPress={() => reportName(place, name)}
+            below={`的${sides[below].label}`}
+            onOpen={onOpen && (() => onOpen(row))}
+          />
+        );
+      },
+    },
+    onOpen !== undefined &&
+      !isShort(date) && {
+        key: 'chart',
+        title: '',
+        width: 80,
+        style: {...narrow, paddingVertical: 8},
+        render: (_value, row) => <TrendCell row={row} />,
+      },
+    sortable(figures.money(isCorrib ? ['昨日双端消耗', 92] : ['昨日消耗', 80], 'yesPerformanceCost')),
+    sortable(figures.ratio(['昨日环比', 80], 'yesPerformanceCostRate')),
+    figures.ratio([`${briefLabel(date)}环比`, 70], 'performanceRatio'),
+    {
+      ...figures.plain(['列占比', 70], 'columnRatio'),
+      render: (share: number | null | undefined) => <Text style={plain}>{formatShare(share)}</Text>,
+    },
+    isCorrib && sortable(figures.money(['昨日单端消耗', 92], 'yesSinglePerformanceCost')),
+  ];
+  return columns.filter(column => column !== false);
+}
+
+const plain = {fontSize: 12, lineHeight: 18, textAlign: 'right', color: colors.grey_11} as const;
