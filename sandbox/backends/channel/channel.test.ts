@@ -136,3 +136,21 @@ it('ranks agents and customers, those of one side below a row of the other', () 
     ['渠道客户142', 8520],
   ]);
 });
+
+it("divides today's costs by line of business, hour and agent, and counts the customers whom agents have reached", () => {
+  const leader = 1000002;
+  const {realtimeCost, bizPerformanceVOList} = ask('/appMetrics/today/performance', leader);
+  const {performanceTrendVOList} = ask('/appMetrics/today/performance/trend', leader);
+  const {detailVOList} = ask('/appMetrics/today/performance/detail', leader, {dimension: '6'});
+  const sumOf = (rows: readonly any[], key: string): number => rows.reduce((sum, row) => sum + row[key], 0);
+  expect(realtimeCost).toBeCloseTo(6_091_800);
+  expect(sumOf(bizPerformanceVOList, 'realtimeCost')).toBeCloseTo(realtimeCost);
+  const hours = performanceTrendVOList.flatMap(({performanceList}: any) => performanceList);
+  expect(sumOf(hours, 'performanceCost')).toBeCloseTo(realtimeCost);
+  expect(sumOf(detailVOList, 'realtimeCost')).toBeCloseTo(realtimeCost);
+
+  const funnel = (query: Record<string, string>) =>
+    Object.values(ask('/appMetrics/smb/self-customer-connection/funnel', leader, query));
+  expect(funnel({agentCompanyIds: '[6001,6002]'})).toEqual([200, 160, 100, 40]);
+  expect(funnel({agentCompanyIds: '[]'})).toEqual([1200, 960, 600, 240]);
+});

@@ -1,0 +1,51 @@
+import appEventBus from '@library/core/eventBus';
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {scoreApi} from '../../api/scores';
+import {toNode} from '../../components/home/departments';
+import {StudyScoreCard} from './StudyScoreCard';
+import {TeamScoreCard} from './TeamScoreCard';
+
+it('lists teams below a department and people elsewhere, in the order that the back end gives them', async () => {
+  vi.spyOn(scoreApi, 'getTeamScore').mockResolvedValue({totalScore: 0});
+  const ask = vi.spyOn(scoreApi, 'getTeamDetail').mockResolvedValue({
+    teamTotalScoreVOS: [{departmentName: '渠道一部', channelSalesName: '孙悦', demandPerRemain: 0.5}],
+  });
+  const above = toNode({departmentId: 1, departmentShowName: '渠道', hasChild: true, level: 1});
+  const {rerender} = render(<TeamScoreCard departmentList={[above]} />, {wrapper: Provider});
+  await screen.findByText('渠道一部');
+  expect([screen.queryByText('团队名称'), screen.queryByText('50.00%')]).not.toContain(null);
+
+  for (const sort of [
+    {sortBy: 'totalScore', sortType: 'ASCEND'},
+    {sortBy: 'totalScore', sortType: 'DESCEND'},
+    {},
+  ]) {
+    fireEvent.click(screen.getAllByText('总学分').at(-1) as HTMLElement);
+    await vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({deptId: 1, ...sort}, expect.anything()));
+  }
+  rerender(<TeamScoreCard departmentList={[]} />);
+  await screen.findByText('孙悦');
+  expect(screen.queryByText('个人名称')).not.toBeNull();
+});
+
+it("opens a course signed in, and still shows the user's scores when his courses can't be had", async () => {
+  vi.spyOn(scoreApi, 'getPersonalScore').mockResolvedValue({totalScore: 83, rank: 6});
+  vi.spyOn(scoreApi, 'getUnfinishedCourses')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({
+      list: [{courseId: 5, courseName: '服务规范', studyTime: 12.5, goToStudyUrl: 'https://a.example/5'}],
+    });
+  const open = vi.spyOn(appEventBus, 'appNavigate');
+  render(<StudyScoreCard />, {wrapper: Provider});
+  await screen.findByText('排名：6');
+  fireEvent.click(await screen.findByText('点击重新加载'));
+  await screen.findByText('学习时长：13分钟');
+  fireEvent.click(screen.getByText('去学习'));
+  expect(open).toHaveBeenCalledExactlyOnceWith({
+    appKey: 'ostrel_app',
+    routeName: 'OstrelCommonWebViewPage',
+    params: {url: 'https://a.example/5', moreMenu: true, urlWithTokenSuffix: true, withZornCookie: true},
+  });
+});

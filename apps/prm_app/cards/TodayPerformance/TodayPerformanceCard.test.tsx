@@ -1,0 +1,30 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {InHost} from '../../chartPage/chartPage.sample';
+import {todayApi} from '../../api/today';
+import {toNode} from '../../components/home/departments';
+import {TodayPerformanceCard} from './TodayPerformanceCard';
+
+const path = (departmentId: number) => [toNode({departmentId, departmentShowName: '渠道', level: 1})];
+
+it("refreshes the figures but not their course, and shows none of another department's", async () => {
+  const ask = vi.spyOn(todayApi, 'getTodayPerformance').mockResolvedValue({
+    realtimeCost: 6_091_800,
+    yesterdayQoq: -0.0512,
+    bizPerformanceVOList: [{bizLineName: 'AD', realtimeCost: 3_655_080, yesterdayQoq: null}],
+  });
+  const askTrend = vi.spyOn(todayApi, 'getTodayPerformanceTrend').mockResolvedValue({});
+  const {rerender} = render(<TodayPerformanceCard departmentList={path(1)} />, {wrapper: InHost});
+  await screen.findByText('609.18');
+  expect([screen.queryByText('-5.12%'), screen.queryByText('365.51万')]).not.toContain(null);
+
+  fireEvent.click(screen.getByText('刷新'));
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(2));
+  expect(askTrend).toHaveBeenCalledTimes(1);
+
+  ask.mockRejectedValue(new Error('offline'));
+  rerender(<TodayPerformanceCard departmentList={path(2)} />);
+  await screen.findByText('点击重新加载');
+  expect([screen.queryByText('609.18'), screen.queryByText('AD')]).toEqual([null, null]);
+  expect(askTrend).toHaveBeenLastCalledWith({deptId: 2}, expect.anything());
+});
