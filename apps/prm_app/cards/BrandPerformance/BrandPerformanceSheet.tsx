@@ -1,7 +1,6 @@
 import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
 import type {TableColumn} from 'vantel';
-import {sorted} from 'vantel/inner';
 import {brandApi, type BrandCostRow, brandPeriods, type BrandQuery} from '../../api/brand';
 import {NameText} from '../../components/card/NameText';
 import {TabBar} from '../../components/card/TabBar';
@@ -10,7 +9,7 @@ import {agentThenCustomer, CostDimension} from '../../components/detail/costDime
 import {figureColumns} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
-import {orderOf} from '../../components/tables/useSortedRequest';
+import {sortRows} from '../../components/tables/useSortedRequest';
 import {useSortedSearch} from '../../components/tables/useSortedSearch';
 import type {Place} from '../../events';
 
@@ -47,7 +46,7 @@ const TYPING_ENDS = 300;
 export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPerformanceSheetProps) {
   const [dimension, setDimension] = useState<number>(CostDimension.agent);
   const sortedSearch = useSortedSearch();
-  const {searchName, sortBy: sortKey = '', ...sort} = sortedSearch.fields;
+  const {searchName, ...sort} = sortedSearch.fields;
   const settledName = useSettled(searchName, TYPING_ENDS);
   const {
     data,
@@ -65,8 +64,7 @@ export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPer
         isWhole
         sortedSearch={sortedSearch}
         placeholder="请输入名称"
-        // All rows are here: another order needs no request.
-        rows={sorted(data?.detailVOList ?? [], {sortKey, sortOrder: orderOf(sort), sorter: true})}
+        rows={sortRows(data?.detailVOList ?? [], sort)}
         columns={columnsFor(query, searchName)}
       />
     </TableSheet>

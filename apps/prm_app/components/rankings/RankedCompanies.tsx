@@ -1,5 +1,4 @@
 import {useState} from 'react';
-import {sorted} from 'vantel/inner';
 import type {SortedSearch} from '../../api/endpoints';
 import type {BelowQuery, RankingQuery, RankingRow} from '../../api/rankings';
 import type {Place} from '../../events';
@@ -8,7 +7,7 @@ import {useCardRequest} from '../card/useCardRequest';
 import {RankingTable} from '../tables/RankingTable';
 import {SearchedTable} from '../tables/SearchedTable';
 import {TableSheet} from '../tables/TableSheet';
-import {orderOf} from '../tables/useSortedRequest';
+import {sortRows} from '../tables/useSortedRequest';
 import {type SortedSearchState, useSortedSearch} from '../tables/useSortedSearch';
 import type {DateRangeValue} from '../widgets/dateRange';
 import {rankingColumns} from './columns';
@@ -27,13 +26,13 @@ const FIXED = 2;
 const MOST_ROWS = 100;
 
 /** Finds and sorts rows as the back end would do it. */
-export function arrange(
+function arrange(
   rows: readonly RankingRow[],
   {searchName = '', ...sort}: SortedSearch,
   side: Side,
 ): readonly RankingRow[] {
   const word = searchName.trim();
-  return sorted(rows, {sortKey: sort.sortBy ?? '', sortOrder: orderOf(sort), sorter: true})
+  return sortRows(rows, sort)
     .filter(row => word === '' || row[sides[side].nameKey]?.includes(word))
     .slice(0, MOST_ROWS);
 }

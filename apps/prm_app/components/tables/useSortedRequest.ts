@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react';
-import {sameContent} from 'vantel/inner';
+import {sameContent, sorted} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 import type {SortedSearch} from '../../api/endpoints';
 import {useCardRequest} from '../card/useCardRequest';
@@ -13,6 +13,10 @@ export const orderOf = ({sortType}: Sort): SortOrder =>
 /** Nothing for rows in no order. */
 export const sortOf = (key: string, order: SortOrder): Sort =>
   order === '' ? {} : {sortBy: key, sortType: order === 'ascend' ? 'ASCEND' : 'DESCEND'};
+
+/** For answers with all rows: another order needs no request. What has no figure stands last in both. */
+export const sortRows = <Row>(rows: readonly Row[], sort: Sort): readonly Row[] =>
+  sorted(rows, {sortKey: sort.sortBy ?? '', sortOrder: orderOf(sort), sorter: true});
 
 /**
  * Loads rows that the back end sorts. The order holds for whatever is asked for next; when a new one can't be had, the
