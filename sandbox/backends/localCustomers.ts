@@ -1,6 +1,7 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {licenceOf, trademarkOf} from '../world/certificates';
+import {localStaffOnly} from './localRights';
 import {newCustomerRoutes, subjectChecks} from './newCustomers';
 import {claimedCustomersIn, cooperatingCustomers, storesOf} from '../world/localCustomers';
 
@@ -64,7 +65,7 @@ export const localCustomers: Backend = {
   needs: 'session',
   logsBodies: true,
   ...portalEnvelope,
-  routes: {
+  routes: localStaffOnly({
     'POST /app/localCustomer/privateSea': claimed,
     'POST /app/localCustomer/cooperationCustomerList': cooperating,
     'GET /app/localCustomer/relatedInfo': ({query}) => {
@@ -74,7 +75,7 @@ export const localCustomers: Backend = {
     'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol,
     'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol,
     ...newCustomerRoutes,
-  },
+  }),
 };
 
 const WITH_LOGIN = '73002';
@@ -112,7 +113,7 @@ export const merchantServices: Backend = {
   logsBodies: true,
   succeed: data => ({status_code: 0, data: data ?? null, status_msg: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
-  routes: {
+  routes: localStaffOnly({
     'GET /general/grayConfig/': () => ({grayMap: {feedback_v1: true, nextSignin: false}}),
     'GET /customer/agency-operation/send/': call => takeOneSend(call, call.query['customer_id']),
     'GET /customer/possessed-login-link/apply/': call => {
@@ -129,7 +130,7 @@ export const merchantServices: Backend = {
     'POST /brand/account/upload-and-ocr/': readCertificate,
     'POST /brand/account/submit/': submitCertificates,
     ...subjectChecks,
-  },
+  }),
 };
 
 const secondsOf = (time: string) => new Date(time).getTime() / 1000;

@@ -1,3 +1,4 @@
+import {localStaffOnly} from './localRights';
 import {customerTagOptions} from '../world/localCustomers';
 import {distanceBetween} from '../../platform/geo/distance';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
@@ -101,7 +102,7 @@ export const localLeads: Backend = {
   needs: 'session',
   logsBodies: true,
   ...portalEnvelope,
-  routes: {
+  routes: localStaffOnly({
     'POST /app/lead/publicSea': list('publicSea'),
     'POST /app/lead/privateSea': list('privateSea'),
     'POST /app/lead/publicSea/fuzzySearchBusinessDistrict': findDistricts('publicSea'),
@@ -129,5 +130,5 @@ export const localLeads: Backend = {
       const type = query['enumType'] ?? '';
       return {enumMap: {[type]: enums[type] ?? []}};
     },
-  },
+  }),
 };

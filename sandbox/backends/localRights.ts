@@ -1,0 +1,13 @@
+import {type Answer, type Backend, Refusal} from '../backend';
+import {roles} from '../world/roles';
+
+const forLocalStaff =
+  (answer: Answer): Answer =>
+  call => {
+    if (!call.person.roles.some(({id}) => id === roles.localServices.id)) throw new Refusal(-101, '暂无权限');
+    return answer(call);
+  };
+
+/** Routes that answer the staff of the local services, and nobody else. */
+export const localStaffOnly = (routes: Readonly<Record<string, Answer>>): Backend['routes'] =>
+  Object.fromEntries(Object.entries(routes).map(([route, answer]) => [route, forLocalStaff(answer)]));
