@@ -11,6 +11,7 @@ import {measureCases} from './bench/measureCases';
 import {measureHome} from './bench/measureHome';
 import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
+import {measureMerchants} from './bench/measureMerchants';
 import {measureReports} from './bench/measureReports';
 import buildAll, {buildMicroApps} from './build';
 
@@ -146,6 +147,7 @@ export default async function bench() {
   const home = await medians(3, async () => ({
     ...(await measureHome(browser, signIn, shown, WATCH)),
     ...(await measureCases(browser, signIn, shown, WATCH)),
+    ...(await measureMerchants(browser, signIn, shown, WATCH)),
     ...(await measureReports(browser, signIn)),
   }));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));

@@ -1,0 +1,66 @@
+import type {Browser, Page} from 'playwright-core';
+import {gzipSync} from 'node:zlib';
+import {TEST_START} from '../../e2e/testStart';
+import {startClock} from '../../sandbox/clock';
+import {serve} from '../../sandbox/serve';
+
+/**
+ * For a salesperson of the local services: when the warnings stand on the home page, and how much code they needed;
+ * from the tap on a tool to the first customer; from a scanned code to the form that it opens.
+ */
+export async function measureMerchants(
+  browser: Browser,
+  signIn: (page: Page, session: string) => Promise<void>,
+  shown: (page: Page, text: string) => Promise<number>,
+  watch: string,
+): Promise<Record<string, number>> {
+  const app = await serve({
+    port: 0,
+    app: 'dist/bench/host',
+    bundles: {builtin: ['dist/bench/bundles/builtin'], hot: []},
+    clock: startClock(TEST_START),
+  });
+  await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
+  const page = await browser.newPage({
+    viewport: {width: 390, height: 844},
+    permissions: ['geolocation'],
+    geolocation: {latitude: 39.916527, longitude: 116.397128},
+  });
+  await page.addInitScript(watch);
+  await page.addInitScript('globalThis.hostModule = name => import(name)');
+  await page.goto(app.url);
+  await signIn(page, app.sandbox.openSession(1000033));
+
+  const scripts = new Set<string>();
+  page.on('response', response => {
+    if (/local_life_innovation\/.*\.js$/.test(response.url())) scripts.add(response.url());
+  });
+  await page.reload({waitUntil: 'commit'});
+  const card = await shown(page, '新增3条入驻预警，共12条');
+  const code = await Promise.all([...scripts].map(async url => (await fetch(url)).text()));
+
+  const first = shown(page, '晨光米线');
+  await page.getByText('商家管理', {exact: true}).click();
+  const customers = await first;
+
+  const form = shown(page, '扫码继续添加物料');
+  await page.evaluate(async () => {
+    const {default: appEventBus} = await (globalThis as any).hostModule('@library/core/eventBus');
+    // The time counts from the last tap.
+    document.body.click();
+    appEventBus.appNavigate({
+      appKey: 'local_life_innovation',
+      routeName: 'ScanPage',
+      params: {scanResult: 'ML-80001'},
+    });
+  });
+  const scanned = await form;
+  await page.close();
+  app.close();
+  return {
+    "customers' warnings, ms": card,
+    'their card, kB gzip': code.reduce((sum, text) => sum + gzipSync(text).length / 1000, 0),
+    'tap to first customer, ms': customers,
+    'scanned material to its form, ms': scanned,
+  };
+}
