@@ -2,6 +2,7 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel} from '@library/shared/forms';
 import {BackendFailure, call, callForBody, failureText, writtenText} from '@library/shared/http';
+import {ModalLoading} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {CUSTOMER_INFO, radarEvents} from '../../analytics/radarEvents';
@@ -62,7 +63,7 @@ export function useSaveCustomer(
 ) {
   const [{refresh}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront: isSeen, check: isInFront} = usePageInFront();
   const [sheet, setSheet] = useState<ContactActions>();
   const errorCode = useRef(0);
   const {clueId} = clue;
@@ -74,7 +75,7 @@ export function useSaveCustomer(
     else markStale('radar', 'opportunities');
   };
 
-  const [saveClue] = useOneAtATime(async (how: Save = {}) => {
+  const [saveClue, isSaving] = useOneAtATime(async (how: Save = {}) => {
     const {isForClaim = false, answered = [], updateStrategy = UPDATE_STRATEGY.DEFAULT} = how;
     const info = form.values();
     const update = updateOf(clue, info, {
@@ -207,6 +208,12 @@ export function useSaveCustomer(
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));
     return void saveClue();
   };
-  const saveSheet = <ContactActionSheet actions={sheet} onClose={() => setSheet(undefined)} />;
+  const saveSheet = (
+    <>
+      <ContactActionSheet actions={sheet} onClose={() => setSheet(undefined)} />
+      {/* What is typed while it is being saved would be lost. */}
+      <ModalLoading visible={isSaving && isSeen} />
+    </>
+  );
   return {save, saveSheet};
 }
