@@ -22,10 +22,10 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSear
   multiple?: boolean;
   /** Of several, a tick takes the place of the one before. */
   onlyOne?: boolean;
-  /** Of several, where one stands for others: what shows as ticked, and what a press makes of the choice. */
+  /** What shows as ticked, where that isn't told by the ids; of several, also what a press makes of the choice. */
   ticks?: {
     isChosen: (item: Item, chosen: readonly Item[]) => boolean;
-    press: (item: Item, chosen: readonly Item[]) => readonly Item[];
+    press?: (item: Item, chosen: readonly Item[]) => readonly Item[];
   };
   /** Of several, at least one must be ticked. */
   needsChoice?: boolean;
@@ -95,7 +95,7 @@ export function SearchSheet<Item>({
   };
   const press = (item: Item) => {
     if (!multiple) confirm([item]);
-    else if (ticks) setChosen(ticks.press(item, chosen));
+    else if (ticks?.press) setChosen(ticks.press(item, chosen));
     else if (isChosen(item)) setChosen(chosen.filter(one => !isSame(one, item)));
     else setChosen(onlyOne ? [item] : [...chosen, item]);
   };

@@ -49,6 +49,8 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
         value={activity ? [activity] : []}
         idOf={({activityId}) => activityId}
         labelOf={({activityName}) => activityName}
+        // Activities of one name are one to the user.
+        ticks={{isChosen: ({activityName}, [chosen]) => activityName === chosen?.activityName}}
         marks={{match: 'first'}}
         onConfirm={([chosen]) => onChange({...value, activity: chosen})}
         onClose={close}
