@@ -1,14 +1,13 @@
 import {Container} from '@library/components';
 import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {materialsBackend} from '@library/shared/materialCheckIn';
 import {FormRow} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {callBack} from '../callBack';
+import {tellFailure} from '../tellFailure';
 import {ActivitySelect} from './ActivitySelect';
 import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
 import {ProductGrid} from './ProductGrid';
@@ -47,8 +46,7 @@ export function ActivityReport() {
       });
     } catch (error) {
       Toast.remove(toast);
-      if (!materialsBackend.hasNoRights(error)) Toast.error(failureText(error, '接口异常'));
-      return;
+      return tellFailure(error, '接口异常');
     }
     collectOperation({fromPage: FROM_PAGE, type: '提报'});
     Toast.remove(toast);

@@ -1,7 +1,6 @@
 import {call, type OperationOptions} from '@library/shared/http';
 import {materialsBackend} from '@library/shared/materialCheckIn';
-
-type Id = number | string;
+import type {Id} from '../api/bd';
 
 export type Store = {readonly poiId: Id; readonly poiName: string};
 
