@@ -154,3 +154,25 @@ it("divides today's costs by line of business, hour and agent, and counts the cu
   expect(funnel({agentCompanyIds: '[6001,6002]'})).toEqual([200, 160, 100, 40]);
   expect(funnel({agentCompanyIds: '[]'})).toEqual([1200, 960, 600, 240]);
 });
+
+it('divides what is spent for a task among the departments, and what is spent on ads among agents and customers', () => {
+  const leader = 1000002;
+  const period = {dateDimension: 'THIS_QUARTER', performanceTaskTab: 'DEFAULT_TAB', taskCategory: '消耗'};
+  const sumOf = (rows: readonly any[], name: string) => rows.reduce((sum, row) => sum + row[name], 0);
+  const task = ask('/appMetrics/performance/task', leader, period);
+  const {detailList} = ask('/appMetrics/performance/task/detail', leader, period);
+  expect(sumOf(detailList, 'performanceCost')).toBeCloseTo(task.performanceCost);
+  expect(task.targetPerformanceCostRate).toBe(0.42698);
+
+  const whole = sumOf(
+    ask('/appMetrics/advertising2/performance', leader, period).performanceList,
+    'selfOpCost',
+  );
+  const list = (query: object) =>
+    ask('/appMetrics/advertising2/performance/detail', leader, {...period, ...query}).detailVOList;
+  for (const dimension of ['3', '6']) expect(sumOf(list({dimension}), 'selfOpCost') / whole).toBeCloseTo(1);
+  expect(list({dimension: '3', agentCustomerName: '启航代理12'}).map(({name}: any) => name)).toEqual([
+    '渠道客户142',
+    '渠道客户141',
+  ]);
+});

@@ -1,0 +1,60 @@
+import {userInstance} from '@library/common/session';
+import {navigationReducers, PageContext} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {taskApi} from '../../api/tasks';
+import {PerformanceProgressDetail} from './PerformanceProgressDetail';
+
+const open = (params: object) =>
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params} as never}>
+          <PerformanceProgressDetail />
+        </PageContext>
+      </KitProvider>
+    </Provider>,
+  );
+
+it('begins with what its card has shown, and calls the costs of MCN institutions income', async () => {
+  const ask = vi
+    .spyOn(taskApi, 'getPerformanceTaskDetail')
+    .mockResolvedValue({detailList: [{departmentName: '渠道一部', targetPerformanceCostRate: 1.3}]});
+  open({
+    dateDimension: 'THIS_QUARTER',
+    performanceTaskTab: 'CORRIB',
+    TAB_OPTIONS: [{value: 'CORRIB'}, {value: 'MCN'}],
+  });
+  await screen.findByText('130.00%');
+  const query = {dateDimension: 'THIS_QUARTER'};
+  expect(ask.mock.calls.map(([fields]) => fields)).toEqual([{...query, performanceTaskTab: 'CORRIB'}]);
+  expect(screen.queryByText('业绩消耗值')).not.toBeNull();
+
+  fireEvent.click(screen.getByRole('tab', {name: 'MCN'}));
+  await screen.findByText('收入GMV');
+  await vi.waitFor(() =>
+    expect(ask).toHaveBeenLastCalledWith({...query, performanceTaskTab: 'MCN'}, expect.anything()),
+  );
+});
+
+it("shows the tasks of the user's roles to whoever comes by a link, and asks for nothing without them", async () => {
+  const ask = vi.spyOn(taskApi, 'getPerformanceTaskDetail').mockResolvedValue({detailList: null});
+  const roles = vi.spyOn(userInstance, 'getAllRoles').mockReturnValue([]);
+  const {unmount} = open({dept: '120400', performanceTaskTab: 'MCN'});
+  await screen.findByText('暂无数据');
+  expect(ask).not.toHaveBeenCalled();
+  unmount();
+
+  roles.mockReturnValue([{id: 22355, name: 'Corrib sales'}]);
+  open({dept: '120400', dateDimension: 'EVER', performanceTaskTab: 'MCN'});
+  await vi.waitFor(() =>
+    expect(ask).toHaveBeenCalledWith(
+      {dateDimension: 'THIS_MONTH', performanceTaskTab: 'CORRIB'},
+      expect.anything(),
+    ),
+  );
+  expect(screen.queryByRole('tab')).toBeNull();
+});
