@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
 import {formatMoney} from '../card/figures';
 
 export type TaskFiguresProps = {
   title: string;
   cost: number | null | undefined;
   /** At the right, a line each. */
-  lines: readonly {label: string; content: ReactNode}[];
+  lines: readonly {icon: IconName; label: string; content: ReactNode}[];
 };
 
 /** What was spent, and beside it what that is compared with. */
@@ -24,9 +24,9 @@ export function TaskFigures({title, cost, lines}: TaskFiguresProps) {
         </Text>
       </View>
       <View style={looks.lines}>
-        {lines.map(({label, content}) => (
+        {lines.map(({icon, label, content}) => (
           <View key={label} style={looks.line}>
-            <Icon name={label === '任务值' ? 'plan' : 'up-down-select'} size={12} color={looks.label.color} />
+            <Icon name={icon} size={12} color={looks.label.color} />
             <Text style={[looks.label, looks.name]}>{label}</Text>
             {content}
           </View>

@@ -39,10 +39,20 @@ export function TaskProgressBlock({
   hideMomRatio = false,
 }: TaskProgressBlockProps) {
   const lines = [
-    {label: '任务值', content: <MoneyText isDifference value={targetCost} />, isHidden: hideTargetCost},
-    {label: molmLabel, content: <RatioText value={molmRatio} />, isHidden: hideMolmRatio},
-    {label: '环比', content: <RatioText value={momRatio} />, isHidden: hideMomRatio},
-  ];
+    {
+      icon: 'plan',
+      label: '任务值',
+      content: <MoneyText isDifference value={targetCost} />,
+      isHidden: hideTargetCost,
+    },
+    {
+      icon: 'up-down-select',
+      label: molmLabel,
+      content: <RatioText value={molmRatio} />,
+      isHidden: hideMolmRatio,
+    },
+    {icon: 'up-down-select', label: '环比', content: <RatioText value={momRatio} />, isHidden: hideMomRatio},
+  ] as const;
   return (
     <View>
       <TaskFigures title="累计消耗" cost={actualCost} lines={lines.filter(({isHidden}) => !isHidden)} />

@@ -35,8 +35,8 @@ export const TaskProgressItem = ({
       title={title || '-'}
       cost={cost}
       lines={[
-        {label: '任务值', content: <MoneyText value={target} />},
-        {label: '环比', content: <RatioText value={ringRatio} />},
+        {icon: 'plan', label: '任务值', content: <MoneyText value={target} />},
+        {icon: 'up-down-select', label: '环比', content: <RatioText value={ringRatio} />},
       ]}
     />
     <TaskPace period={dateDimension} ratio={targetRatio} verdictStyle={styles.verdict} />
