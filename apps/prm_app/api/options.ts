@@ -9,6 +9,9 @@ export const periods = [
 ] as const satisfies readonly (Option<string> & {briefLabel: string})[];
 export type DateDimension = (typeof periods)[number]['value'];
 
+/** Those that don't begin with a month. */
+export const recentPeriods = periods.filter(({value}) => value.startsWith('LAST_'));
+
 /** Customers whom an agent runs himself. */
 export const selfOperations = [
   {value: 0, label: '全部'},

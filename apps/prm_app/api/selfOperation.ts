@@ -1,15 +1,13 @@
 import type {Option} from '@library/shared/pickers';
 import {endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
-import {type DateDimension, optionOr, periods} from './options';
+import {type DateDimension, optionOr, recentPeriods} from './options';
 
 export const businessLines = [
   {value: 'AD', label: 'AD非游'},
   {value: 'ESHOP', label: 'Merrin'},
 ] as const satisfies readonly Option<string>[];
 type BusinessLine = (typeof businessLines)[number]['value'];
-
-export const recentPeriods = periods.filter(({value}) => value.startsWith('LAST_'));
 
 export type SelfOperationFilters = {dateDimension: DateDimension; bizLine: BusinessLine};
 

@@ -2,7 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {type BusinessLine, directDeptApi, type PeriodQuery} from '../../api/consumption';
-import {type DateDimension, optionOr, periods} from '../../api/options';
+import {type DateDimension, optionOr, recentPeriods} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -18,7 +18,6 @@ const card = {cardName: '业务渗透比例', cardCode: 'direct_customer_cost'};
 const tips = [
   {list: ['数据源：代理商自运营业绩消耗表，不含扣罚', '时间筛选：默认近7天，支持展示近30天和90天']},
 ];
-const options = periods.filter(({value}) => value.startsWith('LAST_'));
 const defaults: {dateDimension: DateDimension} = {dateDimension: 'LAST_7_DAYS'};
 
 /** A line each, also for two of one name. */
@@ -44,7 +43,7 @@ function Body({query}: {query: PeriodQuery}) {
 /** How much each line of business contributes to what the customers spend. */
 export function DirectCustomerCostCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues('prm_app_DIRECT_CUSTOMER_COST', defaults);
-  const dateDimension = optionOr<DateDimension>(options, values?.dateDimension, defaults.dateDimension);
+  const dateDimension = optionOr<DateDimension>(recentPeriods, values?.dateDimension, defaults.dateDimension);
   return (
     <HomeCardFrame
       name={card.cardName}
@@ -53,7 +52,7 @@ export function DirectCustomerCostCard({departmentList}: ChannelCardProps) {
       extra={
         values && (
           <ModeSwitch<DateDimension>
-            data={options}
+            data={recentPeriods}
             value={dateDimension}
             style={styles.periods}
             onChange={(chosen, _at, {label}) => {

@@ -1,10 +1,10 @@
 import type {Scope} from '../../api/endpoints';
+import {recentPeriods} from '../../api/options';
 import {
   businessLines,
   getPerformanceOwn,
   type OwnCostDay,
   readSelfOperationFilters,
-  recentPeriods,
   type SelfOperationFilters,
 } from '../../api/selfOperation';
 import {CardState} from '../../components/card/CardState';
