@@ -38,6 +38,9 @@ export const lent: LentComponents = {
     ),
     team_score: lazyCard(async () => (await import('./cards/Scores/TeamScoreCard')).TeamScoreCard),
     study_score: lazyCard(async () => (await import('./cards/Scores/StudyScoreCard')).StudyScoreCard),
+    native_ad_cost: lazyCard(
+      async () => (await import('./cards/NativeAdCost/NativeAdCostCard')).NativeAdCostCard,
+    ),
     ad_cost: lazyCard(async () => (await import('./cards/AdCost/AdCostCard')).AdCostCard),
     performance_single: lazyCard(
       async () => (await import('./cards/PerformanceSingle/PerformanceSingleCard')).PerformanceSingleCard,

@@ -22,6 +22,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
     'self_operation_cost',
     'car_advertising_cost',
     'ad_cost',
+    'native_ad_cost',
   ],
   任务: ['performance_single', 'performance_task', 'tavrin_progress', 'frame_amount'],
   服务: [
@@ -54,9 +55,13 @@ export const shares = {
   brand: 0.24,
 } as const;
 
-export const channelShare = (accounts: readonly Account[], line: keyof typeof shares) =>
+/** A part of what accounts spend. */
+export const partOf = (accounts: readonly Account[], share: number) =>
   accounts.map(({today, yesterday, dayBefore}) => ({
-    today: today * shares[line],
-    yesterday: yesterday * shares[line],
-    ...(dayBefore !== undefined && {dayBefore: dayBefore * shares[line]}),
+    today: today * share,
+    yesterday: yesterday * share,
+    ...(dayBefore !== undefined && {dayBefore: dayBefore * share}),
   }));
+
+export const channelShare = (accounts: readonly Account[], line: keyof typeof shares) =>
+  partOf(accounts, shares[line]);

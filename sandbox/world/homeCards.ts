@@ -106,6 +106,7 @@ const channelCards: readonly Card[] = [
   'teamScore',
   'studyScore',
   'adCost',
+  'nativeAds',
   'singleTask',
   'channelTask',
   'tavrinTasks',

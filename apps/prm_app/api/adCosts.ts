@@ -1,8 +1,8 @@
 import type {Option} from '@library/shared/pickers';
 import {CostDimension} from '../components/detail/costDimensions';
 import {endpoint} from './client';
-import type {Figures, PeriodQuery} from './consumption';
-import type {SortedSearch} from './endpoints';
+import type {Comparison, DepartmentRow, Figures, Levels, PeriodQuery} from './consumption';
+import type {List, Scope, SortedSearch} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
 
 export const adTaskTypes = [
@@ -40,6 +40,11 @@ export type NativeAdRow = {name?: string | null} & Figures<
   'nativeCost' | 'nativeCostRate' | 'nativeSoftCost' | 'nativeSoftCostRate'
 >;
 
+export type NativeAdQuery = Scope & NativeAdFilters;
+export type NativeAdCost = Figures<'nativeCost' | 'yesterdayNativeCost' | 'yesterdayNativeCostQoq'> & {
+  performanceList?: readonly ({date: string} & Figures<'nativeCost' | 'nativeCostRate'>)[] | null;
+};
+
 export const adCostApi = {
   getAdvertising2Performance: endpoint<
     PeriodQuery,
@@ -53,4 +58,17 @@ export const adCostApi = {
     PeriodQuery & NativeAdFilters & BelowFields,
     {detailVOList?: readonly NativeAdRow[] | null}
   >('/appMetrics/performance/origin/detail', 'ORIGIN_PERFORMANCE_DETAIL'),
+  getPerformanceOriginAd: endpoint<NativeAdQuery, NativeAdCost>(
+    '/appMetrics/performance/origin/ad',
+    'ORIGIN_AD',
+  ),
+  /** The own costs are among the answers. */
+  getPerformanceOriginAdComparison: endpoint<NativeAdQuery & Levels, Comparison>(
+    '/appMetrics/performance/origin/ad/comparison',
+    'ORIGIN_AD_COMPARISON',
+  ),
+  getPerformanceOriginAdTable: endpoint<NativeAdQuery, List<DepartmentRow>>(
+    '/appMetrics/performance/origin/ad/table',
+    'ORIGIN_AD_TABLE',
+  ),
 };

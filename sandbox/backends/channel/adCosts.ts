@@ -1,9 +1,12 @@
 import type {Answer, Call} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
+import {partOf} from '../../world/channel';
+import {teamsOf} from './consumption';
 import {splitByDimension} from './gmv';
 import {costInPeriod, costsByDay} from './period';
-import {accountsFor, costAccountsFor} from './scope';
+import {accountsFor, costAccountsFor, runBy} from './scope';
+import {comparedDays, performanceDays, spentBy} from './spending';
 
 /** What is run on ads of the second generation, of all costs. */
 const SECOND_GENERATION = 0.3;
@@ -12,6 +15,14 @@ const NATIVE_SOFT = 0.05;
 
 /** Of the native ads: all, downloads, leads and visits. */
 const taskTypes: Readonly<Record<string, number>> = {0: 1, 1: 0.5, 2: 0.3, 3: 0.2};
+
+const nativeShare = ({query}: Call) => NATIVE * (taskTypes[query['taskType'] ?? '0'] ?? 0);
+
+/** What is spent on native ads, as the caller's filters leave it. */
+const nativeOf = (call: Call) => (accounts: readonly Account[]) =>
+  partOf(runBy(call, accounts), nativeShare(call));
+
+const levelNames = {1: 'highLevel', 2: 'sameLevel'} as const;
 
 const bySumOf = (name: string) => (one: Row, other: Row) => Number(other[name]) - Number(one[name]);
 type Row = Record<string, number | string>;
@@ -60,4 +71,29 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       nativeSoftCostRate: NATIVE_SOFT * part,
     }));
   },
+  'GET /appMetrics/performance/origin/ad': call => {
+    const spenders = nativeOf(call)(accountsFor(call));
+    const {cost, yesterday, yesterdayRatio} = spentBy(call, spenders);
+    return {
+      nativeCost: cost,
+      yesterdayNativeCost: yesterday,
+      yesterdayNativeCostQoq: yesterdayRatio,
+      performanceList: costsByDay(call, spenders).map(day => ({
+        date: day.date,
+        nativeCost: day.cost,
+        nativeCostRate: day.cost > 0 ? nativeShare(call) : 0,
+      })),
+    };
+  },
+  'GET /appMetrics/performance/origin/ad/comparison': call => ({
+    performanceList: [
+      {type: 'self', performanceList: performanceDays(call, nativeOf(call)(accountsFor(call)))},
+      ...comparedDays(call, nativeOf(call)).map(({type, name, performanceList}) => ({
+        type: levelNames[type],
+        departmentName: name,
+        performanceList,
+      })),
+    ],
+  }),
+  'GET /appMetrics/performance/origin/ad/table': call => ({list: teamsOf(call, nativeOf(call))}),
 };

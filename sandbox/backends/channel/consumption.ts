@@ -1,6 +1,7 @@
 import {type Answer, type Call, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
+import type {Spender} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
 import {departmentsFor} from './gmv';
@@ -36,6 +37,21 @@ function splitByType(call: Call, accounts: readonly Account[]): readonly Account
 
 const ownDays: Answer = call => ({performanceList: performanceDays(call, accountsFor(call))});
 const othersDays: Answer = call => ({performanceList: comparedDays(call)});
+
+/** The teams of the scope, each beside the market. */
+export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) => readonly Spender[]) =>
+  departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
+    const {yesPerformanceRatio, ...figures} = performanceOf(call, spendersOf(accounts));
+    return {
+      departmentName: name,
+      ...figures,
+      yesPerformanceCostRate: yesPerformanceRatio,
+      ...besideMarket(call, figures.performanceAvgRatio, [
+        'highLevelPerformanceAvgRatio',
+        'highLevelPerformanceAvgDiff',
+      ]),
+    };
+  });
 
 export const consumptionRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/product/performance': call => {
@@ -111,18 +127,5 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
 
   'GET /appMetrics/department/performance': ownDays,
   'GET /appMetrics/department/performance/comparison': othersDays,
-  'GET /appMetrics/department/performance/table': call => ({
-    list: departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
-      const {yesPerformanceRatio, ...figures} = performanceOf(call, accounts);
-      return {
-        departmentName: name,
-        ...figures,
-        yesPerformanceCostRate: yesPerformanceRatio,
-        ...besideMarket(call, figures.performanceAvgRatio, [
-          'highLevelPerformanceAvgRatio',
-          'highLevelPerformanceAvgDiff',
-        ]),
-      };
-    }),
-  }),
+  'GET /appMetrics/department/performance/table': call => ({list: teamsOf(call, accounts => accounts)}),
 };

@@ -1,15 +1,12 @@
 import {useStoredValues} from '@library/shared/data';
-import type {TableColumn} from 'vantel';
-import {departmentApi, type DepartmentRow, type PeriodQuery} from '../../api/consumption';
+import {departmentApi} from '../../api/consumption';
 import {readPeriod} from '../../api/options';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {costTerms} from '../../components/card/costTerms';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {TrendHead} from '../../components/card/TrendHead';
-import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {CostTable} from '../../components/tables/CostTable';
-import {marketColumns} from '../../components/tables/marketColumns';
+import {DepartmentTable} from '../../components/tables/DepartmentTable';
 import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
 
 const STORAGE_KEY = 'prm_app_DEPARTMENT_COST';
@@ -31,21 +28,6 @@ const tips = [
 type Stored = {perspective: SupportedPerspective; highLevelComparison: boolean};
 
 const defaults: Stored = {perspective: 'chart', highLevelComparison: false};
-
-const fields = {
-  yesterdayRatio: 'yesPerformanceCostRate',
-  market: 'highLevelPerformanceAvgRatio',
-  difference: 'highLevelPerformanceAvgDiff',
-} as const;
-
-const nameColumn: TableColumn<DepartmentRow> = {key: 'departmentName', title: '部门', width: 70};
-
-/** The teams of the scope, each beside the market. */
-function DepartmentCostTable({query}: {query: PeriodQuery}) {
-  const {data, time: _time, ...state} = useCardRequest(departmentApi.getDepartmentPerformanceTable, query);
-  const rows = data?.list;
-  return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
-}
 
 /** How a department's costs go up and down, beside those of the one above it, or team by team. */
 export function DepartmentCostCard({departmentList}: ChannelCardProps) {
@@ -72,7 +54,7 @@ export function DepartmentCostCard({departmentList}: ChannelCardProps) {
               place={card}
             />
             {isTable ? (
-              <DepartmentCostTable query={query} />
+              <DepartmentTable api={departmentApi.getDepartmentPerformanceTable} query={query} />
             ) : (
               <BenchmarkTrend
                 api={departmentApi.getDepartmentPerformance}

@@ -1,0 +1,86 @@
+import {PillButton} from '@library/shared/ui';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {adCostApi, type NativeAdQuery} from '../../api/adCosts';
+import type {Endpoint} from '../../api/client';
+import type {Levels, Performance} from '../../api/consumption';
+import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
+import {TrendHead} from '../../components/card/TrendHead';
+import type {DeptPath} from '../../components/home/departments';
+import {DepartmentTable} from '../../components/tables/DepartmentTable';
+import {TableSheet} from '../../components/tables/TableSheet';
+import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
+import type {Place} from '../../events';
+
+export type NativeAdBenchmarkProps = {query: NativeAdQuery; departmentList: DeptPath; place: Place};
+
+const alone: Levels = {highLevel: false, sameLevel: false};
+
+const getOwnCosts: Endpoint<NativeAdQuery, Performance> = async (query, options) => {
+  const answer = await adCostApi.getPerformanceOriginAdComparison({...query, ...alone}, options);
+  return (
+    answer && {performanceList: answer.performanceList?.find(({type}) => type === 'self')?.performanceList}
+  );
+};
+
+function NativeAdBenchmarkPanel({query, departmentList, place}: NativeAdBenchmarkProps) {
+  const [perspective, setPerspective] = useState<SupportedPerspective>('chart');
+  const [levels, setLevels] = useState(alone);
+  return (
+    <>
+      <TrendHead value={perspective} onChange={setPerspective} place={place} />
+      {perspective === 'table' ? (
+        <DepartmentTable api={adCostApi.getPerformanceOriginAdTable} query={query} />
+      ) : (
+        <ScrollView>
+          <BenchmarkTrend
+            api={getOwnCosts}
+            comparisonApi={adCostApi.getPerformanceOriginAdComparison}
+            fields={query}
+            departmentList={departmentList}
+            levels={levels}
+            onLevels={changes => setLevels(old => ({...old, ...changes}))}
+            place={place}
+          />
+        </ScrollView>
+      )}
+    </>
+  );
+}
+
+/** The way from the card to the costs beside those of other departments. */
+export function NativeAdBenchmarkEntry(props: NativeAdBenchmarkProps) {
+  const looks = useTheme(entryLooks);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <View style={looks.row}>
+        <Icon name="up-down-select" size={14} color={looks.text.color} />
+        <Text style={looks.text}>查看对比上级及同级部门趋势</Text>
+        <PillButton text="查看" icon="right" onPress={() => setOpen(true)} />
+      </View>
+      <TableSheet visible={isOpen} onClose={() => setOpen(false)} title="对标分析">
+        <NativeAdBenchmarkPanel {...props} />
+      </TableSheet>
+    </>
+  );
+}
+
+const entryLooks = (theme: Theme) =>
+  StyleSheet.create({
+    // Along the lower edge of the card.
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      height: 34,
+      marginHorizontal: -12,
+      marginBottom: -12,
+      paddingHorizontal: 12,
+      borderBottomLeftRadius: theme.border_radius_md,
+      borderBottomRightRadius: theme.border_radius_md,
+      backgroundColor: theme.primary_1,
+    },
+    text: {flex: 1, fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
+  });

@@ -1,0 +1,81 @@
+import {
+  adCostApi,
+  adTaskTypes,
+  type NativeAdCost,
+  type NativeAdQuery,
+  readNativeAdFilters,
+} from '../../api/adCosts';
+import {CardState} from '../../components/card/CardState';
+import {CostCardFrame} from '../../components/card/CostCardFrame';
+import {CostSummary} from '../../components/card/CostSummary';
+import {DetailButton} from '../../components/card/DetailButton';
+import {MoneyText} from '../../components/card/MoneyText';
+import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
+import {DayChart} from '../../components/charts/DayChart';
+import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {NativeAdBenchmarkEntry} from './NativeAdBenchmark';
+
+const card = {cardName: '竞价原生广告', cardCode: 'native_ad_cost'};
+const [costColor, rateColor] = LESS_COLOR_LIST;
+
+const seriesOf = ({performanceList: days}: NativeAdCost): DaySeries[] => [
+  {key: 'cost', name: '原生消耗', color: costColor, kind: 'bar', values: byDay(days, 'nativeCost')},
+  {
+    key: 'rate',
+    name: '原生消耗渗透',
+    color: rateColor,
+    isDashed: true,
+    isRight: true,
+    values: sharesByDay(days, 'nativeCostRate'),
+  },
+];
+
+function NativeAdCosts({query}: {query: NativeAdQuery}) {
+  const {data, ...state} = useCardRequest(adCostApi.getPerformanceOriginAd, query);
+  return (
+    <CardState {...state}>
+      <CostSummary
+        total={data?.nativeCost}
+        figures={[
+          {
+            title: '昨日消耗',
+            icon: 'time',
+            content: <MoneyText isDifference value={data?.yesterdayNativeCost} />,
+          },
+          {
+            title: '昨日环比',
+            icon: 'up-down-select',
+            content: <RatioText value={data?.yesterdayNativeCostQoq} />,
+          },
+        ]}
+      />
+      <DayChart series={data && seriesOf(data)} />
+    </CardState>
+  );
+}
+
+/** What is spent on native ads, how much of all costs that is, and its course beside that of other departments. */
+export const NativeAdCostCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name={card.cardName}
+    code={card.cardCode}
+    departmentList={departmentList}
+    storageKey="prm_app_NATIVE_AD_COST"
+    readFilters={readNativeAdFilters}
+    tabs={{field: 'taskType', data: adTaskTypes}}
+    renderDetail={params => <DetailButton routeName="AdvertisingCostDetail" params={params} />}
+  >
+    {(filters, scope) => {
+      const query = {...scope, ...filters};
+      return (
+        <>
+          <NativeAdCosts query={query} />
+          <NativeAdBenchmarkEntry query={query} departmentList={departmentList} place={card} />
+        </>
+      );
+    }}
+  </CostCardFrame>
+);

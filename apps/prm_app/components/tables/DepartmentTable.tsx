@@ -1,0 +1,27 @@
+import type {TableColumn} from 'vantel';
+import type {Endpoint} from '../../api/client';
+import type {DepartmentRow} from '../../api/consumption';
+import type {List} from '../../api/endpoints';
+import {useCardRequest} from '../card/useCardRequest';
+import {CostTable} from './CostTable';
+import {marketColumns} from './marketColumns';
+
+export type DepartmentTableProps<Query extends object> = {
+  api: Endpoint<Query, List<DepartmentRow>>;
+  query: Query;
+};
+
+const fields = {
+  yesterdayRatio: 'yesPerformanceCostRate',
+  market: 'highLevelPerformanceAvgRatio',
+  difference: 'highLevelPerformanceAvgDiff',
+} as const;
+
+const nameColumn: TableColumn<DepartmentRow> = {key: 'departmentName', title: '部门', width: 70};
+
+/** The teams of the scope, each beside the market. */
+export function DepartmentTable<Query extends object>({api, query}: DepartmentTableProps<Query>) {
+  const {data, time: _time, ...state} = useCardRequest(api, query);
+  const rows = data?.list;
+  return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
+}

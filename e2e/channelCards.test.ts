@@ -1,0 +1,86 @@
+import {expect, it} from 'vitest';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const begin = async (group: string) => {
+  await phone.start(1000002);
+  await phone.page.getByText('我知道了').click();
+  await phone.page.getByText(group, {exact: true}).first().click();
+};
+/** Cards are loaded when the user comes near. */
+async function scrollTo(name: string) {
+  const {page} = phone;
+  const card = page.getByTestId(name);
+  await page.mouse.move(195, 500);
+  await expect
+    .poll(async () => {
+      if ((await card.count()) === 0) await page.mouse.wheel(0, 300);
+      return card.count();
+    })
+    .toBe(1);
+  await card.scrollIntoViewIfNeeded();
+  return card;
+}
+const seeIn = (name: string, text: string) =>
+  expect.poll(() => phone.page.getByTestId(name).textContent()).toContain(text);
+
+it('shows what is spent on native ads beside other departments, and leads to those who spend it', async () => {
+  const {page} = phone;
+  await begin('消耗');
+  const card = await scrollTo('竞价原生广告');
+  await seeIn('竞价原生广告', '2,812.2万昨日消耗203.06万昨日环比+17.77%');
+  await card.getByRole('tab', {name: '下载'}).click();
+  await seeIn('竞价原生广告', '1,406.1万');
+
+  await card.getByRole('button', {name: '查看'}).click();
+  await page.getByText('向上对标').last().click();
+  await page.getByText('同级对标').last().click();
+  await page.frameLocator('iframe').last().getByText('区域业务部').waitFor();
+  await page.getByRole('tab', {name: '表格'}).last().click();
+  await phone.see('流量业务部');
+  await page.getByText('取消', {exact: true}).click();
+
+  await card.getByRole('button', {name: '详情'}).click();
+  await phone.seePage('竞价原生广告详情');
+  await phone.see('1,001.88万');
+});
+
+it('shows whose brand advertising costs what, as searched for and sorted on both sides', async () => {
+  const {page} = phone;
+  await begin('业务线');
+  await scrollTo('品牌产品消耗');
+  await seeIn('品牌产品消耗', '3,374.64万消耗环比+23.65%');
+  const card = await scrollTo('品牌业绩');
+  await card.getByRole('button', {name: '详情'}).click();
+  await phone.see('启航代理12');
+  await page.getByPlaceholder('请输入名称').fill('启航代理0');
+  await expect.poll(() => page.getByText('启航代理12').count()).toBe(0);
+  const names = page.getByRole('button', {name: /^启航代理\d+$/});
+  expect(await names.first().textContent()).toBe('启航代理01');
+  await page.getByText('本月消耗').click();
+  await expect.poll(() => names.first().textContent()).toBe('启航代理02');
+  await page.getByRole('tab', {name: '客户'}).last().click();
+  await phone.see('暂无数据');
+  await page.getByPlaceholder('请输入名称').fill('');
+  await phone.see('渠道客户001');
+});
+
+it("shows a frame's claims over the whole screen, and their search again after that", async () => {
+  const {page} = phone;
+  await begin('任务');
+  await scrollTo('框架认领');
+  await seeIn('框架认领', '签框金额54.87亿');
+  await page.getByRole('button', {name: '2024年度框架政策的认领'}).click();
+  await phone.see('启航代理02');
+  await page.getByPlaceholder('请输入名称').fill('启航代理1');
+  await expect.poll(() => page.getByText('启航代理02').count()).toBe(0);
+  await page.getByText('全屏', {exact: true}).click();
+  await phone.see('启航代理12');
+  expect(await page.getByPlaceholder('请输入名称').count()).toBe(0);
+  await page.getByRole('button', {name: '退出全屏'}).click();
+  await expect.poll(() => page.getByPlaceholder('请输入名称').inputValue()).toBe('启航代理1');
+  await phone.see('启航代理12');
+  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/frame/amount/claim'));
+  expect(asked).toHaveLength(2);
+});
