@@ -29,6 +29,8 @@ export type BrandCostRow = {name?: string | null} & Figures<'periodCost' | 'peri
 type Details<Row> = {detailVOList?: readonly Row[] | null};
 type ByDimension = {dimension: number};
 
+export type BrandDetailQuery = BrandQuery & ByDimension & {searchName?: string};
+
 /** What is spent on brand advertising. */
 export const brandApi = {
   getBrandProductCost: endpoint<PeriodQuery, BrandProductCost>(
@@ -43,8 +45,8 @@ export const brandApi = {
     '/appMetrics/brand/performance',
     'BRAND_PERFORMANCE',
   ),
-  getBrandPerformanceDetail: endpoint<
-    BrandQuery & ByDimension & {searchName?: string},
-    Details<BrandCostRow>
-  >('/appMetrics/brand/performance/detail', 'BRAND_PERFORMANCE_DETAIL'),
+  getBrandPerformanceDetail: endpoint<BrandDetailQuery, Details<BrandCostRow>>(
+    '/appMetrics/brand/performance/detail',
+    'BRAND_PERFORMANCE_DETAIL',
+  ),
 };

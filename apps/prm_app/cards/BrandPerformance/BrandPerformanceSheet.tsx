@@ -1,7 +1,13 @@
 import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
 import type {TableColumn} from 'vantel';
-import {brandApi, type BrandCostRow, brandPeriods, type BrandQuery} from '../../api/brand';
+import {
+  brandApi,
+  type BrandCostRow,
+  type BrandDetailQuery,
+  brandPeriods,
+  type BrandQuery,
+} from '../../api/brand';
 import {NameText} from '../../components/card/NameText';
 import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -10,7 +16,7 @@ import {figureColumns} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
 import {sortRows} from '../../components/tables/useSortedRequest';
-import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import {type SortedSearchState, useSortedSearch} from '../../components/tables/useSortedSearch';
 import type {Place} from '../../events';
 
 const {money, ratio} = figureColumns<BrandCostRow>();
@@ -33,6 +39,23 @@ const columnsFor = (
   ];
 };
 
+type BrandCostsProps = {query: BrandDetailQuery; sortedSearch: SortedSearchState};
+
+function BrandCosts({query, sortedSearch}: BrandCostsProps) {
+  const {data, time: _time, ...state} = useCardRequest(brandApi.getBrandPerformanceDetail, query);
+  const {searchName, ...sort} = sortedSearch.fields;
+  return (
+    <SearchedTable
+      {...state}
+      isWhole
+      sortedSearch={sortedSearch}
+      placeholder="请输入名称"
+      rows={sortRows(data?.detailVOList ?? [], sort)}
+      columns={columnsFor(query, searchName)}
+    />
+  );
+}
+
 export type BrandPerformanceSheetProps = {
   query: BrandQuery;
   visible: boolean;
@@ -46,26 +69,13 @@ const TYPING_ENDS = 300;
 export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPerformanceSheetProps) {
   const [dimension, setDimension] = useState<number>(CostDimension.agent);
   const sortedSearch = useSortedSearch();
-  const {searchName, ...sort} = sortedSearch.fields;
-  const settledName = useSettled(searchName, TYPING_ENDS);
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useCardRequest(
-    brandApi.getBrandPerformanceDetail,
-    visible ? {...query, dimension, ...(settledName !== undefined && {searchName: settledName})} : undefined,
-  );
+  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
   return (
     <TableSheet visible={visible} onClose={onClose} title="明细">
       <TabBar data={agentThenCustomer} value={dimension} onChange={setDimension} place={place} />
-      <SearchedTable
-        {...state}
-        isWhole
+      <BrandCosts
+        query={{...query, dimension, ...(searchName !== undefined && {searchName})}}
         sortedSearch={sortedSearch}
-        placeholder="请输入名称"
-        rows={sortRows(data?.detailVOList ?? [], sort)}
-        columns={columnsFor(query, searchName)}
       />
     </TableSheet>
   );

@@ -6,7 +6,7 @@ import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
-import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import {type SortedSearchState, useSortedSearch} from '../../components/tables/useSortedSearch';
 import {claimColumns} from './columns';
 
 export type FrameClaimDrawerProps = {
@@ -16,22 +16,15 @@ export type FrameClaimDrawerProps = {
   onVisibleChange: (visible: boolean) => void;
 };
 
-const TYPING_ENDS = 300;
+type FrameClaimsProps = {
+  query: FrameClaimQuery;
+  sortedSearch: SortedSearchState;
+  isFullScreen: boolean;
+  onExitFullScreen: () => void;
+};
 
-/** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */
-export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDrawerProps) {
-  const [isFullScreen, setFullScreen] = useState(false);
-  const sortedSearch = useSortedSearch();
-  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useCardRequest(
-    frameApi.getFrameAmountClaim,
-    visible && query ? {...query, ...(searchName !== undefined && {searchName})} : undefined,
-  );
-  if (!query) return null;
+function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: FrameClaimsProps) {
+  const {data, time: _time, ...state} = useCardRequest(frameApi.getFrameAmountClaim, query);
   const table = (
     <SearchedTable
       {...state}
@@ -42,20 +35,32 @@ export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDr
       columns={claimColumns(query.category)}
     />
   );
+  return isFullScreen ? <FullScreenView onExitFullScreen={onExitFullScreen}>{table}</FullScreenView> : table;
+}
+
+const TYPING_ENDS = 300;
+
+/** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */
+export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDrawerProps) {
+  const [isFullScreen, setFullScreen] = useState(false);
+  const sortedSearch = useSortedSearch();
+  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
   return (
-    <>
-      <TableSheet
-        visible={visible}
-        title={<NameText name={query.policyName} title="名称" />}
-        confirmText="全屏"
-        onConfirm={() => setFullScreen(true)}
-        onClose={() => onVisibleChange(false)}
-      >
-        {!isFullScreen && table}
-      </TableSheet>
-      {visible && isFullScreen && (
-        <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>
+    <TableSheet
+      visible={visible}
+      title={query && <NameText name={query.policyName} title="名称" />}
+      confirmText="全屏"
+      onConfirm={() => setFullScreen(true)}
+      onClose={() => onVisibleChange(false)}
+    >
+      {query && (
+        <FrameClaims
+          query={{...query, ...(searchName !== undefined && {searchName})}}
+          sortedSearch={sortedSearch}
+          isFullScreen={isFullScreen}
+          onExitFullScreen={() => setFullScreen(false)}
+        />
       )}
-    </>
+    </TableSheet>
   );
 }
