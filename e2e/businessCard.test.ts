@@ -53,6 +53,10 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
   await phone.start(1000011);
   await phone.tab('我的').click();
   await phone.button('分享名片').click();
+  await phone.button('微信好友').click();
+  await phone.see('pages/home/index?scene=g%3Dwf9c');
+  await phone.button('关闭').click();
+  await phone.button('分享名片').click();
   await phone.button('朋友圈').click();
   const link = await page.getByText(/^http/).textContent();
   expect(await (await fetch(link ?? '')).text()).toContain('王芳的名片');

@@ -34,6 +34,12 @@ it('makes a proposal in three answers, shares it, and leads from former ones to 
   await phone.see('保存成功');
   await phone.pressBack();
 
+  // Nobody has to wait for a poster on a slow network.
+  phone.sandbox.fail({path: '/common/fileUpload/', delay: 5000, times: 1});
+  await phone.button('分享').click();
+  const upload = page.waitForRequest(/fileUpload/);
+  await phone.button('生成海报').click();
+  await upload;
   await phone.pressBack();
   await phone.button('使用美妆/彩妆 | 门店引流').waitFor();
   await phone.button('加载更多').click();

@@ -33,7 +33,8 @@ function showCard(channel: string, options: ShareOptions) {
   const card = document.createElement('article');
   const picture = options.image || options.thumbImage || options.timeLineImage;
   if (picture) card.append(Object.assign(document.createElement('img'), {src: plainPath(picture), alt: ''}));
-  for (const line of [options.title, options.text, options.url]) {
+  const address = (options.mode === 'mini_app' && options.miniAppPath) || options.url;
+  for (const line of [options.title, options.text, address]) {
     if (line) card.append(textElement('p', line));
   }
   const button = textElement('button', '关闭');

@@ -82,6 +82,14 @@ it('shares a proposal only under its own id, for which it asks again after a fai
   expect(uploads('/gastrel/banner/')).toEqual([]);
 
   answers['/gastrel/proposal/'] = usual!;
+  const store = answers['/gastrel/banner/'];
+  answers['/gastrel/banner/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  await press('分享');
+  await screen.findByText('上传封面失败, 请重试');
+  expect(screen.queryByText('微信好友')).toBeNull();
+
+  answers['/gastrel/banner/'] = store!;
+  sent = [];
   await press('分享');
   await press('微信好友');
   await waitFor(() => expect(share).toHaveBeenCalledOnce());

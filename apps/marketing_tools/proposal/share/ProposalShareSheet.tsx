@@ -16,7 +16,6 @@ import {
   useCapture,
   useShareToken,
 } from '@library/shared/share';
-import {ModalLoading} from '@library/shared/ui';
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API, cardApi} from '../../api';
@@ -112,15 +111,23 @@ export type ProposalShareSheetProps = {
   proposal: SharedProposal;
   visible: boolean;
   onClose: () => void;
+  /** What the user has asked for takes its time, or is there. */
+  onPreparing: (isRunning: boolean) => void;
   /** Nothing that has been made for sharing can be relied on. */
   onFail: (error: unknown) => void;
 };
 
 /** Sends a proposal as a link, a poster or a long picture. Each picture is made once, when it is first asked for. */
-export function ProposalShareSheet({proposal, visible, onClose, onFail}: ProposalShareSheetProps) {
+export function ProposalShareSheet({
+  proposal,
+  visible,
+  onClose,
+  onPreparing,
+  onFail,
+}: ProposalShareSheetProps) {
   const {gastrelProposalId: id, companyName} = proposal;
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {isInFront, check} = usePageInFront();
+  const {check} = usePageInFront();
   const {take, stage} = useCapture();
   const shareToken = useShareToken({
     request: () => {
@@ -129,7 +136,6 @@ export function ProposalShareSheet({proposal, visible, onClose, onFail}: Proposa
     },
     onMissing: () => onFail(new Error('The answer has no token')),
   });
-  const [isPreparing, setPreparing] = useState(false);
   const [poster, setPoster] = useState<PosterFile & {isSystem: boolean}>();
 
   const files = useRef<string[]>([]);
@@ -158,15 +164,15 @@ export function ProposalShareSheet({proposal, visible, onClose, onFail}: Proposa
   }
 
   const sendLink = async (type: 'weixin' | 'timeline' | 'system') => {
-    const link = await showing(setPreparing, getLink());
+    const link = await showing(onPreparing, getLink());
     if (check()) Share.share(proposalShare(type, companyName, link));
   };
   const showPoster = async (isSystem: boolean) => {
-    const picture = await showing(setPreparing, pictureOf('poster'));
+    const picture = await showing(onPreparing, pictureOf('poster'));
     if (picture && check()) setPoster({...picture, isSystem});
   };
   const openLongPicture = async () => {
-    const picture = await showing(setPreparing, pictureOf('longPicture'));
+    const picture = await showing(onPreparing, pictureOf('longPicture'));
     if (!picture || !check()) return;
     const {file: imgUrl, address: pictureUrl = ''} = picture;
     const params = {pictureUrl, imgUrl, caseId: id, collectType: 'gastrel'};
@@ -202,7 +208,6 @@ export function ProposalShareSheet({proposal, visible, onClose, onFail}: Proposa
           onPress: () => void share(target),
         }))}
       />
-      <ModalLoading visible={isPreparing && isInFront} text="加载中..." />
       <PosterPreview
         poster={poster}
         isSystem={poster?.isSystem}

@@ -3,9 +3,9 @@ import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {showing, useCapture} from '@library/shared/share';
-import {ModalLoading} from '@library/shared/ui';
 import {useState} from 'react';
-import {Toast} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {colors, Icon, Toast, View} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
 import type {Id} from '../../cases/model';
@@ -14,10 +14,16 @@ import {ProposalShareSheet, type SharedProposal} from './ProposalShareSheet';
 
 type Content = Pick<SharedProposal, 'companyName' | 'adviser' | 'pictures'>;
 
-/** Lets the user share the proposal that a page shows. Draw `shareView` there. */
+/** The user hears which part of the preparation he has to begin anew. */
+class BannerFailure extends Error {}
+const bannerFailure = (text: string) => (cause: unknown) => {
+  throw new BannerFailure(text, {cause});
+};
+
+/** Lets the user share the proposal that a page shows. Draw `shareView` over what it shows below its header. */
 export function useProposalShare(askForId: () => Promise<Id>, content: Content) {
   const {take, stage} = useCapture();
-  const {isInFront, check} = usePageInFront();
+  const {check} = usePageInFront();
   const [isPreparing, setPreparing] = useState(false);
   const [proposal, setProposal] = useState<SharedProposal>();
   const [isOpen, setOpen] = useState(false);
@@ -31,20 +37,26 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
     const banner = await take(
       <ProposalBanner companyName={companyName} employeeName={adviser.employeeName} />,
       {format: 'png', quality: 1},
-    );
+    ).catch(bannerFailure('封面展示不完整，请重试'));
     if (!banner) return undefined;
     const file = {uri: banner, type: 'image/png', name: `banner${Date.now()}`};
-    const stored = await call(API.uploadProposalBanner, {file, proposalId: gastrelProposalId});
+    const stored = await call(API.uploadProposalBanner, {file, proposalId: gastrelProposalId}).catch(
+      bannerFailure('上传封面失败, 请重试'),
+    );
     return {...content, gastrelProposalId, proposalBannerImg: stored?.imgUrl};
   };
 
   const fail = (error: unknown) => {
-    errorReport(error, {position: 'Marketing_tools_ProposalShare', report_only: '1'});
+    const [text, cause] =
+      error instanceof BannerFailure ? [error.message, error.cause] : ['分享信息加载失败，请重试', error];
+    errorReport(cause, {position: 'Marketing_tools_ProposalShare', report_only: '1'});
     setOpen(false);
     setProposal(undefined);
-    if (check()) Toast.error('分享信息加载失败，请重试');
+    if (check()) Toast.error(text);
   };
   const [share] = useOneAtATime(async () => {
+    // The header can be pressed while a poster is being made.
+    if (isPreparing) return;
     try {
       const ready = await showing(setPreparing, prepare());
       setProposal(ready);
@@ -57,16 +69,33 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
   const shareView = (
     <>
       {stage}
-      <ModalLoading visible={isPreparing && isInFront} text="加载中..." />
       {proposal && (
         <ProposalShareSheet
           proposal={proposal}
           visible={isOpen}
           onClose={() => setOpen(false)}
+          onPreparing={setPreparing}
           onFail={fail}
         />
       )}
+      {isPreparing && <Cover />}
     </>
   );
   return {share, shareView};
 }
+
+/** Nothing below it can be used, but the page can be left: pictures take their time on a slow network. */
+const Cover = () => (
+  <View style={styles.cover}>
+    <Icon name="loading" size="lg" color={colors.grey_6} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFillObject,
+    alignItems: 'center',
+    paddingTop: 160,
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+});
