@@ -1,16 +1,25 @@
 import type {Plugin} from 'vite';
 
 const ADAPTERS = /\/axios\/lib\/adapters\/adapters\.js$/;
+const ANIMATED = /\/Animated\/Animated\.js$/;
+const LISTS = /\/Animated(FlatList|SectionList|Mock)\.js$/;
 
-/** Leaves out what the HTTP library brings for other ways to send: `platform/transport.ts` sends all requests. */
+/**
+ * Leaves out what the HTTP library brings for other ways to send: `platform/transport.ts` sends all requests. So with
+ * animated lists and animations for tests, which nobody uses: with them every start would load the lists.
+ */
 export const withoutUnused = (): Plugin => ({
   name: 'without-unused',
   apply: 'build',
   enforce: 'pre',
-  resolveId: (id, importer = '') =>
-    id === './fetch.js' && ADAPTERS.test(importer) ? '\0no-fetch-adapter' : undefined,
-  load: id =>
-    id === '\0no-fetch-adapter'
+  resolveId(id, importer = '') {
+    if (id === './fetch.js' && ADAPTERS.test(importer)) return '\0no-fetch-adapter';
+    return LISTS.test(id) && ANIMATED.test(importer) ? '\0nothing' : undefined;
+  },
+  load(id) {
+    if (id === '\0nothing') return 'export default undefined;';
+    return id === '\0no-fetch-adapter'
       ? 'export const getFetch = () => false; export const isFetchAdapter = () => false;'
-      : undefined,
+      : undefined;
+  },
 });

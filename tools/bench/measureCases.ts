@@ -29,7 +29,8 @@ export async function measureCases(
   await page.getByText('案例大全', {exact: true}).last().click();
   const list = await first;
   await press('我知道了');
-  await press('分享 3');
+  // The tab beside it has cases that were shared as often.
+  await page.getByRole('button', {name: '分享 3', exact: true}).first().click();
   await press('朕明白了');
   const preview = shown(page, '发微信');
   await press('生成海报');
