@@ -204,6 +204,8 @@ export function useSaveCustomer(
   }
 
   const save = () => {
+    // A page that is leaving can still be tapped.
+    if (!isInFront()) return;
     const faults = faultsIn(form.values(), isOpportunity);
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));
     return void saveClue();

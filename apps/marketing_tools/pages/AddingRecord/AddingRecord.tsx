@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, ModalLoading} from '@library/shared/ui';
 import {useState} from 'react';
 import {DeviceEventEmitter, ScrollView, StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
@@ -21,7 +21,7 @@ export function AddingRecord() {
   const [{type, clueId, clueName, clueAvatar}] =
     useState(useRouteParams<'marketing_tools', 'AddingRecord'>());
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront: isSeen, check: isInFront} = usePageInFront();
   const [content, setContent] = useState('');
   const [chosenIndex, setClueIndex] = useState<number>();
 
@@ -43,8 +43,9 @@ export function AddingRecord() {
     ? clueList[currentClueIndex]
     : {clueId, clueName, clueAvatar};
 
-  const [save] = useOneAtATime(async () => {
-    if (loading) return;
+  const [save, isSaving] = useOneAtATime(async () => {
+    // A page that is leaving can still be tapped.
+    if (loading || !isInFront()) return;
     if (!content) return Toast.info('跟进记录不能为空');
     if (clueList.length > 0 && !chosen) return Toast.info('请选择跟进客户');
     const customer = chosen?.clueId ?? clueId;
@@ -98,6 +99,8 @@ export function AddingRecord() {
           </View>
         </ScrollView>
       )}
+      {/* What is typed while it is being saved would be lost. */}
+      <ModalLoading visible={isSaving && isSeen} />
     </Container>
   );
 }

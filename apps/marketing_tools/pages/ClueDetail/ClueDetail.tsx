@@ -21,7 +21,9 @@ import {ClueSummary} from './ClueSummary';
 
 /** A visitor, before he has become an opportunity. */
 export function ClueDetail() {
-  const [{clueId, defaultTab = 0}] = useState(useRouteParams<'marketing_tools', 'ClueDetail'>());
+  const [{defaultTab = 0, ...params}] = useState(useRouteParams<'marketing_tools', 'ClueDetail'>());
+  // A link brings a text.
+  const clueId = Number(params.clueId);
   const {navigateNext, navigateReplace} = usePageNavigation<'marketing_tools'>();
   const {
     data: clue,

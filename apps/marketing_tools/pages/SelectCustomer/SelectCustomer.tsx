@@ -1,9 +1,10 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {callGiven} from '../../card/callGiven';
 import type {ToolkitClue} from '../../customers/types';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 
@@ -13,6 +14,7 @@ export function SelectCustomer() {
   const [{clueList, currentClueIndex, setClueIndex}] =
     useState(useRouteParams<'marketing_tools', 'SelectCustomer'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
+  const {check: isInFront} = usePageInFront();
   return (
     <Container title="选择跟进客户">
       <ScrollView contentContainerStyle={looks.list}>
@@ -26,7 +28,9 @@ export function SelectCustomer() {
                 aria-checked={at === currentClueIndex}
                 style={looks.row}
                 onPress={() => {
-                  setClueIndex(at);
+                  // A second tap would close the record, too.
+                  if (!isInFront()) return;
+                  callGiven(setClueIndex, at);
                   navigatePrev(-1);
                 }}
               >

@@ -1,0 +1,52 @@
+import {createAppNavigator, navigationReducers, usePageNavigation} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {Button, Provider as KitProvider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import {SelectCustomer} from '../SelectCustomer/SelectCustomer';
+import {AddingRecord} from './AddingRecord';
+
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
+
+it('keeps the record open when another customer is tapped twice, and saves it once for him', async () => {
+  const logs: object[] = [];
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    if (path.includes('/log/add/')) logs.push(fields ?? {});
+    if (!path.includes('/opportunity/clues/')) return {code: 1};
+    return {
+      data: [
+        {clueId: 8006, clueName: '徐雯', isDefault: true},
+        {clueId: 8007, clueName: '唐宁'},
+      ],
+    };
+  });
+  function Start() {
+    const {navigateNext} = usePageNavigation<'marketing_tools'>();
+    const params = {type: 'opportunity', clueId: 8501} as const;
+    return <Button title="打开" onPress={() => navigateNext({routeName: 'AddingRecord', params})} />;
+  }
+  const pages = {Start, AddingRecord, SelectCustomer};
+  const Navigator = createAppNavigator(pages as never, 'Start' as never);
+  render(
+    <Provider store={storeFactory(navigationReducers)} context={context}>
+      <KitProvider>
+        <Navigator />
+      </KitProvider>
+    </Provider>,
+  );
+  await press('打开');
+  fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
+  await press('徐雯');
+  const customer = await screen.findByText('唐宁');
+  fireEvent.click(customer);
+  fireEvent.click(customer);
+
+  await waitFor(() => expect(screen.queryByText('选择跟进客户')).toBeNull());
+  await press('保存');
+  await press('保存');
+  await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
+  expect(logs).toEqual([{clueId: 8007, content: '约好下周见面'}]);
+  expect(screen.getByText('打开')).toBeDefined();
+});
