@@ -80,11 +80,19 @@ it("changes an opportunity's row alone when its customer was edited", () => {
     firstIndustryName: '美妆',
     secondIndustryName: '护肤',
     provinceName: '浙江省',
-    cityName: '杭州市',
+    cityName: '',
+    // Called from the row.
+    clueContactInfos: [{phone: '13900008006'}],
   };
   store.dispatch(PrivateLibraryActions.updateOpportunity({opportunityId: 8501, clue}));
   expect(store.getState().privateLibrary.opportunityList).toEqual([
-    {opportunityId: 8501, companyName: '晨光美妆', industryName: '美妆|护肤', region: '浙江省-杭州市'},
+    {
+      opportunityId: 8501,
+      companyName: '晨光美妆',
+      industryName: '美妆|护肤',
+      region: '浙江省',
+      clueContactInfos: [{phone: '13900008006'}],
+    },
     other,
   ]);
 });

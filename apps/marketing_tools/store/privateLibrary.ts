@@ -23,9 +23,12 @@ const field = fieldsOf<PrivateLibrary>();
 /** What an opportunity's row shows of the clue whose customer data was edited. */
 const rowOf = (clue: ToolkitClue) => ({
   phone: clue.phone,
+  // The customer is contacted from the row, too.
+  clueContactInfos: clue.clueContactInfos,
+  wechatNumber: clue.wechatNumber,
   companyName: clue.companyName,
-  industryName: `${clue.firstIndustryName ?? ''}|${clue.secondIndustryName ?? ''}`,
-  region: `${clue.provinceName ?? ''}-${clue.cityName ?? ''}`,
+  industryName: [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join('|'),
+  region: [clue.provinceName, clue.cityName].filter(Boolean).join('-'),
 });
 
 export const {actions: PrivateLibraryActions, reducer: privateLibrary} = reducerMirror(
