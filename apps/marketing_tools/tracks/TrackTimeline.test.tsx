@@ -1,5 +1,6 @@
 import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {Provider as KitProvider} from 'vantel';
@@ -14,7 +15,8 @@ it('loses no page that failed, shows each track once and ends with a short page'
     Array.from({length: count}, (_, at) =>
       visitorTrack({actionId: first + at, actionLabel: `动作${first + at}`}),
     );
-  const answers = [new Error('offline'), tracks(1, 20), new Error('offline'), tracks(20, 5)];
+  const failure = new BackendFailure('offline', '网络异常');
+  const answers = [failure, tracks(1, 20), failure, tracks(20, 5)];
   const pages: unknown[] = [];
   vi.spyOn(toolkit, 'send').mockImplementation(async (_operation, fields): Promise<any> => {
     pages.push((fields as {page: number}).page);
@@ -33,7 +35,8 @@ it('loses no page that failed, shows each track once and ends with a short page'
   );
   const more = async () => fireEvent.click(await screen.findByText('加载更多'));
 
-  await screen.findByText('暂无数据');
+  await screen.findByText('网络异常');
+  expect(screen.queryByText('暂无数据')).toBeNull();
   await more();
   await screen.findByText('动作20');
   await more();

@@ -8,7 +8,7 @@ import type {Id} from '../cases/model';
 import {withoutRepeats} from '../store/customers';
 
 export type GrowingTimelineProps<Row> = {
-  list: Pick<PagedRows<Row, object>, 'rows' | 'phase' | 'hasMore' | 'more' | 'retry'>;
+  list: Pick<PagedRows<Row, object>, 'rows' | 'phase' | 'failure' | 'hasMore' | 'more' | 'retry'>;
   idOf: (row: Row) => Id;
   renderEntry: (row: Row, place: {isFirst: boolean; isLast: boolean}) => ReactNode;
 };
@@ -16,13 +16,13 @@ export type GrowingTimelineProps<Row> = {
 /** What happened, one below the other. It ends on the page, and grows by a press. */
 export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineProps<Row>) {
   const looks = useTheme(timelineLooks);
-  const {phase, hasMore, more, retry} = list;
+  const {phase, failure, hasMore, more, retry} = list;
   const rows = withoutRepeats(list.rows, idOf);
   const isLoading = phase === 'loading' || phase === 'waiting';
   if (rows.length === 0 && isLoading) return <Loading text="加载中..." style={looks.first} />;
   return (
     <View style={looks.list}>
-      {rows.length === 0 && <Placeholder title="暂无数据" />}
+      {rows.length === 0 && <Placeholder title={phase === 'failed' ? failure || '加载失败' : '暂无数据'} />}
       {rows.map((row, at) => (
         <View key={String(idOf(row))}>
           {renderEntry(row, {isFirst: at === 0, isLast: at === rows.length - 1})}
