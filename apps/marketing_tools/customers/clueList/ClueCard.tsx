@@ -6,6 +6,7 @@ import {isExternal} from '../../card/model';
 import {tipIcon} from '../../tracks/icons';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {OTHER_OWNED_OPPORTUNITY, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
+import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
 
 const tracking = {color: '#FF7A00', backgroundColor: '#FFF4EB'};
@@ -13,7 +14,6 @@ const belonging: Readonly<Record<number, typeof tracking>> = {
   [SELF_OWNED_OPPORTUNITY]: {color: '#2BAF3D', backgroundColor: '#EFFBF0'},
   [OTHER_OWNED_OPPORTUNITY]: {color: '#65646C', backgroundColor: '#F7F6FF'},
 };
-const genders: Readonly<Record<number, string>> = {1: '男', 2: '女'};
 
 const joined = (separator: string, ...texts: readonly (string | undefined)[]) =>
   texts.filter(Boolean).join(separator);
@@ -32,7 +32,6 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   const Tip = tipIcon[clueBelongingStatus];
   const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
   const industry = joined(' / ', clue.firstIndustryName, clue.secondIndustryName);
-  const person = joined(' · ', clue.clueRegion, genders[clue.clueGender ?? 0]);
   return (
     <View style={looks.card}>
       <Pressable accessibilityRole="button" style={looks.content} onPress={() => onPress(clue)}>
@@ -62,7 +61,12 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
           </View>
         )}
         {!!industry && <Text style={looks.text}>{industry}</Text>}
-        {!!person && <Text style={looks.text}>{person}</Text>}
+        {!!(clue.clueRegion || clue.clueGender) && (
+          <View style={looks.person}>
+            <GenderIcon gender={clue.clueGender} />
+            <Text style={looks.text}>{clue.clueRegion}</Text>
+          </View>
+        )}
         <Text style={looks.text}>
           {joined(
             '，',
@@ -103,6 +107,7 @@ const cardLooks = (theme: Theme) =>
     },
     faint: {fontSize: 12, color: theme.color_text_placeholder},
     text: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+    person: {flexDirection: 'row', alignItems: 'center', gap: 4},
     tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
     tag: {
       paddingHorizontal: 6,

@@ -3,6 +3,9 @@ import {Animated, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
+/** The head of the form leaves as much free, so that the customer's name can be read meanwhile. */
+export const NOTICE_HEIGHT = 32;
+
 const MOTION = {way: -42, wait: 200, appear: 200, stay: 3000, leave: 300};
 
 /** Comes down over the top of the page for a moment. `setVisible` is told when it has gone. */
@@ -41,7 +44,7 @@ const noticeLooks = (theme: Theme) =>
       right: 0,
       alignItems: 'center',
       justifyContent: 'center',
-      height: 36,
+      height: NOTICE_HEIGHT,
       backgroundColor: theme.primary_1,
     },
     text: {fontSize: 13, color: theme.primary_6},

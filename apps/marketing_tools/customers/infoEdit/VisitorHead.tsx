@@ -1,24 +1,13 @@
 import {StyleSheet} from 'react-native';
-import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
-import {Path, Svg} from 'vantel/inner';
+import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
+import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
-
-const signs = {
-  male: {
-    color: '#3693FF',
-    path: 'M9.5 6.5L14 2M10 2h4v4M10.5 9.5a4.25 4.25 0 1 1-8.5 0a4.25 4.25 0 0 1 8.5 0Z',
-  },
-  female: {
-    color: colors.danger_5,
-    path: 'M8 10v5M5.5 12.8h5M12.25 5.75a4.25 4.25 0 1 1-8.5 0a4.25 4.25 0 0 1 8.5 0Z',
-  },
-};
+import {NOTICE_HEIGHT} from './CustomerAuthNotice';
 
 /** Who the customer is on the channel over which he came. */
 export function VisitorHead({clue}: {clue: ToolkitClue}) {
   const looks = useTheme(headLooks);
   const {clueAvatar, clueName, clueGender, clueRegion} = clue;
-  const gender = clueGender === 1 ? 'male' : 'female';
   return (
     <View style={looks.head}>
       <Avatar source={clueAvatar ? {uri: clueAvatar} : undefined} style={looks.avatar} />
@@ -27,13 +16,7 @@ export function VisitorHead({clue}: {clue: ToolkitClue}) {
           {clueName}
         </Text>
         <View style={looks.line}>
-          {!!clueGender && (
-            <View accessibilityLabel={gender === 'male' ? '男' : '女'}>
-              <Svg width={14} height={16} viewBox="0 0 16 16">
-                <Path d={signs[gender].path} fill="none" stroke={signs[gender].color} strokeWidth={1.6} />
-              </Svg>
-            </View>
-          )}
+          <GenderIcon gender={clueGender} />
           <Text style={looks.region}>{clueRegion}</Text>
         </View>
       </View>
@@ -48,6 +31,7 @@ const headLooks = (theme: Theme) =>
       alignItems: 'center',
       gap: 12,
       padding: theme.padding_lg,
+      paddingTop: NOTICE_HEIGHT + 8,
       backgroundColor: theme.color_bg_white,
     },
     avatar: {width: 50, height: 50, borderRadius: 25},
