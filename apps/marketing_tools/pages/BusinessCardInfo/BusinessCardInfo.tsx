@@ -1,22 +1,19 @@
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {useEffect, useEffectEvent} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
-import {type BusinessCard, cardApi} from '../../api';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
 import {callGiven} from '../../card/callGiven';
-import {useCompanies} from '../../card/companies';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
 import {avatarOf, isComplete, isExternal} from '../../card/model';
 import {CARD_HEIGHT} from '../../card/themes';
+import {useOwnCard} from '../../card/useOwnCard';
 
-const noCard: BusinessCard = {};
 const cardPlaceholder = [{height: CARD_HEIGHT}];
 
 /** The user's own business card, with what he and his company say of themselves. */
@@ -25,18 +22,10 @@ export function BusinessCardInfo() {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {share, reloadPoster, refreshCardInfo} =
     useRouteParams<'marketing_tools', 'BusinessCardInfo'>() ?? {};
-  const {employeeId = '', employeeType} = userInstance.getInfo();
-  useCompanies();
-  const card = useRequest<BusinessCard>({
-    request: signal => cardApi.getCardDetail({employeeId}, {signal}),
-    defaultData: noCard,
-    trigger: [employeeId],
-    keepData: true,
-  });
+  const {employeeId, card, isLoading, hasFailed, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
-  const isKnown = card.data !== noCard;
   // Nobody is kept from sharing by a card that hasn't come.
-  const isDone = !isKnown || isComplete(card.data);
+  const isDone = !card || isComplete(card);
 
   const {isInFront} = usePageInFront();
   const {from} = useNav();
@@ -50,7 +39,7 @@ export function BusinessCardInfo() {
   const edit = () => {
     cardAnalytics.collectClickCardEdit();
     const refreshBusinessInfo = () => {
-      void card.reload({isSilent: true});
+      void reload({isSilent: true});
       void introductions.personIntro.reload({isSilent: true});
     };
     navigateNext({
@@ -65,7 +54,7 @@ export function BusinessCardInfo() {
     return cardAnalytics.collectSharePosterBtnClick();
   };
 
-  const {employeeName, mobilePhone, ...shown} = card.data;
+  const {employeeName, mobilePhone, ...shown} = card ?? {};
   return (
     <Container
       title={isDone ? '名片信息' : '完善名片'}
@@ -86,16 +75,16 @@ export function BusinessCardInfo() {
               </Pressable>
             )}
           </View>
-          {card.loading ? (
+          {isLoading ? (
             <Skeleton height={CARD_HEIGHT} blocks={cardPlaceholder} />
           ) : (
-            <LoadState isSmall hasFailed={!isKnown} style={looks.missing} onRetry={() => void card.reload()}>
+            <LoadState isSmall hasFailed={hasFailed} style={looks.missing} onRetry={() => void reload()}>
               <BusinessCardFace
                 {...shown}
                 name={employeeName}
                 mobile={mobilePhone}
-                avatar={avatarOf(card.data)}
-                employeeType={employeeType}
+                avatar={avatarOf(shown)}
+                employeeType={userInstance.getInfo().employeeType}
               />
             </LoadState>
           )}
@@ -103,7 +92,7 @@ export function BusinessCardInfo() {
         <CardIntroductionTabs
           {...introductions}
           isExternalStaff={isExternal()}
-          businessType={card.data.businessType}
+          businessType={shown.businessType}
         />
       </ScrollView>
     </Container>

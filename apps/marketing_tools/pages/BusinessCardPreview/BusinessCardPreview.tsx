@@ -1,22 +1,17 @@
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
 import {LoadState, Skeleton} from '@library/shared/ui';
-import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {type BusinessCard, cardApi} from '../../api';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
-import {useCompanies} from '../../card/companies';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
 import {avatarOf, isComplete, isExternal} from '../../card/model';
 import {draw} from '../../card/picture';
 import {useCardPoster} from '../../card/share/useCardPoster';
 import {useCardToken} from '../../card/share/useCardToken';
-
-const noCard: BusinessCard = {};
+import {useOwnCard} from '../../card/useOwnCard';
 
 const DownloadCircleIcon = draw(
   16,
@@ -39,24 +34,17 @@ const placeholder = [
 export function BusinessCardPreview() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const [{employeeId = '', employeeType}] = useState(() => userInstance.getInfo());
-  useCompanies();
-  const card = useRequest<BusinessCard>({
-    request: signal => cardApi.getCardDetail({employeeId}, {signal}),
-    defaultData: noCard,
-    trigger: [employeeId],
-    keepData: true,
-  });
+  const {employeeId, card, isLoading, hasFailed, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
   const poster = useCardPoster(employeeId, useCardToken(employeeId));
 
   const ifComplete = (act: () => void) => () => {
-    if (isComplete(card.data)) act();
+    if (card && isComplete(card)) act();
     else Toast.show('请完善名片后分享');
   };
   const refreshBusinessInfo = () => {
     poster.forget();
-    void card.reload({isSilent: true});
+    void reload({isSilent: true});
     void introductions.personIntro.reload({isSilent: true});
   };
   const entries = [
@@ -82,8 +70,8 @@ export function BusinessCardPreview() {
     },
   ] as const;
 
-  const {employeeName, mobilePhone, ...shown} = card.data;
-  if (card.loading) {
+  const {employeeName, mobilePhone, ...shown} = card ?? {};
+  if (isLoading) {
     return (
       <Container title="名片预览">
         <Skeleton height={460} blocks={placeholder} />
@@ -92,22 +80,22 @@ export function BusinessCardPreview() {
   }
   return (
     <Container title="名片预览" style={looks.page}>
-      <LoadState hasFailed={card.data === noCard} onRetry={() => void card.reload()}>
+      <LoadState hasFailed={hasFailed} onRetry={() => void reload()}>
         <View style={looks.whole}>
           <ScrollView contentContainerStyle={looks.content}>
             <BusinessCardFace
               {...shown}
               name={employeeName}
               mobile={mobilePhone}
-              avatar={avatarOf(card.data)}
-              employeeType={employeeType}
+              avatar={avatarOf(shown)}
+              employeeType={userInstance.getInfo().employeeType}
               isPreview
             />
             <View style={looks.introductions}>
               <CardIntroductionTabs
                 {...introductions}
                 isExternalStaff={isExternal()}
-                businessType={card.data.businessType}
+                businessType={shown.businessType}
                 isPreview
               />
             </View>
