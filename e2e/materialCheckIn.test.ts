@@ -109,19 +109,36 @@ it('leads from the home page to the records of the newer line, and its codes to 
   await phone.seePage('选择地址');
 });
 
+/** Keeps a call from the back end until it is let go. */
+async function hold(path: string) {
+  let letGo = () => {};
+  const isFree = new Promise<void>(resolve => (letGo = resolve));
+  await phone.page.route(
+    url => url.pathname.endsWith(path),
+    async route => {
+      await isFree;
+      await route.continue();
+    },
+    {times: 1},
+  );
+  return letGo;
+}
+
 it('leaves a form that was signed in while its user was elsewhere, and nothing more', async () => {
   const path = '/materials/sale/sign';
   await start(1000033);
   await phone.text('物料记录').click();
+  await phone.seePage('物料入店记录');
   await phone.button('物料入店').click();
   await scan('ML-80001');
   await choose('添加图片', {name: 'a.png', mimeType: 'image/png', buffer: picture});
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
-  await phone.tell('faults', {path, delay: 1500});
+  const signIn = await hold(path);
   await phone.button('完成').click();
   await phone.button('扫码继续添加物料').click();
-  await phone.see('签到成功');
   await phone.see('请将入店物料二维码放入框');
+  signIn();
+  await phone.see('签到成功');
   await phone.pressBack();
   await phone.seePage('物料入店记录');
 
@@ -129,9 +146,11 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await scan('ML-80001');
   await choose('添加图片', {name: 'a.png', mimeType: 'image/png', buffer: picture});
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
+  const signInAgain = await hold(path);
   await phone.button('完成').click();
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
+  signInAgain();
   await phone.see('签到成功');
   await phone.button('确定').click();
   await phone.seePage('物料入店记录');
