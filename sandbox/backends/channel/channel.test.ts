@@ -176,3 +176,12 @@ it('divides what is spent for a task among the departments, and what is spent on
     '渠道客户141',
   ]);
 });
+
+it('counts the scores of teams, and of people where there are none', () => {
+  const namesOf = (deptId: string) =>
+    ask('/appMetrics/score/team/detail', 1000002, {deptId}).teamTotalScoreVOS.map(
+      ({departmentName, channelSalesName}: Record<string, string>) => departmentName ?? channelSalesName,
+    );
+  expect(namesOf('130101')).toEqual(['华东渠道组', '华南渠道组']);
+  expect(namesOf('130111')).toContain('孙悦');
+});

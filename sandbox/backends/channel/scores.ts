@@ -1,5 +1,5 @@
 import type {Answer, Call} from '../../backend';
-import {childrenOf, departmentChain, findDepartment} from '../../world/departments';
+import {childrenOf, departmentChain} from '../../world/departments';
 import {people, type Person} from '../../world/people';
 import {checkView} from '../scope';
 import {found} from './institutions';
@@ -52,13 +52,14 @@ function learnersFor({query: {deptId, chooseSalesId}, person}: Call): readonly P
 
 type Member = {channelSalesName?: string; departmentName?: string} & ReturnType<typeof scoresOf>;
 
-/** The teams below a department, or the people. */
+/** The teams below a department; where it has none, the people. */
 function membersFor(call: Call): readonly Member[] {
   const among = learnersFor(call);
-  const department = findDepartment(call.query['deptId']);
-  if (!department) return among.map(person => ({channelSalesName: person.name, ...scoresOf([person])}));
-  const below = childrenOf(department.id);
-  return (below.length > 0 ? below : [department])
+  const teams = childrenOf(Number(call.query['deptId']));
+  if (teams.length === 0) {
+    return among.map(person => ({channelSalesName: person.name, ...scoresOf([person])}));
+  }
+  return teams
     .map(({id, name}) => ({departmentName: name, team: learnersIn(id)}))
     .filter(({team}) => team.length > 0)
     .map(({departmentName, team}) => ({departmentName, ...scoresOf(team)}));

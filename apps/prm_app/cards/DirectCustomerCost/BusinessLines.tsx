@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {BusinessLine} from '../../api/consumption';
-import {formatMoney, formatRatio} from '../../components/card/figures';
+import {formatMoney, formatShare} from '../../components/card/figures';
 
 /** The sums of a period, two lines of business beside each other. */
 export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
@@ -21,7 +21,7 @@ export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
             <View key={`${at} ${id}`} style={looks.cell}>
               <Text style={looks.name}>{name}</Text>
               {figure('贡献消耗值', money.value + money.unit)}
-              {figure('消耗渗透率', formatRatio(costPermeability).replace('+', ''))}
+              {figure('消耗渗透率', formatShare(costPermeability))}
               {at % 2 === 0 && <View style={looks.divider} />}
             </View>
           );

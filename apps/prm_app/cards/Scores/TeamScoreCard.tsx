@@ -2,9 +2,8 @@ import {DepartmentNodeType} from '@library/shared/org';
 import type {TableColumn} from 'vantel';
 import {scoreApi, type TeamScore} from '../../api/scores';
 import {NameText} from '../../components/card/NameText';
-import {writePercent} from '@library/shared/format';
 import {CardState} from '../../components/card/CardState';
-import {isRatio} from '../../components/card/figures';
+import {formatShare} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {type DeptPath, formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
@@ -28,8 +27,7 @@ const figures = [
   sorted(plain(['总学分', 60], 'totalScore')),
   sorted({
     ...plain(['必修完成率', 82], 'demandPerRemain'),
-    render: (share: number | null | undefined) =>
-      isRatio(share) ? writePercent(share, {isFraction: true}) : '-',
+    render: (share: number | null | undefined) => formatShare(share),
   }),
   plain(['必修分', 48], 'demandScore'),
   plain(['选修分', 48], 'noDemandScore'),
@@ -55,11 +53,10 @@ export function TeamScoreCard({departmentList}: ChannelCardProps) {
   const scope = formatDeptRequestParams(departmentList);
   const {data: scores, ...state} = useCardRequest(scoreApi.getTeamScore, scope);
   const order = useSortedSearch();
-  const {
-    data: members,
-    time: _time,
-    ...membersState
-  } = useCardRequest(scoreApi.getTeamDetail, {...scope, ...order.fields});
+  const {data: members, ...membersState} = useCardRequest(scoreApi.getTeamDetail, {
+    ...scope,
+    ...order.fields,
+  });
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>

@@ -5,7 +5,7 @@ import {type DateDimension, optionOr, readPeriod} from '../../api/options';
 import {smallBusinessApi} from '../../api/smallBusiness';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
-import {formatMoney, formatRatio} from '../../components/card/figures';
+import {formatMoney, formatShare} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
@@ -27,11 +27,8 @@ function Sum({tab, query}: {tab: Tab; query: PeriodQuery}) {
   const looks = useTheme(sumLooks);
   const {type, api} = views[tab];
   const {data, ...state} = useCardRequest(api, query);
-  // How many are active is no change: it has no sign.
   const {value, unit} =
-    type === 'money'
-      ? formatMoney(data?.value)
-      : {value: formatRatio(data?.value).replace('+', ''), unit: ''};
+    type === 'money' ? formatMoney(data?.value) : {value: formatShare(data?.value), unit: ''};
   return (
     <CardState {...state}>
       <View style={looks.box}>

@@ -2,7 +2,7 @@ import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, type TableColumn, Text, View} from 'vantel';
 import type {DateDimension} from '../../api/options';
-import {formatRatio} from '../card/figures';
+import {formatShare} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
 
 const TRACK = 90;
@@ -61,7 +61,7 @@ export function progressColumn<Row extends object>(
             ]}
           />
         </View>
-        <Text style={styles.text}>{formatRatio(value).replace('+', '')}</Text>
+        <Text style={styles.text}>{formatShare(value)}</Text>
         <TimeLine time={time} />
       </View>
     ),
