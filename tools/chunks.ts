@@ -4,7 +4,7 @@ import type {Rolldown} from 'vite';
 type Graph = Rolldown.ChunkingContext;
 
 /** Pages that most users never open have files of their own, as has what the first request waits for. */
-const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts)/;
+const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|platform\/hashes\.ts)/;
 
 /** Modules with all that they import. */
 function reach(graph: Graph, starts: readonly string[]) {

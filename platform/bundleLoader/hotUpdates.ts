@@ -1,4 +1,3 @@
-import {sha256} from '@noble/hashes/sha2.js';
 import {DeviceEventEmitter} from 'react-native-web';
 import {whenIdle} from '../idle';
 import {deviceStorage} from '../storage';
@@ -22,13 +21,15 @@ const isNewer = (one: BundleManifest | undefined, other: BundleManifest | undefi
 async function checkFiles(copy: BundleManifest) {
   const folder = folderOf(copy);
   const integrity: Record<string, string> = {};
+  const {sha256Of} = await import('../hashes');
   await Promise.all(
     Object.entries(copy.integrity).map(async ([file, expected]) => {
       const url = new URL(file, folder).href;
       const answer = await fetch(url);
       if (!answer.ok) throw new Error(`${file} can't be read (${answer.status})`);
       const bytes = new Uint8Array(await answer.arrayBuffer());
-      if (`sha256-${btoa(String.fromCharCode(...sha256(bytes)))}` !== expected) throw new HashMismatch(file);
+      if (`sha256-${btoa(String.fromCharCode(...sha256Of(bytes)))}` !== expected)
+        throw new HashMismatch(file);
       integrity[url] = expected;
     }),
   );

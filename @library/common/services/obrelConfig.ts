@@ -1,6 +1,3 @@
-import {hmac} from '@noble/hashes/hmac.js';
-import {sha256} from '@noble/hashes/sha2.js';
-import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
 import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from '../config/hosts';
 import {settings} from '../config/settings';
 
@@ -27,11 +24,9 @@ export const OBREL_HOME_PAGE_DIALOG_ASSET_ID = environment.dialog;
 export const ASSET_ID_LIST = [OBREL_SPLASH_SCREEN_ASSET_ID, OBREL_HOME_PAGE_DIALOG_ASSET_ID] as const;
 export const OBREL_FETCH_UPDATE_INTERVAL = 600_000;
 
-export const Sha256HMAC = (key: string, text: string) =>
-  bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(text)));
-
 /** Proves to the service who asks: the key pair signs the body, for half an hour. */
-export function signBody(access: string, secret: string, body: string): string {
+export async function signBody(access: string, secret: string, body: string): Promise<string> {
+  const {sha256Hmac: Sha256HMAC} = await import('@platform/hashes');
   const prefix = `${access}/${Math.round(Date.now() / 1000)}/${VALID_SECONDS}`;
   return `${prefix}/${Sha256HMAC(Sha256HMAC(secret, prefix), body)}`;
 }

@@ -80,7 +80,7 @@ class AssetClient {
       };
       const answer: unknown = await fetchCaller.post(url, body, {
         headers: {
-          Auth: signBody(accessKey, secretKey, JSON.stringify(body)),
+          Auth: await signBody(accessKey, secretKey, JSON.stringify(body)),
           'Content-Type': 'application/json',
           ...headers,
         },
