@@ -67,6 +67,26 @@ function drawLogo([, company = '', variant]: readonly string[]) {
   return svg(72, 72, field + write(name.slice(0, 1), 72, 44, '#fff'));
 }
 
+const CARD_COVER = 'cover';
+
+/** Of the picture on the card that a friend gets in the messenger: with these lines of the employee's own. */
+export const cardCoverOf = (...lines: readonly unknown[]) =>
+  encodeURIComponent([CARD_COVER, ...lines].join('|'));
+
+function drawCardCover(fileId: string) {
+  const [kind, ...lines] = fileId.replaceAll('&', '&amp;').replaceAll('<', '&lt;').split('|');
+  if (kind !== CARD_COVER) return undefined;
+  const [name = '', position = '', company = ''] = lines;
+  return svg(
+    500,
+    400,
+    '<g font-family="sans-serif"><rect width="500" height="400" fill="#E9F1FF"/><rect x="30" y="50" width="440" height="300" rx="16" fill="#fff"/><circle cx="110" cy="140" r="50" fill="#6E56FF"/>' +
+      `<text x="110" y="140" dy="0.35em" font-size="46" text-anchor="middle" fill="#fff">${name.slice(-1)}</text>` +
+      `<text x="185" y="135" font-size="40" font-weight="700" fill="#1F1B3D">${name}</text>` +
+      `<g font-size="26" fill="#5F5B75"><text x="185" y="175">${position}</text><text x="60" y="290">${company}</text></g></g>`,
+  );
+}
+
 /** The page that a code leads to: a shared material's, or a case's with the employee who shares it. */
 function pageOfCode(fileId: string, world: World): string | undefined {
   const [, key = ''] = CODE.exec(fileId) ?? [];
@@ -111,6 +131,7 @@ const showPicture: Answer = ({query, world, headers}) => {
     (width && height && drawPicture(number ?? 0, width, height)) ||
     (page && drawCode(`http://${headers['host']}/prod/tools/common/pages/${page}`)) ||
     (companyLogo && drawLogo(companyLogo)) ||
+    drawCardCover(fileId) ||
     (LOGOS.includes(fileId) && logo);
   if (!drawing) return new Response('', {status: 404, headers: anyOrigin});
   return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});

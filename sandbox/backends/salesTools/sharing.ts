@@ -1,11 +1,12 @@
 import {type Answer, type Backend, Refusal} from '../../backend';
 import {sharedPage} from '../../pages/shared';
 import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
-import {findMaterial, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
+import {findMaterial, IMAGES, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
 import {findPerson} from '../../world/people';
 import {proposalsIn} from '../../world/proposals';
 import {viewedKinds, viewsIn} from '../../world/shares';
 import {own} from './cards';
+import {cardCoverOf} from './pictures';
 
 const showShared: Answer = ({query, world}) => {
   const key = /^k=(\w+)$/.exec(query['scene'] ?? '')?.[1] ?? '';
@@ -83,8 +84,10 @@ export const sharingRoutes: Backend['routes'] = {
   'POST /container/backend/app/common/small_program_code/v2': ({body, world, person}) => ({
     data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
   }),
-  // A template with one picture gives that picture.
+  // The template of a business card has a name; any other one gives the picture that it is filled with.
   'POST /backend/share/img/getImgUrl/': ({body}) => {
+    const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
+    if (name) return {data: {imgUrl: IMAGES + cardCoverOf(name, position, company)}};
     const slots = Object.values(body?.dynamicParams ?? {});
     const picture = slots.find(
       (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
