@@ -1,6 +1,7 @@
 import {userInstance} from '@library/common/session';
+import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {type BusinessCard, cardApi} from '../api';
 import {useCompanies} from './companies';
 
@@ -8,11 +9,20 @@ import {useCompanies} from './companies';
 export function useOwnCard() {
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   useCompanies();
-  const {data, loading, reload} = useRequest<BusinessCard | undefined>({
+  const {data, loading, error, reload} = useRequest<BusinessCard | undefined>({
     request: signal => cardApi.getCardDetail({employeeId}, {signal}),
     defaultData: undefined,
     trigger: [employeeId],
     keepData: true,
   });
+
+  // After a silent reload that has failed, the card may have been completed since.
+  const {isInFront} = usePageInFront();
+  const makeSure = useEffectEvent(() => {
+    if (data && error) void reload({isSilent: true});
+  });
+  useEffect(() => {
+    if (isInFront) makeSure();
+  }, [isInFront]);
   return {employeeId, card: data, isLoading: loading, hasFailed: !loading && !data, reload};
 }

@@ -9,7 +9,7 @@ export async function pickPicture(source: ImageSource): Promise<ImageFile | unde
   if (!picture) return undefined;
   const fault = checkSize(picture);
   if (fault) {
-    Toast.show(fault);
+    Toast.info(fault);
     return undefined;
   }
   const {path, mime, filename, size} = picture;

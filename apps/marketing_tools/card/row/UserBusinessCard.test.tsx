@@ -1,6 +1,6 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
 import appEventBus from '@library/core/eventBus';
 import {context, storeFactory} from '@library/core/store';
 import {BackendFailure} from '@library/shared/http';
@@ -45,14 +45,17 @@ beforeEach(() => {
 });
 
 function openPage() {
-  const Navigator = createAppNavigator({Page: UserBusinessCard} as never, 'Page' as never);
+  const Editor = () => null;
+  const Navigator = createAppNavigator({Page: UserBusinessCard, Editor} as never, 'Page' as never);
+  const host = storeFactory(navigationReducers);
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
+    <Provider store={host} context={context}>
       <KitProvider>
         <Navigator />
       </KitProvider>
     </Provider>,
   );
+  return host;
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
@@ -150,6 +153,20 @@ it('leads to what a card still lacks, and offers to share it as soon as it is co
   expect(navigate.mock.lastCall).toMatchObject([{routeName: 'BusinessCardInfoEdit'}]);
   answers['/businessCard/detail/'] = () => businessCard();
   act(() => opened(navigate)['refreshBusinessInfo']?.());
+  await screen.findByText('分享名片');
+});
+
+it('asks again for a card whose changes have not come, when the user is back', async () => {
+  const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  answers['/businessCard/detail/'] = () => businessCard({weixinQrCode: ''});
+  const host = openPage();
+  await press('信息待完善');
+  answers['/businessCard/detail/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  await act(async () => opened(navigate)['refreshBusinessInfo']?.());
+  screen.getByText('信息待完善');
+  answers['/businessCard/detail/'] = () => businessCard();
+  act(() => void host.dispatch(navActions.navigate({routeName: 'Editor'} as never)));
+  act(() => void host.dispatch(navActions.navigateBack(-1)));
   await screen.findByText('分享名片');
 });
 

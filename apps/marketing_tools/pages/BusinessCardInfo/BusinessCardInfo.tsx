@@ -49,7 +49,7 @@ export function BusinessCardInfo() {
     });
   };
   const offer = () => {
-    if (!isDone) return Toast.show('请完善名片后分享');
+    if (!isDone) return Toast.info('请完善名片后分享');
     callGiven(share);
     return cardAnalytics.collectSharePosterBtnClick();
   };

@@ -40,7 +40,7 @@ export function BusinessCardPreview() {
 
   const ifComplete = (act: () => void) => () => {
     if (card && isComplete(card)) act();
-    else Toast.show('请完善名片后分享');
+    else Toast.info('请完善名片后分享');
   };
   const refreshBusinessInfo = () => {
     poster.forget();
