@@ -40,6 +40,14 @@ it('counts as new what has risen since the first count, and nothing that the use
   send.mockResolvedValue({data: null});
   await updateTrackRead(track.actionId);
   expect(radar()).toMatchObject({unReadCount: 0, trackList: [{haveRead: true}]});
+
+  // The back end hasn't heard of it, and counts it on.
+  store.dispatch(RadarActions.receiveUnreadCount(1));
+  store.dispatch(RadarActions.updateMessageCount(0));
+  send.mockRejectedValueOnce(new BackendFailure('offline', '网络异常')).mockResolvedValue({data: 1});
+  await expect(updateTrackRead(track.actionId)).rejects.toThrow('网络异常');
+  await getUnreadCount();
+  expect(radar()).toMatchObject({unReadCount: 1, newMessageCount: 0});
   appEventBus.resetStore();
   expect(radar()).toMatchObject({unReadCount: null, newMessageCount: 0, trackList: []});
 });

@@ -65,7 +65,12 @@ export const getUnreadCount = keepLatest(
 export async function updateTrackRead(actionId: Id) {
   store.dispatch(RadarActions.receiveTrackRead(actionId));
   tellHost((MessageUnreadCenter.getUnread().unreadTrack ?? 0) - 1);
-  await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
+  try {
+    await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
+  } catch (failure) {
+    store.dispatch(RadarActions.receiveReadFailure());
+    throw failure;
+  }
   // A count that was asked for before it still has the track in it.
   await getUnreadCount();
 }

@@ -18,7 +18,14 @@ const initial: Radar = {trackList: [], unReadCount: null, newMessageCount: 0, re
 const field = fieldsOf<Radar>();
 
 export const {actions: RadarActions, reducer: radar} = reducerMirror(
-  ['receiveTrackList', 'receiveUnreadCount', 'receiveTrackRead', 'updateMessageCount', 'updateRadarFlag'],
+  [
+    'receiveTrackList',
+    'receiveUnreadCount',
+    'receiveTrackRead',
+    'receiveReadFailure',
+    'updateMessageCount',
+    'updateRadarFlag',
+  ],
   'Radar',
   types => ({
     [types.receiveTrackList]: field('trackList'),
@@ -34,6 +41,11 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
       trackList: state.trackList.map(track =>
         track.actionId === actionId ? {...track, haveRead: true} : track,
       ),
+    }),
+    /** The back end goes on counting the track: that makes it no new one. */
+    [types.receiveReadFailure]: (state: Radar) => ({
+      ...state,
+      unReadCount: state.unReadCount === null ? null : state.unReadCount + 1,
     }),
     [types.updateMessageCount]: field('newMessageCount'),
     [types.updateRadarFlag]: field('resetRadarFlag'),
