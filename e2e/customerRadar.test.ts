@@ -65,3 +65,33 @@ it('makes an opportunity of a visitor, or tells what stands in the way', async (
   await phone.pressBack();
   await buttonOf('沈静', '查看客户').waitFor();
 });
+
+it('narrows the feed by what was confirmed, also after a restart', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CustomerTrends'});
+  await button('我知道了').click();
+  const choice = (name: string) => page.getByRole('checkbox', {name, exact: true});
+  const choose = async () => {
+    await text('素材').click();
+    await choice('名片').click();
+    await choice('案例').click();
+  };
+  const asked = () =>
+    phone.asked('/behaviorTrack/list/').map(({body}) => (body as {objectLabels: number[]}).objectLabels);
+  await choose();
+  await phone.pressBack();
+  await choice('名片').waitFor({state: 'hidden'});
+  await choose();
+  await button('确定').click();
+  await choice('名片').waitFor({state: 'hidden'});
+  await expect.poll(asked).toEqual([[-1], [1, 2]]);
+  await text('查看提案').waitFor({state: 'hidden'});
+
+  await page.reload();
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CustomerTrends'});
+  await phone.see('查看名片');
+  expect(asked()).toEqual([[-1], [1, 2], [1, 2]]);
+});

@@ -34,3 +34,27 @@ it('follows up the visitors of an opportunity, and lets another one speak for it
   await phone.see('选择手机号');
   await phone.see('+86 13900008007');
 });
+
+it("adds a phone to those of an opportunity's customer, and offers it in the list", async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'OpportunityList'});
+  await text('美妆客户02').click();
+  await phone.see('13900008009');
+  await button('编辑').last().click();
+  await text('添加手机号').click();
+  await phone.page.getByLabel('手机号1', {exact: true}).fill('13800008009');
+  await button('保存').last().click();
+  await phone.see('13800008009');
+  await phone.see('13900008009');
+  await phone.pressBack();
+  await phone.page
+    .locator('div', {has: text('美妆客户02')})
+    .filter({has: button('联系客户')})
+    .last()
+    .getByRole('button', {name: '联系客户'})
+    .click();
+  await text('拨打电话').click();
+  await phone.see('+86 13800008009');
+  await phone.see('+86 13900008009');
+});
