@@ -65,7 +65,11 @@ it('looks again for a phone that it could not find, and measures anew who walks 
   const {callback} = open({mode: 'self_enter_shop'});
   await scan();
   await scan();
-  expect(notices).toEqual(['无法核对门店距离', '当前定位距离门店过远，请在门店1000米内扫描']);
+  expect(notices).toEqual([
+    expect.stringContaining('定位异常'),
+    '无法核对门店距离',
+    '当前定位距离门店过远，请在门店1000米内扫描',
+  ]);
   expect(callback).not.toHaveBeenCalled();
   await scan();
   expect(callback.mock.calls).toEqual([[material]]);
