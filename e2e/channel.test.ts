@@ -24,6 +24,8 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await page.reload();
   await card().getByText('点击重新加载').click();
   await seeInCard('6.26万');
+  // The last group would stand beside the screen.
+  expect((await page.getByRole('tab', {name: '服务商', exact: true}).boundingBox())?.x).toBeLessThan(330);
 
   await card().getByRole('button', {name: '详情'}).click();
   await phone.seePage('Corrib实时GMV详情');
@@ -37,6 +39,7 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
+  await page.getByText('业务线', {exact: true}).click();
   const chart = card().frameLocator('iframe');
   await chart.getByText('2024-05-14').waitFor();
   await chart.locator('svg').hover({position: {x: 150, y: 150}});

@@ -6,6 +6,7 @@ import {costsAt} from '../world/costs';
 import {writeTime} from '../world/dates';
 import {fullNameOf} from '../world/departments';
 import {findPerson, type Person, rootsOf} from '../world/people';
+import {NATIVE} from './channel/adCosts';
 import {accountsOf, checkView, mayView, type ScopeFields} from './scope';
 
 const means = ['', '微信', '电话', '邮件', '其他'];
@@ -30,6 +31,11 @@ const ownAccounts = (person: Person) => {
   const [root] = rootsOf(person);
   return root ? accountsIn({department: root}) : accountsIn({owner: person.id});
 };
+
+const agents = (part: number) =>
+  signedIn((person, call) =>
+    sumsBy('agent', ownAccounts(person), call).map(row => ({...row, cost: row.cost * part})),
+  );
 
 /** The department or salesperson that the page was opened for, or else the user's own. */
 const daily = signedIn((person, call) => {
@@ -92,6 +98,8 @@ export const analysisSite: Backend = {
   routes: {
     'GET /brands': signedIn((person, call) => sumsBy('group', ownAccounts(person), call)),
     'GET /industries': signedIn((person, call) => sumsBy('industry', ownAccounts(person), call)),
+    'GET /agents': agents(1),
+    'GET /native_ads': agents(NATIVE),
     'GET /daily': daily,
     'GET /company': company,
   },

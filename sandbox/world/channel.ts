@@ -2,16 +2,6 @@ import type {Account} from './accounts';
 
 /** Which cards of the channel's home page belong together. */
 export const cardGroups: Readonly<Record<string, readonly string[]>> = {
-  业务线: [
-    'search_cost',
-    'e_commerce_cost',
-    'eshop',
-    'goods_cost',
-    'brand_product_cost',
-    'brand_performance',
-  ],
-  MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
-  服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
   消耗: [
     'product_cost',
     'today_performance',
@@ -33,6 +23,16 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
     'team_score',
     'study_score',
   ],
+  业务线: [
+    'search_cost',
+    'e_commerce_cost',
+    'eshop',
+    'goods_cost',
+    'brand_product_cost',
+    'brand_performance',
+  ],
+  MCN: ['mcn_manage', 'mcn_order_cost', 'mcn_receive_order_cost', 'mcn_department_cost', 'mcn_performance'],
+  服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
 };
 
 /** What the channel's customers turn over in each line of business, for a yuan of their costs. */

@@ -10,7 +10,7 @@ import {comparedDays, performanceDays, spentBy} from './spending';
 
 /** What is run on ads of the second generation, of all costs. */
 const SECOND_GENERATION = 0.3;
-const NATIVE = 0.2;
+export const NATIVE = 0.2;
 const NATIVE_SOFT = 0.05;
 
 /** Of the native ads: all, downloads, leads and visits. */

@@ -1,7 +1,7 @@
 // What the maker's analysis pages have in common. Each gives its content to `show`.
 export const {headers, query} = window.request;
 const SESSION = 'App-Portal-User-Session';
-const token = () => window.__sessionValue ?? headers[SESSION.toLowerCase()] ?? '';
+const token = () => window.__sessionValue ?? headers[SESSION.toLowerCase()] ?? query.zorn_token ?? '';
 
 export const post = (type, data) => window.ReactNativeWebView?.postMessage(JSON.stringify({type, data}));
 

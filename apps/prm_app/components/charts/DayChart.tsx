@@ -30,7 +30,8 @@ export type DayChartProps = {
 const writings: Record<Unit, string> = {
   money: formatMoneyStr,
   percent: formatRatioStr,
-  count: String((value: number) => String(value)),
+  // There is no half of a person.
+  count: String((value: number) => (value % 1 === 0 ? String(value) : '')),
 };
 
 const keysOf = (series: readonly DaySeries[]) => series.map(({key}) => key);

@@ -44,7 +44,7 @@ export function PerformanceProgressDetail() {
         nameOf: ({departmentName}) => departmentName,
         columns: ({question: {dateDimension, performanceTaskTab}}) => [
           progressColumn<TaskRow>('targetPerformanceCostRate', 120, dateDimension),
-          money([costTitles[performanceTaskTab], 100], 'performanceCost'),
+          money([costTitles[performanceTaskTab], 80], 'performanceCost'),
           ratio(['环比', 80], 'performanceCostMom'),
         ],
       }}

@@ -1,4 +1,5 @@
 import {appStorage} from '@library/common/session';
+import {usePageInFront} from '@library/core/navigation';
 import {takeTurn} from '@library/core/turns';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
@@ -30,6 +31,7 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
   const shown = useRef<{key: number; portalName: string}>(undefined);
   const endTurn = useRef<() => void>(undefined);
   const asked = useRef(0);
+  const {isInFront, check: isSeen} = usePageInFront();
 
   const remove = useCallback(() => {
     if (shown.current) Portal.remove(shown.current.key, shown.current.portalName);
@@ -41,16 +43,16 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
   const point = useCallback(() => {
     clearTimeout(timer.current);
     timer.current = setTimeout(async () => {
-      if (!tile.current || !(await isDue().catch(() => false))) return;
+      if (!tile.current || !isSeen() || !(await isDue().catch(() => false))) return;
       remove();
       const own = ++asked.current;
       const end = await takeTurn();
-      // The page may have gone meanwhile, or the tile have been asked for again.
-      if (!tile.current || own !== asked.current) return end();
+      // The page may have gone meanwhile, or lie below another, or the tile have been asked for again.
+      if (!tile.current || !isSeen() || own !== asked.current) return end();
       endTurn.current = end;
       tile.current.measureInWindow((x, y, width, height) => {
         // Whoever has asked again while it was measured shows the guide: nobody could take away a second one.
-        if (!tile.current || own !== asked.current) return;
+        if (!tile.current || !endTurn.current || own !== asked.current) return;
         const read = () => {
           remove();
           appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
@@ -58,8 +60,10 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
         shown.current = Portal.add(<Guide at={{x: x + width / 2 - 24, y: y + height}} onRead={read} />);
       });
     }, AFTER_LAYOUT);
-  }, [isDue, remove]);
+  }, [isDue, isSeen, remove]);
 
+  // Other pages aren't covered: a link or a message may open one at any time.
+  useEffect(() => (isInFront ? point() : remove()), [isInFront, point, remove]);
   useEffect(
     () => () => {
       clearTimeout(timer.current);

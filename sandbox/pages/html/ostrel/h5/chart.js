@@ -69,9 +69,12 @@
             right: 8,
             top: 8,
             bottom: 8,
+            // The names of the steps lie on their colours, some of which are dark.
+            itemStyle: {opacity: 0.6},
             label: {
               position: 'inside',
               color: '#34333B',
+              opacity: 1,
               lineHeight: 16,
               ...(typeof format === 'function' && {formatter: ({data: step}) => format(step)}),
             },
