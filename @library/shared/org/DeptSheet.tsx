@@ -1,7 +1,7 @@
 import {useMemo, useState} from 'react';
 import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
 import {useOpenSheet} from '../ui/useOpenSheet';
-import {type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
+import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
 
 type Children = readonly DeptNode[];
 
@@ -17,7 +17,7 @@ export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmT
   allowsEmpty?: boolean;
   /** Says that something has to be chosen. */
   emptyText?: string;
-  /** Asked once for a node without children, when it is opened. The tree itself stays as it is. */
+  /** Asked once for a department whose children aren't there yet, when it is opened. The tree itself stays as it is. */
   loadChildren?: (path: Children) => Promise<Children>;
   /** A department was opened whose people may have to be loaded. */
   onOpened?: (path: Children) => void;
@@ -41,7 +41,9 @@ function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
   const open = async (path: Children) => {
     const last = path.at(-1);
     const key = path.map(({value}) => value).join('/');
-    if (!load || !last || (last.children?.length ?? 0) > 0 || asked.has(key)) return;
+    // Nobody stands below a person: a column would stay empty.
+    if (!load || last?.type !== DepartmentNodeType.nomaral || asked.has(key)) return;
+    if (last.children && last.children.length > 0) return;
     asked.add(key);
     try {
       const children = await load(path);

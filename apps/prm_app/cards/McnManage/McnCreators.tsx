@@ -1,21 +1,20 @@
 import {useWindowDimensions} from 'react-native';
 import {channelApi, type McnCreator, type PeriodScope} from '../../api/endpoints';
 import {NameText} from '../../components/card/NameText';
-import {useCardRequest} from '../../components/card/useCardRequest';
 import {fansColumn} from './columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
-import type {SortedSearchState} from '../../components/tables/useSortedSearch';
+import {type SortedSearchState, useSearchedRequest} from '../../components/tables/useSortedSearch';
 
 export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
 
 /** Who works with an institution. */
 export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
   const {width} = useWindowDimensions();
-  const {data, ...state} = useCardRequest(channelApi.getMcnManageDetail, {
-    ...scope,
-    ...sortedSearch.fields,
-    mcnName,
-  });
+  const {data, ...state} = useSearchedRequest(
+    channelApi.getMcnManageDetail,
+    {...scope, mcnName},
+    sortedSearch,
+  );
   return (
     <SearchedTable<McnCreator>
       {...state}

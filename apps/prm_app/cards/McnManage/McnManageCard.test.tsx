@@ -25,6 +25,12 @@ it('lets the back end find and sort institutions, and asks for the creators of t
   }
   fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构'}});
   await seeAsked({searchName: '机构'});
+  await screen.findByText('机构9');
+  ask.mockRejectedValueOnce(new Error('offline'));
+  fireEvent.click(screen.getByText('达人数'));
+  await seeAsked({searchName: '机构', sortBy: 'corribAuthorCount', sortType: 'ASCEND'});
+  await seeAsked({searchName: '机构'});
+  await screen.findByText('机构9');
   expect(askCreators).not.toHaveBeenCalled();
 
   fireEvent.click(await screen.findByLabelText('机构3的达人'));

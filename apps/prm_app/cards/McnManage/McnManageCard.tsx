@@ -3,7 +3,6 @@ import {useState} from 'react';
 import {channelApi, type PeriodScope} from '../../api/endpoints';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {NameText} from '../../components/card/NameText';
-import {useCardRequest} from '../../components/card/useCardRequest';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
@@ -12,21 +11,14 @@ import {institutionColumns} from './columns';
 import {McnCreators} from './McnCreators';
 import {RankingTable} from '../../components/tables/RankingTable';
 import {TableSheet} from '../../components/tables/TableSheet';
-import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
 
 const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 
 function Institutions({scope}: {scope: PeriodScope}) {
   const sortedSearch = useSortedSearch();
   const creatorSearch = useSortedSearch();
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useCardRequest(channelApi.getMcnManage, {
-    ...scope,
-    ...sortedSearch.fields,
-  });
+  const {data, time: _time, ...state} = useSearchedRequest(channelApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
   return (
     <>

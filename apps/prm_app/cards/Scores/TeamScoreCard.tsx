@@ -9,7 +9,7 @@ import {type DeptPath, formatDeptRequestParams} from '../../components/home/depa
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 import {RankingTable} from '../../components/tables/RankingTable';
-import {useSortedSearch} from '../../components/tables/useSortedSearch';
+import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
 import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
 
 const place = {cardName: '团队总分', cardCode: 'team_score'};
@@ -53,10 +53,7 @@ export function TeamScoreCard({departmentList}: ChannelCardProps) {
   const scope = formatDeptRequestParams(departmentList);
   const {data: scores, ...state} = useCardRequest(scoreApi.getTeamScore, scope);
   const order = useSortedSearch();
-  const {data: members, ...membersState} = useCardRequest(scoreApi.getTeamDetail, {
-    ...scope,
-    ...order.fields,
-  });
+  const {data: members, ...membersState} = useSearchedRequest(scoreApi.getTeamDetail, scope, order);
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>

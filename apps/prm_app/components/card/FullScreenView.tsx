@@ -2,6 +2,7 @@ import {LandscapeScreen} from '@library/shared/ui/landscape';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, type Theme, useTheme, View} from 'vantel';
+import {FullScreenContext} from './fullScreen';
 
 export type FullScreenViewProps = {onExitFullScreen: () => void; children: ReactNode};
 
@@ -19,7 +20,9 @@ export function FullScreenView({onExitFullScreen, children}: FullScreenViewProps
       >
         <Icon name="close" size={14} color={looks.sign.color} />
       </Pressable>
-      <View style={looks.content}>{children}</View>
+      <FullScreenContext value>
+        <View style={looks.content}>{children}</View>
+      </FullScreenContext>
     </LandscapeScreen>
   );
 }

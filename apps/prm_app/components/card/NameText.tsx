@@ -1,6 +1,8 @@
 import {Highlight} from '@library/shared/ui';
+import {useContext} from 'react';
 import {Pressable} from 'react-native';
-import {colors, Dialog} from 'vantel';
+import {colors} from 'vantel';
+import {FullScreenContext, LandSpaceDialog} from './fullScreen';
 
 export type NameTextProps = {
   name: string;
@@ -13,16 +15,19 @@ export type NameTextProps = {
 };
 
 /** A name in the room there is; a press shows all of it. */
-export const NameText = ({name, title, word, numberOfLines = 1, onPress}: NameTextProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={() => {
-      Dialog.alert({title, content: name, okText: '我知道了'});
-      onPress?.();
-    }}
-  >
-    <Highlight text={name} word={word} style={look} numberOfLines={numberOfLines} />
-  </Pressable>
-);
+export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTextProps) {
+  const isFullScreen = useContext(FullScreenContext);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => {
+        LandSpaceDialog.alert({title, content: name, okText: '我知道了'}, isFullScreen);
+        onPress?.();
+      }}
+    >
+      <Highlight text={name} word={word} style={look} numberOfLines={numberOfLines} />
+    </Pressable>
+  );
+}
 
 const look = {fontSize: 12, lineHeight: 18, color: colors.grey_11};

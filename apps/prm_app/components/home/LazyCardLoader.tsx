@@ -19,11 +19,12 @@ type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>}
 function CardPlace({name, code, Card}: Place) {
   const isSettled = useGlobalSearch(({validFlag}) => validFlag);
   const departmentList = useGlobalSearch(state => state.departmentList);
-  const [choice, setChoice] = useState({departmentList, number: 0});
-  if (choice.departmentList !== departmentList) setChoice({departmentList, number: choice.number + 1});
   const near = useInView({points: 1});
-  const [wasNear, setWasNear] = useState(false);
-  if (near.isInView && !wasNear) setWasNear(true);
+  // A card that the user has left behind asks for another department's figures when he comes back to it.
+  const [choice, setChoice] = useState<{departmentList: DeptPath; number: number}>();
+  if (isSettled && near.isInView && choice?.departmentList !== departmentList) {
+    setChoice({departmentList, number: (choice?.number ?? 0) + 1});
+  }
 
   const whole = useInView({share: 1});
   const {isInFront} = usePageInFront();
@@ -36,9 +37,9 @@ function CardPlace({name, code, Card}: Place) {
   return (
     <View ref={near.ref}>
       <View ref={whole.ref} style={styles.place}>
-        {isSettled && wasNear ? (
+        {isSettled && choice ? (
           <ChoiceContext value={choice.number}>
-            <Card departmentList={departmentList} />
+            <Card departmentList={choice.departmentList} />
           </ChoiceContext>
         ) : (
           <Loading text="加载中..." style={styles.place} />

@@ -27,6 +27,7 @@ export function toNode(item: DeptItem): ChannelDeptNode {
 export const isDeptNode = (node: unknown): node is ChannelDeptNode =>
   isRecord(node) && ['value', 'label', 'type', 'level'].every(name => name in node);
 
+export const hasChildren = (node: DeptNode | undefined) => node?.type === nomaral;
 export const isEmployee = (node: DeptNode | undefined) => node?.type === employee;
 
 const shortNames: Readonly<Record<string, string>> = {

@@ -10,7 +10,14 @@ import {type DeptNode, followPath, withChildren} from '@library/shared/org';
 import {type CardGroup, channelApi} from '../../api/endpoints';
 import {store} from '../../store';
 import {GLOBAL_SEARCH_NAME, globalSearchActions} from '../../store/globalSearch';
-import {type ChannelDeptNode, type DeptPath, isDeptNode, isEmployee, toNode} from './departments';
+import {
+  type ChannelDeptNode,
+  type DeptPath,
+  hasChildren,
+  isDeptNode,
+  isEmployee,
+  toNode,
+} from './departments';
 
 /** The area of the home page where the cards stand. */
 const MODULE_ID = 100;
@@ -45,7 +52,7 @@ export async function openTree(roots: Tree, path: DeptPath): Promise<{tree: Tree
       path.slice(0, at + 1).map(({value}) => value),
     );
     if (way.length <= at) return {tree, gone: node};
-    if (!isEmployee(node)) tree = withChildren(tree, way, await childrenOf(node));
+    if (hasChildren(node)) tree = withChildren(tree, way, await childrenOf(node));
   }
   return {tree};
 }

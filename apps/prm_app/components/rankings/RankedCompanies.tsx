@@ -3,12 +3,11 @@ import type {SortedSearch} from '../../api/endpoints';
 import type {BelowQuery, RankingQuery, RankingRow} from '../../api/rankings';
 import type {Place} from '../../events';
 import {NameText} from '../card/NameText';
-import {useCardRequest} from '../card/useCardRequest';
 import {RankingTable} from '../tables/RankingTable';
 import {SearchedTable} from '../tables/SearchedTable';
 import {TableSheet} from '../tables/TableSheet';
 import {sortRows} from '../tables/useSortedRequest';
-import {type SortedSearchState, useSortedSearch} from '../tables/useSortedSearch';
+import {type SortedSearchState, useSearchedRequest, useSortedSearch} from '../tables/useSortedSearch';
 import type {DateRangeValue} from '../widgets/dateRange';
 import {rankingColumns} from './columns';
 import {type LineName, lines, type Side, sides} from './definitions';
@@ -53,9 +52,10 @@ function CompaniesBelow({
     data,
     time: _time,
     ...state
-  } = useCardRequest(
+  } = useSearchedRequest(
     ranking.ask,
-    query && {...query, ...below, ...(isSearched && {searchName: '', ...fields})},
+    query && {...query, ...below, ...(isSearched && {searchName: ''})},
+    isSearched ? sortedSearch : {...sortedSearch, fields: {}},
   );
   return (
     <SearchedTable
@@ -82,10 +82,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
     data,
     time: _time,
     ...state
-  } = useCardRequest(
-    ranking.ask,
-    query && {...query, ...(isSearched && {searchName: ''}), ...sortedSearch.fields},
-  );
+  } = useSearchedRequest(ranking.ask, query && {...query, ...(isSearched && {searchName: ''})}, sortedSearch);
   return (
     <>
       <RankingTable

@@ -19,15 +19,16 @@ export const sortRows = <Row>(rows: readonly Row[], sort: Sort): readonly Row[] 
   sorted(rows, {sortKey: sort.sortBy ?? '', sortOrder: orderOf(sort), sorter: true});
 
 /**
- * Loads rows that the back end sorts. The order holds for whatever is asked for next; when a new one can't be had, the
- * former one comes back with its rows.
+ * Loads rows in an order that their owner keeps. When a new one can't be had, the former one comes back with its rows.
+ * Without fields it waits.
  */
-export function useSortedRequest<Fields extends object, Data>(
+export function useOrderedRequest<Fields extends object, Data>(
   api: Endpoint<Fields & Sort, Data>,
-  fields: Fields,
+  fields: Fields | undefined,
+  sort: Sort,
+  setSort: (sort: Sort) => void,
 ) {
-  const [sort, setSort] = useState<Sort>({});
-  const answered = useRef<{fields: Fields; sort: Sort}>(undefined);
+  const answered = useRef<{fields: Fields | undefined; sort: Sort}>(undefined);
   const ask: typeof api = async (question, options) => {
     try {
       const answer = await api(question, options);
@@ -39,6 +40,15 @@ export function useSortedRequest<Fields extends object, Data>(
       throw error;
     }
   };
-  return {...useCardRequest(ask, {...fields, ...sort}), sort, setSort};
+  return useCardRequest(ask, fields && {...fields, ...sort});
+}
+
+/** Loads rows that the back end sorts. The order holds for whatever is asked for next. */
+export function useSortedRequest<Fields extends object, Data>(
+  api: Endpoint<Fields & Sort, Data>,
+  fields: Fields,
+) {
+  const [sort, setSort] = useState<Sort>({});
+  return {...useOrderedRequest(api, fields, sort, setSort), sort, setSort};
 }
 export type SortedRequest<Data> = ReturnType<typeof useSortedRequest<object, Data>>;

@@ -1,20 +1,34 @@
 import {useState} from 'react';
+import type {Endpoint} from '../../api/client';
 import type {SortedSearch} from '../../api/endpoints';
 import type {SortOrder} from './CostTable';
-import {orderOf, sortOf} from './useSortedRequest';
+import {orderOf, type Sort, sortOf, useOrderedRequest} from './useSortedRequest';
+
+const nameOnly = ({searchName}: SortedSearch) => searchName !== undefined && {searchName};
 
 /** What is searched for and how it is sorted, as the back end takes it. */
 export function useSortedSearch() {
   const [fields, setFields] = useState<SortedSearch>({});
+  const setSort = (sort: Sort) => setFields(old => ({...nameOnly(old), ...sort}));
   return {
     fields,
+    setSort,
     sorting: {
       by: fields.sortBy,
       order: orderOf(fields),
-      onSort: (key: string, order: SortOrder) =>
-        setFields(({searchName}) => ({...(searchName !== undefined && {searchName}), ...sortOf(key, order)})),
+      onSort: (key: string, order: SortOrder) => setSort(sortOf(key, order)),
     },
     search: (searchName: string) => setFields(old => ({...old, searchName})),
   };
 }
 export type SortedSearchState = ReturnType<typeof useSortedSearch>;
+
+/** Loads rows that the back end finds and sorts. */
+export function useSearchedRequest<Fields extends object, Data>(
+  api: Endpoint<Fields & SortedSearch, Data>,
+  fields: Fields | undefined,
+  {fields: asked, setSort}: Pick<SortedSearchState, 'fields' | 'setSort'>,
+) {
+  const {searchName: _name, ...sort} = asked;
+  return useOrderedRequest(api, fields && {...fields, ...nameOnly(asked)}, sort, setSort);
+}

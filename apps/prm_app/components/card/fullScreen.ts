@@ -1,0 +1,16 @@
+import {landscapeOverlays} from '@library/shared/ui/landscape';
+import {createContext} from 'react';
+import {ActionSheet, Dialog, Toast} from 'vantel';
+import {ActionSheetPanel, DialogView, ToastView} from 'vantel/inner';
+
+/** Whether what stands there lies on its side, over the whole screen. What it opens has to be turned, too. */
+export const FullScreenContext = createContext(false);
+
+export const {LandSpaceDialog} = landscapeOverlays({
+  Toast,
+  Dialog,
+  ActionSheet,
+  ToastView,
+  DialogView,
+  ActionSheetPanel,
+});

@@ -1,0 +1,30 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {channelApi, type DeptItem} from '../../api/endpoints';
+import {toNode} from './departments';
+import {ScopePicker} from './ScopePicker';
+
+it('asks for nobody below a salesperson, and chooses him', async () => {
+  const person = (employeeId: number, employeeName: string): DeptItem => ({
+    employeeId,
+    employeeName,
+    isEmployee: true,
+    level: 2,
+  });
+  const people = [person(8, '冯佳'), person(9, '孙悦')];
+  const ask = vi.spyOn(channelApi, 'getChildDept').mockResolvedValue(people);
+  const roots = [toNode({departmentId: 1, departmentShowName: '渠道一部', hasChild: true, level: 1})];
+  const onChosen = vi.fn();
+  const logged = vi.spyOn(console, 'error');
+  const value = [...roots, ...people.slice(0, 1).map(toNode)];
+  render(<ScopePicker roots={roots} value={value} onChosen={onChosen} place={{cardCode: 'x'}} />, {
+    wrapper: Provider,
+  });
+  fireEvent.click(screen.getByLabelText('部门选择'));
+  fireEvent.click(await screen.findByText('孙悦'));
+  fireEvent.click(screen.getByText('确定'));
+  expect(onChosen.mock.lastCall?.[0]).toMatchObject([{value: 1}, {value: 9}]);
+  expect(ask.mock.calls.map(([{deptId}]) => deptId)).toEqual([1]);
+  expect(logged).not.toHaveBeenCalled();
+});
