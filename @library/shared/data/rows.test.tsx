@@ -108,15 +108,18 @@ it('goes on from the last row held, and ends with an empty page', async () => {
 });
 
 it('keeps all of several changes, also before the first read, and no values of another form', async () => {
-  await appStorage.setItem('prm_app_CARD', JSON.stringify({period: 'week', lines: 'all', old: 1}));
+  await appStorage.setItem(
+    'prm_app_CARD',
+    JSON.stringify({period: 'week', lines: 'all', range: null, old: 1}),
+  );
   const {result} = renderHook(() =>
-    useStoredValues('prm_app_CARD', {period: 'day', lines: ['a'], isOpen: false}),
+    useStoredValues('prm_app_CARD', {period: 'day', lines: ['a'], range: {from: 1}, isOpen: false}),
   );
   expect(result.current.values).toBeUndefined();
   await act(() =>
     Promise.all([result.current.change({isOpen: true}), result.current.change({lines: ['b']})]),
   );
-  const values = {period: 'week', lines: ['b'], isOpen: true, old: 1};
+  const values = {period: 'week', lines: ['b'], range: {from: 1}, isOpen: true, old: 1};
   expect(result.current.values).toEqual(values);
   expect(JSON.parse((await appStorage.getItem('prm_app_CARD')) ?? '')).toEqual(values);
 });

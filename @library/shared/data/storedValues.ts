@@ -4,7 +4,8 @@ import {useCallback, useEffect, useState} from 'react';
 
 type Values = Readonly<Record<string, unknown>>;
 
-const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+const kindOf = (value: unknown) =>
+  value === null ? 'nothing' : Array.isArray(value) ? 'list' : typeof value;
 
 /** What an older version wrote in another form counts as missing. */
 async function read(key: string, defaults: Values): Promise<Values> {

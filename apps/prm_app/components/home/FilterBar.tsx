@@ -25,8 +25,10 @@ const PEEK = 24;
 
 const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
 
+type GroupTabsProps = {groups: readonly CardGroup[]; areaTop: number | undefined; onChosen: () => void};
+
 /** Chooses which cards stand below. The choice outlasts the run. */
-function GroupTabs({groups, areaTop}: {groups: readonly CardGroup[]; areaTop: number | undefined}) {
+function GroupTabs({groups, areaTop, onChosen}: GroupTabsProps) {
   const looks = useTheme(barLooks);
   const dispatch = useDispatch();
   const {values, change} = useStoredValues('prm_app_CARD_GROUP', {activeGroup: ''});
@@ -39,6 +41,7 @@ function GroupTabs({groups, areaTop}: {groups: readonly CardGroup[]; areaTop: nu
     if (groupName === active?.groupName) return;
     void change({activeGroup: groupName});
     channelEvents.reportCardGroupClick(bar, groupName);
+    onChosen();
     // The first of its cards stands right below the bar.
     if (areaTop !== undefined) appEventBus.emit(HOME_PAGE_SCROLL_TO_EVENT, {y: areaTop - BAR_HEIGHT - GAP});
   };
@@ -92,6 +95,7 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
   });
   useEffect(() => channelEvents.reportPV(), []);
   const guide = useStoredValues('prm_app_COMMON', {shouldShowGuide: true});
+  // It would lie over the title of the first card.
   const endGuide = () => void guide.change({shouldShowGuide: false});
   return (
     <LoadState
@@ -119,7 +123,7 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
               textStyle={looks.departmentName}
             />
           )}
-          <GroupTabs groups={data.groups} areaTop={areaTop} />
+          <GroupTabs groups={data.groups} areaTop={areaTop} onChosen={endGuide} />
           {data.roots.length > 0 && guide.values?.shouldShowGuide && (
             <Pressable accessibilityRole="button" hitSlop={4} style={looks.guide} onPress={endGuide}>
               <Text style={looks.guideText}>点击切换部门</Text>
