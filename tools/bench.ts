@@ -158,7 +158,7 @@ export default async function bench() {
   console.log(`A web page's call to the app: ${call.toFixed(1)} ms`);
   const lists = await serve({port: 0, app: 'dist/bench/lists', bundles});
   console.log(
-    "Scrolling 10,000 rows and 1,000 records of 20 figures, in the runtime's own list and in the kit's:",
+    "Scrolling 10,000 rows, 200 visits and 1,000 records of 20 figures, in the runtime's own list and in the kit's:",
   );
   console.table(await measureLists(browser, lists.url));
   await browser.close();

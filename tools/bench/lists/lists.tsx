@@ -2,6 +2,8 @@ import {createRoot} from 'react-dom/client';
 import {FlatList} from 'react-native';
 import {PrivateMessageItem} from '@library/common/module/Message/private/PrivateMessageItem';
 import {SwipeActionList} from '@library/common/module/Message/SwipeActionList';
+import {TrackItem} from '../../../apps/marketing_tools/tracks/TrackItem';
+import {visitorTrack} from '../../../apps/marketing_tools/tracks/track.sample';
 import {RefreshList, Table, type TableColumn, Text, View} from 'vantel';
 
 // The same rows in the kit's lists and in the runtime's own, for `?10,000 rows in RefreshList` and its like.
@@ -33,10 +35,18 @@ const conversations = rows.slice(0, 2000).map(({key, name}) => ({
   lastActiveTime: 1,
 }));
 const doNothing = () => {};
+const tracks = Array.from({length: 200}, (_, actionId) => visitorTrack({actionId}));
 
 const lists = {
   rows: <FlatList data={rows} renderItem={({item}) => drawRow(item)} />,
   RefreshList: <RefreshList data={rows} renderItem={drawRow} />,
+  tracks: (
+    <RefreshList
+      data={tracks}
+      keyExtractor={({actionId}) => String(actionId)}
+      renderItem={track => <TrackItem radarInfo={track} navigateToDetail={doNothing} />}
+    />
+  ),
   conversations: (
     <SwipeActionList
       rows={conversations}
