@@ -35,6 +35,12 @@ const findCompanies = endpoint<
   readonly {agentCompanyId: OptionValue; agentCompanyName: string}[]
 >('/appMetrics/company/list');
 
+/** A line for each name, or none. */
+function trends(path: string, cardCategory: string): Endpoint<PeriodQuery, readonly NamedTrend[]> {
+  const ask = endpoint<PeriodQuery, readonly NamedTrend[]>(path, cardCategory);
+  return async (query, options) => (await ask(query, options)) ?? [];
+}
+
 export const smallBusinessApi = {
   getConnectionFunnel: endpoint<Scope & {agentCompanyIds: readonly OptionValue[]}, Connection>(
     '/appMetrics/smb/self-customer-connection/funnel',
@@ -49,13 +55,7 @@ export const smallBusinessApi = {
     }));
   },
   getActiveCustomers: endpoint<PeriodQuery, Compared>('/appMetrics/smb/active-customer', 'ACTIVE_CUSTOMER'),
-  getActiveCustomersTrend: endpoint<PeriodQuery, readonly NamedTrend[]>(
-    '/appMetrics/smb/active-customer/trend',
-    'ACTIVE_CUSTOMER_TREND',
-  ),
+  getActiveCustomersTrend: trends('/appMetrics/smb/active-customer/trend', 'ACTIVE_CUSTOMER_TREND'),
   getMerrinCost: endpoint<PeriodQuery, Compared>('/appMetrics/smb/eshop-cost', 'ESHOP_COST_PERFORMANCE'),
-  getMerrinCostTrend: endpoint<PeriodQuery, readonly NamedTrend[]>(
-    '/appMetrics/smb/eshop-cost/trend',
-    'ESHOP_COST_TREND_PERFORMANCE',
-  ),
+  getMerrinCostTrend: trends('/appMetrics/smb/eshop-cost/trend', 'ESHOP_COST_TREND_PERFORMANCE'),
 };

@@ -49,3 +49,11 @@ it("opens a course signed in, and still shows the user's scores when his courses
     params: {url: 'https://a.example/5', moreMenu: true, urlWithTokenSuffix: true, withZornCookie: true},
   });
 });
+
+it('says that there is nothing to learn when the back end answers without data', async () => {
+  vi.spyOn(scoreApi, 'getPersonalScore').mockResolvedValue(undefined);
+  vi.spyOn(scoreApi, 'getUnfinishedCourses').mockResolvedValue(undefined);
+  render(<StudyScoreCard />, {wrapper: Provider});
+  await screen.findByText('暂无数据');
+  expect(screen.queryByText('排名：-')).not.toBeNull();
+});

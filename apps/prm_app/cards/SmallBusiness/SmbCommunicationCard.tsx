@@ -49,12 +49,13 @@ export const funnelOf = (data: Connection | undefined) => ({
 type FunnelProps = {fields: Scope & {agentCompanyIds: readonly OptionValue[]}};
 
 function Funnel({fields}: FunnelProps) {
-  const {data, ...state} = useCardRequest(smallBusinessApi.getConnectionFunnel, fields);
+  const {data, loading, ...state} = useCardRequest(smallBusinessApi.getConnectionFunnel, fields);
   return (
-    <CardState {...state}>
+    <CardState {...state} loading={false}>
       <OptionChart
         style={styles.chart}
-        showEmpty={!steps.some(([key]) => data?.[key])}
+        loading={loading}
+        showEmpty={data && !steps.some(([key]) => data[key])}
         chartOption={funnelOf(data)}
       />
     </CardState>

@@ -3,7 +3,7 @@ import {createContext, useContext} from 'react';
 import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 
-type Answer<Fields, Data> = {fields: Fields; data: Data | undefined; time: Date};
+type Answer<Fields, Data> = {fields: Fields; data: Data; time: Date};
 
 /** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
 export const ChoiceContext = createContext(0);
@@ -11,14 +11,18 @@ export const ChoiceContext = createContext(0);
 /**
  * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
  * fails, there are none. When only a repeat fails, those that are there stay, with their time. Without fields it waits:
- * what to ask for isn't settled yet.
+ * what to ask for isn't settled yet. An answer without any data is one whose fields are all missing: the card is empty.
  */
 export function useCardRequest<Fields extends object, Data>(
   api: Endpoint<Fields, Data>,
   fields: Fields | undefined,
 ) {
   const {data, loading, error, reload} = useRequest<Answer<Fields, Data> | undefined>({
-    request: async signal => fields && {fields, data: await api(fields, {signal}), time: new Date()},
+    request: async signal => {
+      if (!fields) return undefined;
+      const answer = await api(fields, {signal});
+      return {fields, data: answer ?? ({} as Data), time: new Date()};
+    },
     defaultData: undefined,
     trigger: [fields],
     skip: !fields,
