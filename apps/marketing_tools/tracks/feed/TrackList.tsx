@@ -1,3 +1,4 @@
+import {latest} from '@library/core/latest';
 import {usePagedRows} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -28,12 +29,14 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
   // The rows that were kept are loaded anew by the page, not by a pull.
   const isOwnReload = useRef(rows.length > 0);
   const lastTotal = useRef<number>(undefined);
+  const [firstPages] = useState(latest);
 
   const list = usePagedRows<VisitorTrack>({
     async request({page, limit}) {
       const isAnew = page === 1 && list.paging.getState().status !== LoadingStatus.Loading;
       const isPulled = !isOwnReload.current;
       if (page === 1) isOwnReload.current = false;
+      const isLatest = page === 1 ? firstPages.start() : () => false;
       const {channelTypes, objectLabels, actionTypes} = filterParams;
       const answer = await getTrackList({
         page,
@@ -42,7 +45,8 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
         objectLabels: asked(objectLabels),
         actionTypes: asked(actionTypes),
       });
-      if (page > 1) return answer;
+      // Further pages bring nothing new, and what was asked for before says nothing of this list.
+      if (!isLatest()) return answer;
       const total = Math.max(answer.total - (lastTotal.current ?? answer.total), 0);
       if (isAnew && (isPulled || total > 0)) setNews({total, isPulled});
       lastTotal.current = answer.total;
