@@ -12,6 +12,13 @@ import {TaskBreakdown} from './TaskBreakdown';
 const page = {cardName: '任务进度明细', cardCode: 'performance_progress_detail'};
 
 const {money, ratio} = figureColumns<TaskRow>();
+
+/** The text beside a track reaches into the next column. */
+const widths = {progress: 120, cost: 100, ratio: 60};
+const FIGURES = widths.progress + widths.cost + widths.ratio;
+/** For five characters. */
+const LEAST_NAME = 86;
+
 const costTitles: Readonly<Record<TaskTab, string>> = {
   DEFAULT_TAB: '当前业绩',
   CORRIB: '业绩消耗值',
@@ -42,10 +49,12 @@ export function PerformanceProgressDetail() {
         request: taskApi.getPerformanceTaskDetail,
         rows: ({detailList}) => detailList,
         nameOf: ({departmentName}) => departmentName,
+        // All columns are seen at once on most phones.
+        nameWidth: ({width}) => Math.max(LEAST_NAME, width - FIGURES),
         columns: ({question: {dateDimension, performanceTaskTab}}) => [
-          progressColumn<TaskRow>('targetPerformanceCostRate', 120, dateDimension),
-          money([costTitles[performanceTaskTab], 80], 'performanceCost'),
-          ratio(['环比', 80], 'performanceCostMom'),
+          progressColumn<TaskRow>('targetPerformanceCostRate', widths.progress, dateDimension),
+          money([costTitles[performanceTaskTab], widths.cost], 'performanceCost'),
+          ratio(['环比', widths.ratio], 'performanceCostMom'),
         ],
       }}
     />

@@ -28,7 +28,7 @@ export type TaskBreakdownProps<Field extends string, Tab extends string, Answer,
   onTab?: (label: string) => void;
   table: Pick<
     DetailTableDefinition<Query<Field, Tab>, Answer, Row>,
-    'request' | 'rows' | 'nameOf' | 'columns'
+    'request' | 'rows' | 'nameOf' | 'nameWidth' | 'columns'
   >;
   reportsStay?: boolean;
 };
@@ -79,10 +79,10 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
       <View style={looks.table}>
         <DetailTable
           definition={{
-            ...table,
             nameTitle: () => '部门名称',
             wholeNameTitle: '名称',
             nameWidth: () => NAME_WIDTH,
+            ...table,
           }}
           question={question}
           request={request}
