@@ -28,6 +28,12 @@ it('lists teams below a department and people elsewhere, in the order that the b
   rerender(<TeamScoreCard departmentList={[]} />);
   await screen.findByText('孙悦');
   expect(screen.queryByText('个人名称')).not.toBeNull();
+
+  // Below this one are people only.
+  ask.mockResolvedValue({teamTotalScoreVOS: [{channelSalesName: '冯佳'}]});
+  rerender(<TeamScoreCard departmentList={[{...above, value: 2}]} />);
+  await screen.findByText('冯佳');
+  expect(screen.queryByText('个人名称')).not.toBeNull();
 });
 
 it("opens a course signed in, and still shows the user's scores when his courses can't be had", async () => {

@@ -35,13 +35,20 @@ const figures = [
   sorted(plain(['未完成必修课次', 108], 'demandCntRemain')),
 ];
 
-/** Below a department are teams, if it has any; else people. */
-function nameColumn(departmentList: DeptPath): TableColumn<TeamScore> {
-  const last = departmentList.at(-1);
-  const hasTeams = last?.type === DepartmentNodeType.nomaral;
-  const title = hasTeams ? '团队名称' : '个人名称';
+const teams = {key: 'departmentName', title: '团队名称'} as const;
+const people = {key: 'channelSalesName', title: '个人名称'} as const;
+
+/** Below a department are teams, else people. One that has nobody but people tells so by its rows. */
+function nameColumn(
+  departmentList: DeptPath,
+  rows: readonly TeamScore[] | null | undefined,
+): TableColumn<TeamScore> {
+  const hasBelow = departmentList.at(-1)?.type === DepartmentNodeType.nomaral;
+  const [first, other] = hasBelow ? [teams, people] : [people, teams];
+  const isOther = rows?.some(row => row[other.key]) && !rows.some(row => row[first.key]);
+  const {key, title} = isOther ? other : first;
   return {
-    key: hasTeams ? 'departmentName' : 'channelSalesName',
+    key,
     title,
     width: 140,
     render: (name: string | null | undefined) => <NameText name={name ?? '-'} title={title} />,
@@ -64,7 +71,7 @@ export function TeamScoreCard({departmentList}: ChannelCardProps) {
         {...membersState}
         sortedSearch={order}
         rows={members?.teamTotalScoreVOS}
-        columns={[nameColumn(departmentList), ...figures]}
+        columns={[nameColumn(departmentList, members?.teamTotalScoreVOS), ...figures]}
         place={place}
       />
     </ScoreFrame>
