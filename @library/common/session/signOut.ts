@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {CookieManager} from '@platform/cookies';
-import {Toast} from 'vantel';
+import {PortalEvent, Toast} from 'vantel';
 import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
@@ -40,6 +40,8 @@ async function signOut() {
     appEventBus.resetStore();
     hideWaterMark();
     await CookieManager.clearAll();
+    // A question that a page asked by code outlives the page.
+    PortalEvent.instance.clear();
     Toast.success('登出成功');
     appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
   } catch (error) {

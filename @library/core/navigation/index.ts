@@ -1,3 +1,4 @@
+export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';
 export {

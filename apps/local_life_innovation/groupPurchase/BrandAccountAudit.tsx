@@ -52,7 +52,7 @@ export function BrandAccountAudit() {
   const draft = given ?? (page === 'AssitGroupPurchaseAduit' ? data : undefined);
   return (
     <PageLayout title={draft ? auditTexts(draft.main_status).title : PAGE_TITLE}>
-      <LoadState hasFailed={!!error} onRetry={() => void reload()}>
+      <LoadState hasFailed={!!error} isEmpty={!given && !localCustomerId} onRetry={() => void reload()}>
         {draft && <Audit draft={draft} localCustomerId={localCustomerId} />}
       </LoadState>
     </PageLayout>

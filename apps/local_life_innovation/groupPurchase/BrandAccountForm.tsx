@@ -13,7 +13,7 @@ import {
 } from '@library/shared/forms';
 import {call} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {FormRow, FormSection} from '@library/shared/ui';
+import {FormRow, FormSection, LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
@@ -82,7 +82,7 @@ function WithCertificates({children}: {children: (purchase: Certificates) => Rea
   const {subject, brand} = purchase;
   return (
     <PageLayout title={PAGE_TITLE}>
-      {isRecord(subject) && isRecord(brand) && children({...purchase, subject, brand})}
+      {isRecord(subject) && isRecord(brand) ? children({...purchase, subject, brand}) : <LoadState isEmpty />}
     </PageLayout>
   );
 }

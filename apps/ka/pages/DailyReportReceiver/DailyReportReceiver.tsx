@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {useState} from 'react';
@@ -115,7 +115,7 @@ export function DailyReportReceiver() {
   };
 
   const confirm = () => {
-    callback?.(selection);
+    callGiven(callback, selection);
     navigatePrev();
   };
   return (

@@ -1,5 +1,5 @@
 import {userInstance} from '@library/common/session';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {type PlaceList, PlacePicker} from '@library/shared/location/PlacePicker';
 import {PagedList} from '@library/shared/ui/PagedList';
 import {useState} from 'react';
@@ -34,7 +34,7 @@ export function MapPOI() {
       request={positionRequest}
       userPicture={uid ? userInstance.getUserAvatarById(uid) : undefined}
       renderList={drawList}
-      onChosen={place => onSelect?.(place)}
+      onChosen={place => callGiven(onSelect, place)}
       leave={() => navigatePrev(-1)}
     />
   );

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
@@ -80,7 +80,7 @@ export function PersonRange() {
         people={chosen}
         onRemove={person => choose(togglePerson(chosen, person))}
         onConfirm={() => {
-          onSelectSuccess?.(chosen);
+          callGiven(onSelectSuccess, chosen);
           navigatePrev();
         }}
       />

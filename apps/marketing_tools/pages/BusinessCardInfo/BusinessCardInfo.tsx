@@ -1,13 +1,12 @@
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
-import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {useEffect, useEffectEvent} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
-import {callGiven} from '../../card/callGiven';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
 import {avatarOf, isComplete, isExternal} from '../../card/model';

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {FormRow, ModalLoading, useKeyboard} from '@library/shared/ui';
@@ -10,7 +10,6 @@ import {TextInput, type TextInputProps, type Theme, Toast, useTheme, View} from 
 import {Path, Svg} from 'vantel/inner';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {type BusinessCard, cardApi} from '../../api';
-import {callGiven} from '../../card/callGiven';
 import {AvatarMenu} from '../../card/edit/AvatarMenu';
 import {CardThemeChooser} from '../../card/edit/CardThemeChooser';
 import {pickPicture} from '../../card/edit/pickPicture';

@@ -1,3 +1,4 @@
+import {rememberUser} from '@library/core/userReset';
 import {useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {useSelector} from 'react-redux';
@@ -15,11 +16,14 @@ const show = (tags: readonly CaseTag[]) => store.dispatch(CantleCaseActions.rece
 
 /** Shows a change at once. A refused one is taken back, and the user reads why. */
 async function change(changed: readonly CaseTag[], save: () => Promise<unknown>) {
+  const isSameUser = rememberUser();
   const former = tagsNow();
   show(changed);
   try {
     await save();
   } catch (failure) {
+    // The next user has categories of his own.
+    if (!isSameUser()) return;
     show(former);
     Toast.show(failureText(failure));
   }

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageNavigation} from '@library/core/navigation';
+import {callGiven, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -74,7 +74,7 @@ export function CaseDetail({
   const changed = (pressed: AdCase) => {
     refresh();
     void getTagList().catch(() => {});
-    callback?.({...pressed, ...markOf(pressed)});
+    callGiven(callback, {...pressed, ...markOf(pressed)});
   };
   const star = caseStar({
     asks,

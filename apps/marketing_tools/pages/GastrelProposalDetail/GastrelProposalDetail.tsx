@@ -22,8 +22,8 @@ export function GastrelProposalDetail() {
     useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
   const codes = codesOf(choice);
   const {loading, data, error, reload} = useProposal(codes);
-  // Links bring texts.
-  const isOwn = String(canShare) !== 'false';
+  // Links bring texts, and no choice to make a proposal of.
+  const isOwn = String(canShare) !== 'false' && codes.industry1 !== '';
   // This makes the proposal: from now on it stands among the employee's own.
   const [proposalId] = useState(() =>
     once(async () => {

@@ -1,10 +1,9 @@
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
 import type {LevelOption} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import {callGiven} from '../../card/callGiven';
 import type {Id} from '../../cases/model';
 import {itemSelectTypes} from './itemSelectTypes';
 

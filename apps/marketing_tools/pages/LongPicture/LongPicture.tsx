@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {PosterBar} from '@library/shared/share';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Placeholder, type Theme, useTheme} from 'vantel';
 import {CASE_LONG_PICTURE} from '../../analytics/caseEvents';
@@ -19,15 +19,16 @@ const proposalReports = {
 };
 
 /** As wide as the window, and as high as that makes it. */
-function WholePicture({uri}: {uri: string}) {
+function WholePicture({uri, onMissing}: {uri: string; onMissing: () => void}) {
   const {width} = useWindowDimensions();
   const [ratio, setRatio] = useState<number>();
+  const tellMissing = useEffectEvent(onMissing);
   useEffect(() => {
     let isHere = true;
     Image.getSize(
       uri,
       (wide, high) => isHere && wide > 0 && high > 0 && setRatio(wide / high),
-      () => {},
+      () => isHere && tellMissing(),
     );
     return () => void (isHere = false);
   }, [uri]);
@@ -50,8 +51,9 @@ export function LongPicture() {
     if (cantleCaseId) caseLongPictureShares[action]({id: cantleCaseId, caseCategory}, CASE_LONG_PICTURE);
     else if (caseId) proposalReports[action](caseId, userInstance.getInfo().employeeId ?? '');
   };
+  const [isMissing, setMissing] = useState(!imgUrl);
   // A link can't bring a picture.
-  if (!imgUrl) {
+  if (isMissing) {
     return (
       <Container title="生成长图">
         <Placeholder title="暂无长图" />
@@ -61,7 +63,7 @@ export function LongPicture() {
   return (
     <Container title="生成长图" useSafeFooter={false} style={looks.page}>
       <ScrollView>
-        <WholePicture uri={imgUrl} />
+        <WholePicture uri={imgUrl} onMissing={() => setMissing(true)} />
       </ScrollView>
       <PosterBar
         poster={{file: imgUrl, address: pictureUrl || undefined}}

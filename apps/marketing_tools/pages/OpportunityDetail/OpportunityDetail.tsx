@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -68,7 +68,7 @@ export function OpportunityDetail() {
           loadAnew();
           // Any other save has moved clues between opportunities.
           const isOrdinary = updateStrategy === ORDINARY && errorCode === 0;
-          if (isOrdinary && params.updateOpportunity) params.updateOpportunity(clue);
+          if (isOrdinary && params.updateOpportunity) callGiven(params.updateOpportunity, clue);
           else markStale('opportunities');
           markStale('radar', 'clues');
         },

@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
+import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {callGiven} from '../../card/callGiven';
 import type {ToolkitClue} from '../../customers/types';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 
@@ -15,11 +15,13 @@ export function SelectCustomer() {
     useState(useRouteParams<'marketing_tools', 'SelectCustomer'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {check: isInFront} = usePageInFront();
+  const clues = listOf<ToolkitClue>(clueList);
   return (
     <Container title="选择跟进客户">
-      <ScrollView contentContainerStyle={looks.list}>
-        {listOf<ToolkitClue>(clueList).map(
-          ({clueId, clueName, clueAvatar, customerName, clueContactInfos}, at) => {
+      {/* A link brings no customers. */}
+      <LoadState isEmpty={clues.length === 0}>
+        <ScrollView contentContainerStyle={looks.list}>
+          {clues.map(({clueId, clueName, clueAvatar, customerName, clueContactInfos}, at) => {
             const phone = clueContactInfos?.[0]?.phone;
             return (
               <Pressable
@@ -45,9 +47,9 @@ export function SelectCustomer() {
                 {at === currentClueIndex && <Icon name="check" size={20} color={looks.tick.color} />}
               </Pressable>
             );
-          },
-        )}
-      </ScrollView>
+          })}
+        </ScrollView>
+      </LoadState>
     </Container>
   );
 }

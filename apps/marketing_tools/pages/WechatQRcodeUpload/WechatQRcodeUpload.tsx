@@ -1,9 +1,8 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {callGiven} from '../../card/callGiven';
 import {CodeFrame} from './CodeFrame';
 import {CodeHelp} from './CodeHelp';
 import {useCodeUpload} from './useCodeUpload';

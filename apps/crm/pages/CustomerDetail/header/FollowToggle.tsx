@@ -1,3 +1,4 @@
+import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -28,7 +29,7 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
       return;
     }
     setChanged(!isFollowed);
-    if (isFollowed) onCancelFocus?.();
+    if (isFollowed) callGiven(onCancelFocus);
   });
   const color = isFollowed ? colors.grey_10 : colors.primary_6;
   return (

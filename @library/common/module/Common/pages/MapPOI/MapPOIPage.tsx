@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {useRouteParams} from '@library/core/navigation';
+import {callGiven, useRouteParams} from '@library/core/navigation';
 import {PlacePicker} from '@library/shared/location/PlacePicker';
 import {acceptPlace} from './acceptPlace';
 import {createPlaceSearch} from './placeSearch';
@@ -17,7 +17,7 @@ export function MapPOIPage() {
       radius={radius}
       prepareSearch={createPlaceSearch}
       accept={(place, position) => acceptPlace({place, position, radius})}
-      onChosen={place => confirm?.(place)}
+      onChosen={place => callGiven(confirm, place)}
       leave={leave}
     />
   );
