@@ -1,5 +1,5 @@
 import {BackendFailure} from '@library/shared/http';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {createAppNavigator, navigationReducers, usePageNavigation} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
@@ -27,12 +27,13 @@ function open(clue: Convertible, answers: readonly object[]) {
   const left = [...answers];
   vi.spyOn(toolkit, 'send').mockImplementation(async (_operation, fields): Promise<any> => {
     sent.push(fields ?? {});
-    const answer = left.shift();
+    const answer = await left.shift();
     if (answer instanceof Error) throw answer;
     return answer;
   });
   const page = {correctInfo: vi.fn(), openOpportunity: vi.fn()};
   function Page() {
+    const {navigateNext} = usePageNavigation<'marketing_tools'>();
     const {showBusinessPrompt, conversionDialog} = useConversion({
       source: '雷达页',
       onStart: () => {},
@@ -41,11 +42,12 @@ function open(clue: Convertible, answers: readonly object[]) {
     return (
       <>
         <Button title="置为商机" onPress={() => showBusinessPrompt(clue)} />
+        <Button title="离开" onPress={() => navigateNext({routeName: 'Other'} as never)} />
         {conversionDialog}
       </>
     );
   }
-  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
+  const Navigator = createAppNavigator({Page, Other: () => '另一页'} as never, 'Page' as never);
   render(
     <Provider store={storeFactory(navigationReducers)} context={context}>
       <Provider store={store}>
@@ -110,4 +112,20 @@ it.each<[string, Convertible, readonly object[], string, string]>([
   await press(button);
   expect(page.correctInfo).toHaveBeenCalledWith(8001);
   expect(page.openOpportunity).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['商机创建成功', done, '我知道了'],
+  ['无法创建商机，请确认所填写客户信息是否正确', refusal(-4000), '修改客户资料'],
+])('tells who has gone on to another page "%s", and asks him nothing there', async (told, answer, button) => {
+  let answerLate = (_answer: object) => {};
+  const late = new Promise<object>(resolve => (answerLate = resolve));
+  const {sent} = open(complete, [{code: 1}, late]);
+  await press('置为商机');
+  await waitFor(() => expect(sent).toHaveLength(2));
+  await press('离开');
+  await screen.findByText('另一页');
+  answerLate(answer);
+  await screen.findByText(told);
+  expect(screen.queryByText(button)).toBeNull();
 });

@@ -49,6 +49,8 @@ export type ConversionPage = {
   isSilent?: (message: string) => boolean;
 };
 
+const CREATED = '商机创建成功';
+
 const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number(failure.code) : undefined);
 
 const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
@@ -81,17 +83,22 @@ export function useConversion(page: ConversionPage) {
       open();
       return;
     }
+    // A question over another page would lead nowhere.
+    if (!isInFront()) return void Toast.success(CREATED);
     const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
-    tell({title: '商机创建成功', content: answer.message, okText: '我知道了', onOk: open});
+    tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
   });
 
   function tellRefusal(clue: Convertible, failure: unknown) {
     const code = codeOf(failure) ?? Number.NaN;
-    const content = failureText(failure);
-    if (editsFirst.includes(code)) {
-      const written = writtenText((failure as BackendFailure).body, ['message']);
-      offerCorrection(clue, '提示', written ?? '无法创建商机，请确认所填写客户信息是否正确');
-    } else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
+    const needsCorrection = editsFirst.includes(code);
+    const content = needsCorrection
+      ? (writtenText((failure as BackendFailure).body, ['message']) ??
+        '无法创建商机，请确认所填写客户信息是否正确')
+      : failureText(failure);
+    if (!isInFront()) Toast.error(content);
+    else if (needsCorrection) offerCorrection(clue, '提示', content);
+    else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
     else if (code === CLAIM) {
       const showClaim = () => void combineBusiness(clue, false, true);
       Dialog.confirm({title: '提示', content, okText: '认领', onOk: showClaim});
