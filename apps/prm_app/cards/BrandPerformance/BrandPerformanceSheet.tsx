@@ -42,7 +42,7 @@ const columnsFor = (
 type BrandCostsProps = {query: BrandDetailQuery; sortedSearch: SortedSearchState};
 
 function BrandCosts({query, sortedSearch}: BrandCostsProps) {
-  const {data, time: _time, ...state} = useCardRequest(brandApi.getBrandPerformanceDetail, query);
+  const {data, ...state} = useCardRequest(brandApi.getBrandPerformanceDetail, query);
   const {searchName, ...sort} = sortedSearch.fields;
   return (
     <SearchedTable

@@ -24,7 +24,7 @@ type FrameClaimsProps = {
 };
 
 function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: FrameClaimsProps) {
-  const {data, time: _time, ...state} = useCardRequest(frameApi.getFrameAmountClaim, query);
+  const {data, ...state} = useCardRequest(frameApi.getFrameAmountClaim, query);
   const table = (
     <SearchedTable
       {...state}

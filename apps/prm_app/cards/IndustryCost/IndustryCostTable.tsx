@@ -20,7 +20,7 @@ const nameColumn: TableColumn<IndustryRow> = {
 
 /** The chosen industries, each beside the market. */
 export function IndustryCostTable({query}: {query: PeriodQuery & IndustryIds}) {
-  const {data, time: _time, ...state} = useCardRequest(industryApi.getIndustryPerformanceTable, query);
+  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformanceTable, query);
   const rows = data?.performanceList;
   return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
 }

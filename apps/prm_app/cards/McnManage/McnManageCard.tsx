@@ -18,7 +18,7 @@ const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 function Institutions({scope}: {scope: PeriodScope}) {
   const sortedSearch = useSortedSearch();
   const creatorSearch = useSortedSearch();
-  const {data, time: _time, ...state} = useSearchedRequest(channelApi.getMcnManage, scope, sortedSearch);
+  const {data, ...state} = useSearchedRequest(channelApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
   return (
     <>

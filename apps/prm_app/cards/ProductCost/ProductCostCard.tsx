@@ -54,11 +54,7 @@ type BodyProps = {
 };
 
 function Body({departmentList, fields, view, onView}: BodyProps) {
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useCardRequest(productApi.getProductPerformance, {
+  const {data, ...state} = useCardRequest(productApi.getProductPerformance, {
     ...fields,
     productCategory: 'TOTAL',
   });

@@ -10,6 +10,6 @@ const fields = {
 } as const;
 
 export function ProductCostTable({query}: {query: PeriodQuery}) {
-  const {data, time: _time, ...state} = useCardRequest(productApi.getProductPerformanceTable, query);
+  const {data, ...state} = useCardRequest(productApi.getProductPerformanceTable, query);
   return <CostTable {...state} columns={marketColumns(fields, data, 75)} rows={data && [data]} />;
 }

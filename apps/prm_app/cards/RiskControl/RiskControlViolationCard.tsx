@@ -59,7 +59,7 @@ function Body({tab, query, view, onView}: BodyProps) {
   const rates = useCardRequest(riskApi.getPerformanceApprovalRate, {...query, gameIndustry});
 
   if (tab === 'BROKEN_AGENT') {
-    const {data, time: _time, ...state} = agents;
+    const {data, ...state} = agents;
     return (
       <>
         <ModeSwitch<(typeof closures)[number]['value']>

@@ -12,6 +12,6 @@ const fields = {
 } as const;
 
 export function SearchOverviewTable({query}: {query: Scope & CostFilters}) {
-  const {data, time: _time, ...state} = useCardRequest(searchApi.getSearchPerformanceTable, query);
+  const {data, ...state} = useCardRequest(searchApi.getSearchPerformanceTable, query);
   return <CostTable {...state} columns={marketColumns(fields, data, 75)} rows={data && [data]} />;
 }

@@ -48,11 +48,7 @@ function CompaniesBelow({
 }: RankingProps & {below: BelowQuery; sortedSearch: SortedSearchState}) {
   const {isSearched, [side]: ranking} = lines[line];
   const {fields} = sortedSearch;
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useSearchedRequest(
+  const {data, ...state} = useSearchedRequest(
     ranking.ask,
     query && {...query, ...below, ...(isSearched && {searchName: ''})},
     isSearched ? sortedSearch : {...sortedSearch, fields: {}},
@@ -78,11 +74,11 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
   const searchBelow = useSortedSearch();
   // The row stays while the drawer goes down.
   const [opened, setOpened] = useState<{row: RankingRow; isOpen: boolean}>();
-  const {
-    data,
-    time: _time,
-    ...state
-  } = useSearchedRequest(ranking.ask, query && {...query, ...(isSearched && {searchName: ''})}, sortedSearch);
+  const {data, ...state} = useSearchedRequest(
+    ranking.ask,
+    query && {...query, ...(isSearched && {searchName: ''})},
+    sortedSearch,
+  );
   return (
     <>
       <RankingTable

@@ -21,7 +21,7 @@ const nameColumn: TableColumn<DepartmentRow> = {key: 'departmentName', title: 'é
 
 /** The teams of the scope, each beside the market. */
 export function DepartmentTable<Query extends object>({api, query}: DepartmentTableProps<Query>) {
-  const {data, time: _time, ...state} = useCardRequest(api, query);
+  const {data, ...state} = useCardRequest(api, query);
   const rows = data?.list;
   return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
 }
