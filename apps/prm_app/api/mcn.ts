@@ -37,8 +37,10 @@ export type McnOrderIncome = {
     | null;
 };
 
-export type FutureOrderRow = {name: string} & Figures<'next7DayAmount' | 'customerNum'>;
-export type OrderIncomeRow = {name: string} & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
+/** Who has ordered isn't always known. */
+type OrderRow = {name?: string | null};
+export type FutureOrderRow = OrderRow & Figures<'next7DayAmount' | 'customerNum'>;
+export type OrderIncomeRow = OrderRow & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
 
 export type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
   hourPerformanceVOList?: Days<{hour: string; performanceCost?: number | null}>;

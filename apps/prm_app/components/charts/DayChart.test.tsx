@@ -15,8 +15,10 @@ const ad = series('AD', {kind: 'bar'}, ['9:00', 300], ['10:00', 100]);
 const merrin = series('Merrin', {kind: 'bar'}, ['10:00', 250]);
 const rate = series('率', {isRight: true, isDashed: true}, ['9:00', 12.34]);
 
-it('tells the chart page what to draw, hour after hour, and what stands on what', async () => {
-  render(<DayChart isStacked series={[merrin, ad, rate]} />, {wrapper: InHost});
+it('tells the chart page what to draw, each key once, hour after hour, and what stands on what', async () => {
+  render(<DayChart isStacked series={[merrin, series('AD', {}, ['9:00', 1]), ad, rate]} />, {
+    wrapper: InHost,
+  });
   const page = await openChartPage();
   expect(page.told()).toMatchObject({
     chartType: 0,

@@ -34,6 +34,9 @@ const writings: Record<Unit, string> = {
   count: String((value: number) => (value % 1 === 0 ? String(value) : '')),
 };
 
+/** Of two with one key, such as orders of one name, the last is drawn. */
+const distinct = (series: readonly DaySeries[]) => [...new Map(series.map(one => [one.key, one])).values()];
+
 const keysOf = (series: readonly DaySeries[]) => series.map(({key}) => key);
 
 type Drawn = Pick<
@@ -96,7 +99,8 @@ export function describeChart({
 
 /** Amounts by days or by hours. */
 export function DayChart(props: DayChartProps) {
-  const {series, height = 300, hasLegend = true, hiddenAtFirst = []} = props;
+  const {height = 300, hasLegend = true, hiddenAtFirst = []} = props;
+  const series = props.series && distinct(props.series);
   /** What the user has taken away, or back. */
   const [chosen, setChosen] = useState<Readonly<Record<string, boolean>>>({});
   const isShown = (key: string) => chosen[key] ?? !hiddenAtFirst.includes(key);
@@ -105,7 +109,7 @@ export function DayChart(props: DayChartProps) {
     const changed = keys.filter(key => isShown(key) !== shown.includes(key));
     setChosen(old => ({...old, ...Object.fromEntries(changed.map(key => [key, shown.includes(key)]))}));
   };
-  const {dataSource, ...drawn} = describeChart(props);
+  const {dataSource, ...drawn} = describeChart({...props, series});
   return (
     <WebViewChart
       {...drawn}

@@ -13,6 +13,7 @@ it('finds and sorts the rows of an answer itself', async () => {
     {name: '乙店', next7DayAmount: 20},
     {name: '甲店 东', next7DayAmount: null},
     {name: '丙店', next7DayAmount: 10},
+    {name: null, next7DayAmount: 5},
   ];
   const ask = vi.fn(async () => ({amountVOList: rows}));
   render(<OrderTable api={ask} fields={{chooseSalesId: 7}} columnsOf={() => columns} />, {wrapper: Provider});

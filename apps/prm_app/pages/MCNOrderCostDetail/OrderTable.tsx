@@ -24,7 +24,7 @@ export type OrderTableProps<Row, Fields> = {
 };
 
 /** Orders by kind of task, department or customer. The answer has all rows: they are found and sorted here. */
-export function OrderTable<Row extends {name: string}, Fields extends Scope>({
+export function OrderTable<Row extends {name?: string | null}, Fields extends Scope>({
   api,
   fields,
   columnsOf,
@@ -44,7 +44,7 @@ export function OrderTable<Row extends {name: string}, Fields extends Scope>({
     key: 'name',
     title,
     width: Math.max(width - taken - MARGINS, LEAST_WIDTH),
-    render: (_name, {name}) => <NameText name={name} title={title} word={word} />,
+    render: (_name, {name}) => <NameText name={name ?? ''} title={title} word={word} />,
   };
   return (
     <View style={looks.box}>
@@ -60,7 +60,7 @@ export function OrderTable<Row extends {name: string}, Fields extends Scope>({
       <CostTable
         {...state}
         columns={[names, ...figures]}
-        rows={data?.amountVOList?.filter(({name}) => name.includes(word))}
+        rows={data?.amountVOList?.filter(({name}) => (name ?? '').includes(word))}
       />
     </View>
   );
