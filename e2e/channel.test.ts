@@ -67,7 +67,7 @@ it("shows what MCN institutions earn, down to a salesperson's creators, and a se
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('MCN', {exact: true}).click();
-  await card().scrollIntoViewIfNeeded();
+  await phone.comeTo('MCNCorribGMV收入');
   await seeInCard('24.37万环比昨日此时+20.00%');
 
   await card().getByRole('button', {name: '详情'}).click();

@@ -8,27 +8,13 @@ const begin = async (group: string) => {
   await phone.page.getByText('我知道了').click();
   await phone.page.getByText(group, {exact: true}).first().click();
 };
-/** Cards are loaded when the user comes near. */
-async function scrollTo(name: string) {
-  const {page} = phone;
-  const card = page.getByTestId(name);
-  await page.mouse.move(195, 500);
-  await expect
-    .poll(async () => {
-      if ((await card.count()) === 0) await page.mouse.wheel(0, 300);
-      return card.count();
-    })
-    .toBe(1);
-  await card.scrollIntoViewIfNeeded();
-  return card;
-}
 const seeIn = (name: string, text: string) =>
   expect.poll(() => phone.page.getByTestId(name).textContent()).toContain(text);
 
 it('shows what is spent on native ads beside other departments, and leads to those who spend it', async () => {
   const {page} = phone;
   await begin('消耗');
-  const card = await scrollTo('竞价原生广告');
+  const card = await phone.comeTo('竞价原生广告');
   await seeIn('竞价原生广告', '2,812.2万昨日消耗203.06万昨日环比+17.77%');
   await card.getByRole('tab', {name: '下载'}).click();
   await seeIn('竞价原生广告', '1,406.1万');
@@ -49,9 +35,9 @@ it('shows what is spent on native ads beside other departments, and leads to tho
 it('shows whose brand advertising costs what, as searched for and sorted on both sides', async () => {
   const {page} = phone;
   await begin('业务线');
-  await scrollTo('品牌产品消耗');
+  await phone.comeTo('品牌产品消耗');
   await seeIn('品牌产品消耗', '3,374.64万消耗环比+23.65%');
-  const card = await scrollTo('品牌业绩');
+  const card = await phone.comeTo('品牌业绩');
   await card.getByRole('button', {name: '详情'}).click();
   await phone.see('启航代理12');
   await page.getByPlaceholder('请输入名称').fill('启航代理0');
@@ -69,7 +55,7 @@ it('shows whose brand advertising costs what, as searched for and sorted on both
 it("shows a frame's claims over the whole screen, and their search again after that", async () => {
   const {page} = phone;
   await begin('任务');
-  await scrollTo('框架认领');
+  await phone.comeTo('框架认领');
   await seeIn('框架认领', '签框金额54.87亿');
   await page.getByRole('button', {name: '2024年度框架政策的认领'}).click();
   await phone.see('启航代理02');

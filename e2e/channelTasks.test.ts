@@ -36,14 +36,7 @@ it('shows who spends on ads of the second generation', async () => {
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByRole('tab', {name: '消耗', exact: true}).click();
-  // The cards above it have yet to be loaded, each when it comes near.
-  await page.mouse.move(195, 500);
-  await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 400);
-      return card().count();
-    })
-    .toBe(1);
+  await phone.comeTo('投放2.0');
   await card().frameLocator('iframe').getByText('2024-05-14').waitFor();
   await card().getByRole('button', {name: '详情'}).click();
   await phone.seePage('投放2.0明细');

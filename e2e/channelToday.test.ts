@@ -10,6 +10,7 @@ it("keeps today's costs and their time when a refresh fails, and leads on to who
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('消耗', {exact: true}).first().click();
+  await phone.comeTo('今日实时消耗');
   await seeInCard('609.18万环比昨日此时+20.00%');
   await seeInCard('365.51万');
   phone.sandbox.fail({path: '/today/performance', status: 500, times: 1});
@@ -30,8 +31,7 @@ it('counts the customers of chosen agents, opens a course signed in, and closes 
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('服务', {exact: true}).click();
-  const card = page.getByTestId('自助客户建联数据');
-  await card.scrollIntoViewIfNeeded();
+  const card = await phone.comeTo('自助客户建联数据');
   const funnel = card.locator('iframe').contentFrame();
   await funnel.getByText('1200').waitFor();
   await card.getByRole('button', {name: '选择代理商'}).click();
@@ -42,14 +42,8 @@ it('counts the customers of chosen agents, opens a course signed in, and closes 
   await card.getByRole('button', {name: '清空代理商'}).click();
   await funnel.getByText('960').waitFor();
 
-  const scores = page.getByTestId('个人学分');
-  // Cards are loaded as the user comes near.
-  await page.mouse.move(195, 500);
-  const goOn = async () => {
-    await page.mouse.wheel(0, 600);
-    return scores.getByText('去学习').count();
-  };
-  await expect.poll(goOn).toBe(3);
+  const scores = await phone.comeTo('个人学分');
+  await expect.poll(() => scores.getByText('去学习').count()).toBe(3);
   await scores.getByText('去学习').first().click();
   const web = () => page.locator('iframe').filter({visible: true}).last().contentFrame();
   await web().getByText('已登录').waitFor();

@@ -7,16 +7,10 @@ it("shows the channel's costs by industry, in the industries that the user chose
   const {page} = phone;
   const card = () => page.getByTestId('行业趋势');
   const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
-  // A card is there once the user comes near, unless he rushes past.
-  const goToCard = async () => {
-    await page.mouse.move(195, 500);
-    await expect.poll(() => page.mouse.wheel(0, 250).then(() => card().count()), {interval: 300}).toBe(1);
-    await card().scrollIntoViewIfNeeded();
-  };
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('消耗', {exact: true}).first().click();
-  await goToCard();
+  await phone.comeTo('行业趋势');
   await seeInCard('一级行业视角5');
   await card().getByRole('tab', {name: '表格'}).click();
   await seeInCard('美妆1,651.35万');
@@ -34,7 +28,7 @@ it("shows the channel's costs by industry, in the industries that the user chose
   await seeInCard('彩妆772.8万');
 
   await page.reload();
-  await goToCard();
+  await phone.comeTo('行业趋势');
   await seeInCard('二级行业视角2');
   await seeInCard('护肤878.55万');
   await card().getByRole('tab', {name: '图表'}).click();

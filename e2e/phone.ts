@@ -167,6 +167,18 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       }, request),
     /** Waits until the text stands on the screen. */
     see: (content: string) => text(content).waitFor(),
+    /** Scrolls down to a card of the channel's: it is loaded when the user comes near, unless he rushes past. */
+    async comeTo(title: string) {
+      const card = phone.page.getByTestId(title);
+      await phone.page.mouse.move(195, 500);
+      const goOn = async () => {
+        if ((await card.count()) === 0) await phone.page.mouse.wheel(0, 250);
+        return card.count();
+      };
+      await expect.poll(goOn, {interval: 300}).toBe(1);
+      await card.scrollIntoViewIfNeeded();
+      return card;
+    },
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
     /** Moves a finger over the screen, as the browser itself gets it. */
     async drag(from: Spot, by: Partial<Spot>) {

@@ -26,6 +26,7 @@ function CardPlace({name, code, Card}: Place) {
   if (isSettled && near.isInView && choice?.departmentList !== departmentList) {
     setChoice({departmentList, number: (choice?.number ?? 0) + 1});
   }
+  const isOutdated = choice !== undefined && choice.departmentList !== departmentList;
   const isDrawn = useSettled(choice !== undefined, DRAWING) === true;
 
   const whole = useInView({share: 1});
@@ -38,7 +39,7 @@ function CardPlace({name, code, Card}: Place) {
   });
   return (
     <View ref={near.ref}>
-      <View ref={whole.ref} style={isDrawn ? styles.place : styles.empty}>
+      <View ref={whole.ref} style={[isDrawn ? styles.place : styles.empty, isOutdated && styles.outdated]}>
         {isSettled && choice ? (
           <ChoiceContext value={choice.number}>
             <Card departmentList={choice.departmentList} />
@@ -79,4 +80,6 @@ const styles = StyleSheet.create({
   // As high as most cards: those further down would else come near, and load, before the first one is drawn.
   empty: {minHeight: 520},
   loading: {flex: 1},
+  // The first moment of a fast scroll would show the other department's figures.
+  outdated: {opacity: 0},
 });
