@@ -1,7 +1,7 @@
 import {Tabs} from '@norrvik-tesk/vantel';
 import {labelOf} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
-import {type ReactNode, useState} from 'react';
+import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {CategoryType, type PeriodQuery, productApi, type ProductCategory} from '../../api/consumption';
@@ -51,10 +51,16 @@ function ProductCategoryCell({category, period, isSecond}: CellProps) {
   );
 }
 
+export type ProductCategoriesProps = {
+  query: PeriodQuery;
+  group: number;
+  onGroup: (group: number) => void;
+  card: Place;
+};
+
 /** What the costs consist of, by product or by kind of advertising. */
-export function ProductCategories({query, card}: {query: PeriodQuery; card: Place}) {
+export function ProductCategories({query, group, onGroup, card}: ProductCategoriesProps) {
   const looks = useTheme(gridLooks);
-  const [group, setGroup] = useState(1);
   const {data, ...state} = useCardRequest(productApi.getProductPerformanceCategory, query);
   const categories = (data?.performanceList ?? []).filter(hasFigures);
   const grid = (types: readonly number[]) => (
@@ -82,12 +88,12 @@ export function ProductCategories({query, card}: {query: PeriodQuery; card: Plac
             data={groups}
             value={group}
             onChange={(chosen, _at, {label}) => {
-              setGroup(chosen);
+              onGroup(chosen);
               channelEvents.reportClick(card, 'indiciesGroup', label);
             }}
           />
         )}
-        onTabChange={(_item, key) => setGroup(Number(key))}
+        onTabChange={(_item, key) => onGroup(Number(key))}
       />
     </CardState>
   );

@@ -20,6 +20,7 @@ export type ProductCostSummaryProps = {
 export function ProductCostSummary({query, total, state, card}: ProductCostSummaryProps) {
   const looks = useTheme(summaryLooks);
   const [isOpen, setOpen] = useState(false);
+  const [group, setGroup] = useState(1);
   return (
     <CostSummary
       total={total?.totalPerformanceCost}
@@ -37,7 +38,7 @@ export function ProductCostSummary({query, total, state, card}: ProductCostSumma
       ]}
     >
       <RetryLine {...state} />
-      {isOpen && <ProductCategories query={query} card={card} />}
+      {isOpen && <ProductCategories query={query} group={group} onGroup={setGroup} card={card} />}
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}

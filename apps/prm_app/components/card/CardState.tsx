@@ -1,7 +1,7 @@
 import {Loading, LoadState} from '@library/shared/ui';
-import type {ReactNode} from 'react';
+import {createContext, type ReactNode, useContext} from 'react';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 
 export type CardStateProps = {
   loading: boolean;
@@ -10,17 +10,23 @@ export type CardStateProps = {
   children: ReactNode;
 };
 
+/** Whether answers are still to come for what stands there. */
+export const LoadingContext = createContext(false);
+
 /** The body of a card. While it is loading its content lies under the sign of that; a failure offers a retry. */
-export const CardState = ({loading, hasFailed, reload, children}: CardStateProps) => (
-  <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
-    {children}
-    {loading && (
-      <View style={styles.cover}>
-        <Loading text="加载中..." />
-      </View>
-    )}
-  </LoadState>
-);
+export function CardState({loading, hasFailed, reload, children}: CardStateProps) {
+  const isAroundLoading = useContext(LoadingContext);
+  return (
+    <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
+      <LoadingContext value={loading || isAroundLoading}>{children}</LoadingContext>
+      {loading && (
+        <View style={styles.cover}>
+          <Loading text="加载中..." />
+        </View>
+      )}
+    </LoadState>
+  );
+}
 
 /** Beside what can still be shown. */
 export const RetryLine = ({hasFailed, reload}: Pick<CardStateProps, 'hasFailed' | 'reload'>) => (
@@ -41,6 +47,7 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    // What lies below may still be a chart of what was asked for before.
+    backgroundColor: colors.white,
   },
 });

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useContext, useState} from 'react';
 import {
   ChartEnum,
   formatMoneyStr,
@@ -9,12 +9,13 @@ import {
   WebViewChart,
   type WebViewChartProps,
 } from '../../chartPage';
+import {LoadingContext} from '../card/CardState';
 import {type DaySeries, stepsOf} from './daySeries';
 
 type Unit = 'money' | 'percent' | 'count';
 
 export type DayChartProps = {
-  /** Nothing before the answer is there. */
+  /** Nothing before the answer is there, and where it says nothing. */
   series: readonly DaySeries[] | undefined;
   height?: number;
   /** What the left axis measures. */
@@ -100,7 +101,9 @@ export function describeChart({
 /** Amounts by days or by hours. */
 export function DayChart(props: DayChartProps) {
   const {height = 300, hasLegend = true, hiddenAtFirst = []} = props;
-  const series = props.series && distinct(props.series);
+  const isLoading = useContext(LoadingContext);
+  // After an answer without anything the chart of the one before must not stay.
+  const series = props.series ? distinct(props.series) : isLoading ? undefined : [];
   /** What the user has taken away, or back. */
   const [chosen, setChosen] = useState<Readonly<Record<string, boolean>>>({});
   const isShown = (key: string) => chosen[key] ?? !hiddenAtFirst.includes(key);
