@@ -55,3 +55,21 @@ it('saves a customer also where a link brings texts in place of callbacks', asyn
   await phone.seePage('商机详情');
   await phone.page.getByLabel('邮箱', {exact: true}).waitFor({state: 'detached'});
 });
+
+it.each([
+  [1000033, 'local_life_innovation/ClueManagement', '导航', '百度地图'],
+  [1000011, 'marketing_tools/BusinessCardInfoEdit', '头像', '从相册选取'],
+  [1000011, 'marketing_tools/CaseHub', '', '安全提醒'],
+] as const)('covers a page that a link opens with nothing of the one below (%i, %s)', async (...row) => {
+  const [user, page, label, sheet] = row;
+  await phone.page.context().grantPermissions(['geolocation']);
+  await phone.page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
+  await phone.start(user);
+  await phone.seeTab('首页');
+  await follow(page);
+  if (label) await phone.page.getByText(label, {exact: true}).filter({visible: true}).first().click();
+  await phone.see(sheet);
+  await follow('ostrel_app/Setting');
+  await phone.text(sheet).waitFor({state: 'hidden'});
+  await phone.button('退出登录').click({trial: true});
+});

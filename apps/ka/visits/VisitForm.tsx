@@ -1,6 +1,7 @@
 import {writeDate} from '@library/shared/dates';
 import {renderEnum} from '@library/shared/enums';
 import {GrowingInput} from '@library/shared/forms';
+import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ActionSheet, type Theme, useTheme, View} from 'vantel';
@@ -88,6 +89,7 @@ function TypeAndObject(props: FieldsProps) {
   const {visit_type} = value;
   const {userInfo} = useCommonContext();
   const [isOpen, setOpen] = useState(false);
+  useOpenSheet(isOpen, () => setOpen(false));
   const types = userInfo?.auth_employee.is_agent_sale ? VISIT_TYPE_CONFIG_BASE_CHANNEL : VISIT_TYPE_CONFIG;
   const Fields = visit_type && fieldsOfType[visit_type];
   return (

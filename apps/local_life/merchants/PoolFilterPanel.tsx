@@ -3,6 +3,7 @@ import {writeDate} from '@library/shared/dates';
 import {FilterButtons} from '@library/shared/filters';
 import {call, listOf} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
+import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Calendar, colors, Drawer, Text, View} from 'vantel';
@@ -26,6 +27,7 @@ type Props = {
 /** Comes in from the right, and begins each time with what the list is narrowed to. */
 export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
   const {width} = useWindowDimensions();
+  useOpenSheet(visible, onClose);
   return (
     <Drawer
       fullScreen

@@ -1,4 +1,5 @@
 import {canOpenLink, openLink} from '@library/common/links';
+import {useOpenSheet} from '@library/shared/ui';
 import {ActionSheet, Toast} from 'vantel';
 
 export type Destination = {name: string; lat: number | string; lon: number | string};
@@ -28,15 +29,18 @@ async function open({text, linkTo}: (typeof mapApps)[number], place: Destination
 export type MapSheetProps = {visible: boolean; destination: Destination; onClose: () => void};
 
 /** Leads to a place with one of the phone's map apps. It stays open: the user may have only one of them. */
-export const MapSheet = ({visible, destination, onClose}: MapSheetProps) => (
-  <ActionSheet
-    visible={visible}
-    options={mapApps}
-    cancelText="取消"
-    onCancel={onClose}
-    onMaskPress={onClose}
-    onChange={(_text, _at, app) => {
-      open(app, destination).catch(error => console.warn('The map app did not open', error));
-    }}
-  />
-);
+export function MapSheet({visible, destination, onClose}: MapSheetProps) {
+  useOpenSheet(visible, onClose);
+  return (
+    <ActionSheet
+      visible={visible}
+      options={mapApps}
+      cancelText="取消"
+      onCancel={onClose}
+      onMaskPress={onClose}
+      onChange={(_text, _at, app) => {
+        open(app, destination).catch(error => console.warn('The map app did not open', error));
+      }}
+    />
+  );
+}

@@ -1,5 +1,5 @@
 import {toDate, writeDate} from '@library/shared/dates';
-import {PickerField} from '@library/shared/ui';
+import {PickerField, useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Calendar} from 'vantel';
 
@@ -18,6 +18,7 @@ export function DateSelectField({value, onChange}: DateSelectFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const day = dayOf(value);
   const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
   return (
     <>
       <PickerField text={day ? writeDate(day) : value} onPress={() => setOpen(true)} />

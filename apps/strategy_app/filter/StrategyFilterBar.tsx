@@ -1,4 +1,5 @@
 import {OptionRow} from '@library/shared/pickers';
+import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {ActionSheet, CascaderCore, colors, Select, Text, View} from 'vantel';
@@ -48,6 +49,7 @@ export function StrategyFilterBar({
 }: StrategyFilterBarProps) {
   const {enumMap} = useApp();
   const [isSorting, setSorting] = useState(false);
+  useOpenSheet(isSorting, () => setSorting(false));
   const [group, setGroup] = useState<CustomerGroup>();
   const change = (next: StrategyFilterValue) => onChange({...value, ...next});
 

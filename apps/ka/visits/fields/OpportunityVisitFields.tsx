@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
@@ -11,6 +12,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
   const {opp_id, opp_stage = '', obj_name} = value;
   const {enumMap, getEnumLabel} = useCommonContext();
   const [isOpen, setOpen] = useState(false);
+  useOpenSheet(isOpen, () => setOpen(false));
   const stages = enumMap['stage'] ?? [];
   const stageOf = (key: unknown) => ({
     opp_stage: String(key ?? ''),

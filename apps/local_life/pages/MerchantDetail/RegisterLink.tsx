@@ -1,11 +1,13 @@
 import {copyText} from '@library/common/nativeServices';
 import {useOneAtATime} from '@library/shared/data';
+import {useOpenSheet} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Modal, Text} from 'vantel';
 
 /** A link by which a merchant registers himself. */
 export function RegisterLink({url, onClose}: {url: string | undefined; onClose: () => void}) {
   const [copy, isCopying] = useOneAtATime(() => copyText(url ?? '', '复制成功'));
+  useOpenSheet(url !== undefined, onClose);
   return (
     <Modal visible={url !== undefined} style={styles.card} onMaskPress={onClose}>
       <Text style={styles.title}>生成广告注册链接</Text>

@@ -4,7 +4,7 @@ import {useAppPages, usePageInFront, usePageNavigation, useRouteParams} from '@l
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
-import {LoadState, useOwnWayBack} from '@library/shared/ui';
+import {LoadState, useOpenSheet, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {ActionSheet, colors, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -54,6 +54,7 @@ function MerchantPage({side}: {side: Side}) {
   const {user = {}} = useEmitterState(salesperson);
   const [current, setCurrent] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   const [sheet, setSheet] = useState<'create' | 'account'>();
+  useOpenSheet(!!sheet, () => setSheet(undefined));
   const [registerUrl, setRegisterUrl] = useState<string>();
 
   // What other pages have changed is loaded on each return.

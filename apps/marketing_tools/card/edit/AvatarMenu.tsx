@@ -1,5 +1,6 @@
 import {SafeFooter} from '@library/components';
 import type {ImageSource} from '@library/shared/upload';
+import {useOpenSheet} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {Modal, Text, type Theme, useTheme, View} from 'vantel';
@@ -39,6 +40,7 @@ export function AvatarMenu({visible, onClose, onChosen}: Props) {
     clearTimeout(timer.current);
     onClose();
   };
+  useOpenSheet(visible, cancel);
   return (
     <Modal visible={visible} animationType="slide-bottom" animationDuration={CLOSING_TIME} style={looks.menu}>
       <View style={looks.card}>

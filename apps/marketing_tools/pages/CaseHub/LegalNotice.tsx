@@ -1,5 +1,6 @@
 import {appStorage} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
+import {useOpenSheet} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
@@ -15,6 +16,7 @@ export function LegalNotice() {
   const [isShown, setShown] = useState(false);
   const [isEnough, setEnough] = useState(true);
   const show = useEffectEvent(() => setShown(check()));
+  useOpenSheet(isShown, () => setShown(false));
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let hasLeft = false;

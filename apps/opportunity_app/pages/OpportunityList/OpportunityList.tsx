@@ -12,6 +12,7 @@ import {CommonRefreshList, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';
 import {moneyWithComma} from '@library/shared/format';
+import {useOpenSheet} from '@library/shared/ui';
 import type {OpportunityRow, OpportunitySelection} from '../../opportunity/model';
 import {selectionOf} from '../../opportunity/selection';
 import {AllRoutes} from '../../routeNames';
@@ -47,6 +48,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
   const changes = useOpportunityChanges();
   const [reloads, setReloads] = useState(0);
   const [isChoosingType, setChoosingType] = useState(false);
+  useOpenSheet(isChoosingType, () => setChoosingType(false));
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const [bar, setBar] = useState({y: 0, height: 0});
   const [filters, setFilters] = useState<OpportunityFilterState>(() => ({
