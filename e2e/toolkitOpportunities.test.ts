@@ -58,3 +58,15 @@ it("adds a phone to those of an opportunity's customer, and offers it in the lis
   await phone.see('+86 13800008009');
   await phone.see('+86 13900008009');
 });
+
+it('leads back from the opportunities and the radar who has no tab for them', async () => {
+  await phone.start(1000012);
+  await phone.page.getByRole('tab').first().waitFor();
+  await phone.open({appKey: 'marketing_tools', routeName: 'OpportunityList'});
+  await phone.seePage('商机');
+  await phone.open({appKey: 'marketing_tools', routeName: 'CustomerTrends'});
+  await button('我知道了').click();
+  await phone.seePage('客户雷达');
+  await button('返回').click();
+  await phone.seePage('商机');
+});

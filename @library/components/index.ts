@@ -8,6 +8,7 @@ export {
   type RightPopup,
   SafeFooter,
   SafeHeader,
+  TabPage,
 } from './Container';
 export {FOOTER_BAR_HEIGHT, FooterBar} from './FooterBar/FooterBar';
 export {HeaderBar} from './HeaderBar/HeaderBar';

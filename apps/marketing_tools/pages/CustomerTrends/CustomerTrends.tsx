@@ -1,9 +1,9 @@
-import {Container} from '@library/components';
+import {TabPage} from '@library/components';
 import {TrendsTabs} from './TrendsTabs';
 
-/** The customer radar below its tab. */
+/** The customer radar. */
 export const CustomerTrends = () => (
-  <Container>
+  <TabPage name="marketing_tools&CustomerTrends" title="客户雷达">
     <TrendsTabs />
-  </Container>
+  </TabPage>
 );

@@ -1,4 +1,4 @@
-import {Container} from '@library/components';
+import {TabPage} from '@library/components';
 import {usePagedRows} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
@@ -18,7 +18,7 @@ const idOf = ({opportunityId}: ToolkitOpportunity) => String(opportunityId);
 const keep = (rows: readonly ToolkitOpportunity[]) =>
   store.dispatch(PrivateLibraryActions.receiveOpportunityList(rows));
 
-/** The companies on which the user works, below its tab. */
+/** The companies on which the user works. */
 export function OpportunityList() {
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.opportunityList);
   const list = usePagedRows<ToolkitOpportunity>({
@@ -39,7 +39,7 @@ export function OpportunityList() {
     [contact],
   );
   return (
-    <Container>
+    <TabPage name="marketing_tools&OpportunityList" title="商机">
       <RefreshList
         paging={list.paging}
         data={withoutRepeats(rows, idOf)}
@@ -53,7 +53,7 @@ export function OpportunityList() {
         }
       />
       {contactSheets}
-    </Container>
+    </TabPage>
   );
 }
 
