@@ -33,3 +33,23 @@ it('shows the sums of the accounts in view, whichever answer comes last', async 
   screen.getByText('3');
   expect(onFilterChange.mock.calls).toEqual([[{is_active: false}, '广告', 0]]);
 });
+
+it('counts no active accounts as long as nobody has told how many there are', async () => {
+  vi.spyOn(gateway, 'send').mockImplementation((({path}: {path: string}) =>
+    path.includes('active_account')
+      ? Promise.reject(new Error('offline'))
+      : Promise.resolve({
+          data: {total: 1, details: [{account_id: 70001, account_name: '晨光美妆'}]},
+        })) as never);
+  render(
+    <BizLineAccountList
+      title="广告"
+      customerId={60001}
+      bizLine={0}
+      detailConfig={detailConfigOf(0)}
+      onFilterChange={() => {}}
+    />,
+  );
+  await screen.findByText('晨光美妆');
+  expect(screen.queryByText(/今日活跃/)).toBeNull();
+});

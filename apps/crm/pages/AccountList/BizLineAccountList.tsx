@@ -43,7 +43,7 @@ export function BizLineAccountList({
   onFilterChange,
 }: BizLineAccountListProps) {
   const [isActive, setActive] = useState(showFilter);
-  const [activeAccountCount, setActiveAccountCount] = useState(0);
+  const [activeAccountCount, setActiveAccountCount] = useState<number>();
   const asked = {customer_id: customerId, biz_line: bizLine};
   const [loadActiveCount] = useState(() =>
     keepLatest(
@@ -86,7 +86,9 @@ export function BizLineAccountList({
               onFilterChange({is_active}, title, bizLine);
             }}
           />
-          <Text style={styles.count}>{activeAccountCount}个今日活跃</Text>
+          {activeAccountCount !== undefined && (
+            <Text style={styles.count}>{activeAccountCount}个今日活跃</Text>
+          )}
         </View>
       )}
       <RefreshList

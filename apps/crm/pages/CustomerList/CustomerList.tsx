@@ -31,7 +31,7 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
   const collections = useMemo(() => getFilterCollections(statuses, types), [statuses, types]);
   const [filterParams, setFilterParams] = useState<FilterValues>(() => getFilterInitialValue(collections));
   const {phase, rows, total, paging} = useCustomerRows(filterParams, queryOf);
-  const isCounted = phase !== 'loading' || rows.length > 0;
+  const isCounted = phase === 'ready' || rows.length > 0;
   const collectOperation = usePageEvents();
   const openPage = useOpenPage('crm');
   // Other lists can be open on pages below this one.
