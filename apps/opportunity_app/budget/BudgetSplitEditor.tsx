@@ -1,5 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {OptionSheet} from '@library/shared/pickers';
+import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text} from 'vantel';
@@ -33,7 +34,11 @@ export function BudgetSplitEditor({
   // Until something is entered, the form knows nothing of it.
   const [first] = useState(newCycle);
   const cycles = value.length > 0 ? convertBudgetListToChunks(value) : [first];
-  const {data: offered} = useRequest({
+  const {
+    data: offered,
+    error,
+    reload,
+  } = useRequest({
     request: () => budgetApis.getBudgetSplitType({opportunityType}),
     defaultData: unknown,
     trigger: [opportunityType],
@@ -62,6 +67,9 @@ export function BudgetSplitEditor({
           onChange={changed => set(at, changed)}
         />
       ))}
+      {error !== undefined && (
+        <LoadState isSmall hasFailed failedText="金额拆分加载失败" onRetry={() => void reload()} />
+      )}
       {hasSeveral && (
         <Pressable
           accessibilityRole="button"

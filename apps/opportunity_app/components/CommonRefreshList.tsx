@@ -19,8 +19,6 @@ export type CommonRefreshListProps<Row> = {
   /** `fetchTime`: when the latest page came, in milliseconds. */
   renderItem: (row: Row, fetchTime: number) => ReactNode;
   renderHeaderText: (total: number) => string;
-  /** Says nothing of the total before it is known. */
-  hidesUnknownTotal?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -32,7 +30,6 @@ export function CommonRefreshList<Row>({
   keyOf,
   renderItem,
   renderHeaderText,
-  hidesUnknownTotal = false,
   style,
   containerStyle,
 }: CommonRefreshListProps<Row>) {
@@ -53,7 +50,8 @@ export function CommonRefreshList<Row>({
       renderItem={row => <>{renderItem(row, fetchTime)}</>}
       renderItemSeparator={NoSeparator}
       renderHeader={() =>
-        (answer || !hidesUnknownTotal) && (
+        // Nobody knows yet how many there are.
+        answer && (
           <View>
             <Text style={styles.total}>{renderHeaderText(total)}</Text>
           </View>

@@ -30,8 +30,12 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
   const [field, setField] = useState({text: '', revision: 0});
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useDraft(initList, visible);
-  // A search that fails leaves the rows as they are.
-  const {data: found, loading} = useRequest({
+  const {
+    data: found,
+    loading,
+    error,
+    reload,
+  } = useRequest({
     request: async signal => {
       const filter = {
         searchSource: 'bind',
@@ -46,13 +50,14 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
     skip: !visible,
     keepData: true,
   });
+  const projects = [...initList, ...found.filter(project => !has(initList, project))];
 
   const [confirm] = useOneAtATime(async () => {
     const toast = Toast.loading({content: '加载中...', duration: 0});
     try {
       await onChange(picked);
-    } catch (error) {
-      showFailure(error);
+    } catch (reason) {
+      showFailure(reason);
     } finally {
       Toast.remove(toast);
     }
@@ -86,10 +91,15 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
           onSearch={text => setKeyword(text.trim())}
         />
       </View>
-      <LoadState isLoading={loading}>
+      <LoadState
+        isLoading={loading}
+        // A search that fails leaves the rows as they are.
+        hasFailed={error !== undefined && projects.length === 0}
+        onRetry={() => void reload()}
+      >
         <FlatList
           style={looks.list}
-          data={[...initList, ...found.filter(project => !has(initList, project))]}
+          data={projects}
           extraData={picked}
           keyExtractor={({merchantProjectNum}) => merchantProjectNum}
           keyboardShouldPersistTaps="handled"

@@ -33,7 +33,6 @@ export const SearchWithHistory = <Row,>({
   >
     {keyword => (
       <CommonRefreshList
-        hidesUnknownTotal
         trigger={[keyword]}
         fetchList={page => fetchList(page, keyword)}
         keyOf={keyOf}

@@ -37,7 +37,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
   useEffect(() => {
     asked.current = name;
   }, [name]);
-  const {data, loading} = useRequest({
+  const {data, loading, reload} = useRequest({
     request: async () => {
       const found = await findCompanies(name);
       if (found.failure) Toast.error(failureText(found.failure, '获取数据失败'));
@@ -47,13 +47,16 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     trigger: [name],
     skip: name === '',
   });
-  const {candidates} = name === '' ? nothing : data;
+  const {candidates, failure} = name === '' ? nothing : data;
 
   const choose = async (candidate: Candidate) => {
     if (candidate.sourceType === 'register') {
-      const suspected = await isSuspected(candidate.data).catch(() => undefined);
-      if (suspected === undefined || asked.current !== name) return;
-      if (suspected) return void Toast.error('该公司在crm有疑似公司，请先去crm报备审核');
+      const fault = await isSuspected(candidate.data).then(
+        suspected => suspected && '该公司在crm有疑似公司，请先去crm报备审核',
+        (error: unknown) => failureText(error),
+      );
+      if (asked.current !== name) return;
+      if (fault) return void Toast.error(fault);
     }
     setChosen(candidate);
   };
@@ -99,8 +102,11 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
       </View>
       <LoadState
         isLoading={loading && name !== ''}
+        // What couldn't be looked up may well exist.
+        hasFailed={failure !== undefined && candidates.length === 0}
         isEmpty={name !== '' && candidates.length === 0}
         emptyText="没有找到该公司"
+        onRetry={() => void reload()}
       >
         <ScrollView style={looks.list}>
           {candidates.map((candidate, at) => (

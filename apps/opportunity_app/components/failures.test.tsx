@@ -1,0 +1,71 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {budgetApis, customerApis, opportunityApis} from '../api';
+import {BudgetSplitEditor} from '../budget/BudgetSplitEditor';
+import {PotentialCustomerDrawer} from '../pages/CustomerList/PotentialCustomerDrawer';
+import {CommonRefreshList} from './CommonRefreshList';
+import {MerchantDrawer} from './MerchantDrawer';
+
+const failure = {message: '网络异常'};
+const show = (element: React.ReactElement) => render(<Provider>{element}</Provider>);
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+it('takes no failure for an empty list', async () => {
+  const fetchList = vi
+    .fn()
+    .mockRejectedValueOnce(failure)
+    .mockResolvedValue({items: [{id: 1}], total: 1});
+  show(
+    <CommonRefreshList<{id: number}>
+      trigger={[]}
+      fetchList={fetchList}
+      keyOf={({id}) => id}
+      renderItem={() => <p>晨光618大促</p>}
+      renderHeaderText={total => `商机总计 ${total} 个`}
+    />,
+  );
+  await screen.findByText('刷新');
+  expect(screen.queryByText('商机总计 0 个')).toBeNull();
+  await press('刷新');
+  await screen.findByText('商机总计 1 个');
+});
+
+it('offers another try where projects or the ways to split a budget fail to load', async () => {
+  const project = {merchantProjectNum: 'M1', merchantProjectName: '夏日招商'};
+  vi.spyOn(opportunityApis, 'getMerchantList')
+    .mockRejectedValueOnce(failure)
+    .mockResolvedValue({items: [project], total: 1} as never);
+  const {unmount} = show(
+    <MerchantDrawer visible initList={[]} onChange={() => {}} handleCancel={() => {}} />,
+  );
+  await press('重试');
+  await screen.findByText('夏日招商');
+  unmount();
+
+  vi.spyOn(budgetApis, 'getBudgetSplitType').mockRejectedValueOnce(failure).mockResolvedValue(['1', '2']);
+  show(<BudgetSplitEditor value={[]} opportunityType="1" onChange={() => {}} />);
+  await press('重试');
+  await screen.findByText('金额拆分');
+});
+
+it('says why a company can not be chosen as a potential customer', async () => {
+  const company = {
+    company_name: '新锐食品有限公司',
+    certificate_type_id: 1,
+    certificate_id: '9131',
+    certificate_registry: {city_id: 1, province_id: 1},
+  };
+  vi.spyOn(customerApis, 'getOrvaneList').mockResolvedValue(company as never);
+  const check = vi.spyOn(customerApis, 'talvexCheck').mockRejectedValueOnce(failure);
+  show(<PotentialCustomerDrawer visible setVisible={() => {}} onCreate={() => {}} />);
+  fireEvent.change(await screen.findByPlaceholderText('请输入公司名称'), {
+    target: {value: company.company_name},
+  });
+  const choice = await screen.findByRole('radio');
+  fireEvent.click(choice);
+  await screen.findByText('网络异常');
+  check.mockResolvedValue({result: 1} as never);
+  fireEvent.click(choice);
+  await waitFor(() => expect(choice.getAttribute('aria-checked')).toBe('true'));
+});
