@@ -61,9 +61,14 @@ it('draws the trend of the chosen figure and period only, and takes no other acc
     'metric-trend/': trend,
   });
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  openPage(AccountDetail, {advId: id});
+  const dispatch = openPage(AccountDetail, {advId: id});
   await waitFor(() => expect(toast).toHaveBeenCalledWith('暂无数据'));
   expect(screen.queryByText('别的账户')).toBeNull();
+  await press('查看其账户下计划');
+  const plan = {advertiserId: id, advName: id, timeStamp: Date.now()};
+  expect(dispatch).toHaveBeenLastCalledWith(
+    navActions.navigateReset({routeName: 'PlanList', params: {plan}}),
+  );
 
   await press('今日数据');
   await press('过去7日数据');

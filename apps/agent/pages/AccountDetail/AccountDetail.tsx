@@ -38,7 +38,8 @@ export function AccountDetail() {
   }));
   const showPlans = () => {
     events.clickPlan();
-    const plan = {advertiserId: advId, advName: row?.advName ?? '', timeStamp: Date.now()};
+    // The list tells whose plans it shows, also when the name isn't known yet.
+    const plan = {advertiserId: advId, advName: row?.advName || String(advId), timeStamp: Date.now()};
     navigateReset({routeName: 'PlanList', params: {plan}});
   };
   return (

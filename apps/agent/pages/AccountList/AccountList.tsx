@@ -49,7 +49,7 @@ export function AccountList() {
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,
   });
-  const showPlans = ({advId, advName = ''}: AgentAccountRow) => {
+  const showPlans = ({advId, advName = String(advId)}: AgentAccountRow) => {
     events.clickPlan();
     const plan = {advertiserId: advId, advName, timeStamp: Date.now()};
     navigateNext({routeName: 'PlanList', params: {plan}});

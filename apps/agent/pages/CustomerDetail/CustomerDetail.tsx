@@ -28,7 +28,8 @@ export function CustomerDetail() {
   });
   const showAccounts = () => {
     events.clickAccount();
-    const customerName = detail.row?.companyName ?? '';
+    // The list tells whose accounts it shows, also when the name isn't known yet.
+    const customerName = detail.row?.companyName || String(companyId);
     const account = {companyId, customerName, timeStamp: Date.now()};
     navigateReset({routeName: 'AccountList', params: {account}});
   };

@@ -36,7 +36,7 @@ export function CustomerList() {
     onSaved: list.refresh,
   });
 
-  const scopeOf = ({companyId, companyName = ''}: AgentCustomerRow) => ({
+  const scopeOf = ({companyId, companyName = String(companyId)}: AgentCustomerRow) => ({
     companyId,
     customerName: companyName,
     timeStamp: Date.now(),
