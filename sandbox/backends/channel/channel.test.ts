@@ -185,3 +185,13 @@ it('counts the scores of teams, and of people where there are none', () => {
   expect(namesOf('130101')).toEqual(['华东渠道组', '华南渠道组']);
   expect(namesOf('130111')).toContain('孙悦');
 });
+
+it('lists as many courses as the score says are still to be done', () => {
+  for (const [person, left] of [
+    [1000002, 3],
+    [1000051, 2],
+  ] as const) {
+    expect(ask('/appMetrics/score/study/personal', person).demandCntRemain).toBe(left);
+    expect(ask('/appMetrics/score/study/not_complete_course', person).list).toHaveLength(left);
+  }
+});

@@ -10,7 +10,7 @@ const learners = people.filter(({part, isLeader}) => part === 'channel' && !isLe
 const REQUIRED = 4;
 
 /** Each has done a course more than the one before him, from one to all. */
-const coursesOf = ({id}: Person) => (id % REQUIRED) + 1;
+const coursesOf = ({id}: Person) => ((id + 2) % REQUIRED) + 1;
 
 const courses = [
   {courseId: 415001, courseName: '竞价广告投放基础与账户结构', studyTime: 12.5},
@@ -78,5 +78,7 @@ export const scoreRoutes: Readonly<Record<string, Answer>> = {
     const better = learners.filter(other => scoresOf([other]).totalScore > own.totalScore);
     return {...own, rank: better.length + 1};
   },
-  'GET /appMetrics/score/study/not_complete_course': () => ({list: courses}),
+  'GET /appMetrics/score/study/not_complete_course': ({person}) => ({
+    list: courses.slice(0, REQUIRED - coursesOf(person)),
+  }),
 };
