@@ -11,6 +11,9 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await page.getByText('我知道了').click();
   await page.getByText('服务商', {exact: true}).click();
   await seeInCard('60.92万环比昨日此时+20.00%');
+  await phone.comeTo('服务商订单部门趋势');
+  await expect.poll(() => phone.asked('/corrib/performance/department')).toHaveLength(1);
+  await page.mouse.wheel(0, -3000);
 
   await page.getByRole('button', {name: '部门选择'}).click();
   await page.getByText('渠道一部', {exact: true}).last().click();
@@ -19,6 +22,8 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await seeInCard('6.26万');
   const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/corrib/gmv'));
   expect(asked).toHaveLength(2);
+  // The user has left this card behind.
+  expect(phone.asked('/corrib/performance/department')).toHaveLength(1);
 
   phone.sandbox.fail({path: '/corrib/gmv', status: 500, times: 1});
   await page.reload();
