@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
 import {SearchField} from '@library/shared/search';
 import {LoadState} from '@library/shared/ui';
@@ -24,10 +24,10 @@ async function findPeople(key_word: string) {
 /** Whose data is wanted, of those that the user may see. */
 export function PersonRange() {
   const looks = useTheme(rangeLooks);
-  const [{employeeSelectedList = none, onSelectSuccess}] = useState(useRouteParams<'ka', 'PersonRange'>());
+  const [{employeeSelectedList, onSelectSuccess}] = useState(useRouteParams<'ka', 'PersonRange'>());
   const {navigatePrev} = usePageNavigation<'ka'>();
   const [keyword, setKeyword] = useState('');
-  const [chosen, setChosen] = useState(employeeSelectedList);
+  const [chosen, setChosen] = useState(() => listOf<FoundEmployee>(employeeSelectedList));
   const found = useRequest<People>({
     request: () => findPeople(keyword),
     defaultData: none,

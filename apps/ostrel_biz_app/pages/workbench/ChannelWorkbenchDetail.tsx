@@ -4,7 +4,7 @@ import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, Icon, Placeholder, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 
@@ -59,6 +59,7 @@ export function ChannelWorkbenchDetail() {
           </Text>
           {!!description && <Text style={[styles.description, {color}]}>{description}</Text>}
         </View>
+        {!group && <Placeholder title="暂无数据" />}
         <View style={styles.entries}>
           {children.map(({label, link, dataBoard}, at) => (
             <Pressable

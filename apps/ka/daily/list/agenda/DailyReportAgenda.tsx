@@ -1,10 +1,9 @@
-import {toDate} from '@library/shared/dates';
 import {type Ref, useCallback, useImperativeHandle, useState} from 'react';
 import {Animated, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {Mask, usePresence} from 'vantel/inner';
 import {AgendaKnob} from './AgendaKnob';
-import {type MarkedDates, weekOf} from './days';
+import {type MarkedDates, weekAround} from './days';
 import {MonthList} from './MonthList';
 import {type DayProps, Week} from './Week';
 
@@ -63,7 +62,7 @@ export function DailyReportAgenda({
           ))}
         </View>
         <View style={looks.days}>
-          {isPresent ? <MonthList {...days} /> : <Week days={weekOf(toDate(selected))} {...days} />}
+          {isPresent ? <MonthList {...days} /> : <Week days={weekAround(selected)} {...days} />}
         </View>
         <AgendaKnob isOpen={isOpen} onToggle={setOpen} />
       </Animated.View>

@@ -1,3 +1,4 @@
+import {toDate} from '@library/shared/dates';
 import {addDays, isoDay, startOfMonth} from 'vantel/inner';
 
 /** Marks of days: "2024-05-14" with the colour of its dot. */
@@ -6,6 +7,12 @@ export type MarkedDates = Readonly<Record<string, {readonly marked?: boolean; re
 /** From Sunday to Saturday. */
 export const weekOf = (date: Date): readonly Date[] =>
   Array.from({length: 7}, (_, at) => addDays(date, at - date.getDay()));
+
+/** Of a day, "2024-05-14"; this week as long as nobody knows the day, and where a link has none. */
+export function weekAround(day: string): readonly Date[] {
+  const date = toDate(day);
+  return weekOf(Number.isNaN(date.getTime()) ? new Date() : date);
+}
 
 /** A month's weeks; the days of its neighbours are left out. */
 export function weeksOf(month: Date): readonly (readonly (Date | undefined)[])[] {
