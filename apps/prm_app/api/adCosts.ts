@@ -35,7 +35,9 @@ export const belowName = (
     : {dimension: CostDimension.agent, customerName: name};
 };
 
-export type AdCostRow = {name?: string | null} & Figures<'selfOpCost' | 'selfOpCostRate'>;
+type SecondGeneration = Figures<'selfOpCost' | 'selfOpCostRate'>;
+export type AdCosts = {performanceList?: readonly ({date: string} & SecondGeneration)[] | null};
+export type AdCostRow = {name?: string | null} & SecondGeneration;
 export type NativeAdRow = {name?: string | null} & Figures<
   'nativeCost' | 'nativeCostRate' | 'nativeSoftCost' | 'nativeSoftCostRate'
 >;
@@ -46,10 +48,10 @@ export type NativeAdCost = Figures<'nativeCost' | 'yesterdayNativeCost' | 'yeste
 };
 
 export const adCostApi = {
-  getAdvertising2Performance: endpoint<
-    PeriodQuery,
-    {performanceList?: readonly ({date: string} & Figures<'selfOpCost' | 'selfOpCostRate'>)[] | null}
-  >('/appMetrics/advertising2/performance', 'ADVERTISING_PERFORMANCE'),
+  getAdvertising2Performance: endpoint<PeriodQuery, AdCosts>(
+    '/appMetrics/advertising2/performance',
+    'ADVERTISING_PERFORMANCE',
+  ),
   getAdvertising2PerformanceDetail: endpoint<
     PeriodQuery & BelowFields & SortedSearch,
     {detailVOList?: readonly AdCostRow[] | null}

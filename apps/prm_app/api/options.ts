@@ -34,6 +34,15 @@ export const readPeriod = ({dateDimension}: {dateDimension?: unknown}): {dateDim
   dateDimension: optionOr<DateDimension>(periods, dateDimension, 'THIS_MONTH'),
 });
 
+/** The last seven days, unless told. */
+export const readRecentPeriod = ({
+  dateDimension,
+}: {
+  dateDimension?: unknown;
+}): {dateDimension: DateDimension} => ({
+  dateDimension: optionOr<DateDimension>(recentPeriods, dateDimension, 'LAST_7_DAYS'),
+});
+
 export const readCostFilters = (
   {dateDimension, selfOp}: {dateDimension?: unknown; selfOp?: unknown},
   defaults: CostFilters,

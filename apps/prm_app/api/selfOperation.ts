@@ -1,7 +1,7 @@
 import type {Option} from '@library/shared/pickers';
 import {endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
-import {type DateDimension, optionOr, recentPeriods} from './options';
+import {type DateDimension, optionOr, readRecentPeriod} from './options';
 
 export const businessLines = [
   {value: 'AD', label: 'AD非游'},
@@ -14,7 +14,7 @@ export type SelfOperationFilters = {dateDimension: DateDimension; bizLine: Busin
 export const readSelfOperationFilters = (
   stored: Partial<Record<keyof SelfOperationFilters, unknown>>,
 ): SelfOperationFilters => ({
-  dateDimension: optionOr<DateDimension>(recentPeriods, stored.dateDimension, 'LAST_7_DAYS'),
+  ...readRecentPeriod(stored),
   bizLine: optionOr<BusinessLine>(businessLines, stored.bizLine, 'AD'),
 });
 

@@ -1,4 +1,4 @@
-import {adCostApi} from '../../api/adCosts';
+import {adCostApi, type AdCosts} from '../../api/adCosts';
 import type {PeriodQuery} from '../../api/consumption';
 import {readPeriod} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
@@ -7,7 +7,7 @@ import {DetailButton} from '../../components/card/DetailButton';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import {byDay, type DaySeries, shareLine, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 const tips = [
@@ -19,29 +19,18 @@ const tips = [
   },
 ];
 
+const [costColor, rateColor] = LESS_COLOR_LIST;
+
+const seriesOf = ({performanceList: days}: AdCosts): DaySeries[] => [
+  {key: 'cost', name: '2.0自运营消耗', color: costColor, kind: 'bar', values: byDay(days, 'selfOpCost')},
+  shareLine('2.0自运营消耗渗透', rateColor, sharesByDay(days, 'selfOpCostRate')),
+];
+
 function AdCostChart({query}: {query: PeriodQuery}) {
   const {data, ...state} = useCardRequest(adCostApi.getAdvertising2Performance, query);
-  const days = data?.performanceList;
-  const series: DaySeries[] = [
-    {
-      key: 'cost',
-      name: '2.0自运营消耗',
-      color: LESS_COLOR_LIST[0],
-      kind: 'bar',
-      values: byDay(days, 'selfOpCost'),
-    },
-    {
-      key: 'rate',
-      name: '2.0自运营消耗渗透',
-      color: LESS_COLOR_LIST[1],
-      isDashed: true,
-      isRight: true,
-      values: sharesByDay(days, 'selfOpCostRate'),
-    },
-  ];
   return (
     <CardState {...state}>
-      <DayChart series={data && series} />
+      <DayChart series={data && seriesOf(data)} />
     </CardState>
   );
 }

@@ -2,7 +2,7 @@ import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
-import {formatMoney, formatMoneyStr, formatRatio} from '../../components/card/figures';
+import {formatRatio, writeMoney} from '../../components/card/figures';
 import {toNode} from '../../components/home/departments';
 import {CorribGmvCard} from './CorribGmvCard';
 
@@ -10,7 +10,7 @@ const path = (departmentId: number) => [toNode({departmentId, departmentShowName
 
 it('writes figures as the whole channel does', () => {
   const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null];
-  expect(amounts.map(amount => Object.values(formatMoney(amount)).join(''))).toEqual([
+  expect(amounts.map(writeMoney)).toEqual([
     '1.23万',
     '1.23亿',
     '10万',
@@ -20,7 +20,6 @@ it('writes figures as the whole channel does', () => {
     '-',
     '-',
   ]);
-  expect(formatMoneyStr(0)).toBe('0元');
   expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null].map(formatRatio)).toEqual([
     '+20.00%',
     '-12.35%',

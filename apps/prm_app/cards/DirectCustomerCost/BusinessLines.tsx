@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {BusinessLine} from '../../api/consumption';
-import {formatMoney, formatShare} from '../../components/card/figures';
+import {formatShare, writeMoney} from '../../components/card/figures';
 
 /** The sums of a period, two lines of business beside each other. */
 export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
@@ -15,17 +15,14 @@ export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
   return (
     <>
       <View style={looks.box}>
-        {lines.map(({id, name, totalCost, costPermeability}, at) => {
-          const money = formatMoney(totalCost);
-          return (
-            <View key={`${at} ${id}`} style={looks.cell}>
-              <Text style={looks.name}>{name}</Text>
-              {figure('贡献消耗值', money.value + money.unit)}
-              {figure('消耗渗透率', formatShare(costPermeability))}
-              {at % 2 === 0 && <View style={looks.divider} />}
-            </View>
-          );
-        })}
+        {lines.map(({id, name, totalCost, costPermeability}, at) => (
+          <View key={`${at} ${id}`} style={looks.cell}>
+            <Text style={looks.name}>{name}</Text>
+            {figure('贡献消耗值', writeMoney(totalCost))}
+            {figure('消耗渗透率', formatShare(costPermeability))}
+            {at % 2 === 0 && <View style={looks.divider} />}
+          </View>
+        ))}
       </View>
       <Text style={looks.title}>渗透趋势</Text>
     </>

@@ -14,7 +14,7 @@ import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import {byDay, type DaySeries, shareLine, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {NativeAdBenchmarkEntry} from './NativeAdBenchmark';
 
@@ -23,14 +23,7 @@ const [costColor, rateColor] = LESS_COLOR_LIST;
 
 const seriesOf = ({performanceList: days}: NativeAdCost): DaySeries[] => [
   {key: 'cost', name: '原生消耗', color: costColor, kind: 'bar', values: byDay(days, 'nativeCost')},
-  {
-    key: 'rate',
-    name: '原生消耗渗透',
-    color: rateColor,
-    isDashed: true,
-    isRight: true,
-    values: sharesByDay(days, 'nativeCostRate'),
-  },
+  shareLine('原生消耗渗透', rateColor, sharesByDay(days, 'nativeCostRate')),
 ];
 
 function NativeAdCosts({query}: {query: NativeAdQuery}) {

@@ -7,7 +7,8 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {CategoryType, type PeriodQuery, productApi, type ProductCategory} from '../../api/consumption';
 import {type DateDimension, periods} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
-import {formatMoney} from '../../components/card/figures';
+import {writeMoney} from '../../components/card/figures';
+import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {channelEvents, type Place} from '../../events';
@@ -30,10 +31,6 @@ type CellProps = {category: ProductCategory; period: DateDimension; isSecond: bo
 
 function ProductCategoryCell({category, period, isSecond}: CellProps) {
   const looks = useTheme(gridLooks);
-  const written = (cost: number | null | undefined) => {
-    const {value, unit} = formatMoney(cost);
-    return value + unit;
-  };
   const line = (label: string, figure: ReactNode) => (
     <View style={looks.line}>
       <Text style={looks.label}>{label}</Text>
@@ -43,9 +40,9 @@ function ProductCategoryCell({category, period, isSecond}: CellProps) {
   return (
     <View style={[looks.cell, isSecond && looks.second]}>
       <Text style={looks.label}>{category.typeName}</Text>
-      <Text style={looks.cost}>{written(category.performanceCost)}</Text>
+      <Text style={looks.cost}>{writeMoney(category.performanceCost)}</Text>
       {line(`${labelOf(periods, period) ?? ''}环比`, <RatioText value={category.performanceRatio} />)}
-      {line('昨日消耗', <Text style={looks.text}>{written(category.yesPerformanceCost)}</Text>)}
+      {line('昨日消耗', <MoneyText value={category.yesPerformanceCost} />)}
       {line('昨日环比', <RatioText value={category.yesPerformanceRatio} />)}
     </View>
   );
@@ -113,7 +110,6 @@ const gridLooks = (theme: Theme) => {
     },
     line: {flexDirection: 'row', justifyContent: 'space-between'},
     label: {...small, color: theme.grey_10},
-    text: {...small, color: theme.grey_11},
     cost: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.grey_11},
   });
 };

@@ -5,7 +5,7 @@ import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
+import {byDay, type DaySeries, shareLine, sharesByDay} from '../../components/charts/daySeries';
 
 const [adColor, merrinColor, rateColor] = LESS_COLOR_LIST;
 
@@ -18,14 +18,7 @@ const seriesOf = (days: readonly SearchDay[] | null | undefined): DaySeries[] =>
     kind: 'bar',
     values: byDay(days, 'merrinSearchCost'),
   },
-  {
-    key: 'rate',
-    name: '搜索2.0渗透率',
-    color: rateColor,
-    isDashed: true,
-    isRight: true,
-    values: sharesByDay(days, 'ad2SearchCostRate'),
-  },
+  shareLine('搜索2.0渗透率', rateColor, sharesByDay(days, 'ad2SearchCostRate')),
 ];
 
 /** Both kinds of search day by day, and how much of one is of the second generation. */

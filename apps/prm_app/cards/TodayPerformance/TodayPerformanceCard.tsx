@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {type BusinessCost, todayApi} from '../../api/today';
 import {CardState, RetryLine} from '../../components/card/CardState';
-import {formatMoney} from '../../components/card/figures';
+import {formatMoney, writeMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import {RealtimeCard} from '../../components/card/RealtimeCard';
 import {TipDialog} from '../../components/card/TipDialog';
@@ -23,7 +23,6 @@ const tips = [
 
 function BusinessLine({line, note}: {line: BusinessCost; note: string}) {
   const looks = useTheme(cardLooks);
-  const {value, unit} = formatMoney(line.realtimeCost);
   return (
     <View style={looks.business}>
       <View style={looks.line}>
@@ -32,7 +31,7 @@ function BusinessLine({line, note}: {line: BusinessCost; note: string}) {
         </Text>
         <TipDialog content={[{list: [note]}]} />
       </View>
-      <Text style={looks.cost}>{value + unit}</Text>
+      <Text style={looks.cost}>{writeMoney(line.realtimeCost)}</Text>
       <View style={looks.line}>
         <Text style={looks.faint}>昨日环比</Text>
         <RatioText value={line.yesterdayQoq} style={looks.ratio} />

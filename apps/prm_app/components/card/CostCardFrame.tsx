@@ -31,6 +31,9 @@ export type CostCardFrameProps<Filters extends PeriodFilters, Tab extends number
   children: (filters: Filters, scope: Scope) => ReactNode;
 };
 
+/** So many periods have room beside the card's name. */
+const MOST_BESIDE = 3;
+
 /** The frame of a card whose costs are those of a period, and maybe only of customers whom an agent runs himself. */
 export function CostCardFrame<Filters extends PeriodFilters, Tab extends number | string = string>({
   name,
@@ -47,7 +50,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
   const place = {cardName: name, cardCode: code};
   const {values, change} = useStoredValues<Filters>(storageKey, readFilters({}));
   const filters = values && readFilters(values);
-  const PeriodFilter = periods?.length === 2 ? PeriodSwitch : PeriodPicker;
+  const PeriodFilter = periods && periods.length <= MOST_BESIDE ? PeriodSwitch : PeriodPicker;
   const choose = (changes: object) => void change(changes as Partial<Filters>);
   return (
     <HomeCardFrame

@@ -65,12 +65,12 @@ export const PeriodPicker = ({options = periods, ...props}: PeriodPickerProps) =
   <FilterPicker options={options} name="时间筛选" filter="date" {...props} />
 );
 
-/** For two periods, beside each other. */
+/** For few periods, beside each other. */
 export const PeriodSwitch = ({options = periods, value, onChange, place}: PeriodPickerProps) => (
   <ModeSwitch<DateDimension>
     data={options}
     value={value}
-    style={{width: 112}}
+    style={{width: 56 * options.length}}
     onChange={(chosen, _at, {label}) => {
       onChange(chosen);
       channelEvents.reportClick(place, 'date', label);

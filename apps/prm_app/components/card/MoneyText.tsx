@@ -1,6 +1,6 @@
 import {signColor} from '@library/shared/ui';
 import {colors, Text} from 'vantel';
-import {formatMoney} from './figures';
+import {writeMoney} from './figures';
 
 export type MoneyTextProps = {
   value: number | null | undefined;
@@ -9,9 +9,8 @@ export type MoneyTextProps = {
 };
 
 export function MoneyText({value, isDifference = false}: MoneyTextProps) {
-  const money = formatMoney(value);
   const color = isDifference && value ? signColor(value) : undefined;
-  return <Text style={[base, color !== undefined && {color}]}>{money.value + money.unit}</Text>;
+  return <Text style={[base, color !== undefined && {color}]}>{writeMoney(value)}</Text>;
 }
 
 const base = {fontSize: 12, lineHeight: 18, color: colors.grey_11};

@@ -28,10 +28,10 @@ export function ellipsisNumber(value: number | null | undefined): string {
   return counts ? counts.value + counts.unit : '-';
 }
 
-/** On an axis, where 0 is an amount. */
-export function formatMoneyStr(value: number): string {
-  const {value: digits, unit} = formatMoney(value);
-  return unit ? digits + unit : '0元';
+/** The same in one piece. */
+export function writeMoney(amount: number | null | undefined): string {
+  const {value, unit} = formatMoney(amount);
+  return value + unit;
 }
 
 /** What the back end writes where there is nothing to compare with. */

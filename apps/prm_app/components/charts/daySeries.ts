@@ -28,6 +28,13 @@ export const byDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMa
 export const sharesByDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
   new Map(days?.map(day => [day.date, percentOf(day[key])]));
 
+/** How much of the costs something is, over their bars. */
+export const shareLine = (
+  name: string,
+  color: string | undefined,
+  values: ReadonlyMap<string, number>,
+): DaySeries => ({key: 'rate', name, color, isDashed: true, isRight: true, values});
+
 const inOrder = new Intl.Collator('zh', {numeric: true});
 
 /** The days, or hours, of all series. 9:00 comes before 10:00. */
