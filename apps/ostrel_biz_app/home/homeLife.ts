@@ -1,6 +1,6 @@
 import {isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {pageInstance} from '@library/common/session';
-import appEventBus from '@library/core/eventBus';
+import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
 import {stayClock} from '@library/shared/analytics';
 import {AppState} from 'react-native';
 import {
@@ -20,21 +20,25 @@ const FRESH_FOR = 60_000;
 const SEEN_AFTER = 10_000;
 const EXPOSURE_STEP = 5000;
 
-function tellScope({departmentId, employeeId}: DepartmentParams) {
-  const {reqParams} = pageInstance.getHomePageLayout() as {
-    reqParams?: {deptId?: number | string; salesId?: number | string};
-  };
-  if (departmentId) {
-    if (String(reqParams?.deptId) === String(departmentId)) return;
-    appEventBus.updateHomePageLayout({deptId: departmentId});
-  } else if (employeeId && String(reqParams?.salesId) !== String(employeeId)) {
-    appEventBus.updateHomePageLayout({salesId: employeeId});
-  }
-}
+type LayoutScope = {deptId?: number | string; salesId?: number | string};
 
 /** The host lays the home page out for whoever is chosen here. */
 export const keepHostInformed = sharedWork(() => {
   let told: DepartmentParams | undefined;
+  // A layout that is still on its way counts, too: the one on the page is about to go.
+  let asked: LayoutScope | undefined = pageInstance.getHomePageLayout().reqParams;
+  const asking = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, (scope?: LayoutScope) => {
+    asked = scope;
+  });
+  const tellScope = ({departmentId, employeeId}: DepartmentParams) => {
+    if (departmentId) {
+      if (String(asked?.deptId) !== String(departmentId)) {
+        appEventBus.updateHomePageLayout({deptId: departmentId});
+      }
+    } else if (employeeId && String(asked?.salesId) !== String(employeeId)) {
+      appEventBus.updateHomePageLayout({salesId: employeeId});
+    }
+  };
   const look = () => {
     const {DataBoard, DepartmentPicker} = store.getState();
     const {departmentParams, isProvisional} = DepartmentPicker;
@@ -43,7 +47,11 @@ export const keepHostInformed = sharedWork(() => {
     tellScope(departmentParams);
   };
   look();
-  return store.subscribe(look);
+  const leave = store.subscribe(look);
+  return () => {
+    leave();
+    asking.remove();
+  };
 });
 
 /** Runs a job now, and whenever the app comes back to the front; `stop` when it goes. */

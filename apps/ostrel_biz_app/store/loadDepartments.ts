@@ -142,9 +142,10 @@ async function load(isCurrent: () => boolean) {
   if (!isCurrent()) return;
   if (saleInfo) store.dispatch(actions.updateSaleInfo(saleInfo));
   if (!saleInfo?.auth_employee?.employee_id) collectEmptySaleInfo(saleInfo);
-  store.dispatch(actions.updateIsProvisional(!items));
   if (!items) {
-    Toast.info('获取部门列表失败，请退出APP重试');
+    const hadFailed = store.getState().DepartmentPicker.isProvisional;
+    store.dispatch(actions.updateIsProvisional(true));
+    if (!hadFailed) Toast.info('获取部门列表失败，请退出APP重试');
     return show(ownChoice(saleInfo));
   }
   const built = buildDeptTree(items, snakeDept);
@@ -156,6 +157,8 @@ async function load(isCurrent: () => boolean) {
   if (isToStay) void remember(choice);
   store.dispatch(actions.updateDepartmentList(tree));
   show(choice);
+  // Only now: what was shown in its place is nobody's choice.
+  store.dispatch(actions.updateIsProvisional(false));
 }
 
 /** Loads the user's departments, unless they are there. Who comes while they are loaded waits with the first. */

@@ -1,0 +1,42 @@
+import {pageInstance, userInstance} from '@library/common/session';
+import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
+import {afterEach, beforeEach, expect, it, vi} from 'vitest';
+import {tamskApi} from '../api/operations';
+import {store} from '../store';
+import {confirmDepartment, findDepartment, loadDepartments} from '../store/loadDepartments';
+import {keepHostInformed} from './homeLife';
+
+let isOnline: boolean;
+let asked: unknown[];
+let leaves: (() => void)[];
+
+beforeEach(() => {
+  isOnline = true;
+  asked = [];
+  userInstance.setInfo({employeeId: 9, employeeName: '张伟', defaultDeptTreeId: 1} as never);
+  pageInstance.setHomePageLayout({...pageInstance.getHomePageLayout(), reqParams: {deptId: 1}});
+  vi.spyOn(tamskApi.getSaleInfo.backend, 'send').mockImplementation((async ({path}: {path: string}) => {
+    if (!isOnline) throw new Error('offline');
+    if (path === tamskApi.getSaleInfo.path) return {data: {auth_employee: {employee_id: 9}}};
+    return {data: {items: [1, 2].map(id => ({department_id: id, department_name: `部门${id}`}))}};
+  }) as never);
+  const listener = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, scope => asked.push(scope));
+  leaves = [keepHostInformed(), () => listener.remove()];
+});
+afterEach(() => leaves.forEach(leave => leave()));
+
+it("asks for the home page of the user's department, not of what stood in for it", async () => {
+  isOnline = false;
+  await loadDepartments();
+  expect(store.getState().DepartmentPicker.departmentParams).toEqual({employeeId: 9});
+  isOnline = true;
+  await loadDepartments();
+  expect(store.getState().DepartmentPicker.departmentParams).toEqual({departmentId: 1});
+  expect(asked).toEqual([]);
+});
+
+it('asks for the first department again while the page of another is still on its way', async () => {
+  await loadDepartments();
+  for (const id of [2, 1]) confirmDepartment(findDepartment(id) ?? []);
+  expect(asked).toEqual([{deptId: 2}, {deptId: 1}]);
+});
