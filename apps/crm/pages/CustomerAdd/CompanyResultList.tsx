@@ -85,7 +85,9 @@ export function CompanyResultList({
               {isEnterprise && <Icon name="plan" size={20} color={looks.icon.color} />}
               <Text style={looks.name}>{company_name || '--'}</Text>
             </View>
-            <Text style={looks.detail}>{`${certificate_type}-${certificate_id}`}</Text>
+            <Text style={looks.detail}>
+              {[certificate_type, certificate_id].filter(Boolean).join('-') || '--'}
+            </Text>
             <Text style={looks.detail}>注册地：{registry}</Text>
           </Pressable>
         );

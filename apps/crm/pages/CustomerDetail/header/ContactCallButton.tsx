@@ -10,10 +10,10 @@ import type {CollectOperation} from '../../../events';
 
 type Phone = {text: string; number: string};
 
-const phonesOf = ({contact_name = '', contact_tel}: CrmContact): readonly Phone[] =>
+const phonesOf = ({contact_name, contact_tel}: CrmContact): readonly Phone[] =>
   listOf<string>(contact_tel)
     .filter(Boolean)
-    .map(number => ({text: `${contact_name}：${number}`, number}));
+    .map(number => ({text: [contact_name, number].filter(Boolean).join('：'), number}));
 
 const none: readonly CrmContact[] = [];
 

@@ -1,0 +1,22 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {it, vi} from 'vitest';
+import {customers} from '../../../api/backends';
+import {ContactCallButton} from './ContactCallButton';
+
+it('offers the numbers of contacts without a name, too', async () => {
+  const contacts = [
+    {contact_name: null, contact_tel: ['13900000000']},
+    {contact_name: '刘敏', contact_tel: ['13900000001', '']},
+    {contact_name: '何静', contact_tel: null},
+  ];
+  vi.spyOn(customers, 'send').mockResolvedValue({data: contacts} as never);
+  render(
+    <Provider>
+      <ContactCallButton customerId={60001} collectFuncOperate={() => {}} />
+    </Provider>,
+  );
+  fireEvent.click(screen.getByLabelText('拨打电话'));
+  await screen.findByText('13900000000');
+  screen.getByText('刘敏：13900000001');
+});
