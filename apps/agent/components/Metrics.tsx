@@ -15,7 +15,7 @@ export type MetricsProps<Row extends object> = {
   columns?: number;
 };
 
-/** Figures of a row, in columns of one width. */
+/** Figures of a row, in columns. */
 export function Metrics<Row extends object>({metrics, row, look = 'large', columns = 3}: MetricsProps<Row>) {
   const looks = useTheme(metricLooks);
   return (
@@ -32,7 +32,8 @@ export function Metrics<Row extends object>({metrics, row, look = 'large', colum
         );
         const box = look === 'boxes' && looks.box;
         return (
-          <View key={key} style={[{width: `${100 / columns}%`}, looks.cell]}>
+          // A figure that is too long for its column takes the room that it needs.
+          <View key={key} style={[{minWidth: `${100 / columns}%`}, looks.cell]}>
             {onChoose ? (
               <Pressable
                 role="radio"

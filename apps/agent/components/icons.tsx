@@ -3,7 +3,7 @@ import {Path, Svg} from 'vantel/inner';
 
 /** Beside what the user follows. */
 export const StarIcon = () => (
-  <Svg width={14} height={14} viewBox="0 0 48 48">
+  <Svg width={14} height={14} viewBox="0 0 48 48" style={{flexShrink: 0}}>
     <Path
       d="M24 5l5.8 12.5 13.7 1.7-10.1 9.4 2.6 13.6L24 35.5l-12 6.7 2.6-13.6L4.5 19.2l13.7-1.7Z"
       fill={colors.warning_6}
