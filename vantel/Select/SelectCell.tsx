@@ -92,7 +92,8 @@ const cellLooks = (theme: Theme) =>
     place: {paddingHorizontal: 4, paddingVertical: 4},
     cell: {
       overflow: 'hidden',
-      paddingHorizontal: 6,
+      // Five characters fit into a quarter of a small phone's row.
+      paddingHorizontal: 2,
       paddingVertical: 7,
       borderWidth: 1,
       borderColor: theme.color_ground_light,
