@@ -1,9 +1,9 @@
 import {latest} from '@library/core/latest';
 import {SearchField} from '@library/shared/search';
-import {BottomSheet, Loading} from '@library/shared/ui';
+import {BottomSheet, Loading, LoadState} from '@library/shared/ui';
 import {Fragment, type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Placeholder, View} from 'vantel';
+import {colors, View} from 'vantel';
 
 export type SearchSelectDrawerProps<Item> = {
   visible: boolean;
@@ -13,6 +13,8 @@ export type SearchSelectDrawerProps<Item> = {
   onFetch: (keyword: string) => Promise<readonly Item[] | null | undefined>;
   /** What there is to choose from before the first search. */
   firstItems?: readonly Item[];
+  /** They couldn't be had. */
+  hasFailed?: boolean;
   /** Its owner keeps what is chosen, and marks it. */
   renderItem: (item: Item) => ReactNode;
   onCancel: () => void;
@@ -26,6 +28,7 @@ export function SearchSelectDrawer<Item>({
   placeholder,
   onFetch,
   firstItems = [],
+  hasFailed = false,
   renderItem,
   onCancel,
   onSubmit,
@@ -33,18 +36,20 @@ export function SearchSelectDrawer<Item>({
   const [found, setItems] = useState<readonly Item[]>();
   const items = found ?? firstItems;
   const [isLoading, setLoading] = useState(false);
+  /** The search without an answer, if there is one. */
+  const [failed, setFailed] = useState<string>();
+  const unanswered = failed ?? (hasFailed && !found ? '' : undefined);
   const [searches] = useState(latest);
   const search = async (keyword: string) => {
     const isLatest = searches.start();
     setLoading(true);
-    try {
-      const answer = await onFetch(keyword);
-      if (isLatest() && Array.isArray(answer)) setItems(answer);
-    } catch {
-      // Its owner tells of it.
-    } finally {
-      if (isLatest()) setLoading(false);
-    }
+    // Its owner tells of a failure.
+    const answer = await onFetch(keyword).catch(() => undefined);
+    if (!isLatest()) return;
+    const isList = Array.isArray(answer);
+    if (isList) setItems(answer);
+    setFailed(isList ? undefined : keyword);
+    setLoading(false);
   };
   return (
     <BottomSheet
@@ -60,7 +65,13 @@ export function SearchSelectDrawer<Item>({
         <SearchField placeholder={placeholder || '请输入'} onSearch={keyword => void search(keyword)} />
       </View>
       {isLoading && <Loading color={colors.primary_6} style={styles.loading} />}
-      {!isLoading && items.length === 0 && <Placeholder />}
+      {!isLoading && items.length === 0 && (
+        <LoadState
+          isEmpty
+          hasFailed={unanswered !== undefined}
+          onRetry={() => void search(unanswered ?? '')}
+        />
+      )}
       {!isLoading && items.length > 0 && (
         <ScrollView style={styles.rows}>
           {items.map((item, at) => (

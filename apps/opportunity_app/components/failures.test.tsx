@@ -6,6 +6,7 @@ import {BudgetSplitEditor} from '../budget/BudgetSplitEditor';
 import {PotentialCustomerDrawer} from '../pages/CustomerList/PotentialCustomerDrawer';
 import {CommonRefreshList} from './CommonRefreshList';
 import {MerchantDrawer} from './MerchantDrawer';
+import {SearchSelectDrawer} from './SearchSelectDrawer';
 
 const failure = {message: '网络异常'};
 const show = (element: React.ReactElement) => render(<Provider>{element}</Provider>);
@@ -47,6 +48,17 @@ it('offers another try where projects or the ways to split a budget fail to load
   show(<BudgetSplitEditor value={[]} opportunityType="1" onChange={() => {}} />);
   await press('重试');
   await screen.findByText('金额拆分');
+});
+
+it('searches again for what it has not found because of a failure', async () => {
+  const onFetch = vi.fn().mockRejectedValueOnce(failure).mockResolvedValue(['开屏排期']);
+  const renderItem = (item: string) => <p>{item}</p>;
+  const drawer = {visible: true, onFetch, renderItem, onCancel: () => {}};
+  show(<SearchSelectDrawer<string> {...drawer} hasFailed />);
+  await press('重试');
+  await waitFor(() => expect(screen.queryByText('加载失败')).not.toBeNull());
+  await press('重试');
+  await screen.findByText('开屏排期');
 });
 
 it('says why a company can not be chosen as a potential customer', async () => {

@@ -29,7 +29,7 @@ export function ScheduleAssociation() {
   const [chosen, setChosen] = useState(none);
   const [ticked, setTicked] = useDraft(chosen, isOpen);
 
-  const {data: schedules} = useRequest({
+  const {data: schedules, error} = useRequest({
     request: async signal => opportunityApis.suggestCartList({customerId}, {signal}),
     defaultData: none,
     trigger: [customerId],
@@ -39,8 +39,8 @@ export function ScheduleAssociation() {
   const search = async (keyword: string) => {
     try {
       return await opportunityApis.suggestCartList({customerId, keyword: keyword.trim()});
-    } catch (error) {
-      showFailure(error);
+    } catch (failure) {
+      showFailure(failure);
       return undefined;
     }
   };
@@ -51,8 +51,8 @@ export function ScheduleAssociation() {
       await opportunityApis.opportunityRelateScheduleList({opportunityPk, cartIds});
       if (typeof handleSubmit === 'function') await handleSubmit(check);
       else if (check()) navigatePrev();
-    } catch (error) {
-      showFailure(error);
+    } catch (failure) {
+      showFailure(failure);
     } finally {
       Toast.remove(toast);
     }
@@ -96,6 +96,7 @@ export function ScheduleAssociation() {
         title="选择排期"
         placeholder="搜索排期名称或ID"
         firstItems={schedules}
+        hasFailed={error !== undefined}
         onFetch={search}
         renderItem={schedule => (
           <OptionRow
