@@ -13,17 +13,18 @@ export function shorten(count: number): string {
   return count >= 1000 ? `${(count / 1000).toFixed(1)}k` : String(count);
 }
 
-type Props = {type: keyof typeof kinds; currentCount?: number; restCount?: number};
+type Props = {type: keyof typeof kinds; currentCount: number | undefined; restCount: number | undefined};
 
-/** How many contacts of a kind are done, of how many. */
-export function TaskCountCard({type, currentCount = 0, restCount = 0}: Props) {
+/** How many contacts of a kind are done, of how many, once that is known. */
+export function TaskCountCard({type, currentCount, restCount}: Props) {
   const {title, stroke, base} = kinds[type];
-  const total = currentCount + restCount;
-  const percent = total === 0 ? 0 : (currentCount / total) * 100;
+  const isKnown = currentCount !== undefined && restCount !== undefined;
+  const total = isKnown ? currentCount + restCount : 0;
+  const percent = isKnown && total > 0 ? (currentCount / total) * 100 : 0;
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.count}>{`${shorten(currentCount)}/${shorten(total)}`}</Text>
+      <Text style={styles.count}>{isKnown ? `${shorten(currentCount)}/${shorten(total)}` : '--'}</Text>
       <View style={[styles.bar, {backgroundColor: base}]}>
         <View style={[styles.bar, {width: `${percent}%`, backgroundColor: stroke}]} />
       </View>

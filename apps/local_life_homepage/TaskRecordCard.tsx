@@ -12,15 +12,6 @@ import {VisitRow} from './VisitRow';
 
 const PAGE_SIZE = 15;
 
-const nothing: VisitCounts = {
-  visit_visited: 0,
-  visit_unvisit: 0,
-  phone_visited: 0,
-  phone_unvisit: 0,
-  other_visited: 0,
-  other_unvisit: 0,
-};
-
 const wholeDay = (day: string) => ({
   visit_date_begin: `${day} 00:00:00`,
   visit_date_end: `${day} 23:59:59`,
@@ -34,11 +25,17 @@ export function TaskRecordCard() {
   const [isChoosing, setChoosing] = useState(false);
   const day = writeDate(chosen);
 
-  const counts = useRequest({
-    request: () => visitApi.count(wholeDay(day)),
-    defaultData: nothing,
+  // What was counted last stays when it can't be counted again, but only for its own day.
+  const {data: counted, reload: countAgain} = useRequest<{day: string; counts: VisitCounts} | undefined>({
+    request: async () => {
+      const counts = await visitApi.count(wholeDay(day));
+      return counts && {day, counts};
+    },
+    defaultData: undefined,
     trigger: [day],
+    keepData: true,
   });
+  const counts = counted?.day === day ? counted.counts : undefined;
   const visits = usePagedRows<SaleVisit>({
     async request({page, limit}) {
       const rows = await visitApi.list({
@@ -54,7 +51,7 @@ export function TaskRecordCard() {
     onError: error => Toast.show(failureText(error, '获取拜访任务失败')),
   });
   const reload = () => {
-    void counts.reload({isSilent: true});
+    void countAgain({isSilent: true});
     visits.refresh();
   };
 
@@ -73,23 +70,23 @@ export function TaskRecordCard() {
       okText: '确认',
       async onOk() {
         try {
-          await visitApi.remove(visit.id);
+          const said = await visitApi.remove(visit.id);
           reload();
+          if (said) Toast.show(String(said));
         } catch (error) {
           Toast.show(failureText(error));
         }
       },
     });
 
-  const {data} = counts;
   const isFirst = visits.rows.length === 0 && visits.phase === 'loading';
   return (
     <View style={styles.card}>
       <Text style={styles.title}>数据看板</Text>
       <View style={styles.counts}>
-        <TaskCountCard type="visit" currentCount={data.visit_visited} restCount={data.visit_unvisit} />
-        <TaskCountCard type="phone" currentCount={data.phone_visited} restCount={data.phone_unvisit} />
-        <TaskCountCard type="other" currentCount={data.other_visited} restCount={data.other_unvisit} />
+        <TaskCountCard type="visit" currentCount={counts?.visit_visited} restCount={counts?.visit_unvisit} />
+        <TaskCountCard type="phone" currentCount={counts?.phone_visited} restCount={counts?.phone_unvisit} />
+        <TaskCountCard type="other" currentCount={counts?.other_visited} restCount={counts?.other_unvisit} />
       </View>
       <View style={styles.head}>
         <Text style={[styles.title, styles.wide]}>拜访列表</Text>
@@ -120,7 +117,7 @@ export function TaskRecordCard() {
         style={isFirst && styles.loading}
       >
         {visits.rows.length === 0 ? (
-          <Placeholder title="暂无数据" />
+          <Placeholder title="暂无数据" style={styles.empty} />
         ) : (
           <>
             {visits.rows.map(visit => (
@@ -180,6 +177,7 @@ const styles = StyleSheet.create({
   date: {flexDirection: 'row', alignItems: 'center', gap: 4},
   day: {fontSize: 12, color: colors.grey_8},
   loading: {height: 130},
+  empty: {paddingBottom: 16},
   footer: {paddingVertical: 12},
   more: {fontSize: 12, textAlign: 'center', color: colors.grey_7},
 });

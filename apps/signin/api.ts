@@ -19,6 +19,7 @@ export type VisitObject = {
 };
 
 export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CLOSED';
+export type ActivityCounts = Partial<Record<ActivityStatus, number>>;
 export type Activity = VisitObject & {
   readonly activityId: Id;
   readonly status?: ActivityStatus;
@@ -59,7 +60,7 @@ const enums = get<object, Readonly<Record<string, readonly EnumOption[]>>>('/com
 const list = post<{status: ActivityStatus; page: number; limit: number}, readonly Activity[]>(
   '/activity/list',
 );
-const counts = get<object, Partial<Record<ActivityStatus, number>>>('/activity/list/count');
+const counts = get<object, ActivityCounts>('/activity/list/count');
 const detail = get<{activityId: Id}, ActivityDetail>('/activity/detail/all');
 const upload = portal.operation<Business & {file: object; attachmentType: string}, {brumeFileId?: string}>(
   '/attachment/file_upload/',

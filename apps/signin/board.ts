@@ -1,5 +1,5 @@
 import {dayCount, toDate} from '@library/shared/dates';
-import type {Activity, ActivityStatus} from './api';
+import type {Activity, ActivityCounts, ActivityStatus} from './api';
 
 type Line = {key: 'reservationTime' | 'activityProgressTime' | 'entityAddress'; label: string};
 
@@ -53,4 +53,8 @@ export function groupOf(tab: BoardTab, activity: Activity, now = new Date()): st
 }
 
 const LARGEST_COUNT = 99;
-export const countText = (count = 0) => (count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : String(count));
+const countText = (count: number) => (count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : String(count));
+
+/** With how many there are, once that is known. */
+export const titleOf = ({key, name}: BoardTab, counts?: ActivityCounts) =>
+  counts ? `${name}(${countText(counts[key] ?? 0)})` : name;

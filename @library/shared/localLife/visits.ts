@@ -1,4 +1,4 @@
-import {call, listOf} from '@library/shared/http';
+import {call, callForBody, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from './client';
 
 type Id = number | string;
@@ -46,10 +46,11 @@ type ListFields = {page: number; limit: number; opportunity_id?: Id; sort?: read
 
 const list = salesGet<ListFields, readonly SaleVisit[]>('/sale_visit/list/');
 const counts = salesGet<Day, VisitCounts>('/sale_visit/list/count/');
-const remove = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/');
+const removal = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/');
 
 export const visitApi = {
   list: async (fields: ListFields) => listOf<SaleVisit>(await call(list, fields)),
   count: (day: Day) => call(counts, day),
-  remove: (id: Id) => call(remove, {sale_visit_id: id}),
+  /** What the back end says of it. */
+  remove: async (id: Id) => (await callForBody(removal, {sale_visit_id: id})).msg,
 };

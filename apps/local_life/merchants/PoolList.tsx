@@ -49,7 +49,7 @@ export function PoolList({side}: {side: Side}) {
   const [isFiltering, setFiltering] = useState(false);
 
   const changes = useMerchantChanges();
-  const {paging, total} = usePagedRows<LocalOpportunity>({
+  const {paging, phase, rows, total} = usePagedRows<LocalOpportunity>({
     request({page}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
@@ -57,6 +57,8 @@ export function PoolList({side}: {side: Side}) {
     trigger: [choice, changes],
     onError: error => Toast.show(failureText(error, `获取${name}失败`)),
   });
+
+  const isCounted = phase === 'ready' || rows.length > 0;
 
   const filter = (next: PoolFilters) => {
     choose(side, next);
@@ -117,7 +119,7 @@ export function PoolList({side}: {side: Side}) {
           collect('cm_order', {order_type: chosen?.content});
         }}
       />
-      <Text style={styles.total}>{`${name}总计 ${total} 个`}</Text>
+      <Text style={styles.total}>{`${name}总计 ${isCounted ? total : '--'} 个`}</Text>
       <RefreshList
         paging={paging}
         keyExtractor={({id}) => String(id)}

@@ -11,7 +11,8 @@ export type CantleCaseManage = {
   readonly marks: Readonly<Record<string, Mark & {readonly asOf: number}>>;
   /** How often the user has changed his favourites: by that count the marks are as new as they say. */
   readonly changes: number;
-  readonly myCaseListTotal: number;
+  /** Unknown until they were counted. */
+  readonly myCaseListTotal: number | null;
   /** The user's categories, after the one for all favourites. */
   readonly tagList: readonly CaseTag[];
   readonly regions: readonly Region[];
@@ -22,7 +23,7 @@ export type CantleCaseManage = {
 const initial: CantleCaseManage = {
   marks: {},
   changes: 0,
-  myCaseListTotal: 0,
+  myCaseListTotal: null,
   tagList: [],
   regions: [],
   ifCanWeChatShareFlag: null,
@@ -37,7 +38,13 @@ function changeMarks(state: CantleCaseManage, ids: readonly Id[], remark: boolea
     const count = (state.marks[id]?.remarkCount ?? 0) + (remark ? 1 : -1);
     return [id, {remark, remarkCount: Math.max(count, 0), asOf: changes}] as const;
   });
-  return {...state, changes, marks: {...state.marks, ...Object.fromEntries(marks)}};
+  const {myCaseListTotal: total} = state;
+  return {
+    ...state,
+    changes,
+    marks: {...state.marks, ...Object.fromEntries(marks)},
+    myCaseListTotal: total === null ? null : Math.max(total + (remark ? ids.length : -ids.length), 0),
+  };
 }
 
 export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMirror(
@@ -62,14 +69,10 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
         .map(({id, remark = false, remarkCount = 0}) => [id, {remark, remarkCount, asOf}] as const);
       return {...state, marks: {...state.marks, ...Object.fromEntries(marks)}};
     },
-    [types.updateCaseListByMark]: (state, {payload: ids}: Action<readonly Id[]>) => ({
-      ...changeMarks(state, ids, true),
-      myCaseListTotal: state.myCaseListTotal + 1,
-    }),
-    [types.updateCaseListByUnMark]: (state, {payload: ids}: Action<readonly Id[]>) => ({
-      ...changeMarks(state, ids, false),
-      myCaseListTotal: Math.max(state.myCaseListTotal - ids.length, 0),
-    }),
+    [types.updateCaseListByMark]: (state, {payload: ids}: Action<readonly Id[]>) =>
+      changeMarks(state, ids, true),
+    [types.updateCaseListByUnMark]: (state, {payload: ids}: Action<readonly Id[]>) =>
+      changeMarks(state, ids, false),
     [types.updateMyCaseListTotal]: field('myCaseListTotal'),
     [types.receiveTagList]: field('tagList'),
     [types.receiveRegions]: field('regions'),

@@ -1,4 +1,5 @@
 import {userInstance} from '@library/common/session';
+import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, cleanFields, listOf, type Operation} from '@library/shared/http';
 import {useSelector} from 'react-redux';
@@ -68,11 +69,10 @@ export const requestMyCaseList = (query: {page: number; limit: number; tagId?: n
   listCases(API.getMyCaseList, query);
 
 /** How many favourites there are in all. */
-export async function countMyCases() {
-  const isSameUser = rememberUser();
-  const {total} = await requestMyCaseList({page: 1, limit: 1});
-  if (isSameUser()) store.dispatch(CantleCaseActions.updateMyCaseListTotal(total));
-}
+export const countMyCases = keepLatest(
+  () => requestMyCaseList({page: 1, limit: 1}),
+  ({total}) => store.dispatch(CantleCaseActions.updateMyCaseListTotal(total)),
+);
 
 const detailOf = (load: () => Promise<AdCase | undefined>) =>
   withMarks(load, found => (found ? [found] : []));

@@ -3,7 +3,7 @@ import {type AnswerBody, BackendFailure} from '@library/shared/http';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../api/client';
 import {adCase} from '../cases/case.sample';
-import {markCase, requestCantleCaseList, searchCantleCaseList, unMarkCase} from './cases';
+import {countMyCases, markCase, requestCantleCaseList, searchCantleCaseList, unMarkCase} from './cases';
 import {initFilterSheet} from './filters';
 import {getTagList} from './tags';
 import {store} from '.';
@@ -22,6 +22,7 @@ const mark = {caseId: 800003, caseCategory: 3};
 it('counts a star once, however fast it is pressed, and shows what is newest', async () => {
   const send = backEnd().mockResolvedValue({data: [adCase()], total: 1});
   await searchCantleCaseList(page);
+  await countMyCases();
 
   const late = later();
   send.mockReturnValueOnce(late.promise);
@@ -30,7 +31,7 @@ it('counts a star once, however fast it is pressed, and shows what is newest', a
   late.resolve({data: [adCase()], total: 1});
   await olderLoad;
 
-  expect(library()).toMatchObject({myCaseListTotal: 1, marks: {800003: {remark: true, remarkCount: 13}}});
+  expect(library()).toMatchObject({myCaseListTotal: 2, marks: {800003: {remark: true, remarkCount: 13}}});
   await unMarkCase([800003, 800004]);
   expect(library()).toMatchObject({
     myCaseListTotal: 0,

@@ -6,29 +6,29 @@ import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, colors, RefreshList, Tabs, Text, View} from 'vantel';
-import {type Activity, signApi} from '../api';
-import {type BoardTab, boardTabs, countText, groupOf} from '../board';
+import {type Activity, type ActivityCounts, signApi} from '../api';
+import {type BoardTab, boardTabs, groupOf, titleOf} from '../board';
 import {useBusinessLine} from '../businessLine';
 
 /** A salesperson's visits by their state. */
 export function SigninBoard() {
   const line = useBusinessLine();
   const [signs, setSigns] = useState(0);
-  const {data: counts} = useRequest<Partial<Record<BoardTab['key'], number>>>({
+  const {data: counts} = useRequest<ActivityCounts | undefined>({
     request: () => signApi(line).counts(),
-    defaultData: {},
+    defaultData: undefined,
     trigger: [line],
     refresh: signs,
-    keepData: true,
   });
   return (
     <Container title="签到打卡" style={styles.page}>
       <Tabs
         lazy
         tabBarStyle={styles.bar}
+        tabBarItemStyle={styles.tab}
         data={boardTabs.map(tab => ({
           tabKey: tab.key,
-          title: `${tab.name}(${countText(counts[tab.key])})`,
+          title: titleOf(tab, counts),
           // A sign moves a visit from one list to the next.
           screen: <Activities key={signs} tab={tab} onSigned={() => setSigns(before => before + 1)} />,
         }))}
@@ -98,6 +98,8 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
 const styles = StyleSheet.create({
   page: {backgroundColor: '#F5F6F9'},
   bar: {backgroundColor: colors.white},
+  // Room for a count of 99+ on a small phone.
+  tab: {paddingHorizontal: 4},
   list: {paddingHorizontal: 12},
   stamp: {paddingTop: 12, fontSize: 13, textAlign: 'center', color: '#BCBBC3'},
   card: {marginTop: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},

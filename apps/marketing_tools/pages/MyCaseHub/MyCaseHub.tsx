@@ -95,7 +95,7 @@ export function MyCaseHub() {
 
   return (
     <Container
-      title={`我的案例库(${total > 99 ? '99+' : total})`}
+      title={total === null ? '我的案例库' : `我的案例库(${total > 99 ? '99+' : total})`}
       right={
         list.total > 0 && (
           <Pressable
