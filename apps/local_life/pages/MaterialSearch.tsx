@@ -22,7 +22,7 @@ export function MaterialSearch() {
   const [keyword, setKeyword] = useState('');
 
   // The last answer stays until there is the next one; a failure is one, too: older rows are no answer to a new word.
-  const {data, reload} = useRequest<Answer>({
+  const {data, loading, reload} = useRequest<Answer>({
     async request(signal) {
       try {
         return {rows: await find({...fields, ...(keyword && {keyword})})};
@@ -54,7 +54,11 @@ export function MaterialSearch() {
         onBack={() => navigatePrev(-1)}
         onSearch={setKeyword}
       />
-      <LoadState hasFailed={data.hasFailed} onRetry={() => void reload()}>
+      <LoadState
+        isLoading={loading && (data === nothing || data.hasFailed)}
+        hasFailed={data.hasFailed}
+        onRetry={() => void reload()}
+      >
         <FlatList
           data={data.rows}
           keyExtractor={({id}) => String(id)}
