@@ -15,7 +15,7 @@ function reach(graph: Graph, starts: readonly string[]) {
 
 const entry = resolve(import.meta.dirname, '../index.html');
 
-let known: {of: unknown; start: Set<string>; pages: Set<string>} | undefined;
+let known: ReturnType<typeof readGraph> | undefined;
 
 function readGraph(graph: Graph) {
   const start = reach(graph, [entry]);
@@ -24,13 +24,21 @@ function readGraph(graph: Graph) {
     graph,
     later.filter(id => !APART.test(id)),
   );
-  return {of: graph.getModuleInfo(entry), start, pages};
+  const libraries = reach(
+    graph,
+    [...start].filter(id => id.includes('/node_modules/')),
+  );
+  return {of: graph.getModuleInfo(entry), start, libraries, pages};
 }
 
-/** Few files: one for all that every start runs, one for the host's pages. The rest is split as it is used. */
+/**
+ * Few files: two for all that every start runs, which browsers read side by side, and one for the host's pages. The
+ * rest is split as it is used.
+ */
 export function chunkOf(id: string, graph: Graph): string | null {
   // What a build tells of a module is one object.
   if (!known || known.of !== graph.getModuleInfo(entry)) known = readGraph(graph);
+  if (known.libraries.has(id)) return 'libraries';
   if (known.start.has(id) || id.startsWith('\0rolldown')) return 'start';
   return known.pages.has(id) ? 'pages' : null;
 }

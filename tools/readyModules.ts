@@ -1,0 +1,38 @@
+import type {Rolldown} from 'vite';
+
+type Chunk = Pick<Rolldown.RenderedChunk, 'fileName' | 'imports'>;
+
+/** Whether a file imports itself by way of others: its modules may then be asked for before it has run. */
+function isInCircle({fileName, imports}: Chunk, chunks: Record<string, Chunk>) {
+  const reached = new Set(imports);
+  for (const file of reached) for (const next of chunks[file]?.imports ?? []) reached.add(next);
+  return reached.has(fileName);
+}
+
+/**
+ * Where modules run in their own order, the build writes each as `function start() {return (start = once(() => {…}))()}`.
+ * Browsers skip the content of such a function when they read the file, and read it once more, on the page's own
+ * thread, when it is called. As `var start = once(() => {…})` it is ready when the file has come.
+ */
+export const readyModules = (): Rolldown.Plugin => ({
+  name: 'ready-modules',
+  renderChunk(code, chunk, _options, {chunks}) {
+    if (isInCircle(chunk, chunks)) return null;
+    let ready = '';
+    let at = 0;
+    for (const statement of this.parse(code).body) {
+      if (statement.type !== 'FunctionDeclaration') continue;
+      const [first] = statement.body?.body ?? [];
+      if (first?.type !== 'ReturnStatement' || first.argument?.type !== 'CallExpression') continue;
+      let {callee} = first.argument;
+      if (callee.type === 'ParenthesizedExpression') callee = callee.expression;
+      if (callee.type !== 'AssignmentExpression' || callee.left.type !== 'Identifier') continue;
+      const {name} = callee.left;
+      if (name !== statement.id?.name) continue;
+      const {start, end} = callee.right;
+      ready += `${code.slice(at, statement.start)}var ${name} = ${code.slice(start, end)};`;
+      at = statement.end;
+    }
+    return at ? {code: ready + code.slice(at), map: null} : null;
+  },
+});
