@@ -37,9 +37,7 @@ beforeEach(() => {
   draft = async () => ({});
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(gateway, 'exchange').mockImplementation(
-    async () => ({status: 200, data: {code: 200, data: await draft()}}) as never,
-  );
+  vi.spyOn(gateway, 'send').mockImplementation(async () => ({code: 200, data: await draft()}) as never);
   api = spies();
 });
 
@@ -61,8 +59,9 @@ async function open() {
   return page;
 }
 
-it('shows what was written with its receivers, also without the usual ones', async () => {
+it('shows what was written with its receivers, also without what a new report begins with', async () => {
   api.usualReceivers.mockImplementation(offline);
+  draft = offline;
   const report = {reportId: 7, modules: [section('总结'), section('', {module_type: 3})]};
   api.detail.mockResolvedValue(data({...report, copyInEmployee: [{employeeId: 5}]}));
   const {result} = await open();
@@ -75,14 +74,16 @@ it('shows what was written with its receivers, also without the usual ones', asy
     sameLevelLeader: [],
     copyInEmployee: [{employeeId: 5}],
   });
+  expect(Toast.error).not.toHaveBeenCalled();
 });
 
 it('shows the draft of a day without a report, and the template where there is none', async () => {
   draft = async () => ({modify_time: '2024-05-15 15:35:00', modules: [{module_type: 2, cards: []}]});
+  api.template.mockImplementationOnce(offline);
   const {result, rerender} = await open();
   expect(namesOf(result.current.initContent)).toEqual(['工作计划']);
   expect(result.current.draftTime).toBe('2024-05-15 15:35:00');
-  expect(api.template).not.toHaveBeenCalled();
+  expect(Toast.error).not.toHaveBeenCalled();
 
   draft = async () => ({});
   rerender({reportDate: '2024-05-14'});

@@ -11,16 +11,22 @@ export type TemplateRequest = {
   getDefaultDeptId: () => Promise<number | undefined>;
 };
 
-/** The sections of a new report, with that day's figures on their cards. Rejects when they can't be had. */
-export async function loadTemplate({
-  employee,
-  reportDate,
-  getDefaultDeptId,
-}: TemplateRequest): Promise<readonly DailyReportModule[]> {
-  const {employee_id, is_front_line} = employee ?? {};
+/** What a new report of the employee has in it. */
+export async function askForTemplate(employee: SaleEmployee | undefined): Promise<readonly TemplateModule[]> {
+  const {employee_id} = employee ?? {};
   if (!employee_id) return [];
-  const {data} = await dailyReportApi.getTemplate({employee_id});
-  const deptId = is_front_line === false ? await getDefaultDeptId() : undefined;
+  return listOf<TemplateModule>((await dailyReportApi.getTemplate({employee_id})).data?.template);
+}
+
+/** The sections of a new report, with that day's figures on their cards. Rejects when they can't be had. */
+export async function loadTemplate(
+  {employee, reportDate, getDefaultDeptId}: TemplateRequest,
+  asked = askForTemplate(employee),
+): Promise<readonly DailyReportModule[]> {
+  const [template, deptId] = await Promise.all([
+    asked,
+    employee?.is_front_line === false ? getDefaultDeptId() : undefined,
+  ]);
 
   const expand = (card: TemplateCard, index: number, cards: readonly TemplateCard[]) =>
     DailyReportCard.cardMap
@@ -33,5 +39,5 @@ export async function loadTemplate({
     const cards = (made.flat(Infinity) as (DailyReportCardItem | null | undefined)[]).filter(card => !!card);
     return {module_name, placeholder, category, is_required, cards};
   };
-  return Promise.all(listOf<TemplateModule>(data?.template).map(fill));
+  return Promise.all(template.map(fill));
 }

@@ -1,16 +1,16 @@
 import {writeDate} from '@library/shared/dates';
 import {latest} from '@library/core/latest';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {call, failureText} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {dailyReportApi} from '../../api/dailyReports';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {gateway, gatewayApi} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers, ReceiverLists} from '../model/types';
-import {loadTemplate, type TemplateRequest} from './template';
+import {askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
 /** Each has a number of its own: editors begin anew with another one. */
@@ -26,11 +26,17 @@ let versions = 0;
 const contentOf = (modules: Modules): Content => ({modules, version: (versions += 1)});
 const nothing: Loaded = {modules: [], version: 0};
 
-/** The gateway's client tells of its failures itself. */
+/** The gateway has a way of its own to tell of its failures. */
 const TOLD = new Error('The draft could not be loaded');
 const tell = (error: unknown) => void Toast.error(failureText(error));
 
 type Request = TemplateRequest & {setReceiver: (receivers: DailyReportReceivers) => void};
+
+/** Asked for together with what may make it needless: then nobody hears of its failure. */
+function ahead<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  answer.catch(() => {});
+  return answer;
+}
 
 /** What was written for a day, else the draft, else the template. */
 async function load({setReceiver, ...request}: Request, signal: AbortSignal): Promise<Loaded> {
@@ -39,6 +45,8 @@ async function load({setReceiver, ...request}: Request, signal: AbortSignal): Pr
     ({data}) => data,
     (error: unknown) => ({error}),
   );
+  const savedDraft = ahead(call(gatewayApi.getDraft, {report_date: reportDate}, {quiet: true}));
+  const template = ahead(askForTemplate(employee));
   const {data: report} = await dailyReportApi.getDailyReportDetail({
     creatorId: employee?.employee_id,
     reportDate,
@@ -53,11 +61,17 @@ async function load({setReceiver, ...request}: Request, signal: AbortSignal): Pr
   const reportId = report?.reportId ?? undefined;
   if (written) return {...contentOf(written), reportId};
 
-  const draft = await fetch(gatewayApi.getDraft, {data: {report_date: reportDate}});
-  if (!draft) throw TOLD;
-  const {modify_time, modules} = draft.data;
+  const draft = await savedDraft.catch((error: unknown) => {
+    gateway.tell(error);
+    throw TOLD;
+  });
+  const {modify_time, modules} = draft ?? {};
   const draftTime = modify_time ? writeDate(modify_time, 'YYYY-MM-DD HH:mm:ss') : undefined;
-  return {...contentOf(readDraftModules(modules) ?? (await loadTemplate(request))), reportId, draftTime};
+  return {
+    ...contentOf(readDraftModules(modules) ?? (await loadTemplate(request, template))),
+    reportId,
+    draftTime,
+  };
 }
 
 /** The sections of a day's report and who gets it. */
