@@ -1,4 +1,4 @@
-import {type AnswerBody, BackendFailure, failureText} from '@library/common/http';
+import {type AnswerBody, BackendFailure, failureText, isCancelled} from '@library/common/http';
 import type {AxiosResponse} from 'axios';
 import {alertGate} from './alertGate';
 import type {
@@ -142,7 +142,7 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
       if (backend.hasNoRights(error)) return undefined;
       const failure = namedFailure(error);
       backend.tell(failure);
-      alert(failureText(failure), how.autoToast);
+      if (!isCancelled(failure)) alert(failureText(failure), how.autoToast);
       how.error?.(failure);
       how.complete?.(failure);
       if (rejects) throw failure;

@@ -167,6 +167,25 @@ it('calls off the older call of a place, and no other', async () => {
   expect(await Promise.all([other, second])).toEqual(['found', 'found']);
 });
 
+it.each<[string, Answer]>([
+  ['data', {data: {code: 0, data: 'his'}}],
+  ['a refusal', {data: {code: -101}}],
+  ['a lost request', lost(true)],
+])('keeps %s from the next user that came for the former one', async (_, late) => {
+  const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  let settle: (answer: Answer) => void = () => {};
+  const {backend} = answerWith(new Promise(give => (settle = give)), {
+    noRightsCodes: [-101],
+    toasts: ['refused', 'timeout'],
+  });
+  const asked = call(backend.operation('/x'));
+  appEventBus.resetStore();
+  settle(late);
+  await expect(asked).rejects.toMatchObject({kind: 'cancelled'});
+  expect([noRights.mock.calls, toast.mock.calls]).toEqual([[], []]);
+});
+
 it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {
   const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
   const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});

@@ -36,7 +36,8 @@ function RecordsPage<Row extends {readonly id?: Id}>({
 }: Props<Row>) {
   const {paging, refresh} = usePagedRows<Row>({
     async request({page}) {
-      const data = await load(merchant, {page, limit});
+      // Without a merchant the back end would answer with everybody's.
+      const data = merchant ? await load(merchant, {page, limit}) : [];
       return {data, hasMore: data.length >= limit};
     },
     trigger: [merchant],

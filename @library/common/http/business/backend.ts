@@ -12,6 +12,7 @@ import {
 } from '..';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
+import {rememberUser} from '@library/core/userReset';
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {type BodyForm, type FormLists, toForm} from './body';
 import {type EnvironmentOptions, environmentOf, type Headers} from './environment';
@@ -97,6 +98,8 @@ function readerOf(exactNumbers: boolean | undefined): AxiosRequestConfig {
   return {transformResponse: [read]};
 }
 
+const calledOff = () => new BackendFailure('cancelled', '');
+
 /** The client of one business back end: what it is asked for is written as its operations. */
 export function businessBackend(options: BackendOptions) {
   const {successCode = 0, noRightsCodes = [], lastGoodStatus = 399, timeout = 15_000, textFields} = options;
@@ -148,10 +151,13 @@ export function businessBackend(options: BackendOptions) {
     fields: object = {},
     call: CallOptions = {},
   ): Promise<AxiosResponse> {
+    const isSameUser = rememberUser();
     const request = await requestOf(operation, fields, call);
     const answer = await client.request(request).catch(error => {
-      throw lostRequest(error, texts);
+      throw isSameUser() ? lostRequest(error, texts) : calledOff();
     });
+    // Whoever has signed in since has not asked for it: neither the data nor a refusal is meant for him.
+    if (!isSameUser()) throw calledOff();
     if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
     const written = options.wordsStatuses ? writtenText(answer.data, textFields) : undefined;
     throw failedAnswer('status', written ?? statusText(answer.status, texts), answer);
