@@ -2,6 +2,12 @@ import {type DateInput, dayName, toDate, weekdayName, writeDate} from '@library/
 
 export {getDateRangeStr, timeLabel as formatCommentDate} from '@library/shared/dates';
 
+/** The day that a link, a message or a back end names, as "2024-05-15". Nothing for what names none. */
+export function dayOf(named: unknown): string | undefined {
+  const date = typeof named === 'string' && /^\d{4}[-/]\d{1,2}[-/]\d/.test(named) ? toDate(named) : undefined;
+  return date && !Number.isNaN(date.getTime()) ? writeDate(date) : undefined;
+}
+
 const DAY = 'M月D日';
 const withYear = (pattern: string) => `YYYY年${pattern}`;
 

@@ -171,6 +171,17 @@ it('offers to try again after a failure', async () => {
   await screen.findByText('王芳');
 });
 
+it('names no day that a link has written wrong, but that of the report', async () => {
+  stopClock();
+  let answer = (_report: DailyReportRecord) => {};
+  detail = () => new Promise(resolve => (answer = resolve));
+  await open({reportDate: '明天'});
+  expect(title()).toBe('');
+
+  await act(async () => answer(report({reportDate: '2024-05-08'})));
+  expect(title()).toBe('周三 5月8日');
+});
+
 it('lets only the writer delete a report, after a question, and refreshes his list once', async () => {
   await open({isNeedRefreshMySend: 'true'}, {shown: WANG_FANG, operator: WANG_FANG});
   fireEvent.click(await screen.findByLabelText('更多'));

@@ -10,6 +10,7 @@ import {CalendarCore, Text, type Theme, useTheme, View} from 'vantel';
 import {isSameDay} from 'vantel/inner';
 import {gatewayApi} from '../../api/gateway';
 import {MarkedDay} from '../../components/MarkedDay';
+import {dayOf} from '../../text/days';
 import type {VisitRecord} from '../../visits/model';
 import {isRefused, NoRights} from '../../visits/team';
 import {VisitTimeline} from './VisitTimeline';
@@ -25,7 +26,7 @@ export function CheckDetail() {
   const looks = useTheme(detailLooks);
   const [{sales_id, sales_name = '', date}] = useState(useRouteParams<'ka', 'CheckDetail'>());
   const [today] = useState(() => new Date());
-  const [day, setDay] = useState(() => (date ? toDate(date) : today));
+  const [day, setDay] = useState(() => toDate(dayOf(date) ?? today));
   const [month, setMonth] = useState(() => writeDate(day, 'YYYY-MM'));
   const days = useRequest<readonly DayWithVisits[]>({
     request: async () => (await call(gatewayApi.getCheckDateDetail, {sales_id, month}, quiet))?.items,

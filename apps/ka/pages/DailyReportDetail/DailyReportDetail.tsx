@@ -19,6 +19,7 @@ import {useReportThread} from '../../daily/detail/useReportThread';
 import {useShowReportList} from '../../daily/detail/useShowReportList';
 import {CLOSED_HEIGHT} from '../../daily/list/agenda/DailyReportAgenda';
 import {cursorAfter, type Id, type ReportListQuery} from '../../daily/list/model';
+import {dayOf} from '../../text/days';
 
 /** Links bring texts. */
 const isTrue = (value: unknown) => value === true || value === 'true';
@@ -43,7 +44,7 @@ export function DailyReportDetail() {
   const [hasSwitch, setHasSwitch] = useState(isTrue(params.showReportSwitch) && !!switchParams);
 
   const {report, loadReport, reload, changeTalk} = useReport({
-    first: {report_id: params.reportId, report_date: params.reportDate},
+    first: {report_id: params.reportId, report_date: dayOf(params.reportDate)},
     loadDetail: async ({report_id: reportId, report_date: reportDate, creator_id: creatorId}) =>
       (await dailyReportApi.getDailyReportDetail({reportId, reportDate, creatorId})).data,
     onError(error) {

@@ -6,15 +6,13 @@ import {DAILY_REPORT_LIST_TYPE, spliceFirstDept, underlingsOf} from '../../daily
 import {ReportList} from '../../daily/list/ReportList';
 import {ReportSummaryCard} from '../../daily/list/ReportSummaryCard';
 import {useReportRows} from '../../daily/list/useReportRows';
-import {formatDateWithWeeks} from '../../text/days';
+import {dayOf, formatDateWithWeeks} from '../../text/days';
 
 /** A leader's direct subordinates, with what they have written for a day. */
 export function DailyReportListUnderlying() {
   const looks = useTheme(pageLooks);
-  const {employeeId, employeeName, deptName, reportDate} = useRouteParams<
-    'ka',
-    'DailyReportListUnderlying'
-  >();
+  const {employeeId, employeeName, deptName, ...params} = useRouteParams<'ka', 'DailyReportListUnderlying'>();
+  const reportDate = dayOf(params.reportDate);
   const asked = {type: DAILY_REPORT_LIST_TYPE.UNDERLYING, reportDate, empId: employeeId};
   const reports = useReportRows(
     `underlying_${employeeId}`,

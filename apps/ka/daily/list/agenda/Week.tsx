@@ -4,7 +4,7 @@ import {isoDay} from 'vantel/inner';
 import {type MarkedDates, today} from './days';
 
 export type DayProps = {
-  /** "2024-05-14" */
+  /** "2024-05-14"; empty as long as the day isn't known: then the days are those around today. */
   selected: string;
   markedDates: MarkedDates;
   onDayPress: (day: string) => void;
