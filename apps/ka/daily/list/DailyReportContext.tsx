@@ -1,3 +1,5 @@
+import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {createContext, type ReactNode, useCallback, useContext, useMemo, useState} from 'react';
 import {fetch, gatewayApi} from '../../api/gateway';
 import {convertDeptTree, type DeptTree, noDepts} from '../../hooks/deptTree';
@@ -24,6 +26,8 @@ export type DailyReportContextValue = DeptTree & {
   readonly deptLoading: boolean;
   readonly defaultDeptId?: number;
   readonly defaultDeptLoading: boolean;
+  /** Given after a failure: asks for it again. */
+  readonly reloadDefaultDept?: () => void;
 };
 
 const noReports: ReportFactory = {
@@ -64,16 +68,20 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
   const [reportFactory, setReportFactory] = useState(noReports);
   const [mySendListRefreshFlag, setRefreshFlag] = useState(0);
   const [depts, setDepts] = useState<DeptTree & {deptLoading: boolean}>({...noDepts, deptLoading: true});
-  const [defaultDept, setDefaultDept] = useState<{defaultDeptId?: number; defaultDeptLoading: boolean}>({
-    defaultDeptLoading: true,
+  const {
+    data: defaultDeptId,
+    loading: defaultDeptLoading,
+    error,
+    reload,
+  } = useRequest<number | undefined>({
+    request: async () => (await call(gatewayApi.getDailyDefaultDeptId))?.dept_id,
+    defaultData: undefined,
+    trigger: [],
   });
 
   useMount(() => {
     void fetch(gatewayApi.getDailyDeptTree).then(answer =>
       setDepts({...convertDeptTree(answer?.data.items), deptLoading: false}),
-    );
-    void fetch(gatewayApi.getDailyDefaultDeptId).then(answer =>
-      setDefaultDept({defaultDeptId: answer?.data.dept_id, defaultDeptLoading: false}),
     );
   });
 
@@ -82,10 +90,13 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
     [],
   );
   const updateMySendListRefreshFlag = useCallback(() => setRefreshFlag(Date.now()), []);
+  const hasFailed = error !== undefined;
   const value = useMemo(
     () => ({
       ...depts,
-      ...defaultDept,
+      defaultDeptId,
+      defaultDeptLoading,
+      ...(hasFailed && {reloadDefaultDept: () => void reload()}),
       reportFactory,
       updateReportFactory,
       setReportFactory,
@@ -94,7 +105,10 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
     }),
     [
       depts,
-      defaultDept,
+      defaultDeptId,
+      defaultDeptLoading,
+      hasFailed,
+      reload,
       reportFactory,
       updateReportFactory,
       mySendListRefreshFlag,

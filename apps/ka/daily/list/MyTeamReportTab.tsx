@@ -28,7 +28,7 @@ export const MyTeamReportTab = (tab: TeamTabProps) =>
 
 function LeaderTab(tab: TeamTabProps) {
   const {employeeId = ''} = useUserType();
-  const {defaultDeptId, defaultDeptLoading} = useDailyReportContext();
+  const {defaultDeptId, defaultDeptLoading, reloadDefaultDept} = useDailyReportContext();
   const depts = useReportDepts(true);
   const {values: chosen, change} = useStoredValues<{deptId?: Id | null; level: number}>(
     getFilterCacheKey(employeeId),
@@ -48,12 +48,22 @@ function LeaderTab(tab: TeamTabProps) {
         value={scope}
         onValueChange={({deptId = null, level}) => void change({deptId, level})}
       />
-      {isReady ? <TeamReports {...tab} scope={scope} /> : <LoadingDots />}
+      {isReady ? (
+        <TeamReports
+          {...tab}
+          scope={scope}
+          onRetryDept={scope.deptId === undefined ? reloadDefaultDept : undefined}
+        />
+      ) : (
+        <LoadingDots />
+      )}
     </>
   );
 }
 
-function TeamReports({reportDate, readStatus, onScroll, scope}: TeamTabProps & {scope?: DeptLevel}) {
+type TeamReportsProps = TeamTabProps & {scope?: DeptLevel; onRetryDept?: (() => void) | undefined};
+
+function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: TeamReportsProps) {
   const query = {
     type: DAILY_REPORT_LIST_TYPE.MY_TEAM,
     needDirectSubordinate: true,
@@ -69,7 +79,7 @@ function TeamReports({reportDate, readStatus, onScroll, scope}: TeamTabProps & {
       renderHeader={() =>
         scope && (
           <View style={styles.summary}>
-            <CompletionDial {...scope} reportDate={reportDate} />
+            <CompletionDial {...scope} reportDate={reportDate} onRetryDept={onRetryDept} />
             <FollowedProjectEntry deptId={scope.deptId} reportDate={reportDate} />
           </View>
         )

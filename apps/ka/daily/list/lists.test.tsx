@@ -1,6 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {getCurrentRoute, navigationReducers, PageContext} from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
+import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
@@ -121,6 +122,23 @@ it('shows a leader the department that he has chosen, and his own when that is g
   await screen.findByText('A-B');
   await waitFor(() => expect(list).toHaveBeenLastCalledWith(expect.objectContaining({deptId: 2})));
   expect(screen.queryByText('全部层级')).toBeNull();
+});
+
+it('counts nobody for a leader whose department could not be loaded, and loads it by one tap', async () => {
+  vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
+  answers = {'v2/dial': {write_count: 45, unwrite_count: 15, write_percent: 75, can_view_unwrite: true}};
+  vi.mocked(gateway.send).mockImplementation(async ({path}) => {
+    if (path === gatewayApi.getDailyDefaultDeptId.path) throw new BackendFailure('offline', '网络异常');
+    return answerTo(path);
+  });
+  render(<MyTeamReportTab reportDate="2024-05-14" readStatus={0} onScroll={() => {}} />, {wrapper: within()});
+  await screen.findByText('王芳');
+  expect(screen.queryByText('0%')).toBeNull();
+
+  answers['default_dept/daily'] = {dept_id: 1};
+  vi.mocked(gateway.send).mockImplementation(async ({path}) => answerTo(path));
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText('75%');
 });
 
 it("tells no team's figures before they are there, or without them", async () => {

@@ -11,7 +11,11 @@ import {reportListEvents} from '../events';
 import type {Completion, Id} from '../model';
 import type {DeptLevel} from './DeptLevelFilter';
 
-type CompletionDialProps = DeptLevel & {reportDate: string};
+type CompletionDialProps = DeptLevel & {
+  reportDate: string;
+  /** Given when the department couldn't be loaded whose people are counted. */
+  onRetryDept?: (() => void) | undefined;
+};
 
 const nobody: Completion = {write_count: 0, unwrite_count: 0, write_percent: 0, can_view_unwrite: false};
 
@@ -22,7 +26,7 @@ const ARC = 'M 23.12 76.87 A 38 38 0 1 1 76.87 76.87';
 const DEGREES_PER_PERCENT = 2.7;
 
 /** Who of a team has written for a day. */
-export function CompletionDial({deptId, level, reportDate}: CompletionDialProps) {
+export function CompletionDial({deptId, level, reportDate, onRetryDept}: CompletionDialProps) {
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
   const {data, loading, error, reload} = useRequest<Completion>({
@@ -41,9 +45,9 @@ export function CompletionDial({deptId, level, reportDate}: CompletionDialProps)
         isSmall
         // 0 would be a wrong figure until the answer is there.
         isLoading={loading && deptId !== undefined}
-        hasFailed={error !== undefined}
+        hasFailed={error !== undefined || !!onRetryDept}
         style={looks.failed}
-        onRetry={() => void reload()}
+        onRetry={onRetryDept ?? (() => void reload())}
       >
         <Dial percent={percent} />
         <View style={looks.count}>
