@@ -30,7 +30,7 @@ export function CardList<Row, Filter>({
   renderRefreshHeader,
   containerStyle,
 }: CardListProps<Row, Filter>) {
-  const {paging, retry} = usePagedRows<Row>({
+  const {paging} = usePagedRows<Row>({
     trigger: [filter],
     async request({page, limit}) {
       const {data} = await request({pageNumber: page, pageSize: limit, filter});
@@ -45,11 +45,7 @@ export function CardList<Row, Filter>({
       renderItem={renderCard}
       renderItemSeparator={Gap}
       renderHeader={renderRefreshHeader}
-      renderPlaceholder={status => {
-        if (status === LoadingStatus.AllLoaded) return <Placeholder title={emptyText} />;
-        if (status !== LoadingStatus.LoadedFailure) return undefined;
-        return <Placeholder title={emptyText} buttonText="重新加载" onPress={retry} />;
-      }}
+      renderPlaceholder={status => status === LoadingStatus.AllLoaded && <Placeholder title={emptyText} />}
       containerStyle={containerStyle}
       contentStyle={styles.content}
     />

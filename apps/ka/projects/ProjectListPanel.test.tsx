@@ -29,7 +29,9 @@ it('begins with what the user takes part in, and holds further filters once they
   expect(asked()).toMatchObject({participationFlag: true, markFlag: false, showStatusList: []});
 
   fireEvent.click(screen.getByText('我参与的'));
-  fireEvent.click(await screen.findByText('重新加载'));
+  await screen.findByText('获取数据失败');
+  expect(screen.queryByText(/暂无|暂未/)).toBeNull();
+  fireEvent.click(screen.getByText('刷新'));
   expect(toast).toHaveBeenCalledOnce();
   await screen.findByText('美妆沙龙');
   expect(asked()).toMatchObject({participationFlag: false});

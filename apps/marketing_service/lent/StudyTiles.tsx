@@ -41,13 +41,11 @@ const tiles: readonly Tile[] = [
 /** The number of the month before this one. */
 const lastMonth = new Date().getMonth() || 12;
 
-const nothingYet: StudyStatistics = {
-  id: -1,
-  studyTime: '0',
-  studyCourseNum: '0',
-  studyCourseScore: '0',
-  month: 0,
-};
+/** Without an answer all figures are 0, which would be wrong for who has learned something. */
+async function loadStatistics(): Promise<StudyStatistics | undefined> {
+  const statistics = await fetchStudyStatic();
+  return statistics.id === -1 ? undefined : statistics;
+}
 
 export type StudyTilesProps = {
   style?: StyleProp<ViewStyle>;
@@ -57,8 +55,14 @@ export type StudyTilesProps = {
 
 /** What the user has learned in a month. */
 export function StudyTiles({style, refresh}: StudyTilesProps) {
-  const {data} = useRequest({request: fetchStudyStatic, defaultData: nothingYet, trigger: [], refresh});
-  const month = data.month >= 1 ? data.month : lastMonth;
+  const {data} = useRequest<StudyStatistics | undefined>({
+    request: loadStatistics,
+    defaultData: undefined,
+    trigger: [],
+    refresh,
+    keepData: true,
+  });
+  const month = data && data.month >= 1 ? data.month : lastMonth;
   return (
     <View style={[styles.tiles, style]}>
       {tiles.map(({field, title, unit, mark, picture}) => (
@@ -67,7 +71,7 @@ export function StudyTiles({style, refresh}: StudyTilesProps) {
             <Path d={picture} fill={colors.primary_2} fillRule="evenodd" />
           </Svg>
           <View style={styles.figure}>
-            <Text style={styles.value}>{data[field]}</Text>
+            <Text style={styles.value}>{data?.[field] ?? '--'}</Text>
             <Text style={styles.unit}>{unit}</Text>
             <Pressable
               accessibilityRole="button"

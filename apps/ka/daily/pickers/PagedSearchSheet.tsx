@@ -3,7 +3,7 @@ import {SearchField} from '@library/shared/search';
 import {BottomSheet, Loading} from '@library/shared/ui';
 import {type DependencyList, type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} from 'vantel';
+import {RefreshList, type Theme, useTheme, View} from 'vantel';
 
 const PAUSE = 250;
 
@@ -112,7 +112,7 @@ function Rows<Row>({
   renderHeader,
 }: RowsProps<Row> & {keyword: string}) {
   const looks = useTheme(sheetLooks);
-  const {rows, paging, retry} = usePagedRows<Row>({
+  const {rows, paging} = usePagedRows<Row>({
     trigger: [keyword, ...trigger],
     async request({page, limit}) {
       const found = await fetchRows({keyword, page, limit});
@@ -129,12 +129,6 @@ function Rows<Row>({
       renderItem={row => <>{renderRow(row, keyword)}</>}
       renderItemSeparator={Line}
       renderHeader={renderHeader && (() => renderHeader(rows))}
-      // Nothing was found, as far as anybody knows: it can be tried again.
-      renderPlaceholder={status =>
-        status === LoadingStatus.LoadedFailure && (
-          <Placeholder title="暂无数据" buttonText="重新加载" onPress={retry} />
-        )
-      }
       contentStyle={looks.rows}
     />
   );

@@ -1,7 +1,7 @@
 import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
-import {LoadingStatus, Placeholder, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
+import {RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 import {projectApi} from '../../../../api/projects';
 import {BottomDialog} from '../../../../components/BottomDialog';
 import {LandscapeToast} from '../../../../components/landscape';
@@ -26,7 +26,7 @@ export function CompanySelectDrawer({
   onClose,
 }: CompanySelectDrawerProps) {
   const looks = useTheme(drawerLooks);
-  const {paging, retry} = usePagedRows<ProjectCustomerRow>({
+  const {paging} = usePagedRows<ProjectCustomerRow>({
     trigger: [projectId, groupName],
     skip: !groupName,
     async request({page, limit}) {
@@ -61,11 +61,6 @@ export function CompanySelectDrawer({
           </Pressable>
         )}
         renderItemSeparator={Line}
-        renderPlaceholder={status =>
-          status === LoadingStatus.LoadedFailure ? (
-            <Placeholder title="暂无数据" buttonText="重新加载" onPress={retry} />
-          ) : undefined
-        }
       />
     </BottomDialog>
   );

@@ -1,0 +1,26 @@
+import {render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {learning} from '../api/client';
+import {StudyTiles} from './StudyTiles';
+
+it('tells nobody that he has learned nothing while that is unknown, and keeps what it knew', async () => {
+  const statistics = {id: 7, studyTime: 3.5, studyCourseNum: 2, studyCourseScore: 0, month: 4};
+  const ask = vi.spyOn(learning, 'send').mockRejectedValueOnce(new Error('offline'));
+  const tiles = (refresh: number) => (
+    <Provider>
+      <StudyTiles refresh={refresh} />
+    </Provider>
+  );
+  const {rerender} = render(tiles(1));
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  expect(screen.getAllByText('--')).toHaveLength(3);
+
+  ask.mockResolvedValueOnce({code: 1, data: statistics} as never).mockRejectedValue(new Error('offline'));
+  rerender(tiles(2));
+  await screen.findByText('3.5');
+  screen.getByText('0');
+  rerender(tiles(3));
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(3));
+  screen.getByText('3.5');
+});
