@@ -21,7 +21,7 @@ it("compares a team's costs with others, also after a restart, and never shows t
   const {page} = phone;
   const name = '业绩消耗总览';
   await begin();
-  const card = await phone.comeTo(name);
+  const card = page.getByTestId(name);
   await seeIn(name, '总消耗1.41亿昨日消耗1,015.3万昨日环比+17.77%');
 
   await choose('渠道业务部', '渠道一部', '华南渠道组');

@@ -171,8 +171,10 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
     async comeTo(title: string) {
       const card = phone.page.getByTestId(title);
       await phone.page.mouse.move(195, 500);
+      let steps = 0;
       const goOn = async () => {
-        if ((await card.count()) === 0) await phone.page.mouse.wheel(0, 250);
+        // On a busy machine a card may come only when he is past it: then he turns back.
+        if ((await card.count()) === 0) await phone.page.mouse.wheel(0, steps++ % 60 < 30 ? 250 : -250);
         return card.count();
       };
       await expect.poll(goOn, {interval: 300}).toBe(1);
