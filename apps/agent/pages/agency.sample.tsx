@@ -1,9 +1,8 @@
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {navigationReducers} from '@library/core/navigation';
+import {InHost} from '@library/core/navigation/host.sample';
+import {storeFactory} from '@library/core/store';
 import {render} from '@testing-library/react';
 import type {ComponentType} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {beforeEach, vi} from 'vitest';
 import {agency} from '../api/client';
 import {store as agentStore} from '../store';
@@ -33,17 +32,10 @@ export function playAgency() {
 export function openPage(Page: ComponentType, params: object) {
   const store = storeFactory(navigationReducers);
   const dispatch = vi.spyOn(store, 'dispatch').mockImplementation(action => action);
-  const page = {id: 'page', key: 'page', routeName: 'page', params};
   render(
-    <StoreProvider store={store} context={context}>
-      <StoreProvider store={agentStore}>
-        <Provider>
-          <PageContext value={page as never}>
-            <Page />
-          </PageContext>
-        </Provider>
-      </StoreProvider>
-    </StoreProvider>,
+    <InHost host={store} app={agentStore} params={params}>
+      <Page />
+    </InHost>,
   );
   return dispatch;
 }

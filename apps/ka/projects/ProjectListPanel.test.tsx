@@ -1,8 +1,6 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider, Toast} from 'vantel';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from '../api/projects';
 import {PROJECT_CATEGORY} from './constants';
@@ -19,11 +17,9 @@ it('begins with what the user takes part in, and holds further filters once they
     .mockResolvedValue({code: 0, data: {items: [salon], total: 1}});
   const asked = () => list.mock.lastCall?.[0]?.filter;
   render(
-    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
-      <Provider>
-        <ProjectListPanel category={PROJECT_CATEGORY.CULTIVATE} />
-      </Provider>
-    </StoreProvider>,
+    <InHost>
+      <ProjectListPanel category={PROJECT_CATEGORY.CULTIVATE} />
+    </InHost>,
   );
   await screen.findByText('你的客户暂未参与任何项目');
   expect(asked()).toMatchObject({participationFlag: true, markFlag: false, showStatusList: []});

@@ -1,9 +1,6 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {localSales} from '@library/shared/localLife';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {it, vi} from 'vitest';
 import {PoolList} from './PoolList';
 
@@ -11,11 +8,9 @@ it('says how many merchants there are once it knows', async () => {
   const send = vi.spyOn(localSales, 'send').mockRejectedValueOnce(new Error('offline'));
   send.mockResolvedValue({data: [{id: 8101, name: '海棠火锅'}], total: 1} as never);
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <PoolList side="OS" />
-      </KitProvider>
-    </Provider>,
+    <InHost>
+      <PoolList side="OS" />
+    </InHost>,
   );
   const retry = await screen.findByText('刷新');
   screen.getByText('OS私有库总计 -- 个');

@@ -1,10 +1,7 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {materialsBackend} from '@library/shared/materialCheckIn';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {MaterialSearch} from './MaterialSearch';
 
@@ -19,19 +16,7 @@ beforeEach(() => {
 
 async function open(params: object) {
   startMicroApp({appKey: 'local_life', routes: {MaterialSearch}});
-  const Host = createAppNavigator({MyPage: () => <p>我的</p>} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  const page = {appKey: 'local_life', routeName: 'MaterialSearch', params};
-  await act(async () => {
-    store.dispatch(navActions.appNavigate(page as never));
-  });
+  await startHost({MyPage: () => <p>我的</p>}).openApp('local_life', 'MaterialSearch', params);
 }
 
 const search = (placeholder: string, text: string) => {

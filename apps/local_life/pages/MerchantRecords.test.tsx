@@ -1,10 +1,7 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, render, screen} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
+import {screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {ContactsList, StatusHistory} from './MerchantRecords';
 
@@ -25,24 +22,10 @@ async function open(...pages: readonly {routeName: string; params?: object}[]) {
     appKey: 'local_life',
     routes: {ContactsList, StatusHistory, OrderDetail: Nothing, CustomerDetail: Nothing},
   });
-  const Host = createAppNavigator({MyPage: Nothing} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
+  const {openApp, next} = startHost({MyPage: Nothing});
   const [first, ...others] = pages;
-  await act(async () => {
-    store.dispatch(navActions.appNavigate({appKey: 'local_life', ...first} as never));
-  });
-  for (const page of others) {
-    await act(async () => {
-      store.dispatch(navActions.navigate(page as never));
-    });
-  }
+  await openApp('local_life', first!.routeName, first!.params);
+  for (const {routeName, params} of others) await next(routeName, params);
 }
 
 it('ends the line of what has happened at its last entry', async () => {

@@ -1,9 +1,7 @@
-import {createAppNavigator, navActions, navigationReducers, useRouteParams} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {useRouteParams} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
+import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {learning} from '../api/client';
 import {learningMaterial, topicRecord} from '../material.sample';
@@ -33,18 +31,7 @@ async function open(routeName: string, params = {}) {
     appKey: 'marketing_service',
     routes: {AllTopics, PellumoLessons, SubjectDetail, MaterialDetail},
   });
-  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  await act(async () => {
-    store.dispatch(navActions.appNavigate({appKey: 'marketing_service', routeName, params} as never));
-  });
+  await startHost({MyPage: () => null}).openApp('marketing_service', routeName, params);
 }
 
 it('leads from the topics to one of their materials, also after a failure', async () => {

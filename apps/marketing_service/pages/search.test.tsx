@@ -1,18 +1,9 @@
 import {Clipboard} from '@library/common/nativeServices';
-import {
-  createAppNavigator,
-  getCurrentRouteName,
-  navActions,
-  navigationReducers,
-  type NavState,
-  usePageNavigation,
-} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {getCurrentRouteName, type NavState, usePageNavigation} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import type {ShareCustomer} from '../api';
 import {learning, portal} from '../api/client';
@@ -47,19 +38,9 @@ async function open(routeName: string) {
     appKey: 'marketing_service',
     routes: {AllTopics, ContentSearch, CustomerSearch, CustomerSelectList, MaterialsSearch},
   });
-  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  await act(async () => {
-    store.dispatch(navActions.appNavigate({appKey: 'marketing_service', routeName} as never));
-  });
-  return () => getCurrentRouteName((store.getState() as {nav: NavState}).nav);
+  const {openApp, host} = startHost({MyPage: () => null});
+  await openApp('marketing_service', routeName);
+  return () => getCurrentRouteName((host.getState() as {nav: NavState}).nav);
 }
 
 async function search(placeholder: string, text: string) {

@@ -1,9 +1,6 @@
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../api/client';
 import {timeLines} from './timeline';
@@ -25,14 +22,7 @@ it('loses no page that failed, shows each track once and ends with a short page'
     return {data: answer};
   });
   const Page = () => <TrackTimeline of={{clueId: 8001}} />;
-  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
+  startHost({Page});
   const more = async () => fireEvent.click(await screen.findByText('加载更多'));
 
   await screen.findByText('网络异常');

@@ -1,8 +1,6 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
-import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
 import {opportunityApis} from '../api';
 import {initFormValue} from './formValue';
@@ -37,17 +35,9 @@ async function open(value: OpportunityFormValue, params: OpportunityRoutes['Oppo
     );
   }
   const pages = {Home: () => <p>列表</p>, OpportunityCreate, OpportunityDetail: () => <p>详情</p>};
-  const store = storeFactory(navigationReducers);
-  const Pages = createAppNavigator(pages as never, 'Home' as never);
-  render(
-    <Provider store={store} context={context}>
-      <Pages />
-    </Provider>,
-  );
-  const go = (routeName: string) =>
-    act(async () => void store.dispatch(navActions.navigate({routeName} as never)));
-  await go('OpportunityCreate');
-  return {submit: () => fireEvent.click(screen.getByText('提交')), go};
+  const {next} = startHost(pages);
+  await next('OpportunityCreate');
+  return {submit: () => fireEvent.click(screen.getByText('提交')), next};
 }
 
 const hear = (event: string) => {
@@ -86,9 +76,9 @@ it('tells of a change also when the user has left, and leaves him where he is', 
   let answer = () => {};
   update.mockReturnValue(new Promise(done => (answer = done)));
   const edited = {...form, opportunityPk: 3066, updateTirrelGroupInfo: false};
-  const {submit, go} = await open(edited, {opportunityId: 3066, onEdit});
+  const {submit, next} = await open(edited, {opportunityId: 3066, onEdit});
   submit();
-  await go('OpportunityDetail');
+  await next('OpportunityDetail');
   await act(async () => answer());
   await waitFor(() => expect(told).toHaveBeenCalledWith(saved));
   expect(onEdit).toHaveBeenCalledWith(saved);

@@ -1,11 +1,8 @@
 import {GeoManager, type Place} from '@library/common/location';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {portal} from '../api';
 import {SignIn} from './SignPage';
@@ -29,13 +26,9 @@ it('visits who has his shop at the place that was picked last', async () => {
   const opened = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
   vi.spyOn(appEventBus, 'navigateBack').mockReturnValue(undefined as never);
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params: {mode: 'street'}} as never}>
-          <SignIn />
-        </PageContext>
-      </KitProvider>
-    </Provider>,
+    <InHost params={{mode: 'street'}}>
+      <SignIn />
+    </InHost>,
   );
   const pick = async (locationId: string) => {
     fireEvent.click(await screen.findByLabelText('当前位置'));

@@ -1,11 +1,8 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
 import {appStorage} from '@library/common/session';
+import {startHost} from '@library/core/navigation/host.sample';
 import {Field} from '@library/shared/forms';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
-import {Provider as KitProvider} from 'vantel';
 import {customers} from '../../api/backends';
 import {approveSaveCustomer} from '../../report/checks';
 import {DRAFT_KEY} from '../../report/draft';
@@ -59,19 +56,9 @@ beforeEach(() => {
 
 async function open(params: object = {}) {
   const pages = {Home: () => null, CustomerAdd, CustomerAddResult: () => <p>结果</p>};
-  const Navigator = createAppNavigator(pages as never, 'Home' as never);
-  const host = storeFactory(navigationReducers);
-  const page = render(
-    <Provider store={host} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
-  await act(async () => void host.dispatch(navActions.navigate({routeName: 'CustomerAdd', params} as never)));
-  return page;
+  const host = startHost(pages, store);
+  await host.next('CustomerAdd', params);
+  return host;
 }
 
 const typePhone = (value: string) => fireEvent.change(screen.getByLabelText('手机号'), {target: {value}});

@@ -1,8 +1,5 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../../api/backends';
 import {store} from '../../store';
@@ -16,13 +13,9 @@ it('says how many customers there are once it knows', async () => {
     return {data: {total_count: 1, items: [{customer_id: 60001, customer_name: '晨光美妆'}]}};
   }) as never);
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <CustomerList isComponent />
-        </KitProvider>
-      </Provider>
-    </Provider>,
+    <InHost app={store}>
+      <CustomerList isComponent />
+    </InHost>,
   );
   const retry = await screen.findByText('刷新');
   expect(screen.queryByText(/客户共计/)).toBeNull();

@@ -1,10 +1,8 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider as KitProvider, Toast} from 'vantel';
+import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {dailyReportApi} from '../../api/dailyReports';
 import {gateway} from '../../api/gateway';
@@ -18,18 +16,15 @@ import {toolbarOffset} from './toolbarRoom';
 import {useDraft} from './useDraft';
 import {useSubmit} from './useSubmit';
 
-const host = storeFactory(navigationReducers);
 const withRights =
   (...codes: string[]) =>
   ({children}: {children: ReactNode}) => {
     const authCodesMap = Object.fromEntries(codes.map(code => [code, {code}]));
     const userInfo = {auth_employee: {employee_id: 1, is_front_line: true}};
     return (
-      <StoreProvider store={host} context={context}>
-        <CommonContext value={{authCodesMap, userInfo} as never}>
-          <KitProvider>{children}</KitProvider>
-        </CommonContext>
-      </StoreProvider>
+      <InHost>
+        <CommonContext value={{authCodesMap, userInfo} as never}>{children}</CommonContext>
+      </InHost>
     );
   };
 const words = (text: string): DailyReportCardItem => ({card_type: 'text', data: {content: [{text}]}});

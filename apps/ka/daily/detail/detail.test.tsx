@@ -1,11 +1,9 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider, Toast} from 'vantel';
+import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {dailyReportApi} from '../../api/dailyReports';
 import {gateway} from '../../api/gateway';
@@ -75,19 +73,9 @@ async function open(params: object = {}, reader = {shown: LIN_QING, operator: LI
       DailyReportCreate: () => <p>写日报</p>,
     },
   });
-  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  const go = (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action));
-  const request = {appKey: 'ka', routeName: 'DailyReportDetail', params: {reportId: 41, ...params}} as const;
-  await go(navActions.appNavigate(request));
-  return {back: () => go(navActions.navigateBack(undefined))};
+  const host = startHost({MyPage: () => null});
+  await host.openApp('ka', 'DailyReportDetail', {reportId: 41, ...params});
+  return host;
 }
 
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));

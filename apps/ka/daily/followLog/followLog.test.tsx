@@ -1,9 +1,6 @@
 import {appStorage} from '@library/common/session';
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {dailyReportApi} from '../../api/dailyReports';
 import {projectApi} from '../../api/projects';
@@ -35,15 +32,10 @@ beforeEach(() => {
 });
 
 function open(params: object) {
-  const page = {id: 'log', routeName: 'ProjectFollowLog', key: 'log', params};
   render(
-    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
-      <Provider>
-        <PageContext.Provider value={page as never}>
-          <ProjectFollowLog />
-        </PageContext.Provider>
-      </Provider>
-    </StoreProvider>,
+    <InHost params={params}>
+      <ProjectFollowLog />
+    </InHost>,
   );
 }
 

@@ -1,8 +1,6 @@
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react';
 import type {ReactNode} from 'react';
-import {Provider} from 'react-redux';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {dailyReportApi} from '../../api/dailyReports';
@@ -61,15 +59,12 @@ it('puts whoever is found into the list that he belongs to, and takes him off al
   expect(tidy(left, seller)).toEqual(noReceivers);
 });
 
-const host = storeFactory(navigationReducers);
 const asSeller = (children: ReactNode, params: object = {}) => (
-  <Provider store={host} context={context}>
-    <PageContext value={{id: 'page', routeName: 'DailyReportReceiver', params} as never}>
-      <CommonContext value={{userInfo: {auth_employee: {is_front_line: true}}} as never}>
-        {children}
-      </CommonContext>
-    </PageContext>
-  </Provider>
+  <InHost params={params}>
+    <CommonContext value={{userInfo: {auth_employee: {is_front_line: true}}} as never}>
+      {children}
+    </CommonContext>
+  </InHost>
 );
 
 beforeEach(() => {

@@ -1,8 +1,5 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, within} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from '../../api/projects';
 import {
@@ -79,11 +76,9 @@ it('groups a company’s projects, and loads the figures of one when it is first
       answer({items: [{indexItemList: [{name: '已报名', value: 1, formatType: INDEX_FORMAT_TYPE.BOOLEAN}]}]}),
     );
   render(
-    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
-      <Provider>
-        <ProjectDynamicList type={2} companyId={5001} />
-      </Provider>
-    </StoreProvider>,
+    <InHost>
+      <ProjectDynamicList type={2} companyId={5001} />
+    </InHost>,
   );
   await screen.findByText('加载错误请重试');
   fireEvent.click(screen.getByText('重试'));

@@ -1,10 +1,7 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {OpportunityCreate} from '.';
 
@@ -26,21 +23,12 @@ it('sends nothing when the user leaves while the city is still being checked', a
     return new Promise(resolve => (judgeCity = resolve as typeof judgeCity));
   });
   startMicroApp({appKey: 'local_life', routes: {OpportunityCreate}});
-  const Host = createAppNavigator({MyPage: Nothing} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  const go = (action: unknown) => act(async () => void store.dispatch(action as never));
+  const {openApp, back} = startHost({MyPage: Nothing});
   const press = (element: HTMLElement) => act(async () => fireEvent.click(element));
   const type = (placeholder: string, value: string) =>
     fireEvent.change(screen.getByPlaceholderText(placeholder), {target: {value}});
 
-  await go(navActions.appNavigate({appKey: 'local_life', routeName: 'OpportunityCreate'} as never));
+  await openApp('local_life', 'OpportunityCreate');
   await screen.findByText('提交');
   type('请输入公司名称', '晨光小吃');
   type('根据主营产品识别行业信息', '面');
@@ -51,7 +39,7 @@ it('sends nothing when the user leaves while the city is still being checked', a
   await screen.findByText('广东-深圳市');
   await press(screen.getByText('提交'));
 
-  await go(navActions.appNavigateBack(-1 as never));
+  await back();
   expect(screen.queryByText('提交')).toBeNull();
   await act(async () => judgeCity?.({code: 1, data: {is_proxy: true}}));
   expect(judgeCity).toBeDefined();

@@ -1,17 +1,9 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {
-  createAppNavigator,
-  navActions,
-  navigationReducers,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {learning, portal} from '../../api/client';
 import type {LearningMaterial} from '../../api';
@@ -75,22 +67,11 @@ async function openPage(material: Partial<LearningMaterial> = {}) {
       CustomerSelectList: CustomerChoice,
     },
   });
-  const Host = createAppNavigator({MyPage: () => null} as never, 'MyPage' as never);
-  const store = storeFactory(navigationReducers);
-  render(
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <Host />
-      </Provider>
-    </StoreProvider>,
-  );
-  const go = (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action));
-  await go(
-    navActions.appNavigate({appKey: 'marketing_service', routeName: 'MaterialDetail', params: {id: 310000}}),
-  );
+  const {openApp, next} = startHost({MyPage: () => null});
+  await openApp('marketing_service', 'MaterialDetail', {id: 310000});
   await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
   fireEvent.click(await screen.findByText('立即分享'));
-  return {leave: () => go(navActions.navigate({routeName: 'AllTopics'}))};
+  return {leave: () => next('AllTopics')};
 }
 const press = (label: string) => fireEvent.click(screen.getByText(label));
 

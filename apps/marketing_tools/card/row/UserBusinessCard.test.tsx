@@ -1,13 +1,10 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
 import appEventBus from '@library/core/eventBus';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Image, type View} from 'react-native';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../card.sample';
@@ -46,16 +43,7 @@ beforeEach(() => {
 
 function openPage() {
   const Editor = () => null;
-  const Navigator = createAppNavigator({Page: UserBusinessCard, Editor} as never, 'Page' as never);
-  const host = storeFactory(navigationReducers);
-  render(
-    <Provider store={host} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
-  return host;
+  return startHost({Page: UserBusinessCard, Editor});
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
@@ -165,8 +153,8 @@ it('asks again for a card whose changes have not come, when the user is back', a
   await act(async () => opened(navigate)['refreshBusinessInfo']?.());
   screen.getByText('信息待完善');
   answers['/businessCard/detail/'] = () => businessCard();
-  act(() => void host.dispatch(navActions.navigate({routeName: 'Editor'} as never)));
-  act(() => void host.dispatch(navActions.navigateBack(-1)));
+  await host.next('Editor');
+  await host.back();
   await screen.findByText('分享名片');
 });
 

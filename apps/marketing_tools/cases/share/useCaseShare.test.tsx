@@ -1,11 +1,8 @@
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Linking, type View} from 'react-native';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -62,16 +59,7 @@ function openPage() {
       </>
     );
   };
-  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  startHost({Page}, store);
 }
 const press = async (label: string) => fireEvent.click(await screen.findByText(label));
 

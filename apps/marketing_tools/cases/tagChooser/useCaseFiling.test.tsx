@@ -1,9 +1,7 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider, Toast} from 'vantel';
+import {act, fireEvent, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -42,17 +40,7 @@ function openPage(delay: number) {
       </>
     );
   };
-  const Navigator = createAppNavigator({Page, Other: () => null} as never, 'Page' as never);
-  const host = storeFactory(navigationReducers);
-  render(
-    <Provider store={host} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  const host = startHost({Page, Other: () => null}, store);
   fireEvent.click(screen.getByText('file'));
   return host;
 }
@@ -112,11 +100,11 @@ it('opens after its delay, unless another page has come meanwhile', async () => 
   const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
   const host = openPage(2000);
   expect(screen.queryByText('完成')).toBeNull();
-  act(() => void host.dispatch(navActions.navigate({routeName: 'Other'})));
+  await host.next('Other');
   await wait();
   expect(screen.queryByText('完成')).toBeNull();
 
-  await act(async () => void host.dispatch(navActions.navigateBack(undefined)));
+  await host.back();
   fireEvent.click(screen.getByText('file'));
   await wait();
   expect(screen.queryByText('完成')).not.toBeNull();

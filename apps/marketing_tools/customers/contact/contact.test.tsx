@@ -1,11 +1,9 @@
 import {Clipboard} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {Linking} from 'react-native';
-import {Provider} from 'react-redux';
-import {Button, Provider as KitProvider} from 'vantel';
+import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {store} from '../../store';
 import {AuthDetailActions} from '../../store/authDetail';
@@ -23,16 +21,7 @@ function Page() {
 }
 
 function open() {
-  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  startHost({Page}, store);
 }
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 

@@ -1,9 +1,8 @@
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {createAppNavigator, navigationReducers, usePageNavigation} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Button, Provider as KitProvider} from 'vantel';
+import {usePageNavigation} from '@library/core/navigation';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -47,16 +46,7 @@ function open(clue: Convertible, answers: readonly object[]) {
       </>
     );
   }
-  const Navigator = createAppNavigator({Page, Other: () => '另一页'} as never, 'Page' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  startHost({Page, Other: () => '另一页'}, store);
   return {sent, page};
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));

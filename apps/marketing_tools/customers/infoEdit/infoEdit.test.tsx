@@ -1,9 +1,8 @@
-import {createAppNavigator, navigationReducers, usePageNavigation} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {usePageNavigation} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Button, Provider as KitProvider} from 'vantel';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {CustomerInfoEdit} from '../../pages/CustomerInfoEdit/CustomerInfoEdit';
@@ -69,14 +68,7 @@ async function open(answers: Record<string, readonly Answer[]>, params: object =
   }
   const OpportunityDetail = () => '商机详情';
   const pages = {Start, CustomerInfoEdit, ItemSelectClue, OpportunityDetail};
-  const Navigator = createAppNavigator(pages as never, 'Start' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
+  startHost(pages);
   await press('打开');
   const updates = () => sent.filter(([name]) => name === 'update').map(([, fields]) => fields);
   return {sent, updates, refresh};

@@ -1,8 +1,7 @@
-import {createAppNavigator, navigationReducers, usePageNavigation} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Button, Provider as KitProvider} from 'vantel';
+import {usePageNavigation} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {SelectCustomer} from '../SelectCustomer/SelectCustomer';
@@ -28,14 +27,7 @@ it('keeps the record open when another customer is tapped twice, and saves it on
     return <Button title="打开" onPress={() => navigateNext({routeName: 'AddingRecord', params})} />;
   }
   const pages = {Start, AddingRecord, SelectCustomer};
-  const Navigator = createAppNavigator(pages as never, 'Start' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
+  startHost(pages);
   await press('打开');
   fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
   await press('徐雯');

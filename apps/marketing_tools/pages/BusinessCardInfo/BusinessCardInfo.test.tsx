@@ -1,9 +1,6 @@
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import type {BusinessCard} from '../../api';
 import {toolkit} from '../../api/client';
@@ -25,25 +22,12 @@ beforeEach(() => {
   });
 });
 
-function openCard(params: AppRoutes['marketing_tools']['BusinessCardInfo'] = {}) {
+async function openCard(params: AppRoutes['marketing_tools']['BusinessCardInfo'] = {}) {
   const Below = () => <>下面的页面</>;
   const pages = {Below, BusinessCardInfo, BusinessCardInfoEdit};
-  const Navigator = createAppNavigator(pages as never, 'Below' as never);
-  const host = storeFactory(navigationReducers);
-  render(
-    <Provider store={host} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
-  act(
-    () =>
-      void host.dispatch(
-        navActions.navigate({routeName: 'BusinessCardInfo', key: 'BusinessCardInfo', params} as never),
-      ),
-  );
-  return {back: () => act(() => void host.dispatch(navActions.navigateBack(-1)))};
+  const host = startHost(pages);
+  await host.next('BusinessCardInfo', params);
+  return host;
 }
 
 const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
@@ -53,7 +37,7 @@ const type = (label: string, value: string) =>
 it('completes a card: it is saved once, shown anew, and the user stays on the page he came from', async () => {
   card = businessCard({weixinNo: ''});
   const [share, reloadPoster, refreshCardInfo] = [vi.fn(), vi.fn(), vi.fn()];
-  openCard({share, reloadPoster, refreshCardInfo});
+  await openCard({share, reloadPoster, refreshCardInfo});
   await screen.findByText('待完善');
   await press('分享');
   await screen.findByText('请完善名片后分享');
@@ -91,7 +75,7 @@ it.each([
   ['13801000011,', false],
 ])('saves the number %s: %s', async (number, isSaved) => {
   card = businessCard();
-  openCard();
+  await openCard();
   await screen.findByText('138 0100 0011');
   await press('编辑');
   await screen.findByPlaceholderText('请输入手机号');
@@ -104,7 +88,7 @@ it.each([
 
 it('saves nothing over a card that has not come, and loads it again instead', async () => {
   card = new Error('offline');
-  openCard();
+  await openCard();
   await press('编辑');
   await screen.findByRole('button', {name: '重试'});
   card = businessCard({workingYears: null as never});
@@ -119,7 +103,7 @@ it('tells partners of no company of ours, and lets auditors change nothing', asy
   card = businessCard({employeeType: 1});
   userInstance.setInfo({employeeId: 1000011, employeeName: '王芳', employeeType: 1}, false);
   userInstance.isAuditorRole = true;
-  openCard();
+  await openCard();
   await screen.findByText('王芳');
   expect(screen.getAllByRole('tab').map(tab => tab.textContent)).toEqual(['个人介绍', '业务介绍']);
   expect(screen.queryByText('编辑')).toBeNull();

@@ -1,10 +1,7 @@
 import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {appStorage} from '@library/common/session';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -27,16 +24,7 @@ it('counts what is unread wherever it is shown, and loads anew when another page
     lists.push(fields ?? {});
     return {data: tracks, total: tracks.length};
   });
-  const Navigator = createAppNavigator({CustomerTrends} as never, 'CustomerTrends' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  startHost({CustomerTrends}, store);
   await screen.findByText('看了名片');
   expect(lists).toMatchObject([
     {page: 1, limit: 20, channelTypes: [-1], objectLabels: [2], actionTypes: [-1]},

@@ -1,10 +1,7 @@
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {toolkit} from '../../api/client';
@@ -29,14 +26,7 @@ function openPage(answers: Record<string, (fields: any) => unknown>) {
     asked.push([name, fields]);
     return {data: answers[name]?.(fields)};
   });
-  const Navigator = createAppNavigator({GastrelProposal} as never, 'GastrelProposal' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
+  startHost({GastrelProposal});
   return asked;
 }
 

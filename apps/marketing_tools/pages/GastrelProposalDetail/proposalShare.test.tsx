@@ -1,13 +1,10 @@
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {qrCodePicture} from '@library/shared/share';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import type {View} from 'react-native';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../../card/card.sample';
@@ -52,22 +49,11 @@ beforeEach(() => {
 
 const LongPicture = () => <>长图页</>;
 
-function openProposal() {
+async function openProposal() {
   const Below = () => null;
-  const Navigator = createAppNavigator(
-    {Below, GastrelProposalDetail, LongPicture} as never,
-    'Below' as never,
-  );
-  const host = storeFactory(navigationReducers);
-  render(
-    <Provider store={host} context={context}>
-      <KitProvider>
-        <Navigator />
-      </KitProvider>
-    </Provider>,
-  );
+  const {next} = startHost({Below, GastrelProposalDetail, LongPicture});
   const params = {companyName: '晨光美妆', ...choiceOf(proposalRecord())};
-  act(() => void host.dispatch(navActions.navigate({routeName: 'GastrelProposalDetail', params} as never)));
+  await next('GastrelProposalDetail', params);
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const uploads = (name: string) => sent.filter(([path]) => path === name).map(([, fields]) => fields);
@@ -76,7 +62,7 @@ it('shares a proposal only under its own id, for which it asks again after a fai
   const share = vi.spyOn(Share, 'share').mockReturnValue();
   const usual = answers['/gastrel/proposal/'];
   answers['/gastrel/proposal/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
-  openProposal();
+  await openProposal();
   await press('分享');
   await screen.findByText('分享信息加载失败，请重试');
   expect(uploads('/gastrel/banner/')).toEqual([]);
@@ -105,7 +91,7 @@ it('shares a proposal only under its own id, for which it asks again after a fai
 });
 
 it('makes each picture once, with a code that leads to the proposal, and all anew after a failure', async () => {
-  openProposal();
+  await openProposal();
   const code = qrCodePicture(getGastrelProposalShareUrl('wf9c', 9526)).uri;
   for (const _time of [1, 2]) {
     await press('分享');

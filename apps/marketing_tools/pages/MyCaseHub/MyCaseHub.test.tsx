@@ -1,9 +1,6 @@
-import {createAppNavigator, navActions, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {adCase} from '../../cases/case.sample';
@@ -27,27 +24,17 @@ it('loads anew what may have changed on the page that the user comes from', asyn
   });
   const Other = () => null;
   const pages = {MyCaseHub, CaseHubItemDetail: Other, CaseCategoryManage: Other, LongPicture: Other};
-  const Navigator = createAppNavigator(pages as never, 'MyCaseHub' as never);
-  const host = storeFactory(navigationReducers);
-  render(
-    <Provider store={host} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
-  const comeBackFrom = (routeName: string) => {
+  const host = startHost(pages, store);
+  const comeBackFrom = async (routeName: string) => {
     asked.length = 0;
-    act(() => void host.dispatch(navActions.navigate({routeName, key: routeName} as never)));
-    act(() => void host.dispatch(navActions.navigateBack(-1)));
+    await host.next(routeName);
+    await host.back();
   };
 
   fireEvent.click(await screen.findByText('食品'));
   await screen.findByText('案例2');
-  comeBackFrom('LongPicture');
-  comeBackFrom('CaseHubItemDetail');
+  await comeBackFrom('LongPicture');
+  await comeBackFrom('CaseHubItemDetail');
   await vi.waitFor(() => expect(asked.toSorted()).toEqual(['categories', 'favourites of 2']));
   asked.length = 0;
   act(() => void DeviceEventEmitter.emit('UPDATE_MY_CASE_LIST'));
@@ -55,7 +42,7 @@ it('loads anew what may have changed on the page that the user comes from', asyn
 
   // The category that was shown is gone.
   tags = tagsOf('美妆');
-  comeBackFrom('CaseCategoryManage');
+  await comeBackFrom('CaseCategoryManage');
   await screen.findByText('案例0');
   expect(asked).toEqual(['categories', 'favourites of 0']);
   screen.getByText('我的案例库(23)');

@@ -1,8 +1,5 @@
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {searchApi} from '../../api/search';
 import {toNode} from '../../components/home/departments';
@@ -23,13 +20,9 @@ it.each([
   const dept = toNode({departmentId: 1, departmentShowName: '渠道一部', level: 2});
   const params = {dept, selfOp: '1', activeTab: 'none'};
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params} as never}>
-          <SearchCostDetail />
-        </PageContext>
-      </KitProvider>
-    </Provider>,
+    <InHost params={params}>
+      <SearchCostDetail />
+    </InHost>,
   );
   fireEvent.click(await screen.findByRole('tab', {name: label}));
   const query = {deptId: 1, dateDimension: 'THIS_MONTH', selfOp: 1, activeTab: 1};

@@ -1,22 +1,15 @@
 import {userInstance} from '@library/common/session';
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {taskApi} from '../../api/tasks';
 import {PerformanceProgressDetail} from './PerformanceProgressDetail';
 
 const open = (params: object) =>
   render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <PageContext value={{id: 'page', key: 'page', routeName: 'page', params} as never}>
-          <PerformanceProgressDetail />
-        </PageContext>
-      </KitProvider>
-    </Provider>,
+    <InHost params={params}>
+      <PerformanceProgressDetail />
+    </InHost>,
   );
 
 it('begins with what its card has shown, and calls the costs of MCN institutions income', async () => {

@@ -1,9 +1,6 @@
 import {Clipboard} from '@library/common/nativeServices';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../../../api/backends';
 import {store} from '../../../store';
@@ -38,16 +35,7 @@ it('copies a link only after a look at the past, and tells what the user makes o
       title="账户信息"
     />
   );
-  const Navigator = createAppNavigator({Page} as never, 'Page' as never);
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <Provider store={store}>
-        <KitProvider>
-          <Navigator />
-        </KitProvider>
-      </Provider>
-    </Provider>,
-  );
+  startHost({Page}, store);
   const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
 
   await screen.findByText('Merrin');

@@ -1,10 +1,7 @@
 import {Clipboard} from '@library/common/nativeServices';
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {projectApi} from '../../../api/projects';
 import {
@@ -59,13 +56,10 @@ const project = (changes: Partial<ProjectDetailContextValue> = {}): ProjectDetai
 });
 
 const show = (value: ProjectDetailContextValue, children: ReactNode) => {
-  const store = storeFactory(navigationReducers);
   const page = (shown: ProjectDetailContextValue) => (
-    <StoreProvider store={store} context={context}>
-      <Provider>
-        <ProjectDetailContext.Provider value={shown}>{children}</ProjectDetailContext.Provider>
-      </Provider>
-    </StoreProvider>
+    <InHost>
+      <ProjectDetailContext.Provider value={shown}>{children}</ProjectDetailContext.Provider>
+    </InHost>
   );
   const {rerender} = render(page(value));
   return (changes: Partial<ProjectDetailContextValue>) => rerender(page({...value, ...changes}));
