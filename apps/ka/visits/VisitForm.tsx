@@ -89,7 +89,8 @@ function TypeAndObject(props: FieldsProps) {
   const {visit_type} = value;
   const {userInfo} = useCommonContext();
   const [isOpen, setOpen] = useState(false);
-  useOpenSheet(isOpen, () => setOpen(false));
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
   const types = userInfo?.auth_employee.is_agent_sale ? VISIT_TYPE_CONFIG_BASE_CHANNEL : VISIT_TYPE_CONFIG;
   const Fields = visit_type && fieldsOfType[visit_type];
   return (
@@ -108,9 +109,10 @@ function TypeAndObject(props: FieldsProps) {
         title="选择拜访类型"
         cancelText="取消"
         options={types.map(type => ({...type, selected: type.value === visit_type}))}
-        onClose={() => setOpen(false)}
+        onCancel={close}
+        onMaskPress={close}
         onChange={(_text, _at, type) => {
-          setOpen(false);
+          close();
           onValueChange({...withoutObject, visit_type: type.value});
         }}
       />

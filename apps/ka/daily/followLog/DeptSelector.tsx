@@ -20,6 +20,7 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
   // What the app couldn't load at its start is asked for again.
   const own = useReportDepts(isMissing);
   const {deptTree, deptDict} = isMissing ? own : shared;
+  const isLoading = isMissing ? own.isLoading : shared.deptLoading;
   const dept = deptId !== undefined && Object.hasOwn(deptDict, deptId) ? deptDict[deptId] : undefined;
   const open = () => {
     if (own.hasFailed) own.reload();
@@ -29,7 +30,7 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
     <View style={looks.bar}>
       <DeptLabel
         title="请选择部门"
-        label={deptId === undefined ? '请选择部门' : (dept?.fullDeptName ?? '')}
+        label={dept?.fullDeptName ?? (isLoading && deptId !== undefined ? '' : '请选择部门')}
         ellipsizeMode="head"
         iconName={isOpen ? 'up-filled' : 'down-filled'}
         iconColor={looks.name.color}

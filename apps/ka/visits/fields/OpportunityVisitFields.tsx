@@ -12,7 +12,8 @@ export function OpportunityVisitFields(props: FieldsProps) {
   const {opp_id, opp_stage = '', obj_name} = value;
   const {enumMap, getEnumLabel} = useCommonContext();
   const [isOpen, setOpen] = useState(false);
-  useOpenSheet(isOpen, () => setOpen(false));
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
   const stages = enumMap['stage'] ?? [];
   const stageOf = (key: unknown) => ({
     opp_stage: String(key ?? ''),
@@ -60,9 +61,10 @@ export function OpportunityVisitFields(props: FieldsProps) {
         title="请选择商机阶段"
         cancelText="取消"
         options={stages.map(({key, label}) => ({key, text: label, selected: key === opp_stage}))}
-        onClose={() => setOpen(false)}
+        onCancel={close}
+        onMaskPress={close}
         onChange={(_text, _at, {key}) => {
-          setOpen(false);
+          close();
           onValueChange(stageOf(key));
         }}
       />
