@@ -1,4 +1,5 @@
-import {useCallback, useLayoutEffect, useRef} from 'react';
+import {usePageInFront} from '@library/core/navigation';
+import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
 
 /** Milliseconds in which further taps belong to the first one. */
 const BURST = 2000;
@@ -10,6 +11,11 @@ export function useFirstTap<Args extends unknown[]>(open: ((...args: Args) => vo
     newest.current = open;
   });
   const began = useRef(-BURST);
+  const {isInFront} = usePageInFront();
+  useEffect(() => {
+    // Whoever comes back from a page means the next one.
+    if (isInFront) began.current = -BURST;
+  }, [isInFront]);
   return useCallback((...args: Args) => {
     const now = performance.now();
     if (now - began.current < BURST) return;
