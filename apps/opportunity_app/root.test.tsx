@@ -77,3 +77,20 @@ it('shows nothing of the former user, not even what comes late', async () => {
   await new Promise(resolve => setTimeout(resolve, 0));
   expect(screen.getByText('没有阶段')).toBeDefined();
 });
+
+it('opens no form before there is something to choose from', async () => {
+  let answer: (recordTypes: typeof types) => void = () => {};
+  vi.spyOn(commonApis, 'getEnums').mockResolvedValue(lists);
+  vi.spyOn(commonApis, 'getRecordType').mockReturnValue(new Promise(resolve => (answer = resolve)));
+  signIn(1000011);
+  render(
+    <OpportunityApp>
+      <PageLayout hasChoices useInnerNet={false}>
+        <Text>商机模式</Text>
+      </PageLayout>
+    </OpportunityApp>,
+  );
+  expect(screen.queryByText('商机模式')).toBeNull();
+  answer(types);
+  await screen.findByText('商机模式');
+});

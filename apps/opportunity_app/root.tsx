@@ -24,6 +24,7 @@ export function OpportunityApp({children}: {children: ReactNode}) {
     (): CommonContextValue => ({
       enumMap,
       recordTypes,
+      isLoading: phase === 'waiting',
       placeholder: {
         ...(phase === 'failed' && {placeholderTitle: '系统加载失败，请重新尝试'}),
         placeholderCallback: () => void loadStartUp(),

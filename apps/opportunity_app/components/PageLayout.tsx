@@ -1,11 +1,21 @@
 import {PageLayout as HostPageLayout, type PageLayoutProps} from '@library/components/PageLayout';
+import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Button, Placeholder, View} from 'vantel';
 import {useCommonContext} from '../context';
 
 /** The frame of the app's pages. As long as what they share couldn't be loaded, it offers to try again. */
-export function PageLayout({children, style, ...frame}: PageLayoutProps) {
-  const {placeholderTitle, placeholderCallback} = useCommonContext().placeholder;
+export function PageLayout({
+  hasChoices = false,
+  children,
+  style,
+  ...frame
+}: PageLayoutProps & {
+  /** A form, which offers what the pages share: it waits for that. */
+  hasChoices?: boolean;
+}) {
+  const {isLoading, placeholder} = useCommonContext();
+  const {placeholderTitle, placeholderCallback} = placeholder;
   return (
     <HostPageLayout useSafeFooter={false} style={[styles.page, style]} {...frame}>
       {placeholderTitle ? (
@@ -17,7 +27,7 @@ export function PageLayout({children, style, ...frame}: PageLayoutProps) {
           />
         </View>
       ) : (
-        children
+        <LoadState isLoading={hasChoices && isLoading}>{children}</LoadState>
       )}
     </HostPageLayout>
   );

@@ -21,7 +21,7 @@ const enumMap = formatEnumMap({
     {code: 'win', desc: '赢单'},
   ],
 });
-const shared = {enumMap, recordTypes: [], placeholder: {placeholderCallback: () => {}}};
+const shared = {enumMap, recordTypes: [], isLoading: false, placeholder: {placeholderCallback: () => {}}};
 
 export const opportunities = ({log}: CaseProps) => (
   <CommonContext value={shared}>

@@ -39,7 +39,7 @@ export function ActiveOpportunityCreate() {
     filterEnumByExtMap(enumMap[key], {filterKey: 'includeRecordType', filterValue: recordType});
   const scenarios = enumMap[scenarioKeyOf(opportunityType)] ?? [];
   return (
-    <PageLayout title="创建商机">
+    <PageLayout hasChoices title="创建商机">
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">
         <FormSection title="基本信息">
           <FieldInput required label="商机名称" value={base.name} onValueChange={name => change({name})} />

@@ -39,7 +39,7 @@ export function OpportunityCreate() {
   });
   const initial = isEdit ? data : initFormValue;
   return (
-    <PageLayout title={isEdit ? '编辑商机' : '创建商机'}>
+    <PageLayout hasChoices title={isEdit ? '编辑商机' : '创建商机'}>
       {initial ? (
         <OpportunityForm initial={initial} params={params} />
       ) : (
