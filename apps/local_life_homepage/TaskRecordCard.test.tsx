@@ -6,7 +6,9 @@ import {TaskRecordCard} from './TaskRecordCard';
 
 it('keeps what was counted last, but for no other day', async () => {
   vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 15, 35)});
-  vi.spyOn(visitApi, 'list').mockResolvedValue([]);
+  // Not every visit has its time yet.
+  const visit = {id: 9201, opportunity_id: 8101, opportunity_name: '海棠火锅', visit_time: null};
+  vi.spyOn(visitApi, 'list').mockResolvedValue([visit as never]);
   const count = vi.spyOn(visitApi, 'count').mockResolvedValueOnce({
     visit_visited: 4,
     visit_unvisit: 6,
@@ -22,7 +24,7 @@ it('keeps what was counted last, but for no other day', async () => {
     </InHost>,
   );
   await screen.findByText('4/10');
-  await screen.findByText('暂无数据');
+  await screen.findByText('海棠火锅');
   fireEvent.click(screen.getByLabelText('刷新'));
   await vi.waitFor(() => expect(count).toHaveBeenCalledTimes(2));
   await screen.findByText('4/10');

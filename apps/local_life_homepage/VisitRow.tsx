@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 import {colors, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
 
 /** Hours and minutes of "2024-05-01 14:30:00". */
-const clockOf = (time = '') => time.slice(11, 16);
+const clockOf = (time?: string | null) => time?.slice(11, 16) ?? '';
 
 const tags = {
   1: {color: '#4A88FF', backgroundColor: '#EBF2FF'},

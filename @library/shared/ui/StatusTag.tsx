@@ -37,6 +37,6 @@ export function StatusTag({
 }
 
 const styles = StyleSheet.create({
-  tag: {alignSelf: 'flex-start', paddingHorizontal: 6, borderRadius: 4},
+  tag: {alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 6, borderRadius: 4},
   text: {fontSize: 12, lineHeight: 20},
 });

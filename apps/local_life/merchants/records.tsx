@@ -85,7 +85,7 @@ export function Step({title, time, text, isLast}: StepProps) {
         <Icon name="check-filled" size={20} color={looks.link.color} />
         {!isLast && <View testID="to next" style={styles.line} />}
       </View>
-      <View style={styles.wide}>
+      <View style={[styles.wide, !isLast && styles.above]}>
         <View style={styles.row}>
           <Text style={[styles.text, styles.wide]}>{title}</Text>
           <Text style={styles.time}>{time}</Text>
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   wide: {flex: 1},
   step: {flexDirection: 'row', gap: 8},
   mark: {alignItems: 'center'},
-  line: {width: 2, height: 46, backgroundColor: '#F2F5F8'},
+  above: {paddingBottom: 12},
+  line: {flex: 1, width: 2, minHeight: 46, backgroundColor: '#F2F5F8'},
   time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
 });

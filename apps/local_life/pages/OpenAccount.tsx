@@ -41,11 +41,11 @@ export function OpenAccount() {
   const [{id, saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
   const {data, loading, error, reload} = useRequest({
     request: async () => {
-      const [merchant = {}, contacts] = await Promise.all([
+      const [merchant, contacts] = await Promise.all([
         merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS'),
         merchantApi.contacts(id),
       ]);
-      return {merchant, contacts: contactsFrom(contacts)};
+      return merchant && {merchant, contacts: contactsFrom(contacts)};
     },
     defaultData: undefined,
     trigger: [id],

@@ -116,6 +116,9 @@ export function TaskCreate() {
     return isMerchantPage(from) ? leave() : backToHomePage();
   });
   const range = {start: form.start, end: form.end};
+  const isCounted = !target || !!data;
+  const count = data?.initial.visits;
+  const visits = count ? `${count}次` : isCounted ? '无' : '--';
   return (
     <Container title="新建拜访" headerProps={{title: '新建拜访', leftNode}}>
       <PlanPage
@@ -148,11 +151,7 @@ export function TaskCreate() {
           value={form.contact_id}
           onChange={contact_id => change({contact_id})}
         />
-        <PlanFields
-          form={form}
-          visits={data?.initial.visits ? `${data.initial.visits}次` : '无'}
-          onChange={change}
-        />
+        <PlanFields form={form} visits={visits} onChange={change} />
         <TimeRangeSheet
           visible={sheet === 'time'}
           value={range}

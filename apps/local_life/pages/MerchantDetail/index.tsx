@@ -36,12 +36,12 @@ const EXPANSION = 2;
 
 type Known = {header: MerchantHeader; activity?: SignActivity | undefined};
 
-async function load(id: number | string, side: Side): Promise<Known> {
-  const [header = {}, activity] = await Promise.all([
+async function load(id: number | string, side: Side): Promise<Known | undefined> {
+  const [header, activity] = await Promise.all([
     merchantApi.header(id, side),
     side === 'IS' ? merchantApi.activity(id).catch(() => undefined) : undefined,
   ]);
-  return {header, activity};
+  return header && {header, activity};
 }
 
 /** One merchant, as those see him who meet him or who call him. */

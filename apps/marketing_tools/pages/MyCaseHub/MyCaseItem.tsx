@@ -125,7 +125,7 @@ const itemLooks = (theme: Theme) =>
     row: {flexDirection: 'row'},
     item: {flex: 1},
     mark: {justifyContent: 'center', paddingHorizontal: 20},
-    title: {paddingBottom: 8, fontSize: 16, lineHeight: 25, color: theme.color_text_title},
+    title: {marginBottom: 8, fontSize: 16, lineHeight: 25, color: theme.color_text_title},
     beside: {flexDirection: 'row', gap: 12, paddingBottom: 8},
     wide: {flex: 2},
     group: {flexDirection: 'row', gap: 6, paddingBottom: 8},
