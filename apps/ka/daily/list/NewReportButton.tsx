@@ -1,7 +1,11 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useEffect} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, type Theme, useTheme} from 'vantel';
 import {reportListEvents} from './events';
+
+/** By then the lists have been asked for. */
+const UNTIL_QUIET = 1000;
 
 /** Floats over the lists, and below the opened calendar. */
 export function NewReportButton() {
@@ -9,6 +13,12 @@ export function NewReportButton() {
   const {width, height} = useWindowDimensions();
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
+  // Whoever is about to write doesn't wait for the editors' code, too. Where it fails, the page loads it.
+  useEffect(() => {
+    const loadPage = () => import('../../pages/DailyReportCreate/DailyReportCreate').catch(() => {});
+    const timer = setTimeout(loadPage, UNTIL_QUIET);
+    return () => clearTimeout(timer);
+  }, []);
   const write = () => {
     if (!isInFront()) return;
     reportListEvents.collectCreateNewReport();
