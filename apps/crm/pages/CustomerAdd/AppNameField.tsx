@@ -3,10 +3,11 @@ import {Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
 import {Toast} from 'vantel';
 import type {DictionaryItem} from '../../api/customers';
 import {reportApi} from '../../api/report';
-import {RowChoice} from './rows';
+import {loadHelp, RowChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
@@ -14,12 +15,15 @@ const none: readonly DictionaryItem[] = [];
 
 /** In which app the customer's ads run, where the back end wants to know. */
 export function AppNameField({form}: SectionProps) {
-  const {data: apps} = useRequest({
+  // A failure clears the field; another try brings back what the report began with.
+  const [first] = useState(() => form.get('app_name_id'));
+  const apps = useRequest({
     request: async signal => {
       const answer = await call(reportApi.getAppName, {}, {quiet: true, signal});
       const items = answer?.show_app_name ? listOf<DictionaryItem>(answer.items) : none;
-      const isOffered = items.some(({key}) => isSameValue(key, form.get('app_name_id')));
-      if (!isOffered && !signal.aborted) form.preset({app_name_id: undefined});
+      const chosen = form.get('app_name_id') ?? first;
+      const isOffered = items.some(({key}) => isSameValue(key, chosen));
+      if (!signal.aborted) form.preset({app_name_id: isOffered ? chosen : undefined});
       return items;
     },
     defaultData: none,
@@ -29,14 +33,17 @@ export function AppNameField({form}: SectionProps) {
       Toast.error('获取投放端类型失败，请重试');
     },
   });
-  if (apps.length === 0) return null;
+  if (apps.error !== undefined) {
+    return <FormRow label="投放端" placeholder="" right={null} help={loadHelp(apps)} />;
+  }
+  if (apps.data.length === 0) return null;
   return (
     <Field form={form} name="app_name_id" rules={rules}>
       {({value, onChange, fault}) => (
         <FormRow required label="投放端" right={null} warning={fault}>
           <RowChoice
             isCentred
-            options={apps.map(({key, value: label}) => ({label, value: key}))}
+            options={apps.data.map(({key, value: label}) => ({label, value: key}))}
             value={value}
             onChange={onChange}
           />
