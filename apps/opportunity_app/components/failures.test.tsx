@@ -61,19 +61,23 @@ it('searches again for what it has not found because of a failure', async () => 
   await screen.findByText('开屏排期');
 });
 
-it('says why a company can not be chosen as a potential customer', async () => {
+it('looks a company up again that it could not ask for, and says why one can not be chosen', async () => {
   const company = {
     company_name: '新锐食品有限公司',
     certificate_type_id: 1,
     certificate_id: '9131',
     certificate_registry: {city_id: 1, province_id: 1},
   };
-  vi.spyOn(customerApis, 'getOrvaneList').mockResolvedValue(company as never);
+  vi.spyOn(customerApis, 'getOrvaneList')
+    .mockResolvedValueOnce({} as never)
+    .mockResolvedValue(company as never);
+  vi.spyOn(customerApis, 'getTalvexList').mockRejectedValue(failure);
   const check = vi.spyOn(customerApis, 'talvexCheck').mockRejectedValueOnce(failure);
   show(<PotentialCustomerDrawer visible setVisible={() => {}} onCreate={() => {}} />);
   fireEvent.change(await screen.findByPlaceholderText('请输入公司名称'), {
     target: {value: company.company_name},
   });
+  await press('重试');
   const choice = await screen.findByRole('radio');
   fireEvent.click(choice);
   await screen.findByText('网络异常');

@@ -32,8 +32,12 @@ export async function findCompanies(name: string): Promise<Found> {
   } catch (error) {
     failure = error;
   }
-  const known = await customerApis.getTalvexList({company_name: name}).catch(() => []);
-  return {candidates: known.map(data => ({sourceType: 'search', data})), failure};
+  try {
+    const known = await customerApis.getTalvexList({company_name: name});
+    return {candidates: known.map(data => ({sourceType: 'search', data})), failure};
+  } catch (error) {
+    return {candidates: [], failure: failure ?? error};
+  }
 }
 
 export const isSameCandidate = (one: Candidate | undefined, other: Candidate): boolean => {

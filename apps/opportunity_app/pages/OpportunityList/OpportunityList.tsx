@@ -6,7 +6,13 @@ import {buildDeptTree, camelDept, type DeptNode} from '@library/shared/org';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Button, colors, Icon, Text, Toast, View} from 'vantel';
-import {commonApis, type DepartmentNode, opportunityApis, useOpportunityChanges} from '../../api';
+import {
+  commonApis,
+  type DepartmentNode,
+  opportunityApis,
+  type PageFields,
+  useOpportunityChanges,
+} from '../../api';
 import {isMiniProgram} from '../../build';
 import {CommonRefreshList, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
@@ -57,11 +63,18 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
     readDepartmentIds: [],
     filterParams: initialOpportunityFilter,
   }));
-  const {data: tree} = useRequest({
+  const departments = useRequest({
     request: async () => buildDeptTree(await commonApis.getDepartment({}), visibleDept),
     defaultData: noTree,
     trigger: [],
   });
+
+  const tree = departments.data;
+  const fetchList = (page: PageFields) => {
+    // Without an answer nobody knows whether there are departments to choose from.
+    if (departments.error !== undefined && page.pageNumber === 1) void departments.reload();
+    return opportunityApis.getOpportunityList(genOpportunityReqParams(filters, page));
+  };
 
   const from = typeof params['from'] === 'string' ? params['from'] : undefined;
   const appKey = typeof params['appKey'] === 'string' ? params['appKey'] : undefined;
@@ -183,7 +196,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       </View>
       <CommonRefreshList
         trigger={[filters, changes, reloads]}
-        fetchList={page => opportunityApis.getOpportunityList(genOpportunityReqParams(filters, page))}
+        fetchList={fetchList}
         keyOf={row => row.opportunityPk}
         renderItem={row => <OpportunityItem data={row} onPress={press} />}
         renderHeaderText={total => `商机总计 ${moneyWithComma(total)} 个`}
