@@ -7,7 +7,8 @@ import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
+import {EndNotice} from 'vantel/inner';
 import {getRenderConfig} from './renderConfig';
 import type {AreaScope, Frame, LayoutInfo} from './types';
 import {type AreaState, type OnConfigUpdate, useAreaConfig} from './useAreaConfig';
@@ -76,7 +77,7 @@ export function ConfigurableView({
 }: ConfigurableViewProps) {
   const looks = useTheme(areaLooks);
   const {currentName} = useNav();
-  const area = useAreaConfig({moduleId, scope: reqParams, moduleLoading, onConfigUpdate});
+  const {retry, ...area} = useAreaConfig({moduleId, scope: reqParams, moduleLoading, onConfigUpdate});
   const [layoutInfo, setLayoutInfo] = useState<LayoutInfo>({});
   const container = useFrame(frame => {
     setLayoutInfo(old => ({...old, container: frame}));
@@ -103,6 +104,9 @@ export function ConfigurableView({
   return (
     <ConfigurableViewContext value={context}>
       <View {...container} style={[looks.area, style]}>
+        {!config && (
+          <EndNotice status={loading ? LoadingStatus.Loading : LoadingStatus.LoadedFailure} onRetry={retry} />
+        )}
         {cards.map((card, at) => {
           const Card = componentMap[card.code];
           const hasPicker = at === pickerAt && Picker !== undefined;

@@ -66,3 +66,17 @@ it('shows the cards of the last time at once, and keeps them when the back end f
   await act(async () => answers.get(1)?.reject(new Error('offline')));
   expect(seen()).toEqual(['before', false]);
 });
+
+it('asks again at once when the user wants the cards that could not be had', async () => {
+  const {answers, result, seen} = openArea(3);
+  await waitFor(() => expect(answers.has(3)).toBe(true), {timeout: 4000});
+  await act(async () => answers.get(3)?.reject(new Error('offline')));
+  expect(seen()).toEqual([undefined, false]);
+
+  answers.clear();
+  act(() => result.current.retry());
+  expect(seen()).toEqual([undefined, true]);
+  await waitFor(() => expect(answers.has(3)).toBe(true), {timeout: 500});
+  await act(async () => answers.get(3)?.resolve(cardsOf('three')));
+  await waitFor(() => expect(seen()).toEqual(['three', false]));
+});

@@ -42,8 +42,14 @@ type Inner = {
 };
 
 /** The area's cards: those of the last time at once, then what the back end says now. */
-export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: AreaProps): AreaState {
+export function useAreaConfig({
+  moduleId,
+  scope,
+  moduleLoading,
+  onConfigUpdate,
+}: AreaProps): AreaState & {retry: () => void} {
   const [{settled, config, componentMap}, setState] = useState<Inner>({settled: '', componentMap: {}});
+  const [attempt, setAttempt] = useState(0);
   const [loads] = useState(latest);
   const accepted = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -107,7 +113,7 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
       clearTimeout(timer.current);
       loads.cancel();
     };
-  }, [key, loads]);
+  }, [key, loads, attempt]);
 
   useEffect(() => {
     const subscriptions = [
@@ -121,6 +127,10 @@ export function useAreaConfig({moduleId, scope, moduleLoading, onConfigUpdate}: 
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, [moduleId]);
 
+  const retry = () => {
+    setState(old => ({...old, settled: ''}));
+    setAttempt(attempt + 1);
+  };
   // While the page fetches its layout, the cards can't know whose figures they will show.
-  return {loading: moduleLoading || settled !== key, config, componentMap};
+  return {loading: moduleLoading || settled !== key, config, componentMap, retry};
 }
