@@ -49,8 +49,7 @@ export function useAreaConfig({
   onConfigUpdate,
 }: AreaProps): AreaState & {retry: () => void} {
   const [{settled, config, componentMap}, setState] = useState<Inner>({settled: '', componentMap: {}});
-  const [attempt, setAttempt] = useState(0);
-  const [loads] = useState(latest);
+  const [loads, setLoads] = useState(latest);
   const accepted = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const key = ConfigurableViewCache.getKey(moduleId, scope);
@@ -113,7 +112,7 @@ export function useAreaConfig({
       clearTimeout(timer.current);
       loads.cancel();
     };
-  }, [key, loads, attempt]);
+  }, [key, loads]);
 
   useEffect(() => {
     const subscriptions = [
@@ -129,7 +128,8 @@ export function useAreaConfig({
 
   const retry = () => {
     setState(old => ({...old, settled: ''}));
-    setAttempt(attempt + 1);
+    // Begins as if the area had just been opened.
+    setLoads(latest());
   };
   // While the page fetches its layout, the cards can't know whose figures they will show.
   return {loading: moduleLoading || settled !== key, config, componentMap, retry};

@@ -9,6 +9,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {warningApi, type WarningIndexItem} from '../../api/warnings';
 import {useSaleInfo} from '../../home/saleInfo';
+import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {CardIcon} from '../../kit';
 import {collectExpandList} from './events';
 import {WarningIgnoreButton} from './WarningIgnoreButton';
@@ -25,14 +26,19 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const {data, loading} = useRequest({
+  const {data, loading, error, reload} = useRequest({
     request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
     defaultData: noWarnings,
     trigger: [isInnerNet, isAllowed],
     skip: !isInnerNet || !isAllowed,
     keepData: true,
-    onError: error => Toast.error(failureText(error)),
+    // Only the first time: it is tried again and again.
+    onError(reason) {
+      if (!hasFailed) Toast.error(failureText(reason));
+    },
   });
+  const hasFailed: boolean = error !== undefined;
+  useRetryOnTick({error, reload});
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
   return {

@@ -8,6 +8,11 @@ import {collectNavigateDetail} from './events';
 const FRACTION = 3;
 const BETTER = 1;
 
+const ROW_HEIGHT = 32;
+const ARROW = 12;
+/** As high as its row: what lies beyond opens the next warning. */
+const reach = {top: (ROW_HEIGHT - ARROW) / 2, bottom: (ROW_HEIGHT - ARROW) / 2, left: 20, right: 20};
+
 const rankColors = [colors.danger_6, colors.warning_6, colors.warning_4];
 
 /** Nothing for a missing value and for 0. */
@@ -36,8 +41,8 @@ export function WarningRow({warning, at}: {warning: WarningIndexItem; at: number
       </Text>
       {value !== '' && <Text style={[looks.value, {color: valueColor}]}>{value}</Text>}
       {!!mobileJumpUrl && (
-        <Pressable accessibilityRole="link" accessibilityLabel="查看详情" hitSlop={20} onPress={open}>
-          <Icon name="right" size={12} color={colors.grey_9} />
+        <Pressable accessibilityRole="link" accessibilityLabel="查看详情" hitSlop={reach} onPress={open}>
+          <Icon name="right" size={ARROW} color={colors.grey_9} />
         </Pressable>
       )}
     </View>
@@ -46,7 +51,7 @@ export function WarningRow({warning, at}: {warning: WarningIndexItem; at: number
 
 const rowLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
+    row: {flexDirection: 'row', alignItems: 'center', gap: 4, height: ROW_HEIGHT},
     number: {width: 12, fontSize: 13, fontWeight: theme.font_weight_semibold},
     tag: {
       paddingHorizontal: 4,
