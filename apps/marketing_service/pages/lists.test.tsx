@@ -6,6 +6,7 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {learning} from '../api/client';
 import {learningMaterial, topicRecord} from '../material.sample';
 import {AllTopics} from './AllTopics/AllTopics';
+import {MarketingBooks} from './MarketingBooks/MarketingBooks';
 import {PellumoLessons} from './PellumoLessons/PellumoLessons';
 import {SubjectDetail} from './SubjectDetail/SubjectDetail';
 
@@ -29,7 +30,7 @@ beforeEach(() => {
 async function open(routeName: string, params = {}) {
   startMicroApp({
     appKey: 'marketing_service',
-    routes: {AllTopics, PellumoLessons, SubjectDetail, MaterialDetail},
+    routes: {AllTopics, MarketingBooks, PellumoLessons, SubjectDetail, MaterialDetail},
   });
   await startHost({MyPage: () => null}).openApp('marketing_service', routeName, params);
 }
@@ -67,4 +68,10 @@ it('asks for what the filters leave, and says so when that is nothing', async ()
     {page: 1, menuCode: 'menu.discover1.pkt', canShares: [], orderClause: '_score'},
     {page: 1, menuCode: 'menu.discover1.pkt', canShares: [0], orderClause: '_score'},
   ]);
+});
+
+it('tells who may see no menu of the library why there is none', async () => {
+  await open('MarketingBooks');
+  screen.getByText('无权限');
+  screen.getByLabelText('搜索');
 });

@@ -3,7 +3,7 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Tabs} from 'vantel';
+import {colors, Icon, Placeholder, Tabs} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {MaterialRefreshList} from '../../components/list/MaterialRefreshList';
 import {menuInfoHolder} from '../../content/menus';
@@ -42,28 +42,32 @@ export function MarketingBooks() {
   };
   return (
     <Container routeName="MarketingBooksNew" useSafeFooter={false} style={styles.page}>
-      <Tabs
-        data={tabs.map(({key, ...menu}) => ({
-          tabKey: key,
-          title: menu.title,
-          screen: (
-            <MaterialRefreshList
-              name={key}
-              active={key === tab?.key}
-              showTopics
-              showStatistics={menu.showStatistics}
-              menuCode={menu.menuCode}
-            />
-          ),
-        }))}
-        initialPage={tab?.key}
-        useGesture={false}
-        useAnimated={false}
-        tabBarAlign="left"
-        tabBarStyle={[styles.bar, hasBack && styles.besideBack]}
-        tabBarTextStyle={styles.tab}
-        onTabChange={(_item, key) => choose(String(key))}
-      />
+      {tabs.length > 0 ? (
+        <Tabs
+          data={tabs.map(({key, ...menu}) => ({
+            tabKey: key,
+            title: menu.title,
+            screen: (
+              <MaterialRefreshList
+                name={key}
+                active={key === tab?.key}
+                showTopics
+                showStatistics={menu.showStatistics}
+                menuCode={menu.menuCode}
+              />
+            ),
+          }))}
+          initialPage={tab?.key}
+          useGesture={false}
+          useAnimated={false}
+          tabBarAlign="left"
+          tabBarStyle={[styles.bar, hasBack && styles.besideBack]}
+          tabBarTextStyle={styles.tab}
+          onTabChange={(_item, key) => choose(String(key))}
+        />
+      ) : (
+        <Placeholder type="noAuth" />
+      )}
       {hasBack && (
         <Pressable
           accessibilityRole="button"
