@@ -8,11 +8,12 @@ const openCustomer = (customer = '9') =>
   phone.open({appKey: 'crm', routeName: 'CustomerDetail', params: {customer_id: customer}});
 
 it('loads an app when it is first opened, moves within it, and comes back to where it was opened', async () => {
-  const scripts: string[] = [];
-  phone.page.on('request', request => scripts.push(request.url()));
+  const files: string[] = [];
+  phone.page.on('request', request => files.push(request.url()));
   await phone.start(1000001);
   await phone.seeTab('首页');
-  expect(scripts.filter(url => url.includes('/bundles/'))).toEqual([]);
+  // The list of the apps comes early, none of them does.
+  expect(files.filter(url => /\/bundles\/(?!index\.json$)/.test(url))).toEqual([]);
 
   await openCustomer();
   await phone.see('内置版');

@@ -18,7 +18,7 @@ import {AppState} from 'react-native';
 import {Toast} from 'vantel';
 import {listenForNavigation} from './navigation/listen';
 import {listenForLinks} from './navigation/openAppLink';
-import {preloadWhenQuiet} from './preload';
+import {preloadHomePage, preloadWhenQuiet} from './preload';
 import {AppRoot} from './Root';
 import {store} from './store';
 
@@ -48,5 +48,6 @@ AppState.addEventListener('change', state => void (state === 'active' && ObrelAs
 void ObrelAssetClient.restore();
 showOnScreen(<AppRoot />, reportBroken);
 void autoLogin();
+void preloadHomePage();
 initInnerNetHelper();
 MessageUnreadCenter.startUnreadTrackUpdateTask();
