@@ -49,3 +49,21 @@ it('leads to the plan that stands in the way of a new one, and back to the fille
   await phone.see('新建成功');
   expect(phone.asked('/sale_visit/create/').at(-1)?.body).toMatchObject({visits: '4'});
 });
+
+it('says the same of a new visit wherever the merchant stands', async () => {
+  await phone.start(1000031);
+  await phone.see('暂无数据');
+  await phone.open({appKey: 'local_life', routeName: 'CustomerManage'});
+  await press('本地商户65');
+  for (const text of ['创建', '新建拜访', '执行销售', '孙磊', '客户身份', 'KP', '合作情况', '未合作']) {
+    await press(text);
+  }
+  await phone.button('保存').click();
+  await phone.see('跟进1次');
+  await phone.pressBack();
+  await phone.see('OS私有库总计 65 个');
+  await phone.see('跟进1次');
+  await phone.pressBack();
+  await phone.see('0/1');
+  await phone.see('本地商户65');
+});

@@ -2,9 +2,15 @@ import {useNav, useOpenPage} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {failureText} from '@library/shared/http';
-import {type SaleVisit, useLocalLifeStart, visitApi, type VisitCounts} from '@library/shared/localLife';
+import {
+  type SaleVisit,
+  useLocalLifeStart,
+  useMerchantChanges,
+  visitApi,
+  type VisitCounts,
+} from '@library/shared/localLife';
 import {Loading, LoadState} from '@library/shared/ui';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Calendar, colors, Dialog, Icon, Placeholder, Text, Toast, View} from 'vantel';
 import {TaskCountCard} from './TaskCountCard';
@@ -58,10 +64,16 @@ export function TaskRecordCard() {
   // A visit's page that leads back here says so by the time at which it was left.
   const {currentName, params} = useNav();
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
+  const changes = useMerchantChanges();
+  const loaded = useRef({left, changes});
   const reloadOnReturn = useEffectEvent(reload);
   useEffect(() => {
-    if (left !== undefined) reloadOnReturn();
-  }, [left]);
+    const before = loaded.current;
+    const newest = {left: left ?? before.left, changes};
+    if (newest.left === before.left && changes === before.changes) return;
+    loaded.current = newest;
+    reloadOnReturn();
+  }, [left, changes]);
 
   const remove = (visit: SaleVisit) =>
     Dialog.confirm({

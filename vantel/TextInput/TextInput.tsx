@@ -54,4 +54,7 @@ export function TextInput({
   );
 }
 
-const styles = StyleSheet.create({field: {padding: 0, fontSize: 15, color: '#34333B'}});
+const styles = StyleSheet.create({
+  // A browser's field is never narrower than some twenty characters, unless told so.
+  field: {minWidth: 0, padding: 0, fontSize: 15, color: '#34333B'},
+});

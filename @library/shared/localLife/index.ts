@@ -1,5 +1,6 @@
 export {localSales, salesGet, salesPost} from './client';
 export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
+export {merchantChanged, useMerchantChanges} from './merchantChanges';
 export {type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';
 export {
   collectFilterOperation,

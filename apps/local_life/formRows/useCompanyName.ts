@@ -1,5 +1,6 @@
 import {useOneAtATime} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
+import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {
@@ -11,7 +12,6 @@ import {
   type IndustryAnswer,
   OWNERSHIP,
 } from '../merchants/creation';
-import {merchantChanged} from '../merchants/pool';
 import {tellRefusal} from '../sameCustomer/api';
 
 type Unowned = {name: string; id: number | string};

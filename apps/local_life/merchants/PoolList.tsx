@@ -3,6 +3,7 @@ import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
 import {failureText} from '@library/shared/http';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -24,7 +25,6 @@ import {
   statusGroups,
 } from './pool';
 import {PoolFilterPanel} from './PoolFilterPanel';
-import {useMerchantChanges} from './useMerchantChanges';
 
 const FIRST_PAGE = 30;
 const PAGE = 15;

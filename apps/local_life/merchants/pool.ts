@@ -237,7 +237,3 @@ export const fetchPool = (page: number, limit: number, fields: object) =>
   fetchPage(list, {...fields, page, limit});
 export const searchMerchants = (keyword: string, page: number, limit: number) =>
   fetchPage(search, {keyword, page, limit});
-
-/** Who has changed a merchant tells the pools, which load again when they are next in front. */
-export const merchantChanges = new StoreEmitter(0);
-export const merchantChanged = () => merchantChanges.emit(merchantChanges.value + 1);

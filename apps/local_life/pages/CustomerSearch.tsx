@@ -4,11 +4,11 @@ import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {createHistory, memoryStore, useHistory} from '@library/shared/search';
 import {SearchPage} from '@library/shared/search/SearchPage';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, RefreshList, Text, Toast, View} from 'vantel';
 import {MerchantCard} from '../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../merchants/pool';
-import {useMerchantChanges} from '../merchants/useMerchantChanges';
 import {salesperson} from '../salesperson';
 
 /** It ends with the app. */

@@ -4,6 +4,7 @@ import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
 import {failureText, listOf} from '@library/shared/http';
 import {FormRow, LoadState, ModalLoading, useKeyboard} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
@@ -24,7 +25,6 @@ import {
   valuesOf,
 } from '../handover/sheet';
 import {CountedSection, Fold, SheetRows} from '../handover/SheetSection';
-import {merchantChanged} from '../merchants/pool';
 
 type Id = number | string;
 

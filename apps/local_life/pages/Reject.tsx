@@ -3,11 +3,11 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
 import {LoadState, useKeyboard} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {knownReasons, loadReasons, type Reason, waysBack} from '../merchants/givingBack';
-import {merchantChanged} from '../merchants/pool';
 import {PlanText} from '../visits/PlanText';
 
 /** Gives a merchant back, and says why. */

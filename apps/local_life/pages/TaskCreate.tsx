@@ -5,6 +5,7 @@ import {writeDate} from '@library/shared/dates';
 import {BackendFailure, call, failureText} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {type Contact, planApi, type VisitInitialData} from '../visits/api';
@@ -111,6 +112,7 @@ export function TaskCreate() {
         onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
       });
     }
+    merchantChanged();
     Toast.show('新建成功');
     if (!isInFront()) return undefined;
     return isMerchantPage(from) ? leave() : backToHomePage();

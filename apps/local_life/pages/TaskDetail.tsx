@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
-import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {merchantChanged, type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {InfoRows, LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -42,6 +42,7 @@ export function TaskDetail() {
   const [complete, isCompleting] = useOneAtATime(async () => {
     try {
       await call(planApi.complete, {id: planId, opportunity_id: oppoId});
+      merchantChanged();
       await reload();
     } catch (failure) {
       Toast.show(failureText(failure));

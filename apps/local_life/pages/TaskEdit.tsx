@@ -4,6 +4,7 @@ import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import type {SaleVisit} from '@library/shared/localLife';
 import {FormRow, LoadState} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
 import {type Contact, planApi} from '../visits/api';
@@ -69,6 +70,7 @@ function EditForm({plan, contacts, isAlreadySignin}: Props) {
     } catch (error) {
       return Toast.show(failureText(error));
     }
+    merchantChanged();
     Toast.show('保存成功');
     if (isInFront()) navigatePrev({routeName: 'TaskDetail', params: {savedAt: Date.now()}});
     return undefined;

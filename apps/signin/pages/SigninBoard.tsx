@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   page: {backgroundColor: '#F5F6F9'},
   bar: {backgroundColor: colors.white},
   // Room for a count of 99+ on a small phone.
-  tab: {paddingHorizontal: 4},
+  tab: {paddingHorizontal: 0},
   list: {paddingHorizontal: 12},
   stamp: {paddingTop: 12, fontSize: 13, textAlign: 'center', color: '#BCBBC3'},
   card: {marginTop: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},

@@ -3,6 +3,7 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, useForm, useFormValue} from '@library/shared/forms';
 import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, TextInput, Toast} from 'vantel';
@@ -10,7 +11,6 @@ import {CompanyName} from '../../formRows/CompanyName';
 import {TextRow} from '../../formRows/TextRow';
 import {useCompanyName} from '../../formRows/useCompanyName';
 import {creationApi} from '../../merchants/creation';
-import {merchantChanged} from '../../merchants/pool';
 import {tellRefusal} from '../../sameCustomer/api';
 import {CustomerSubject} from '../../sameCustomer/CustomerSubject';
 import {formsOf, newSameCustomer, type SameCustomerInfo} from '../../sameCustomer/model';
