@@ -14,6 +14,7 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 import {ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
 import {Placeholder} from 'vantel';
 import {MessageRouteKey} from '../constants';
+import {NoConversation} from '../NoConversation';
 import {messageApi} from './api';
 import {activate} from './openConversation';
 import {pageErrorReport} from './sagas';
@@ -58,9 +59,14 @@ async function trackingContext() {
 
 const plain = (url: string) => url.replace(/^https/, 'http');
 
-/** A customer's conversation, which is a web page. */
+/** A customer's conversation. A link may name no customer. */
 export function MessageChatLinkPage() {
   const conversation = useRouteParams<'ostrel_app', 'MessageChatLinkPage'>();
+  return conversation?.clientId ? <Conversation conversation={conversation} /> : <NoConversation />;
+}
+
+/** It is a web page. */
+function Conversation({conversation}: {conversation: PrivateConversation}) {
   const {dispatch, getState} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const {isInFront} = usePageInFront();

@@ -9,6 +9,7 @@ import {MessageRouteKey} from '../constants';
 import {useImService} from '../im/ImService';
 import type {ImMessage} from '../im/protocol';
 import {useEmitterState} from '@library/core/store';
+import {NoConversation} from '../NoConversation';
 import {messageCardSupportApps} from './cardContent';
 import {MessageCard} from './MessageCard';
 import {useMessages} from './useMessages';
@@ -18,13 +19,7 @@ type Params = PageParams<'ostrel_app', 'SystemMessagePage'>;
 /** What a service account has written, the newest first. A link may name no conversation. */
 export function SystemMessagePage() {
   const params: Partial<Params> = useRouteParams<'ostrel_app', 'SystemMessagePage'>();
-  return typeof params.id === 'string' ? (
-    <Conversation params={params as Params} />
-  ) : (
-    <Container useBackHeader>
-      <Placeholder title="会话不存在" />
-    </Container>
-  );
+  return typeof params.id === 'string' ? <Conversation params={params as Params} /> : <NoConversation />;
 }
 
 function Conversation({params}: {params: Params}) {
