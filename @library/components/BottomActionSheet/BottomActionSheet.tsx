@@ -1,3 +1,4 @@
+import {useOpenSheet} from '@library/core/navigation';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Drawer, Text, type Theme, useTheme, View} from 'vantel';
@@ -5,7 +6,7 @@ import {SafeFooter} from '../Container';
 
 export type BottomActionSheetProps = {
   visible: boolean;
-  /** The user wants it gone: by a press beside it, on "取消", or on the phone's back key. */
+  /** By a press beside it or on "取消", the phone's back key, or another page that opens. */
   onRequestClose: () => void;
   /** The sheet stays open after a press: who wants it closed does so in `onPress`. */
   actions: readonly {icon: ReactNode; text: string; onPress: () => void}[];
@@ -14,6 +15,7 @@ export type BottomActionSheetProps = {
 /** A row of pictures with their names, at the foot of the screen. */
 export function BottomActionSheet({visible, onRequestClose, actions}: BottomActionSheetProps) {
   const looks = useTheme(sheetLooks);
+  useOpenSheet(visible, onRequestClose);
   return (
     <Drawer
       fullScreen

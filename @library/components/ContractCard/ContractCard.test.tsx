@@ -1,6 +1,7 @@
 import {VeskCollector} from '@library/common/analytics';
 import {Clipboard} from '@library/common/nativeServices';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {Provider} from 'vantel';
 import {ContractCard} from '.';
@@ -28,4 +29,12 @@ it('tells each time that its details are opened, and copies the number', async (
   fireEvent.click(screen.getAllByText('复制')[0] as HTMLElement);
   expect(copy).toHaveBeenCalledWith('HT-5');
   await screen.findByText('已复制至剪贴板');
+});
+
+it('takes its details away when another page comes', async () => {
+  const {next} = startHost({List: () => <ContractCard data={{contId: 5}} />, Other: () => null});
+  fireEvent.click(screen.getByText('更多'));
+  screen.getByText('合同信息');
+  await next('Other');
+  await waitFor(() => expect(screen.queryByText('合同信息')).toBeNull());
 });

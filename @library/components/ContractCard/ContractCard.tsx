@@ -1,4 +1,5 @@
 import {copyText} from '@library/common/nativeServices';
+import {useOpenSheet} from '@library/core/navigation';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Divider, Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -101,8 +102,9 @@ function ContractDetails({data, onClose}: DetailsProps) {
 export const ContractCard = memo(function ContractCard({data, source = '合同'}: ContractCardProps) {
   const looks = useTheme(contractLooks);
   const [isOpen, setOpen] = useState(false);
-  if (!data) return null;
   const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+  if (!data) return null;
   return (
     <View style={looks.card}>
       <View style={looks.summary}>

@@ -15,3 +15,4 @@ export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} f
 export {animationDisabledScreen, type RouteTable, screenWithoutGesture} from './routeTable';
 export type * from './types';
 export {useOnceInFront} from './useOnceInFront';
+export {useOpenSheet} from './useOpenSheet';

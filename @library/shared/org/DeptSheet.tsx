@@ -1,6 +1,6 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {useMemo, useState} from 'react';
 import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
-import {useOpenSheet} from '../ui/useOpenSheet';
 import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
 
 type Children = readonly DeptNode[];

@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';

@@ -1,5 +1,5 @@
 import {safeArea} from '@platform/safeArea';
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import type {ReactNode} from 'react';
 import {
   Image,

@@ -1,10 +1,10 @@
 import {safeArea} from '@platform/safeArea';
+import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
 import {SheetHeader} from 'vantel/inner';
 import {LandscapeContainer} from './landscape/LandscapeContainer';
-import {useOpenSheet} from './useOpenSheet';
 
 /** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
 export type SheetHeight = number | ((window: number) => number);

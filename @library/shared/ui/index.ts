@@ -1,6 +1,5 @@
 export {BottomSheet, type BottomSheetProps, type SheetHeight} from './BottomSheet';
 export {PickerField, type PickerFieldProps} from './PickerField';
-export {useOpenSheet} from './useOpenSheet';
 export {useOwnWayBack} from './useOwnWayBack';
 export {keepsFocus, type KeyboardOptions, keyboardOffset, useKeyboard} from './useKeyboard';
 export {Collapse, type CollapseProps} from './Collapse';

@@ -1,7 +1,8 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
 import {call, failureText, listOf} from '@library/shared/http';
-import {useKeyboard, useOpenSheet} from '@library/shared/ui';
+import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';

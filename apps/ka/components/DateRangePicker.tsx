@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {Calendar, type CalendarProps} from 'vantel';
 
 export type DateRangePickerProps = CalendarProps & {

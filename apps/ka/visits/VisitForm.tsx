@@ -1,7 +1,7 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {renderEnum} from '@library/shared/enums';
 import {GrowingInput} from '@library/shared/forms';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ActionSheet, type Theme, useTheme, View} from 'vantel';

@@ -1,8 +1,8 @@
-import {usePageNavigation} from '@library/core/navigation';
+import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {toDate, writeDate} from '@library/shared/dates';
 import {Field, type FieldState, useFormValue} from '@library/shared/forms';
 import {OptionSheet} from '@library/shared/pickers';
-import {FormRow, useOpenSheet} from '@library/shared/ui';
+import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Calendar, colors, Tag, Text, TextInput, type Theme, useTheme, View} from 'vantel';

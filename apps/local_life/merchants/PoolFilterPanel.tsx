@@ -1,9 +1,9 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {FilterButtons} from '@library/shared/filters';
 import {call, listOf} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Calendar, colors, Drawer, Text, View} from 'vantel';

@@ -1,5 +1,5 @@
 import {canOpenLink, openLink} from '@library/common/links';
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {ActionSheet, Toast} from 'vantel';
 
 export type Destination = {name: string; lat: number | string; lon: number | string};

@@ -1,5 +1,6 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {toDate, writeDate} from '@library/shared/dates';
-import {PickerField, useOpenSheet} from '@library/shared/ui';
+import {PickerField} from '@library/shared/ui';
 import {useState} from 'react';
 import {Calendar} from 'vantel';
 

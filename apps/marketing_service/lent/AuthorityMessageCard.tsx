@@ -5,7 +5,6 @@ import {isAndroid} from '@library/common/platformUtils';
 import {BottomActionSheet} from '@library/components';
 import {PageContext} from '@library/core/navigation';
 import {shareIcons} from '@library/shared/share';
-import {useOpenSheet} from '@library/shared/ui';
 import {useContext, useState} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {Toast} from 'vantel';
@@ -28,7 +27,6 @@ export function AuthorityMessageCard(props: LentProps['SystemMessagePage']) {
   const page = useContext(PageContext);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  useOpenSheet(isOpen, close);
 
   function share(type: Target) {
     try {

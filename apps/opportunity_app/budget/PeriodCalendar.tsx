@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {useState} from 'react';
 import {Calendar} from 'vantel';
 import {endOfDay, startOfDay} from 'vantel/inner';

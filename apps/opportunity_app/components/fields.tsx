@@ -1,7 +1,8 @@
+import {useOpenSheet} from '@library/core/navigation';
 import type {EnumOption} from '@library/shared/enums';
 import {NumberInput} from '@library/shared/forms';
 import {OptionSheet} from '@library/shared/pickers';
-import {FormRow, type FormRowProps, useOpenSheet} from '@library/shared/ui';
+import {FormRow, type FormRowProps} from '@library/shared/ui';
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {StyleSheet, type TextStyle} from 'react-native';

@@ -1,5 +1,5 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {OptionRow} from '@library/shared/pickers';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {ActionSheet, CascaderCore, colors, Select, Text, View} from 'vantel';

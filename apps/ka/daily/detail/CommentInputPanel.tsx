@@ -1,4 +1,5 @@
-import {useKeyboard, useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
+import {useKeyboard} from '@library/shared/ui';
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {BackHandler, Keyboard, Pressable, StyleSheet, type TextInput} from 'react-native';
 import {Toast, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {CascaderSliding, Toast} from 'vantel';
 import type {DeptTreeNode} from '../../hooks/deptTree';
 

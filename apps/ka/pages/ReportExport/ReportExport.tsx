@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOpenSheet, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import type {DateRange} from '@library/shared/dates';
 import {call} from '@library/shared/http';
-import {FormRow, useOpenSheet} from '@library/shared/ui';
+import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ActionSheet, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';

@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';

@@ -1,6 +1,6 @@
 import {copyText} from '@library/common/nativeServices';
+import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {useOpenSheet} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Modal, Text} from 'vantel';
 

@@ -1,11 +1,17 @@
 import appEventBus from '@library/core/eventBus';
 import {Container} from '@library/components';
-import {useAppPages, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  useAppPages,
+  useOpenSheet,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
-import {LoadState, useOpenSheet, useOwnWayBack} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
+import {LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {ActionSheet, colors, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';

@@ -1,4 +1,5 @@
 import {SafeFooter} from '@library/components';
+import {useOpenSheet} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Drawer, Icon, Text, type Theme, useTheme} from 'vantel';
 import {SLIDE_TIME} from './waits';
@@ -8,6 +9,7 @@ export type WordsSheetProps = {visible: boolean; words: string; onClose: () => v
 /** What may be said to a customer about the material, to be taken along. */
 export function WordsSheet({visible, words, onClose, onCopy}: WordsSheetProps) {
   const looks = useTheme(sheetLooks);
+  useOpenSheet(visible, onClose);
   return (
     <Drawer
       visible={visible}

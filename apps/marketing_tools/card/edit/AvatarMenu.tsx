@@ -1,6 +1,6 @@
 import {SafeFooter} from '@library/components';
+import {useOpenSheet} from '@library/core/navigation';
 import type {ImageSource} from '@library/shared/upload';
-import {useOpenSheet} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {Modal, Text, type Theme, useTheme, View} from 'vantel';

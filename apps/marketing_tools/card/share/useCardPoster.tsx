@@ -1,6 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
 import {ViewShot} from '@library/common/nativeServices';
-import {getCurrentRoute, type NavState} from '@library/core/navigation';
+import {getCurrentRoute, type NavState, useOpenSheet} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
@@ -12,7 +12,7 @@ import {
   showing,
   useCapture,
 } from '@library/shared/share';
-import {ModalLoading, useOpenSheet} from '@library/shared/ui';
+import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';

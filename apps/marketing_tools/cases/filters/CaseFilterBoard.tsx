@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {type ComponentType, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';

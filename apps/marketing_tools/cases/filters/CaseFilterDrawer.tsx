@@ -1,5 +1,5 @@
 import {SafeFooter, SafeHeader} from '@library/components';
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Drawer, type Theme, useTheme} from 'vantel';
 import {CaseFilterPanel, type CaseFilterPanelProps} from './CaseFilterPanel';

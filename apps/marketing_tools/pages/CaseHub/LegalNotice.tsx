@@ -1,6 +1,5 @@
 import {appStorage} from '@library/common/session';
-import {usePageInFront} from '@library/core/navigation';
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet, usePageInFront} from '@library/core/navigation';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';

@@ -1,4 +1,5 @@
-import {keepsFocus, useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
+import {keepsFocus} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import {TipCard, useTip} from '../../cases/TipCard';

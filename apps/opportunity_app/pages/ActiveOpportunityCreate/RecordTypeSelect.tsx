@@ -1,4 +1,4 @@
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {ActionSheet} from 'vantel';
 import {useCommonContext} from '../../context';
 import type {RecordTypeItem} from '../../enums';
@@ -15,13 +15,15 @@ const optionText = {fontSize: 15, lineHeight: 24} as const;
 export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSelectProps) {
   const {recordTypes} = useCommonContext();
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
+  // It would cover another page that opens, and must still be answered when the user is back.
+  const {isInFront} = usePageInFront();
   const leave = () => {
     setVisible(false);
     navigatePrev();
   };
   return (
     <ActionSheet
-      visible={visible}
+      visible={visible && isInFront}
       cancelText="取消"
       options={recordTypes.map(({name, showName}) => ({key: name, text: showName, textStyle: optionText}))}
       onChange={(_text, at) => {

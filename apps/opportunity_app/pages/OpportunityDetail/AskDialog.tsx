@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, FontWeightConfig, Modal, Text, TextInput, type Theme, useTheme, View} from 'vantel';

@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOpenSheet, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {buildDeptTree, camelDept, type DeptNode} from '@library/shared/org';
@@ -18,7 +18,6 @@ import {CommonRefreshList, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';
 import {moneyWithComma} from '@library/shared/format';
-import {useOpenSheet} from '@library/shared/ui';
 import type {OpportunityRow, OpportunitySelection} from '../../opportunity/model';
 import {selectionOf} from '../../opportunity/selection';
 import {AllRoutes} from '../../routeNames';

@@ -1,7 +1,6 @@
 import {Search} from '@norrvik-tesk/vantel';
-import {usePageNavigation} from '@library/core/navigation';
+import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {HistoryPanel, useHistory} from '@library/shared/search';
-import {useOpenSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';

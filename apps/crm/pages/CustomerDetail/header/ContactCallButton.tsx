@@ -1,7 +1,8 @@
 import {openLink} from '@library/common/links';
+import {useOpenSheet} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
-import {LoadState, useOpenSheet} from '@library/shared/ui';
+import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {ActionSheet, colors, Icon, Toast} from 'vantel';

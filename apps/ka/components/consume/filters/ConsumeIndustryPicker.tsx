@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
 import {useContext} from 'react';
 import {CascaderSliding} from 'vantel';
 import type {Id} from '../model';

@@ -1,5 +1,6 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {DeptLabel} from '@library/shared/org';
-import {BottomSheet, useOpenSheet} from '@library/shared/ui';
+import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CascaderSliding, DropDown, Placeholder, type Theme, useTheme, View} from 'vantel';

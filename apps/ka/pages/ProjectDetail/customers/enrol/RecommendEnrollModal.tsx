@@ -1,4 +1,5 @@
-import {Loading, StatusTag, type TagColors, useOpenSheet} from '@library/shared/ui';
+import {useOpenSheet} from '@library/core/navigation';
+import {Loading, StatusTag, type TagColors} from '@library/shared/ui';
 import {enumLabel} from '@library/shared/enums';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';

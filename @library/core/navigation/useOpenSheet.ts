@@ -1,6 +1,7 @@
-import {getCurrentRoute, type NavState} from '@library/core/navigation';
-import {context} from '@library/core/store';
 import {useContext, useEffect, useEffectEvent} from 'react';
+import {context} from '../store/connect';
+import {getCurrentRoute} from './routeState';
+import type {NavState} from './types';
 
 /** What is open over the page closes when another page comes: it would cover that. */
 export function useOpenSheet(isOpen: boolean, close: () => void) {
