@@ -18,3 +18,12 @@ export function avatarOf(card: BusinessCard): string {
   if (card.profilePicture) return toolImage(card.profilePicture);
   return (isExternal(card) ? card.avatarUrl : userInstance.getUserAvatar()) ?? '';
 }
+
+/** What the face of the signed-in employee's own card shows. */
+export const ownFace = ({employeeName, mobilePhone, ...card}: BusinessCard = {}) => ({
+  ...card,
+  name: employeeName,
+  mobile: mobilePhone,
+  avatar: avatarOf(card),
+  employeeType: userInstance.getInfo().employeeType,
+});

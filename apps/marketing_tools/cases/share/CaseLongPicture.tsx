@@ -1,12 +1,11 @@
 import {missingMedia, Placements} from '@library/shared/cases';
 import {PosterImage, type PosterUser, useCaptureHold} from '@library/shared/share';
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {placementsOf} from '../../constants/placements';
 import {LandingPage} from '../LandingPage';
 import type {AdCase} from '../model';
-import {Logo} from './Logo';
-import {PosterFooter} from './PosterFooter';
+import {FadingOut, LongPicture} from './LongPicture';
 
 /** The picture waits for the page. */
 function HeldLandingPage({url}: {url: string}) {
@@ -32,10 +31,7 @@ export function CaseLongPicture({one, cover, userInfo}: CaseLongPictureProps) {
   const looks = useTheme(pictureLooks);
   const {title, webUrl} = one;
   return (
-    <View style={looks.whole}>
-      <View style={looks.logo}>
-        <Logo />
-      </View>
+    <LongPicture userInfo={userInfo}>
       {!!title && (
         <>
           <Text style={looks.title} numberOfLines={2}>
@@ -53,20 +49,16 @@ export function CaseLongPicture({one, cover, userInfo}: CaseLongPictureProps) {
         </>
       )}
       {!!webUrl && (
-        <View>
+        <FadingOut>
           <HeldLandingPage url={webUrl} />
-          <View style={looks.fade} />
-        </View>
+        </FadingOut>
       )}
-      <PosterFooter userInfo={userInfo} />
-    </View>
+    </LongPicture>
   );
 }
 
 const pictureLooks = (theme: Theme) =>
   StyleSheet.create({
-    whole: {backgroundColor: theme.color_bg_white},
-    logo: {alignItems: 'center', justifyContent: 'center', height: 52},
     title: {
       paddingVertical: 12,
       paddingHorizontal: 16,
@@ -80,13 +72,4 @@ const pictureLooks = (theme: Theme) =>
     divider: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 48},
     bar: {width: 12, height: 2, backgroundColor: theme.color_brand_primary},
     dividerText: {fontSize: 14, fontWeight: 'bold', color: theme.color_text_title},
-    // The page runs out into the footer, however long it is.
-    fade: {
-      position: 'absolute',
-      left: 0,
-      right: 0,
-      bottom: 0,
-      height: 200,
-      backgroundImage: 'linear-gradient(transparent, #fff)',
-    } as ViewStyle,
   });

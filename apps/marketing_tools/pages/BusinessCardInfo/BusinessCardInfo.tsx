@@ -9,7 +9,7 @@ import {cardAnalytics} from '../../analytics/cardEvents';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
-import {avatarOf, isComplete, isExternal} from '../../card/model';
+import {isComplete, isExternal, ownFace} from '../../card/model';
 import {CARD_HEIGHT} from '../../card/themes';
 import {useOwnCard} from '../../card/useOwnCard';
 
@@ -53,7 +53,6 @@ export function BusinessCardInfo() {
     return cardAnalytics.collectSharePosterBtnClick();
   };
 
-  const {employeeName, mobilePhone, ...shown} = card ?? {};
   return (
     <Container
       title={isDone ? '名片信息' : '完善名片'}
@@ -78,20 +77,14 @@ export function BusinessCardInfo() {
             <Skeleton height={CARD_HEIGHT} blocks={cardPlaceholder} />
           ) : (
             <LoadState isSmall hasFailed={hasFailed} style={looks.missing} onRetry={() => void reload()}>
-              <BusinessCardFace
-                {...shown}
-                name={employeeName}
-                mobile={mobilePhone}
-                avatar={avatarOf(shown)}
-                employeeType={userInstance.getInfo().employeeType}
-              />
+              <BusinessCardFace {...ownFace(card)} />
             </LoadState>
           )}
         </View>
         <CardIntroductionTabs
           {...introductions}
           isExternalStaff={isExternal()}
-          businessType={shown.businessType}
+          businessType={card?.businessType}
         />
       </ScrollView>
     </Container>

@@ -1,4 +1,3 @@
-import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {LoadState, Skeleton} from '@library/shared/ui';
@@ -7,7 +6,7 @@ import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
-import {avatarOf, isComplete, isExternal} from '../../card/model';
+import {isComplete, isExternal, ownFace} from '../../card/model';
 import {draw} from '../../card/picture';
 import {useCardPoster} from '../../card/share/useCardPoster';
 import {useCardToken} from '../../card/share/useCardToken';
@@ -70,7 +69,6 @@ export function BusinessCardPreview() {
     },
   ] as const;
 
-  const {employeeName, mobilePhone, ...shown} = card ?? {};
   if (isLoading) {
     return (
       <Container title="名片预览">
@@ -83,19 +81,12 @@ export function BusinessCardPreview() {
       <LoadState hasFailed={hasFailed} onRetry={() => void reload()}>
         <View style={looks.whole}>
           <ScrollView contentContainerStyle={looks.content}>
-            <BusinessCardFace
-              {...shown}
-              name={employeeName}
-              mobile={mobilePhone}
-              avatar={avatarOf(shown)}
-              employeeType={userInstance.getInfo().employeeType}
-              isPreview
-            />
+            <BusinessCardFace {...ownFace(card)} isPreview />
             <View style={looks.introductions}>
               <CardIntroductionTabs
                 {...introductions}
                 isExternalStaff={isExternal()}
-                businessType={shown.businessType}
+                businessType={card?.businessType}
                 isPreview
               />
             </View>

@@ -1,10 +1,6 @@
-import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
-import {Toast} from 'vantel';
+import {call} from '@library/shared/http';
+import {useState} from 'react';
 import {customerEvents} from '../../analytics/customerEvents';
 import {CLUE_DETAIL, radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -15,7 +11,8 @@ import {useCanConvert} from '../../customers/CustomerButtons';
 import {type DetailAction, DetailFrame, type DetailTabs, detailTabs} from '../../customers/DetailFrame';
 import {FollowUpList} from '../../customers/followUps/FollowUpList';
 import type {ToolkitClue} from '../../customers/types';
-import {markStale, prepareContact} from '../../store/customers';
+import {DetailMissing, useDetail} from '../../customers/useDetail';
+import {markStale} from '../../store/customers';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {ClueSummary} from './ClueSummary';
 
@@ -25,23 +22,12 @@ export function ClueDetail() {
   // A link brings a text.
   const clueId = Number(params.clueId);
   const {navigateNext, navigateReplace} = usePageNavigation<'marketing_tools'>();
-  const {
-    data: clue,
-    loading,
-    error,
-    reload,
-  } = useRequest<ToolkitClue | undefined>({
-    request: signal => call(API.getClueDetail, {clueId}, {signal}),
-    defaultData: undefined,
-    trigger: [clueId],
-    keepData: true,
-    onError: failure => Toast.error(failureText(failure)),
-  });
-  useEffect(() => void prepareContact(), []);
+  const detail = useDetail<ToolkitClue>(clueId, signal => call(API.getClueDetail, {clueId}, {signal}));
+  const clue = detail.data;
   const canConvert = useCanConvert(clue?.clueBelongingStatus);
   const {contact, contactSheets} = useContact();
 
-  const loadAnew = () => void reload({isSilent: true});
+  const loadAnew = () => void detail.reload({isSilent: true});
   const edit = (type: 'clue' | 'combine') =>
     navigateNext({
       routeName: 'CustomerInfoEdit',
@@ -63,19 +49,7 @@ export function ClueDetail() {
     onConverted: loadAnew,
   });
 
-  if (!clue) {
-    return (
-      <Container title="线索详情">
-        <LoadState
-          isLoading={loading}
-          hasFailed={!loading}
-          failedText={failureText(error)}
-          retryText="重新加载"
-          onRetry={() => void reload()}
-        />
-      </Container>
-    );
-  }
+  if (!clue) return <DetailMissing title="线索详情" detail={detail} />;
 
   const {clueName, clueAvatar, clueContactInfos} = clue;
   const tabs: DetailTabs = {

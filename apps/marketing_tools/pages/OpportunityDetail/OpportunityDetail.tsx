@@ -1,10 +1,6 @@
-import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
-import {Toast} from 'vantel';
+import {call} from '@library/shared/http';
+import {useState} from 'react';
 import {customerEvents, OPPORTUNITY_DETAIL} from '../../analytics/customerEvents';
 import {CLICK_CONTACT_CUSTOMER} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -13,7 +9,8 @@ import {useContact} from '../../customers/contact/useContact';
 import {DetailFrame, type DetailTabs} from '../../customers/DetailFrame';
 import {FollowUpList} from '../../customers/followUps/FollowUpList';
 import type {ToolkitOpportunity} from '../../customers/types';
-import {markStale, prepareContact} from '../../store/customers';
+import {DetailMissing, useDetail} from '../../customers/useDetail';
+import {markStale} from '../../store/customers';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';
@@ -26,36 +23,20 @@ const ORDINARY = 1;
 export function OpportunityDetail() {
   const [params] = useState(useRouteParams<'marketing_tools', 'OpportunityDetail'>());
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {data, loading, error, reload} = useRequest<ToolkitOpportunity | undefined>({
-    request: signal => call(API.getOpportunityDetail, {opportunityId: params.opportunityId}, {signal}),
-    defaultData: undefined,
-    trigger: [params.opportunityId],
-    keepData: true,
-    onError: failure => Toast.error(failureText(failure)),
-  });
+  const detail = useDetail<ToolkitOpportunity>(params.opportunityId, signal =>
+    call(API.getOpportunityDetail, {opportunityId: params.opportunityId}, {signal}),
+  );
+  const {data} = detail;
   // After a merge the page was opened with the id of a clue.
   const {opportunityId = params.opportunityId} = data ?? {};
   const clues = useOpportunityClues(opportunityId, !data);
-  useEffect(() => void prepareContact(), []);
   const {contact, contactSheets} = useContact();
 
-  if (!data) {
-    return (
-      <Container title="商机详情">
-        <LoadState
-          isLoading={loading}
-          hasFailed={!loading}
-          failedText={failureText(error)}
-          retryText="重新加载"
-          onRetry={() => void reload()}
-        />
-      </Container>
-    );
-  }
+  if (!data) return <DetailMissing title="商机详情" detail={detail} />;
 
   const loadAnew = () => {
     void clues.reload({isSilent: true});
-    void reload({isSilent: true});
+    void detail.reload({isSilent: true});
   };
   const {clueDetailObj} = clues.data;
   const edit = (clueId: Id) =>
