@@ -13,6 +13,7 @@ import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
 import {measureMerchants} from './bench/measureMerchants';
 import {measureReports} from './bench/measureReports';
+import {shown, signIn, WATCH} from './bench/signedIn';
 import buildAll, {buildMicroApps} from './build';
 
 const RUNS = 7;
@@ -26,24 +27,6 @@ const buildBareRuntime = () =>
     plugins: [react()],
     build: {outDir: '../../dist/bench/bare', emptyOutDir: true, target: 'es2022'},
   });
-
-// On the page: from the start of the page, or the last tap, to the first frame that shows a text.
-const WATCH = `
-  let since = 0;
-  addEventListener('click', ({timeStamp}) => (since = timeStamp), true);
-  globalThis.shown = text => new Promise(resolve => {
-    const look = () => {
-      const found = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT, node =>
-        node.data === text ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP).nextNode()?.parentElement;
-      const box = found?.getBoundingClientRect();
-      const top = box && document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
-      if (top && (found.contains(top) || top.contains(found))) resolve(performance.now() - since);
-      else requestAnimationFrame(look);
-    };
-    look();
-  });`;
-
-const shown = (page: Page, text: string) => page.evaluate<number>(`shown(${JSON.stringify(text)})`);
 
 /** What is measured of the app and of the bare runtime alike. */
 type Figures = {
@@ -104,23 +87,12 @@ export default async function bench() {
   // No question about a new phone stands before the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
 
-  const signIn = async (page: Page, session = app.sandbox.openSession(1000001)) => {
-    await page.evaluate(values => Object.assign(localStorage, values), {
-      'pellumo.app/App-Portal-User-Session': session,
-      'pellumo.app/USER_HAS_AGREE_LAWS': '1',
-      'pellumo.device/android.permission.READ_PHONE_STATE': 'granted',
-    });
-    await page.reload();
-    await page.getByRole('tab', {name: '我的'}).waitFor();
-    // The stream of push messages keeps the network from ever being idle.
-    await page.waitForTimeout(1500);
-  };
   const figures = {
     app: await medians(RUNS, () =>
       measure(browser, {
         served: app,
         firstText: '个人信息保护指引',
-        prepare: signIn,
+        prepare: page => signIn(page, app.sandbox.openSession(1000001)),
         button: '分析',
         nextText: '日常分析',
       }),
@@ -145,15 +117,15 @@ export default async function bench() {
   );
   console.log('The pages of somebody who is signed in:');
   const home = await medians(3, async () => ({
-    ...(await measureHome(browser, signIn, shown, WATCH)),
-    ...(await measureCases(browser, signIn, shown, WATCH)),
-    ...(await measureMerchants(browser, signIn, shown, WATCH)),
-    ...(await measureReports(browser, signIn)),
+    ...(await measureHome(browser)),
+    ...(await measureCases(browser)),
+    ...(await measureMerchants(browser)),
+    ...(await measureReports(browser)),
   }));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
   const page = await browser.newPage();
   await page.goto(app.url);
-  await signIn(page);
+  await signIn(page, app.sandbox.openSession(1000001));
   const {call} = await medians(3, async () => ({call: await measureBridge(page, app.pagesUrl)}));
   console.log(`A web page's call to the app: ${call.toFixed(1)} ms`);
   const lists = await serve({port: 0, app: 'dist/bench/lists', bundles});

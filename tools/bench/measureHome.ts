@@ -1,9 +1,7 @@
 import {readdirSync, readFileSync} from 'node:fs';
 import {gzipSync} from 'node:zlib';
 import type {Browser, Page} from 'playwright-core';
-import {TEST_START} from '../../e2e/testStart';
-import {startClock} from '../../sandbox/clock';
-import {serve} from '../../sandbox/serve';
+import {openSignedIn, shown} from './signedIn';
 
 const bundles = 'dist/bench/bundles/builtin';
 
@@ -14,7 +12,6 @@ const sizeOf = (bundle: string) =>
 
 /** How long it takes to open a page above others: the first of them, and the fiftieth. */
 async function measureStack(page: Page): Promise<readonly number[]> {
-  await page.evaluate('globalThis.hostModule = name => import(name)');
   return page.evaluate(async () => {
     const {default: appEventBus} = await (globalThis as any).hostModule('@library/core/eventBus');
     const frame = () => new Promise(requestAnimationFrame);
@@ -36,23 +33,8 @@ async function measureStack(page: Page): Promise<readonly number[]> {
  * From the start of a signed-in app: when its home page, the first card and the figures are there; from the choice of
  * another department: when its figures are.
  */
-export async function measureHome(
-  browser: Browser,
-  signIn: (page: Page, session: string) => Promise<void>,
-  shown: (page: Page, text: string) => Promise<number>,
-  watch: string,
-): Promise<Record<string, number>> {
-  const app = await serve({
-    port: 0,
-    app: 'dist/bench/host',
-    bundles: {builtin: [bundles, 'dist/samples/builtin'], hot: []},
-    clock: startClock(TEST_START),
-  });
-  await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
-  const page = await browser.newPage({viewport: {width: 390, height: 844}});
-  await page.addInitScript(watch);
-  await page.goto(app.url);
-  await signIn(page, app.sandbox.openSession(1000001));
+export async function measureHome(browser: Browser): Promise<Record<string, number>> {
+  const {page, close} = await openSignedIn(browser, 1000001);
 
   await page.reload({waitUntil: 'commit'});
   const [home, card, figures] = await Promise.all(
@@ -64,8 +46,7 @@ export async function measureHome(
   await page.getByText('确定').click();
   const department = await other;
   const [first, fiftieth] = await measureStack(page);
-  await page.close();
-  app.close();
+  await close();
   return {
     'home page, ms': home ?? 0,
     'first card, ms': card ?? 0,

@@ -1,35 +1,16 @@
-import type {Browser, Page} from 'playwright-core';
+import type {Browser} from 'playwright-core';
 import {gzipSync} from 'node:zlib';
-import {TEST_START} from '../../e2e/testStart';
-import {startClock} from '../../sandbox/clock';
-import {serve} from '../../sandbox/serve';
+import {openSignedIn, shown} from './signedIn';
 
 /**
  * For a salesperson of the local services: when the warnings stand on the home page, and how much code they needed;
  * from the tap on a tool to the first customer; from a scanned code to the form that it opens.
  */
-export async function measureMerchants(
-  browser: Browser,
-  signIn: (page: Page, session: string) => Promise<void>,
-  shown: (page: Page, text: string) => Promise<number>,
-  watch: string,
-): Promise<Record<string, number>> {
-  const app = await serve({
-    port: 0,
-    app: 'dist/bench/host',
-    bundles: {builtin: ['dist/bench/bundles/builtin'], hot: []},
-    clock: startClock(TEST_START),
-  });
-  await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
-  const page = await browser.newPage({
-    viewport: {width: 390, height: 844},
+export async function measureMerchants(browser: Browser): Promise<Record<string, number>> {
+  const {page, close} = await openSignedIn(browser, 1000033, {
     permissions: ['geolocation'],
     geolocation: {latitude: 39.916527, longitude: 116.397128},
   });
-  await page.addInitScript(watch);
-  await page.addInitScript('globalThis.hostModule = name => import(name)');
-  await page.goto(app.url);
-  await signIn(page, app.sandbox.openSession(1000033));
 
   const scripts = new Set<string>();
   page.on('response', response => {
@@ -55,8 +36,7 @@ export async function measureMerchants(
     });
   });
   const scanned = await form;
-  await page.close();
-  app.close();
+  await close();
   return {
     "customers' warnings, ms": card,
     'their card, kB gzip': code.reduce((sum, text) => sum + gzipSync(text).length / 1000, 0),
