@@ -2,6 +2,7 @@ export {BottomSheet, type BottomSheetProps, type SheetHeight} from './BottomShee
 export {PickerField, type PickerFieldProps} from './PickerField';
 export {useOwnWayBack} from './useOwnWayBack';
 export {keepsFocus, type KeyboardOptions, keyboardOffset, useKeyboard} from './useKeyboard';
+export {ClockFace} from './ClockFace';
 export {Collapse, type CollapseProps} from './Collapse';
 export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';

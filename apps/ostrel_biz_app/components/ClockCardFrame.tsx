@@ -1,9 +1,7 @@
-import {PillButton} from '@library/shared/ui';
+import {ClockFace, PillButton} from '@library/shared/ui';
 import {useInnerNet} from '@library/common/innerNet';
 import {useEffect, useState} from 'react';
-import {StyleSheet, type TextStyle} from 'react-native';
 import {useSelector} from 'react-redux';
-import {Text, type Theme, useTheme, View} from 'vantel';
 import {type Help, QuestionMark} from '../kit';
 import type {BizState} from '../store';
 import {CardFrame, type CardFrameProps} from './CardFrame';
@@ -32,17 +30,8 @@ function useShownTime(): number {
   return hasFigures ? tick : now;
 }
 
-function Clock() {
-  const looks = useTheme(clockLooks);
-  const [hours, minutes] = new Date(useShownTime()).toTimeString().split(':');
-  return (
-    <View style={looks.row}>
-      <Text style={looks.digits}>{hours}</Text>
-      <Text style={looks.colon}>{' : '}</Text>
-      <Text style={looks.digits}>{minutes}</Text>
-    </View>
-  );
-}
+/** Ticks by itself, without the card around it. */
+const Clock = () => <ClockFace time={useShownTime()} />;
 
 /** A card with figures of this very moment. */
 export const ClockCardFrame = ({helpInfo, onDetails, ...card}: ClockCardFrameProps) => (
@@ -57,19 +46,3 @@ export const ClockCardFrame = ({helpInfo, onDetails, ...card}: ClockCardFramePro
     right={onDetails && <PillButton text="详情" icon="right" onPress={onDetails} />}
   />
 );
-
-const clockLooks = (theme: Theme) =>
-  StyleSheet.create({
-    row: {flexDirection: 'row', alignItems: 'center'},
-    digits: {
-      paddingHorizontal: 3,
-      borderWidth: 1,
-      borderColor: theme.grey_5,
-      borderRadius: 3,
-      fontFamily: 'monospace',
-      fontSize: 12,
-      lineHeight: 16,
-      fontWeight: 'bold',
-    },
-    colon: {fontSize: 12, fontWeight: 'bold', whiteSpace: 'pre'} as TextStyle,
-  });
