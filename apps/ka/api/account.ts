@@ -1,4 +1,4 @@
-import {dornickPost, WITHIN_15_SECONDS} from './endpoint';
+import {dornickPost} from './endpoint';
 
 type Id = number | string;
 
@@ -33,26 +33,17 @@ type PickedFile = {uri: string; name?: string; type?: string; size?: number};
 
 /** The companies' contacts, and what was talked about with them. All give the whole answer, or reject without a toast. */
 export const accountApi = {
-  getContactList: dornickPost<{companyId: Id}, readonly Contact[]>(
-    '/account/details/contact-all',
-    WITHIN_15_SECONDS,
-  ),
+  getContactList: dornickPost<{companyId: Id}, readonly Contact[]>('/account/details/contact-all'),
   getCompanyBase: dornickPost<{companyId: Id}, {readonly crmCustomerIds?: readonly Id[]}>(
     '/account/detail/base',
-    WITHIN_15_SECONDS,
   ),
   preCheckPhone: dornickPost<{companyId: Id; phone: string}, number>(
     '/account/details/contact-phone-precheck',
-    WITHIN_15_SECONDS,
   ),
   saveContact: dornickPost<{companyId: Id; [field: string]: unknown}, Contact>(
     '/account/details/contact-save',
-    WITHIN_15_SECONDS,
   ),
-  createFollowRecord: dornickPost<FollowRecordFields, unknown>(
-    '/account/details/tracking-record/save',
-    WITHIN_15_SECONDS,
-  ),
+  createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save'),
   uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {
     timeout: 60_000,
     dataType: 'formData',

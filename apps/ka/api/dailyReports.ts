@@ -13,7 +13,7 @@ import type {
 import type {SwitchNeighbour} from '../daily/detail/model';
 import type {ProjectFollowCard} from '../daily/followLog/model';
 import type {DailyReportListItem, ReportListQuery} from '../daily/list/model';
-import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
+import {planningGet, planningPost, tamskPost} from './endpoint';
 
 type Id = number | string;
 
@@ -23,10 +23,9 @@ export const dailyReportApi = {
     {dept_id?: Id; project_id?: Id; report_date?: string; cursor: string; limit: number},
     /** The cards of so many reports, and how many reports there are. */
     {readonly items?: readonly ProjectFollowCard[] | null; readonly total_count?: number}
-  >('/daily_report/v2/card/list/', WITHIN_15_SECONDS),
+  >('/daily_report/v2/card/list/'),
   getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
     '/daily_report/v2/match_template/',
-    WITHIN_15_SECONDS,
   ),
   getDailyReportList: planningPost<
     ReportListQuery & {cursor: string; limit: number},
@@ -45,22 +44,18 @@ export const dailyReportApi = {
     Partial<ReportListQuery> & {cursor?: Id},
     {readonly prev?: SwitchNeighbour | null; readonly next?: SwitchNeighbour | null}
   >('/daily_report/prev_and_next'),
-  getCostCardData: tamskPost<CostRequest, DeptCost>('/daily_report/card/relate/cost/', WITHIN_15_SECONDS),
+  getCostCardData: tamskPost<CostRequest, DeptCost>('/daily_report/card/relate/cost/'),
   getPerformanceCardData: tamskPost<PerformanceRequest, PerformanceFigures>(
     '/daily_report/card/relate/cost_progress/',
-    WITHIN_15_SECONDS,
   ),
   getAutoAddCustomer: tamskPost<AutoAddRequest, {readonly items?: readonly CustomerCostCardData[] | null}>(
     '/daily_report/card/auto/relate/customer/',
-    WITHIN_15_SECONDS,
   ),
   getCostByCompanyId: tamskPost<CardPeriodParams & {company_id: Id}, CostFigures>(
     '/daily_report/card/get_company_cost_by_id/',
-    WITHIN_15_SECONDS,
   ),
   getCostByCustomerId: tamskPost<CardPeriodParams & {customer_id: Id}, CostFigures>(
     '/daily_report/card/get_customer_cost_by_id/',
-    WITHIN_15_SECONDS,
   ),
   getWarnIndexList: planningPost<{dailyReportDate: string}, readonly WarnIndexRecord[]>(
     '/daily_report/warn_index',

@@ -2,8 +2,8 @@ import type {SystemOptions} from '@library/shared/http';
 import {DORNICK_API_PREFIX, PLANNING_API_PREFIX, TAMSK_ANALYSIS_API_PREFIX, TAMSK_API_PREFIX} from './hosts';
 import {requestWrapper} from './systems';
 
-/** For what a user waits for: without it these back ends may take any time. */
-export const WITHIN_15_SECONDS: SystemOptions = {timeout: 15_000};
+/** All but the analyses: these have the time that their system gives. */
+const WITHIN_15_SECONDS: SystemOptions = {timeout: 15_000};
 
 /** `post<Fields, Data>('/path')` is a function that asks for it and gives the whole answer. */
 const asking =
@@ -13,7 +13,7 @@ const asking =
 
 export const planningGet = asking(PLANNING_API_PREFIX, 'GET', WITHIN_15_SECONDS);
 export const planningPost = asking(PLANNING_API_PREFIX, 'POST', WITHIN_15_SECONDS);
-export const tamskPost = asking(`${TAMSK_API_PREFIX}/request.ajax?path=`, 'POST');
+export const tamskPost = asking(`${TAMSK_API_PREFIX}/request.ajax?path=`, 'POST', WITHIN_15_SECONDS);
 export const analysisGet = asking(TAMSK_ANALYSIS_API_PREFIX, 'GET');
 export const analysisPost = asking(TAMSK_ANALYSIS_API_PREFIX, 'POST');
-export const dornickPost = asking(DORNICK_API_PREFIX, 'POST');
+export const dornickPost = asking(DORNICK_API_PREFIX, 'POST', WITHIN_15_SECONDS);

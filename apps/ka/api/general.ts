@@ -1,5 +1,5 @@
 import type {EnumLists} from '@library/shared/enums';
-import {planningGet, planningPost, tamskPost, WITHIN_15_SECONDS} from './endpoint';
+import {planningGet, planningPost, tamskPost} from './endpoint';
 
 type Id = number | string;
 
@@ -62,7 +62,7 @@ export const generalApi = {
   getSpecialDeptTree: planningPost<object, readonly SpecialDepartment[]>('/general/special/departmentTree'),
   getSysEnums: planningPost<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
   getIsFrontLineSale: planningGet<object, boolean>('/general/special/is_sale'),
-  getROICalculation: tamskPost<RoiRequest, RoiResult>('/analysis/common/roi_calculation/', WITHIN_15_SECONDS),
+  getROICalculation: tamskPost<RoiRequest, RoiResult>('/analysis/common/roi_calculation/'),
   industryTree: planningGet<{version: number}, readonly IndustryNode[]>('/general/industryTree'),
   /** Which departments work with projects. */
   getBusinessLine: planningGet<object, Readonly<Record<string, boolean>>>('/general/businessLine'),

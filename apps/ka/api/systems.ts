@@ -10,8 +10,8 @@ const system = (title: string, {successCode, lanes}: Pick<BackendOptions, 'succe
     ...salesHosts,
     successCode,
     lanes,
-    // Some of the analyses take their time.
-    timeout: 0,
+    // Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
+    timeout: 60_000,
     lastGoodStatus: 299,
     textFields: ['msg', 'message'],
     texts: {
