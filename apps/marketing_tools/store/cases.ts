@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
-import {call, callForBody, cleanFields, listOf, type Operation} from '@library/shared/http';
+import {call, callForBody, cleanFields, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type CaseCategory, type CaseQuery} from '../api';
 import type {AdCase, Id} from '../cases/model';
@@ -16,6 +16,9 @@ export type CasePage = {
   /** How many native cases the same query finds, where they are counted. */
   nativeTotal?: number;
 };
+
+/** What a case doesn't have is null to the back end: pictures, categories. */
+const caseOf = (told: AdCase) => withoutAbsent(told) as AdCase;
 
 /** Loads cases, and has their marks shown wherever they stand. */
 async function withMarks<Answer>(
@@ -33,7 +36,7 @@ const listCases = <Fields extends object>(operation: Operation<Fields, readonly 
   withMarks(
     async (): Promise<CasePage> => {
       const {data, total = 0} = await callForBody<any, readonly AdCase[]>(operation, query);
-      return {data: listOf<AdCase>(data), total};
+      return {data: listOf<AdCase>(data).map(caseOf), total};
     },
     ({data}) => data,
   );
@@ -75,7 +78,13 @@ export const countMyCases = keepLatest(
 );
 
 const detailOf = (load: () => Promise<AdCase | undefined>) =>
-  withMarks(load, found => (found ? [found] : []));
+  withMarks(
+    async () => {
+      const told = await load();
+      return told && caseOf(told);
+    },
+    found => (found ? [found] : []),
+  );
 
 export const getCantleCaseDetail = (which: {cantleCaseId: Id; itemId?: Id; caseCategory?: CaseCategory}) =>
   detailOf(() => call(API.getCantleCaseDetail, which));

@@ -6,7 +6,8 @@ import {store} from '.';
 import {CantleCaseActions} from './cantleCaseManage';
 
 /** A province with several cities begins with one for them all. */
-function withWhole({children = [], ...region}: Region): Region {
+function withWhole({children: told, ...region}: Region): Region {
+  const children = listOf<Region>(told);
   if (region.value === 'all') {
     return {...region, children: children.length > 0 ? children : [{label: '全国', value: 'all'}]};
   }

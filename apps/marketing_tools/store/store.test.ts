@@ -3,7 +3,14 @@ import {type AnswerBody, BackendFailure} from '@library/shared/http';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../api/client';
 import {adCase} from '../cases/case.sample';
-import {countMyCases, markCase, requestCantleCaseList, searchCantleCaseList, unMarkCase} from './cases';
+import {
+  countMyCases,
+  getCantleCaseDetail,
+  markCase,
+  requestCantleCaseList,
+  searchCantleCaseList,
+  unMarkCase,
+} from './cases';
 import {initFilterSheet} from './filters';
 import {getTagList} from './tags';
 import {store} from '.';
@@ -37,6 +44,16 @@ it('counts a star once, however fast it is pressed, and shows what is newest', a
     myCaseListTotal: 0,
     marks: {800003: {remark: false, remarkCount: 12}, 800004: {remark: false, remarkCount: 0}},
   });
+});
+
+it('takes a case without pictures and categories for one', async () => {
+  const told = {id: 800003, imageInfos: null, tagVOList: null, remarkCount: 0};
+  backEnd()
+    .mockResolvedValueOnce({data: [told], total: 1})
+    .mockResolvedValueOnce({data: told});
+  const bare = {id: 800003, remarkCount: 0};
+  expect((await searchCantleCaseList(page)).data).toEqual([bare]);
+  expect(await getCantleCaseDetail({cantleCaseId: 800003})).toEqual(bare);
 });
 
 it("leaves nothing of a former user's answers", async () => {
@@ -85,7 +102,7 @@ it('keeps the categories that it has when new ones are lost, and completes the r
   const city = (name: string) => ({label: name, value: name});
   backEnd().mockResolvedValueOnce({
     data: [
-      {label: '全国', value: 'all'},
+      {label: '全国', value: 'all', children: null},
       {...city('北京'), children: [city('北京')]},
       {...city('广东'), children: [city('广州'), city('深圳')]},
     ],

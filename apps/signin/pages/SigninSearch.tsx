@@ -128,7 +128,7 @@ function OfEachKind({kinds, keyword, choose, onMore}: EachKindProps) {
     <LoadState
       isLoading={keyword !== '' && loading}
       loadingText="正在加载..."
-      hasFailed={error !== undefined}
+      hasFailed={keyword !== '' && error !== undefined}
       onRetry={() => void reload()}
     >
       {filled.length === 0 ? (

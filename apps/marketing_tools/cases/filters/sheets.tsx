@@ -83,10 +83,10 @@ export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
 }
 
 type Trade = {id: number | string; name: string; children: readonly Trade[]};
-const tradeOf = ({label, value, children = []}: IndustryNode): Trade => ({
+const tradeOf = ({label, value, children}: IndustryNode): Trade => ({
   id: value,
   name: label,
-  children: children.map(tradeOf),
+  children: listOf<IndustryNode>(children).map(tradeOf),
 });
 
 export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
