@@ -45,7 +45,6 @@ function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State,
   };
 }
 
-/** Tools that the company has put first stay there. */
 /** The first tools, up to the first with a place of its own, stay where they are. */
 function isFixed({id}: CommonTool, tools: readonly CommonTool[]): boolean {
   const end = tools.findIndex(({order}) => order !== 0);
