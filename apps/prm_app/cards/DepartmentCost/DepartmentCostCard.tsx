@@ -1,15 +1,10 @@
-import {useStoredValues} from '@library/shared/data';
 import {departmentApi} from '../../api/consumption';
-import {readPeriod} from '../../api/options';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
+import {ComparedCostFrame} from '../../components/benchmark/ComparedCostFrame';
 import {costTerms} from '../../components/card/costTerms';
-import {CostCardFrame} from '../../components/card/CostCardFrame';
-import {TrendHead} from '../../components/card/TrendHead';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {DepartmentTable} from '../../components/tables/DepartmentTable';
-import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
 
-const STORAGE_KEY = 'prm_app_DEPARTMENT_COST';
 const card = {cardName: '部门趋势', cardCode: 'department_cost'};
 
 const tips = [
@@ -25,50 +20,29 @@ const tips = [
   },
 ];
 
-type Stored = {perspective: SupportedPerspective; highLevelComparison: boolean};
-
-const defaults: Stored = {perspective: 'chart', highLevelComparison: false};
-
 /** How a department's costs go up and down, beside those of the one above it, or team by team. */
-export function DepartmentCostCard({departmentList}: ChannelCardProps) {
-  // The frame keeps the period in the same record.
-  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
-  return (
-    <CostCardFrame
-      name={card.cardName}
-      code={card.cardCode}
-      tips={tips}
-      departmentList={departmentList}
-      storageKey={STORAGE_KEY}
-      readFilters={readPeriod}
-    >
-      {(filters, scope) => {
-        if (!values) return null;
-        const isTable = values.perspective === 'table';
-        const query = {...scope, ...filters};
-        return (
-          <>
-            <TrendHead
-              value={isTable ? 'table' : 'chart'}
-              onChange={perspective => void change({perspective})}
-              place={card}
-            />
-            {isTable ? (
-              <DepartmentTable api={departmentApi.getDepartmentPerformanceTable} query={query} />
-            ) : (
-              <BenchmarkTrend
-                api={departmentApi.getDepartmentPerformance}
-                comparisonApi={departmentApi.getDepartmentPerformanceComparison}
-                fields={query}
-                departmentList={departmentList}
-                levels={{highLevel: values.highLevelComparison}}
-                onLevels={({highLevel = false}) => void change({highLevelComparison: highLevel})}
-                place={card}
-              />
-            )}
-          </>
-        );
-      }}
-    </CostCardFrame>
-  );
-}
+export const DepartmentCostCard = ({departmentList}: ChannelCardProps) => (
+  <ComparedCostFrame
+    place={card}
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_DEPARTMENT_COST"
+  >
+    {(query, {isTable, head, compared}) => (
+      <>
+        {head}
+        {isTable ? (
+          <DepartmentTable api={departmentApi.getDepartmentPerformanceTable} query={query} />
+        ) : (
+          <BenchmarkTrend
+            {...compared}
+            api={departmentApi.getDepartmentPerformance}
+            comparisonApi={departmentApi.getDepartmentPerformanceComparison}
+            fields={query}
+            levels={{highLevel: compared.levels.highLevel}}
+          />
+        )}
+      </>
+    )}
+  </ComparedCostFrame>
+);

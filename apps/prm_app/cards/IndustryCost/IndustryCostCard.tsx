@@ -1,18 +1,13 @@
-import {useStoredValues} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
+import type {PeriodQuery} from '../../api/consumption';
 import type {IndustryIds} from '../../api/industries';
-import type {Scope} from '../../api/endpoints';
-import {type DateDimension, readPeriod} from '../../api/options';
-import {type StoredLevels, storedLevels} from '../../components/benchmark/storedLevels';
+import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {costTerms} from '../../components/card/costTerms';
-import {CostCardFrame} from '../../components/card/CostCardFrame';
-import {TrendHead} from '../../components/card/TrendHead';
 import type {DeptPath} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import type {IndustryOption, IndustrySelection} from '../../components/industries/selection';
 import {useIndustryOptions} from '../../components/industries/useIndustryOptions';
-import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
 import {IndustryCostTable} from './IndustryCostTable';
 import {IndustryLevelSelector} from './IndustryLevelSelector';
 import {IndustryTrendChart} from './IndustryTrendChart';
@@ -35,10 +30,6 @@ const tips = [
   },
 ];
 
-type View = StoredLevels & {perspective: SupportedPerspective};
-
-const defaults: View = {perspective: 'chart', highLevelComparison: false, sameLevelComparison: false};
-
 const TOP = 5;
 
 const topIndustries = (stored: IndustrySelection, options: readonly IndustryOption[]): IndustrySelection =>
@@ -51,25 +42,17 @@ function idsOf(selection: IndustrySelection): IndustryIds {
   return isSecond ? {secondIndustryIds: ids} : {firstIndustryIds: ids};
 }
 
-type BodyProps = {
-  departmentList: DeptPath;
-  scope: Scope;
-  dateDimension: DateDimension;
-  view: View;
-  onView: (changes: Partial<View>) => void;
-};
+type CostsProps = {departmentList: DeptPath; query: PeriodQuery; view: CostView};
 
-function Body({departmentList, scope, dateDimension, view, onView}: BodyProps) {
+function Costs({departmentList, query, view: {isTable, head, compared}}: CostsProps) {
   const industries = useIndustryOptions({
     storageKey: STORAGE_KEY,
     departmentList,
-    dateDimension,
+    dateDimension: query.dateDimension,
     onSetDefault: topIndustries,
   });
   const {industryLoading, selectedIndustryList, onSelectedIndustryListChange} = industries;
-  const query = {...scope, dateDimension};
   const ids = idsOf(selectedIndustryList);
-  const isTable = view.perspective === 'table';
   return (
     <>
       <IndustryLevelSelector
@@ -78,22 +61,12 @@ function Body({departmentList, scope, dateDimension, view, onView}: BodyProps) {
         onChange={onSelectedIndustryListChange}
         place={card}
       />
-      <TrendHead
-        value={isTable ? 'table' : 'chart'}
-        onChange={perspective => onView({perspective})}
-        place={card}
-      />
+      {head}
       <LoadState isLoading={industryLoading} style={styles.place}>
         {isTable ? (
           <IndustryCostTable query={{...query, ...ids}} />
         ) : (
-          <IndustryTrendChart
-            query={query}
-            ids={ids}
-            departmentList={departmentList}
-            {...storedLevels(view, onView)}
-            place={card}
-          />
+          <IndustryTrendChart {...compared} query={query} ids={ids} />
         )}
       </LoadState>
     </>
@@ -101,31 +74,10 @@ function Body({departmentList, scope, dateDimension, view, onView}: BodyProps) {
 }
 
 /** What a department's customers spend in each industry, as lines, beside other departments, or beside the market. */
-export function IndustryCostCard({departmentList}: ChannelCardProps) {
-  // The frame keeps the period in the same record.
-  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
-  return (
-    <CostCardFrame
-      name={card.cardName}
-      code={card.cardCode}
-      tips={tips}
-      departmentList={departmentList}
-      storageKey={STORAGE_KEY}
-      readFilters={readPeriod}
-    >
-      {({dateDimension}, scope) =>
-        values && (
-          <Body
-            departmentList={departmentList}
-            scope={scope}
-            dateDimension={dateDimension}
-            view={values}
-            onView={change}
-          />
-        )
-      }
-    </CostCardFrame>
-  );
-}
+export const IndustryCostCard = ({departmentList}: ChannelCardProps) => (
+  <ComparedCostFrame place={card} tips={tips} departmentList={departmentList} storageKey={STORAGE_KEY}>
+    {(query, view) => <Costs departmentList={departmentList} query={query} view={view} />}
+  </ComparedCostFrame>
+);
 
 const styles = StyleSheet.create({place: {minHeight: 300}});

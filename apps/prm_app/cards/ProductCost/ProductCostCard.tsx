@@ -1,21 +1,14 @@
-import {useStoredValues} from '@library/shared/data';
 import {type PeriodQuery, productApi} from '../../api/consumption';
-import {readPeriod} from '../../api/options';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
-import {type StoredLevels, storedLevels} from '../../components/benchmark/storedLevels';
+import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
 import {CardState} from '../../components/card/CardState';
-import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
-import {TrendHead} from '../../components/card/TrendHead';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import type {DeptPath} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import type {SupportedPerspective} from '../../components/widgets/PerspectiveSwitch';
 import {ProductCostSummary} from './ProductCostSummary';
 import {ProductCostTable} from './ProductCostTable';
 
-const STORAGE_KEY = 'prm_app_PRODUCT_COST';
 const card = {cardName: '业绩消耗总览', cardCode: 'product_cost'};
 
 const tips = [
@@ -42,71 +35,39 @@ const tips = [
   },
 ];
 
-type View = StoredLevels & {perspective: SupportedPerspective};
-
-const defaults: View = {perspective: 'chart', highLevelComparison: false, sameLevelComparison: false};
-
-type BodyProps = {
-  departmentList: DeptPath;
-  fields: PeriodQuery;
-  view: View;
-  onView: (changes: Partial<View>) => void;
-};
-
-function Body({departmentList, fields, view, onView}: BodyProps) {
+function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; view: CostView}) {
   const {data, ...state} = useCardRequest(productApi.getProductPerformance, {
-    ...fields,
+    ...query,
     productCategory: 'TOTAL',
   });
-  const compared = {departmentList, ...storedLevels(view, onView)};
   const benchmark = useBenchmark({
     ...compared,
     api: productApi.getProductPerformanceComparison,
-    fields,
+    fields: query,
     own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
   });
-  const isTable = view.perspective === 'table';
   return (
     <CardState {...state} hasFailed={false}>
-      <ProductCostSummary query={fields} total={data} state={state} card={card} />
-      <TrendHead
-        value={isTable ? 'table' : 'chart'}
-        onChange={perspective => onView({perspective})}
-        place={card}
-      />
+      <ProductCostSummary query={query} total={data} state={state} card={card} />
+      {head}
       {isTable ? (
-        <ProductCostTable query={fields} />
+        <ProductCostTable query={query} />
       ) : (
-        <BenchmarkChart {...compared} benchmark={benchmark} place={card} height={250} />
+        <BenchmarkChart {...compared} benchmark={benchmark} height={250} />
       )}
     </CardState>
   );
 }
 
 /** What a department's customers spend: the sum, what it consists of, and its course beside that of others. */
-export function ProductCostCard({departmentList}: ChannelCardProps) {
-  // The frame keeps the period in the same record.
-  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
-  return (
-    <CostCardFrame
-      name={card.cardName}
-      code={card.cardCode}
-      tips={tips}
-      departmentList={departmentList}
-      storageKey={STORAGE_KEY}
-      readFilters={readPeriod}
-      renderDetail={params => <DetailButton routeName="ProductCostDetail" params={params} />}
-    >
-      {(filters, scope) =>
-        values && (
-          <Body
-            departmentList={departmentList}
-            fields={{...scope, ...filters}}
-            view={values}
-            onView={change}
-          />
-        )
-      }
-    </CostCardFrame>
-  );
-}
+export const ProductCostCard = ({departmentList}: ChannelCardProps) => (
+  <ComparedCostFrame
+    place={card}
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_PRODUCT_COST"
+    renderDetail={params => <DetailButton routeName="ProductCostDetail" params={params} />}
+  >
+    {(query, view) => <Costs query={query} view={view} />}
+  </ComparedCostFrame>
+);
