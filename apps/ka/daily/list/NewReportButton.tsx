@@ -13,9 +13,12 @@ export function NewReportButton() {
   const {width, height} = useWindowDimensions();
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
-  // Whoever is about to write doesn't wait for the editors' code, too. Where it fails, the page loads it.
+  // Whoever is about to write doesn't wait for the code of editors and cards, too. Where it fails, the page loads it.
   useEffect(() => {
-    const loadPage = () => import('../../pages/DailyReportCreate/DailyReportCreate').catch(() => {});
+    const loadPage = () => {
+      import('../../pages/DailyReportCreate/DailyReportCreate').catch(() => {});
+      import('../cards/containers').catch(() => {});
+    };
     const timer = setTimeout(loadPage, UNTIL_QUIET);
     return () => clearTimeout(timer);
   }, []);
