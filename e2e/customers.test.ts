@@ -26,6 +26,8 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   await press('最早创建');
   await phone.see('美妆客户45');
   await press('筛选');
+  // The rows below have the same words.
+  await phone.see('客户状态');
   await press('审批中');
   await press('未提交审批');
   await press('确定');
