@@ -20,9 +20,8 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
       const answer = await call(commonApi.getCustomerTypeList, fields, {quiet: true, signal});
       const tree = listOf<TypeNode>(answer?.items);
       if (signal.aborted) return tree;
-      // A customer of old keeps his type, and a draft its own.
-      const known = form.get('customer_type') ?? [];
-      const type = getCustomerTypeName(tree, known) ? known : getInitialCustomerType(tree);
+      const drafted = draftValues?.customer_type ?? [];
+      const type = getCustomerTypeName(tree, drafted) ? drafted : getInitialCustomerType(tree);
       form.preset({customer_type: type});
       onCustomerTypeChange(getCustomerTypeName(tree, type) ?? '');
       return tree;
