@@ -51,7 +51,7 @@ export type ProductCategory = {type: number; typeName?: string | null} & Figures
   'performanceCost' | 'performanceRatio' | 'yesPerformanceCost' | 'yesPerformanceRatio'
 >;
 
-export const ProductDimension = {dept: 1, sales: 2, group: 3, agent: 4, customer: 5} as const;
+export const ProductDimension = {department: 1, sales: 2, group: 3, agent: 4, customer: 5} as const;
 type BelowFields = {groupCode?: OptionValue; advCompanyId?: OptionValue; agentCompanyId?: OptionValue};
 export type ProductDetailQuery = PeriodQuery & BelowFields & {dimension: number};
 export type ProductDetailRow = {dimensionId: OptionValue; dimensionName?: string | null} & Figures<

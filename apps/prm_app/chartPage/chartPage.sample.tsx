@@ -1,19 +1,12 @@
-import {navigationReducers} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, screen} from '@testing-library/react';
 import {type PropsWithChildren, useState} from 'react';
-import {Provider as StoreProvider} from 'react-redux';
-import {Provider} from 'vantel';
 import {expect, vi} from 'vitest';
 
-/** Around a card with a chart, as the host is. The chart page's own host isn't asked for anything. */
-export function InHost({children}: PropsWithChildren) {
+/** Around a card with a chart, whose page asks nobody for anything. */
+export function InChartHost({children}: PropsWithChildren) {
   useState(() => vi.stubGlobal('fetch', async () => new Response()));
-  return (
-    <StoreProvider store={storeFactory(navigationReducers)} context={context}>
-      <Provider>{children}</Provider>
-    </StoreProvider>
-  );
+  return <InHost>{children}</InHost>;
 }
 
 type Told = {

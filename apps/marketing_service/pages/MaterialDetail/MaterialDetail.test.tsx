@@ -3,6 +3,7 @@ import {userInstance} from '@library/common/session';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {startMicroApp} from '@library/shared/microApp';
+import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {learning, portal} from '../../api/client';
@@ -36,15 +37,11 @@ const usual = (material: Partial<LearningMaterial>) => ({
   action_record: () => null,
 });
 
+playCapture();
 beforeEach(() => {
   asked = [];
   kept = [];
   userInstance.setInfo({employeeId: 1000011});
-  // No picture loads here by itself.
-  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
-    this.decode = async () => {};
-    setTimeout(() => this.onload?.(new Event('load')));
-  });
   vi.spyOn(ViewShot, 'captureRef').mockImplementation(async () => `/poster${timesAsked('create/kv')}.png`);
   vi.spyOn(portal, 'send').mockResolvedValue({code: 0, data: {hasAuth: true}});
   vi.spyOn(learning, 'send').mockImplementation(async ({path}, fields) => {

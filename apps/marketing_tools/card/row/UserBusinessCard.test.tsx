@@ -1,10 +1,11 @@
-import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {Clipboard, Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
+import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
-import {Image, type View} from 'react-native';
+import {Image} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../card.sample';
@@ -12,10 +13,9 @@ import {briefIntro} from '../share/drawCardPoster';
 import {UserBusinessCard} from './UserBusinessCard';
 
 let answers: Record<string, (fields: any) => unknown>;
-let drawn: string[];
+const drawn = playCapture();
 
 beforeEach(() => {
-  drawn = [];
   userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
   answers = {
     '/businessCard/detail/': () => businessCard({profilePicture: 'me'}),
@@ -28,17 +28,7 @@ beforeEach(() => {
     const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
     return {data: (await answers[name]?.(fields)) ?? null};
   });
-  // No picture loads here by itself.
-  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
-    this.decode = async () => {};
-    setTimeout(() => this.onload?.(new Event('load')));
-  });
   vi.spyOn(Image, 'getSize').mockImplementation((_uri, tell) => void tell?.(1, 1));
-  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
-    const {current} = view as {current: View | null};
-    drawn.push((current as unknown as HTMLElement).innerHTML);
-    return `/${drawn.length}.png`;
-  });
 });
 
 function openPage() {

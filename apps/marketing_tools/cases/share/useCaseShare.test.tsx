@@ -1,8 +1,9 @@
-import {Share, ViewShot} from '@library/common/nativeServices';
+import {Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
+import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
-import {Linking, type View} from 'react-native';
+import {Linking} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -17,10 +18,9 @@ const other = adCase({id: 800005, title: '晨光食品门店', webUrl: undefined
 const native = adCase({id: 805001, title: '', caseCategory: 6});
 
 const answers: Record<string, (fields: any) => unknown> = {};
-const drawn: string[] = [];
+const drawn = playCapture();
 
 beforeEach(() => {
-  drawn.length = 0;
   userInstance.setInfo({employeeId: 1000011}, false);
   Object.assign(answers, {
     '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
@@ -32,16 +32,6 @@ beforeEach(() => {
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
     const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
     return {data: (await answers[name]?.(fields)) ?? null};
-  });
-  // No picture loads here by itself.
-  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
-    this.decode = async () => {};
-    setTimeout(() => this.onload?.(new Event('load')));
-  });
-  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
-    const {current} = view as {current: View | null};
-    drawn.push((current as unknown as HTMLElement).innerHTML);
-    return `/${drawn.length}.png`;
   });
 });
 

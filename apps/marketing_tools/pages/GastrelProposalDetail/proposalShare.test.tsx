@@ -1,10 +1,10 @@
-import {Share, ViewShot} from '@library/common/nativeServices';
+import {Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {qrCodePicture} from '@library/shared/share';
+import {playCapture} from '@library/shared/share/capture.sample';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
-import type {View} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../../card/card.sample';
@@ -14,11 +14,10 @@ import {getGastrelProposalShareUrl} from '../../proposal/share/proposalShare';
 import {GastrelProposalDetail} from './GastrelProposalDetail';
 
 let answers: Record<string, (fields: any) => unknown>;
-let drawn: string[];
+const drawn = playCapture();
 let sent: [string, Record<string, unknown>][];
 
 beforeEach(() => {
-  drawn = [];
   sent = [];
   userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
   answers = {
@@ -34,16 +33,6 @@ beforeEach(() => {
     const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
     sent.push([name, (fields ?? {}) as Record<string, unknown>]);
     return {data: (await answers[name]?.(fields)) ?? null};
-  });
-  // No picture loads here by itself.
-  vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
-    this.decode = async () => {};
-    setTimeout(() => this.onload?.(new Event('load')));
-  });
-  vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
-    const {current} = view as {current: View | null};
-    drawn.push((current as unknown as HTMLElement).innerHTML);
-    return `/${drawn.length}.jpg`;
   });
 });
 

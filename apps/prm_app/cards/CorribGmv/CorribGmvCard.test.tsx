@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
 import {formatRatio, writeMoney} from '../../components/card/figures';
 import {toNode} from '../../components/home/departments';
@@ -37,7 +37,7 @@ it("keeps its figures and their time when a refresh fails, but never shows anoth
     realtimeGmvQoq: 0.2,
     performanceList: [{hour: '0:00', performanceCost: 609_180}],
   });
-  const {rerender} = render(<CorribGmvCard departmentList={path(1)} />, {wrapper: InHost});
+  const {rerender} = render(<CorribGmvCard departmentList={path(1)} />, {wrapper: InChartHost});
   await openChartPage();
   await screen.findByText('60.92');
   expect([screen.queryByText('09'), screen.queryByText('05')]).not.toContain(null);

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InHost} from '../../chartPage/chartPage.sample';
+import {InChartHost} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
 import {toNode} from '../../components/home/departments';
 import {CorribDepartmentCostCard} from './CorribDepartmentCostCard';
@@ -17,7 +17,7 @@ it('ranks the departments by what is ordered or settled, from one answer, and as
   const askTrend = vi.spyOn(channelApi, 'getCorribPerformanceDepartmentTrend').mockResolvedValue({list: []});
   const names = () => screen.getAllByText(/^.部$/).map(({textContent}) => textContent);
   const seller = toNode({employeeId: 7, employeeName: '孙悦', isEmployee: true, level: 3});
-  render(<CorribDepartmentCostCard departmentList={[seller]} />, {wrapper: InHost});
+  render(<CorribDepartmentCostCard departmentList={[seller]} />, {wrapper: InChartHost});
 
   fireEvent.click(await screen.findByLabelText('表格'));
   await screen.findByText('甲部');

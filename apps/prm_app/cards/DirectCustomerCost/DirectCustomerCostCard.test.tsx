@@ -2,7 +2,7 @@ import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {directDeptApi} from '../../api/consumption';
-import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {DirectCustomerCostCard} from './DirectCustomerCostCard';
 
 it('shows sums only to those who may see them, and two lines of one name apart', async () => {
@@ -16,7 +16,7 @@ it('shows sums only to those who may see them, and two lines of one name apart',
     ],
   };
   const ask = vi.spyOn(directDeptApi, 'getDirectDeptPerformance').mockResolvedValue(answer);
-  render(<DirectCustomerCostCard departmentList={[]} />, {wrapper: InHost});
+  render(<DirectCustomerCostCard departmentList={[]} />, {wrapper: InChartHost});
   const chart = await openChartPage();
   await vi.waitFor(() => expect(chart.shownNames()).toEqual(['AD', 'AD']));
   expect(screen.queryByText('渗透趋势')).toBeNull();

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
 import {ECommerceCostCard} from './ECommerceCostCard';
 
@@ -20,7 +20,7 @@ it('shows every industry but the one that the user took away, and the sum only w
     .mockResolvedValueOnce(answer('美妆', '食品'))
     .mockResolvedValueOnce(answer('美妆', '食品', '汽车'))
     .mockResolvedValueOnce({...answer(), industryVOList: null});
-  render(<ECommerceCostCard departmentList={[]} />, {wrapper: InHost});
+  render(<ECommerceCostCard departmentList={[]} />, {wrapper: InChartHost});
   const chart = await openChartPage();
   const see = (...names: string[]) => vi.waitFor(() => expect(chart.shownNames()).toEqual(names));
   await see('美妆', '食品');

@@ -1,7 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {channelApi} from '../../api/endpoints';
 import {readCostFilters} from '../../api/options';
 import {EShopCard, genreTrends} from './EShopCard';
@@ -11,7 +11,7 @@ it('asks once with the filters that were chosen last, and hides the line that th
   const ask = vi.spyOn(channelApi, 'getEShopPerformance').mockResolvedValue({
     list: [{name: '短视频', performanceList: [{date: '2024-05-14', performanceCost: 20_000}]}],
   });
-  render(<EShopCard departmentList={[]} />, {wrapper: InHost});
+  render(<EShopCard departmentList={[]} />, {wrapper: InChartHost});
   const chart = await openChartPage();
   await vi.waitFor(() => expect(chart.shownNames()).toEqual(['短视频']));
   expect(ask.mock.calls.map(([fields]) => fields)).toEqual([{dateDimension: 'THIS_MONTH', selfOp: 1}]);

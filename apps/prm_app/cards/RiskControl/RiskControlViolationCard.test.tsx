@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {riskApi} from '../../api/risk';
-import {InHost} from '../../chartPage/chartPage.sample';
+import {InChartHost} from '../../chartPage/chartPage.sample';
 import {RiskControlViolationCard} from './RiskControlViolationCard';
 
 it('asks anew only for what a filter concerns, and begins where the user left it', async () => {
@@ -12,7 +12,7 @@ it('asks anew only for what a filter concerns, and begins where the user left it
     closureCnt: 11 - at,
   }));
   const agents = vi.spyOn(riskApi, 'getPerformanceBrokenAgent').mockResolvedValue({companyVOList});
-  const {unmount} = render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InHost});
+  const {unmount} = render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InChartHost});
   fireEvent.click(await screen.findByText('违规代理'));
   await screen.findByText('代理9');
   expect(screen.queryByText('代理10')).toBeNull();
@@ -32,7 +32,7 @@ it('asks anew only for what a filter concerns, and begins where the user left it
   );
 
   unmount();
-  render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InHost});
+  render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InChartHost});
   await screen.findByText('代理9');
   expect(agents).toHaveBeenLastCalledWith(
     expect.objectContaining({blackClosureCnt: true}),

@@ -2,7 +2,7 @@ import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {smallBusinessApi} from '../../api/smallBusiness';
-import {InHost} from '../../chartPage/chartPage.sample';
+import {InChartHost} from '../../chartPage/chartPage.sample';
 import {convertFunction} from '../../chartPage/convertFunction';
 import {funnelOf, SmbCommunicationCard} from './SmbCommunicationCard';
 
@@ -15,7 +15,7 @@ it('counts for the agents that were chosen last, then for others, then for all',
   vi.spyOn(smallBusinessApi, 'searchCompany').mockResolvedValue([{value: 6001, label: '启航代理01'}]);
   const seeAsked = (agentCompanyIds: readonly number[]) =>
     vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({agentCompanyIds}, expect.anything()));
-  render(<SmbCommunicationCard departmentList={[]} />, {wrapper: InHost});
+  render(<SmbCommunicationCard departmentList={[]} />, {wrapper: InChartHost});
   await seeAsked([6002]);
   expect(ask).toHaveBeenCalledTimes(1);
 

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InHost} from '../../chartPage/chartPage.sample';
+import {InChartHost} from '../../chartPage/chartPage.sample';
 import {todayApi} from '../../api/today';
 import {toNode} from '../../components/home/departments';
 import {TodayPerformanceCard} from './TodayPerformanceCard';
@@ -14,7 +14,7 @@ it("refreshes the figures but not their course, and shows none of another depart
     bizPerformanceVOList: [{bizLineName: 'AD', realtimeCost: 3_655_080, yesterdayQoq: null}],
   });
   const askTrend = vi.spyOn(todayApi, 'getTodayPerformanceTrend').mockResolvedValue({});
-  const {rerender} = render(<TodayPerformanceCard departmentList={path(1)} />, {wrapper: InHost});
+  const {rerender} = render(<TodayPerformanceCard departmentList={path(1)} />, {wrapper: InChartHost});
   await screen.findByText('609.18');
   expect([screen.queryByText('-5.12%'), screen.queryByText('365.51万')]).not.toContain(null);
 

@@ -1,6 +1,6 @@
 import {render, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
-import {InHost, openChartPage} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {CardState} from '../card/CardState';
 import {DayChart} from './DayChart';
 import type {DaySeries} from './daySeries';
@@ -18,7 +18,7 @@ const rate = series('率', {isRight: true, isDashed: true}, ['9:00', 12.34]);
 
 it('tells the chart page what to draw, each key once, hour after hour, and what stands on what', async () => {
   render(<DayChart isStacked series={[merrin, series('AD', {}, ['9:00', 1]), ad, rate]} />, {
-    wrapper: InHost,
+    wrapper: InChartHost,
   });
   const page = await openChartPage();
   expect(page.told()).toMatchObject({
@@ -44,7 +44,7 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
 
 it('keeps what the user has taken away, while other data come', async () => {
   const {rerender} = render(<DayChart series={[ad, merrin, rate]} hiddenAtFirst={['率']} />, {
-    wrapper: InHost,
+    wrapper: InChartHost,
   });
   const page = await openChartPage();
   await page.press('AD消耗');
@@ -63,7 +63,7 @@ it('shows an empty answer as empty, and not the chart of the answer before', asy
       </CardState>
     </CardState>
   );
-  const {rerender} = render(card(false, [ad]), {wrapper: InHost});
+  const {rerender} = render(card(false, [ad]), {wrapper: InChartHost});
   await openChartPage();
   rerender(card(true));
   expect(screen.queryByText('暂无数据')).toBeNull();

@@ -3,17 +3,7 @@ import type {OptionValue} from '@library/shared/pickers';
 /** By whom costs are broken down, as most back ends number them. */
 export const CostDimension = {department: 2, sales: 4, group: 5, agent: 6, customer: 3} as const;
 
-const {department, sales, group, agent, customer} = CostDimension;
-
-const ofDepartments = [
-  {label: '部门', value: department as number},
-  {label: '销售', value: sales},
-];
-const ofCustomers = [
-  {label: '集团', value: group as number},
-  {label: '代理', value: agent},
-  {label: '客户', value: customer},
-];
+const {group, agent, customer} = CostDimension;
 
 /** Where nothing else can be asked for. */
 export const agentThenCustomer = [
@@ -21,9 +11,20 @@ export const agentThenCustomer = [
   {label: '客户', value: customer},
 ];
 
-/** A salesperson has no departments. */
-export const costDimensions = (hasDepartment: boolean) =>
-  hasDepartment ? [...ofDepartments, ...ofCustomers] : ofCustomers;
+/** What can be chosen where a back end has its own numbers. A salesperson has no departments. */
+export const dimensionsBy =
+  (numbers: Record<keyof typeof CostDimension, number>) => (hasDepartment: boolean) => [
+    ...(hasDepartment
+      ? [
+          {label: '部门', value: numbers.department},
+          {label: '销售', value: numbers.sales},
+        ]
+      : []),
+    {label: '集团', value: numbers.group},
+    {label: '代理', value: numbers.agent},
+    {label: '客户', value: numbers.customer},
+  ];
+export const costDimensions = dimensionsBy(CostDimension);
 
 export type BelowFields = {
   advCompanyId?: OptionValue;

@@ -5,19 +5,11 @@ import {
   ProductDimension,
 } from '../../api/consumption';
 import {periods, readPeriod} from '../../api/options';
+import {dimensionsBy} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
-const {dept, sales, group, agent, customer} = ProductDimension;
-const ofDepartments = [
-  {label: '部门', value: dept as number},
-  {label: '销售', value: sales},
-];
-const ofCustomers = [
-  {label: '集团', value: group as number},
-  {label: '代理', value: agent},
-  {label: '客户', value: customer},
-];
+const {department, sales, group, agent, customer} = ProductDimension;
 
 /** Whom a row leads to: a group and a customer to their agents, an agent to his customers. */
 const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Partial<ProductDetailQuery>>> = {
@@ -35,11 +27,11 @@ export const ProductCostDetail = detailPage({
   listTitle: '明细',
   tip: '集团信息取自AD&Merrin业务握手集团，其他业务类型集团信息待更新',
   readFilters: readPeriod,
-  dimensions: hasDepartment => (hasDepartment ? [...ofDepartments, ...ofCustomers] : ofCustomers),
+  dimensions: dimensionsBy(ProductDimension),
   request: productApi.getProductPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
-  nameWidth: ({question: {dimension}}) => (dimension === dept || dimension === sales ? 88 : 120),
+  nameWidth: ({question: {dimension}}) => (dimension === department || dimension === sales ? 88 : 120),
   columns: ({question: {dateDimension}}) => [
     money(['业绩消耗', 70], 'performanceCost'),
     difference(['昨日差值', 70], 'yesPerformanceDiffCost'),
