@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
 import {useRequest} from '@library/shared/data';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme} from 'vantel';
 import {LoadState} from '../ui';
 import type {OptionValue} from './options';
 import {type LevelGroup, type TwoLevelChoice, TwoLevelList, type TwoLevelListProps} from './TwoLevelList';
@@ -51,11 +51,7 @@ export function TwoLevelPage<Id extends OptionValue>({
       useBackHeader
       title={title}
       style={looks.page}
-      right={
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
-          <Text style={looks.confirm}>{confirmText}</Text>
-        </Pressable>
-      }
+      headerProps={{rightNode: [{text: confirmText, textStyle: looks.confirm, handler: confirm}]}}
     >
       <LoadState isLoading={!isReady && loading} hasFailed={!!error} onRetry={() => void reload()}>
         <TwoLevelList

@@ -3,8 +3,8 @@ import {callGiven, usePageNavigation, useRouteParams} from '@library/core/naviga
 import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, Toast, useTheme, View} from 'vantel';
 import {dailyReportApi} from '../../api/dailyReports';
 import {ReportListTabs} from '../../daily/list/ReportListTabs';
 import {noReceivers, readReceivers} from '../../daily/model/receivers';
@@ -121,11 +121,7 @@ export function DailyReportReceiver() {
   return (
     <Container
       title="编辑收件人"
-      right={
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
-          <Text style={looks.confirm}>确定</Text>
-        </Pressable>
-      }
+      headerProps={{rightNode: [{text: '确定', textStyle: looks.confirm, handler: confirm}]}}
     >
       <ScrollView
         horizontal

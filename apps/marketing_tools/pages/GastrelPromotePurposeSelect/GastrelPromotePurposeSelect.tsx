@@ -5,8 +5,8 @@ import {call, failureText, listOf} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme} from 'vantel';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, Toast, useTheme} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
 import {codesOf, type PromotePurpose} from '../../proposal/model';
@@ -43,11 +43,7 @@ export function GastrelPromotePurposeSelect() {
     <Container
       title="选择推广目的"
       style={looks.page}
-      right={
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={confirm}>
-          <Text style={looks.confirm}>确定</Text>
-        </Pressable>
-      }
+      headerProps={{rightNode: [{text: '确定', textStyle: looks.confirm, handler: confirm}]}}
     >
       <LoadState
         isLoading={purposes.loading}
