@@ -4,6 +4,7 @@ import {call, failureText} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {type SaleInfo, tamskApi} from '../api/operations';
+import {useRetryOnTick} from './useRetryOnTick';
 
 let running: Promise<SaleInfo | undefined> | undefined;
 onUserReset(() => {
@@ -24,12 +25,12 @@ type OwnSaleInfo = Partial<SaleInfo['auth_employee']> & {employeeId?: number; is
 const nothing: OwnSaleInfo = {};
 
 /**
- * The user, and whether he works with customers himself. It is loaded once; after a failure the next return to the
- * company's network asks again.
+ * The user, and whether he works with customers himself. It is loaded once; after a failure the next tick or
+ * return to the company's network asks again.
  */
 export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
   const [hasLoaded, setLoaded] = useState(false);
-  const {data, loading} = useRequest({
+  const {data, loading, error, reload} = useRequest({
     request: async (): Promise<OwnSaleInfo> => {
       const {auth_employee: own} = (await askSaleInfo()) ?? {};
       return own ? {...own, employeeId: own.employee_id, isFrontLine: own.is_front_line} : nothing;
@@ -37,8 +38,12 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     defaultData: nothing,
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
-    onError: error => Toast.info(failureText(error)),
+    onError(reason) {
+      if (!hasFailed) Toast.info(failureText(reason));
+    },
   });
+  const hasFailed: boolean = error !== undefined;
+  useRetryOnTick({error, reload});
   if (data !== nothing && !hasLoaded) setLoaded(true);
   return {saleInfo: data, saleInfoLoading: loading};
 }

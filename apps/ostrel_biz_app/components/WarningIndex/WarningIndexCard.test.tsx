@@ -1,0 +1,40 @@
+import {act, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {expect, it, vi} from 'vitest';
+import {tamskApi} from '../../api/operations';
+import {warningApi} from '../../api/warnings';
+import {store} from '../../store';
+import {dataBoardActions} from '../../store/dataBoard';
+import {WarningIndexCard} from './WarningIndexCard';
+
+vi.mock(import('@library/common/innerNet'), async original => ({
+  ...(await original()),
+  useInnerNet: () => ({isInnerNet: true, isChinaNode: true}) as never,
+}));
+
+const settled = () => act(() => new Promise(done => setTimeout(done, 10)));
+function tick() {
+  vi.setSystemTime(Date.now() + 60_000);
+  store.dispatch(dataBoardActions.updateRefreshTag());
+  return settled();
+}
+
+it('shows the warnings at the next tick when the user or they could not be loaded', async () => {
+  const sale = vi.spyOn(tamskApi.getSaleInfo.backend, 'send').mockRejectedValueOnce(new Error('offline'));
+  sale.mockResolvedValue({data: {auth_employee: {employee_id: 9, is_front_line: true}}} as never);
+  const list = vi.spyOn(warningApi.getWarningIndexList.backend, 'send');
+  list.mockRejectedValueOnce(new Error('offline'));
+  list.mockResolvedValue({
+    data: [{warningCode: '1', businessCode: 'a', warningContent: '余额不足'}],
+  } as never);
+  render(
+    <Provider store={store}>
+      <WarningIndexCard />
+    </Provider>,
+  );
+  await settled();
+  await tick();
+  expect(screen.queryByText('余额不足')).toBeNull();
+  await tick();
+  expect(screen.getByText('余额不足')).toBeDefined();
+});
