@@ -18,7 +18,7 @@ type Props = {type: keyof typeof kinds; currentCount: number | undefined; restCo
 /** How many contacts of a kind are done, of how many, once that is known. */
 export function TaskCountCard({type, currentCount, restCount}: Props) {
   const {title, stroke, base} = kinds[type];
-  const isKnown = currentCount !== undefined && restCount !== undefined;
+  const isKnown = typeof currentCount === 'number' && typeof restCount === 'number';
   const total = isKnown ? currentCount + restCount : 0;
   const percent = isKnown && total > 0 ? (currentCount / total) * 100 : 0;
   return (

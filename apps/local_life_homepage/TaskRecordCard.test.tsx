@@ -14,7 +14,7 @@ it('keeps what was counted last, but for no other day', async () => {
     visit_unvisit: 6,
     phone_visited: 3,
     phone_unvisit: 2,
-    other_visited: 0,
+    other_visited: null as never,
     other_unvisit: 0,
   });
   count.mockRejectedValue(new Error('offline'));

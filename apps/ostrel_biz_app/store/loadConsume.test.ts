@@ -12,7 +12,8 @@ let leave: () => void;
 const send = vi.fn(
   (_operation: unknown, fields: {dept_id: number; group_name?: string}) =>
     new Promise(answer => {
-      settled[fields.group_name ?? fields.dept_id] = cost => answer({data: {total_cost: cost}});
+      settled[fields.group_name ?? fields.dept_id] = cost =>
+        answer({data: {total_cost: cost, cost_items: null}});
     }),
 );
 
@@ -41,6 +42,7 @@ it('shows the newest choice alone, and loads it again without a loading state', 
   await answer('2', 200);
   await answer('1', 100);
   expect(shown()).toEqual({cost: 200, isLoading: false});
+  expect(store.getState().DataBoard.consume.cost_items).toEqual([]);
 
   vi.setSystemTime(Date.now() + 60_000);
   store.dispatch(dataBoardActions.updateRefreshTag());

@@ -1,6 +1,7 @@
+import {listOf} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
-import {bizAnalysisApi, type CostIndexAnswer} from '../api/operations';
+import {bizAnalysisApi, type CostIndexAnswer, type CostItem} from '../api/operations';
 import {store} from '.';
 import {type Consume, dataBoardActions as actions, initialState} from './dataBoard';
 import {keepCosts} from './keepCosts';
@@ -14,7 +15,7 @@ function recordOf(answer: CostIndexAnswer): Consume {
     hasRatio: ratio !== 0,
     totalCostDiff: answer.total_cost_diff,
     business_tag: answer.business_tag,
-    cost_items: answer.cost_items,
+    cost_items: listOf<CostItem>(answer.cost_items),
   };
 }
 
