@@ -4,6 +4,8 @@ import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appMa
 import {reportBroken} from '../hostServices';
 import {useHostSelector} from '../store/connect';
 import {BrokenPage} from './BrokenPage';
+import {ComingPage} from './ComingPage';
+import type {LazyPage} from './lazyPage';
 import {AppEntryContext, PageContext, type PageNavigation, useNav, usePageNavigation} from './pageContext';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
@@ -11,6 +13,8 @@ import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
 
 const reportBrokenPage = (page: string) => (error: unknown, info: ErrorInfo) =>
   reportBroken(error, {...info, page});
+
+const isLazy = (screen: object): screen is LazyPage => 'preload' in screen;
 
 function useGoBack() {
   const {navigatePrev} = usePageNavigation();
@@ -29,7 +33,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
           onFailure={reportBrokenPage(page.routeName)}
           renderFailure={retry => <BrokenPage onRetry={retry} />}
         >
-          {Screen && <Screen />}
+          {Screen && (isLazy(Screen) ? <Screen whileLoading={<ComingPage />} /> : <Screen />)}
         </FailureBoundary>
       </PageContext>
     );

@@ -1,11 +1,14 @@
-import {type ComponentType, type FunctionComponent, useEffect, useState} from 'react';
+import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text} from 'vantel';
 import {hostServices} from '../hostServices';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {failed: true} | null;
 
-export type LazyPage<Props = object> = FunctionComponent<Props> & {preload(): Promise<unknown>};
+/** `whileLoading` stands in the page's place until its code is there; without it, nothing does. */
+export type LazyPage<Props = object> = FunctionComponent<Props & {whileLoading?: ReactNode}> & {
+  preload(): Promise<unknown>;
+};
 
 /**
  * A page whose code is loaded when it is first opened, or before by `preload`:
@@ -26,7 +29,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
     return loading;
   };
 
-  function LazyPage(props: Props) {
+  function LazyPage({whileLoading = null, ...props}: Props & {whileLoading?: ReactNode}) {
     const [state, setState] = useState<Loaded<Props>>(() => (page ? {page} : null));
 
     useEffect(() => {
@@ -45,8 +48,8 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
       };
     }, [state]);
 
-    if (!state) return null;
-    if ('page' in state) return <state.page {...props} />;
+    if (!state) return whileLoading;
+    if ('page' in state) return <state.page {...(props as unknown as Props)} />;
     return (
       <Pressable style={styles.failed} onPress={() => setState(null)}>
         <Text>加载失败, 点击重新加载</Text>

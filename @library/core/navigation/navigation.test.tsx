@@ -75,14 +75,18 @@ it('leaves a broken page empty, reports it, and goes back as ever', async () => 
 
 it('loads the code of a page when it opens, and again when that failed', async () => {
   const report = vi.spyOn(hostServices, 'reportError').mockImplementation(() => {});
+  let fail = (_reason: Error) => {};
   const load = vi
     .fn()
-    .mockRejectedValueOnce(new Error('offline'))
+    .mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
     .mockResolvedValue(() => <p>arrived</p>);
   const {next} = openApp({Late: lazyPage(load)});
   await next('Late');
+  await screen.findByLabelText('加载中');
+  await act(async () => fail(new Error('offline')));
   await act(async () => screen.getByText('加载失败, 点击重新加载').click());
   await screen.findByText('arrived');
+  expect(screen.queryByLabelText('加载中')).toBeNull();
   expect(report).toHaveBeenCalledOnce();
 });
 
