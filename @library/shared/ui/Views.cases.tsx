@@ -1,7 +1,8 @@
 import {useState} from 'react';
-import {Button, Text, View} from 'vantel';
+import {Text, View} from 'vantel';
 import {Collapse} from './Collapse';
 import {ExpandableText} from './ExpandableText';
+import {FoldButton} from './FoldButton';
 import {Highlight} from './Highlight';
 import {InfoRows} from './InfoRows';
 import {LoadState} from './LoadState';
@@ -38,7 +39,7 @@ export function collapse() {
   const [isOpen, setOpen] = useState(false);
   return (
     <View>
-      <Button title={isOpen ? '收起' : '展开'} onPress={() => setOpen(!isOpen)} />
+      <FoldButton isOpen={isOpen} text={isOpen ? '收起' : '展开'} onPress={() => setOpen(!isOpen)} />
       <Collapse isOpen={isOpen}>
         <Text>{'折叠的内容\n'.repeat(6)}</Text>
       </Collapse>

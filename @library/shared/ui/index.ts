@@ -7,6 +7,7 @@ export {Collapse, type CollapseProps} from './Collapse';
 export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
+export {FoldButton, type FoldButtonProps} from './FoldButton';
 export {FormRow, type FormRowProps} from './FormRow';
 export {FormSection} from './FormSection';
 export {MoreButton, type MoreButtonProps} from './MoreButton';

@@ -1,3 +1,4 @@
+import {FoldButton} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -41,15 +42,12 @@ function Group({title, steps, canFold}: ProgressGroup & {canFold: boolean}) {
     <View style={styles.group}>
       <ProgressHeader title={title} finishCount={finishedOf(steps)} total={steps.length}>
         {canFold && (
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={8}
-            style={styles.row}
+          <FoldButton
+            isOpen={isOpen}
+            text={isOpen ? '收起' : '展开'}
+            color={colors.grey_8}
             onPress={() => setOpen(!isOpen)}
-          >
-            <Text style={styles.fold}>{isOpen ? '收起' : '展开'}</Text>
-            <Icon name={isOpen ? 'up' : 'down'} size={12} color={colors.grey_8} />
-          </Pressable>
+          />
         )}
       </ProgressHeader>
       {isOpen &&
@@ -115,5 +113,4 @@ const styles = StyleSheet.create({
   short: {minHeight: 12},
   error: {fontSize: 12, lineHeight: 18, color: '#F45858'},
   group: {gap: 4, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
-  fold: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
 });

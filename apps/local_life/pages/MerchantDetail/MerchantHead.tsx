@@ -1,5 +1,5 @@
 import {copyText} from '@library/common/nativeServices';
-import {StatusTag} from '@library/shared/ui';
+import {FoldButton, StatusTag} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -95,7 +95,6 @@ function IdLabel({id}: {id: number | string | undefined}) {
 }
 
 function CompanyLabels({labels}: {labels: readonly string[]}) {
-  const looks = useTheme(headLooks);
   const [isFolded, setFolded] = useState(true);
   if (labels.length === 0) return null;
   const hidden = labels.length - FOLDED;
@@ -105,10 +104,11 @@ function CompanyLabels({labels}: {labels: readonly string[]}) {
         <StatusTag key={text} text={text} textStyle={styles.tag} />
       ))}
       {hidden > 0 && (
-        <Pressable accessibilityRole="button" style={styles.row} onPress={() => setFolded(!isFolded)}>
-          <Text style={looks.link}>{isFolded ? `等${hidden}个公司标签` : '收起'}</Text>
-          <Icon name={isFolded ? 'down' : 'up'} size={12} color={looks.link.color} />
-        </Pressable>
+        <FoldButton
+          isOpen={!isFolded}
+          text={isFolded ? `等${hidden}个公司标签` : '收起'}
+          onPress={() => setFolded(!isFolded)}
+        />
       )}
     </View>
   );

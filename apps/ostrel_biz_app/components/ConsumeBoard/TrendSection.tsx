@@ -1,8 +1,9 @@
+import {FoldButton} from '@library/shared/ui';
 import {getObjectItem, rememberObject, userInstance} from '@library/common/session';
 import {useEffect} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, View} from 'vantel';
 import {DimensionSwitch} from '../../kit';
 import type {BizState} from '../../store';
 import type {ContextProps} from '../../store/context';
@@ -14,7 +15,6 @@ const visibleKey = () => `consume_chart_visible_key_v1_${userInstance.getInfo().
 
 /** The trend behind the figures, which stays open or closed as the user left it. */
 export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: boolean}) {
-  const looks = useTheme(sectionLooks);
   const dispatch = useDispatch();
   const isOpen = useSelector(({DataBoard}: BizState) => DataBoard.chartVisible);
   const chosenType = useSelector(({DataBoard}: BizState) => DataBoard.costTrendType);
@@ -34,33 +34,29 @@ export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: b
     rememberObject(visibleKey(), {isVisible: !isOpen});
   };
   return (
-    <View style={looks.section}>
+    <View style={styles.section}>
       {isOpen && hasTypes && (
         <DimensionSwitch
           value={costTrendType}
           dimensions={REAL_COST_DATA_TYPE}
           onValueChange={type => dispatch(dataBoardActions.updateCostTrendType(type))}
-          style={looks.types}
+          style={styles.types}
         />
       )}
       {isOpen && <RealtimeTrendChart {...context} costTrendType={costTrendType} />}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityState={{expanded: isOpen}}
-        style={looks.toggle}
+      <FoldButton
+        isOpen={isOpen}
+        text="消耗趋势"
+        color={colors.grey_10}
+        style={styles.toggle}
         onPress={toggle}
-      >
-        <Text style={looks.text}>消耗趋势</Text>
-        <Icon name={isOpen ? 'up' : 'down'} size={12} color={colors.grey_10} />
-      </Pressable>
+      />
     </View>
   );
 }
 
-const sectionLooks = (theme: Theme) =>
-  StyleSheet.create({
-    section: {marginTop: 10},
-    types: {marginBottom: 8},
-    toggle: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2, paddingTop: 4},
-    text: {fontSize: 12, color: theme.grey_10},
-  });
+const styles = StyleSheet.create({
+  section: {marginTop: 10},
+  types: {marginBottom: 8},
+  toggle: {paddingTop: 4},
+});

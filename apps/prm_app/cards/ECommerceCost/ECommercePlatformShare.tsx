@@ -1,6 +1,7 @@
+import {FoldButton} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {OptionChart} from '../../chartPage';
 import {channelApi, type DrainagePlatforms} from '../../api/endpoints';
 import {CardState} from '../../components/card/CardState';
@@ -51,16 +52,17 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
 }
 
 export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
-  const looks = useTheme(shareLooks);
   const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, fields);
   const [isOpen, setOpen] = useState(false);
   const platforms = data?.platformVOList ?? [];
   return (
     <CardState {...state}>
-      <Pressable accessibilityRole="button" hitSlop={8} style={looks.toggle} onPress={() => setOpen(!isOpen)}>
-        <Text style={looks.toggleText}>{isOpen ? '隐藏详细指标' : '展开详细指标'}</Text>
-        <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.toggleText.color} />
-      </Pressable>
+      <FoldButton
+        isOpen={isOpen}
+        text={isOpen ? '隐藏详细指标' : '展开详细指标'}
+        style={styles.toggle}
+        onPress={() => setOpen(!isOpen)}
+      />
       {isOpen && data?.platformVOList && <PlatformTable {...data} />}
       <OptionChart
         style={styles.chart}
@@ -79,8 +81,6 @@ export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
 
 const shareLooks = (theme: Theme) =>
   StyleSheet.create({
-    toggle: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 2},
-    toggleText: {fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
     table: {
       marginTop: 8,
       padding: 12,
@@ -96,4 +96,4 @@ const shareLooks = (theme: Theme) =>
     text: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
   });
 
-const styles = StyleSheet.create({chart: {height: 300}});
+const styles = StyleSheet.create({chart: {height: 300}, toggle: {alignSelf: 'flex-end'}});

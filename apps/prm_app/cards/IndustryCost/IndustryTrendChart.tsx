@@ -1,6 +1,7 @@
+import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {industryApi, type IndustryIds, type IndustryPerformance} from '../../api/industries';
 import {ComparedCurves} from '../../components/benchmark/BenchmarkChart';
@@ -37,7 +38,6 @@ export type IndustryTrendChartProps = BenchmarkSwitchesProps & {query: PeriodQue
 
 /** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
 export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChartProps) {
-  const looks = useTheme(chartLooks);
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
   const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, {...query, ...ids});
@@ -49,18 +49,14 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
       : undefined;
   return (
     <CardState {...state}>
-      <View style={looks.bar}>
+      <View style={styles.bar}>
         <BenchmarkSwitches {...compared} />
-        <Pressable
-          accessibilityRole="button"
-          aria-expanded={isOpen}
-          hitSlop={8}
-          style={looks.fold}
+        <FoldButton
+          isOpen={isOpen}
+          text={isOpen ? '收起' : '展开'}
+          style={styles.fold}
           onPress={() => setOpen(!isOpen)}
-        >
-          <Text style={looks.foldText}>{isOpen ? '收起' : '展开'}</Text>
-          <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.foldText.color} />
-        </Pressable>
+        />
       </View>
       {isOpen && industries && industries.length > 0 && (
         <IndustryList
@@ -86,9 +82,7 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
   );
 }
 
-const chartLooks = (theme: Theme) =>
-  StyleSheet.create({
-    bar: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start'},
-    fold: {flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto', marginBottom: 8},
-    foldText: {fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
-  });
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start'},
+  fold: {marginLeft: 'auto', marginBottom: 8},
+});

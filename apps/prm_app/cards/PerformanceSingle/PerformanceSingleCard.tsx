@@ -1,6 +1,5 @@
+import {FoldButton} from '@library/shared/ui';
 import {useStoredValues} from '@library/shared/data';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {readTaskPeriod, type SingleTrend, taskApi, taskPeriods} from '../../api/tasks';
 import {CardState} from '../../components/card/CardState';
@@ -39,7 +38,6 @@ const seriesOf = ({singleDatePerformanceList: days}: SingleTrend): DaySeries[] =
 type BodyProps = {query: PeriodQuery; isFolded: boolean; onFold: (isFolded: boolean) => void};
 
 function Body({query, isFolded, onFold}: BodyProps) {
-  const looks = useTheme(bodyLooks);
   const {data: task, ...taskState} = useCardRequest(taskApi.getPerformanceSingleTaskProgress, query);
   // Also while it is folded: it is there at once when it is wanted.
   const {data: trend, ...trendState} = useCardRequest(taskApi.getPerformanceSingleTrend, query);
@@ -56,16 +54,11 @@ function Body({query, isFolded, onFold}: BodyProps) {
           molmLabel="年同比"
         />
       </CardState>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={!isFolded}
-        hitSlop={8}
-        style={looks.fold}
+      <FoldButton
+        isOpen={!isFolded}
+        text={isFolded ? '展开趋势图' : '隐藏趋势图'}
         onPress={() => onFold(!isFolded)}
-      >
-        <Text style={looks.foldText}>{isFolded ? '展开趋势图' : '隐藏趋势图'}</Text>
-        <Icon name={isFolded ? 'down' : 'up'} size={11} color={looks.foldText.color} />
-      </Pressable>
+      />
       {!isFolded && (
         <CardState {...trendState}>
           <DayChart series={trend && seriesOf(trend)} height={200} />
@@ -101,9 +94,3 @@ export function PerformanceSingleCard({departmentList}: ChannelCardProps) {
     </CostCardFrame>
   );
 }
-
-const bodyLooks = (theme: Theme) =>
-  StyleSheet.create({
-    fold: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
-    foldText: {fontSize: 11, lineHeight: 16, color: theme.color_brand_primary},
-  });

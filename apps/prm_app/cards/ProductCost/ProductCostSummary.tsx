@@ -1,6 +1,6 @@
+import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {colors} from 'vantel';
 import type {PeriodQuery, ProductPerformance} from '../../api/consumption';
 import {type CardStateProps, RetryLine} from '../../components/card/CardState';
 import {CostSummary} from '../../components/card/CostSummary';
@@ -18,7 +18,6 @@ export type ProductCostSummaryProps = {
 
 /** The sum of the costs and yesterday's; a press shows what they consist of. */
 export function ProductCostSummary({query, total, state, card}: ProductCostSummaryProps) {
-  const looks = useTheme(summaryLooks);
   const [isOpen, setOpen] = useState(false);
   const [group, setGroup] = useState(1);
   return (
@@ -39,27 +38,12 @@ export function ProductCostSummary({query, total, state, card}: ProductCostSumma
     >
       <RetryLine {...state} />
       {isOpen && <ProductCategories query={query} group={group} onGroup={setGroup} card={card} />}
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        hitSlop={8}
-        style={looks.fold}
+      <FoldButton
+        isOpen={isOpen}
+        text={isOpen ? '收起详细指标' : '查看详细指标'}
+        color={isOpen ? undefined : colors.grey_10}
         onPress={() => setOpen(!isOpen)}
-      >
-        <Text style={[looks.label, isOpen && looks.brand]}>{isOpen ? '收起详细指标' : '查看详细指标'}</Text>
-        <Icon
-          name={isOpen ? 'up' : 'down'}
-          size={12}
-          color={isOpen ? looks.brand.color : looks.label.color}
-        />
-      </Pressable>
+      />
     </CostSummary>
   );
 }
-
-const summaryLooks = (theme: Theme) =>
-  StyleSheet.create({
-    label: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
-    brand: {color: theme.color_brand_primary},
-    fold: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
-  });
