@@ -1,4 +1,4 @@
-import {useNav, useOpenPage} from '@library/core/navigation';
+import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {failureText} from '@library/shared/http';
@@ -29,6 +29,8 @@ export function TaskRecordCard() {
   const openPage = useOpenPage('local_life');
   const [chosen, setChosen] = useState(() => new Date());
   const [isChoosing, setChoosing] = useState(false);
+  const stopChoosing = () => setChoosing(false);
+  useOpenSheet(isChoosing, stopChoosing);
   const day = writeDate(chosen);
 
   // What was counted last stays when it can't be counted again, but only for its own day.
@@ -157,10 +159,10 @@ export function TaskRecordCard() {
         visible={isChoosing}
         isRange={false}
         value={chosen}
-        onCancel={() => setChoosing(false)}
-        onMaskPress={() => setChoosing(false)}
+        onCancel={stopChoosing}
+        onMaskPress={stopChoosing}
         onChange={date => {
-          setChoosing(false);
+          stopChoosing();
           if (date) setChosen(date);
         }}
       />

@@ -1,3 +1,4 @@
+import {usePageInFront} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Modal, Text, View} from 'vantel';
 import type {AccountBody} from './accountBody';
@@ -13,6 +14,8 @@ type Props = {
 
 /** Asks whether the account that the company already has is the right one. */
 export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props) {
+  // It would cover another page that comes, and is still to be answered after that.
+  const {isInFront} = usePageInFront();
   const rows = [
     ['公司名称：', body?.company_name],
     ['所在地：', body?.marketing_area],
@@ -20,7 +23,7 @@ export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props
     ['广告主账号（邮箱）：', account],
   ];
   return (
-    <Modal visible={!!body} style={styles.card}>
+    <Modal visible={!!body && isInFront} style={styles.card}>
       <Text style={styles.title}>确认客户信息</Text>
       <Text style={styles.hint}>提交后，该商机将复用该广告主信息！</Text>
       {rows.map(([caption, text]) => (

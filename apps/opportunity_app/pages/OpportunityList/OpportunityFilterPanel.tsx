@@ -1,4 +1,5 @@
 import {FilterButtons} from '@library/shared/filters';
+import {useOpenSheet} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -32,8 +33,10 @@ export function OpportunityFilterPanel({
     setOpen(isNowOpen);
     onCreateTimeVisibleChange(isNowOpen);
   };
+  const closeCalendar = () => openCalendar(false);
+  useOpenSheet(isOpen, closeCalendar);
   const leaveCalendar = () => {
-    openCalendar(false);
+    closeCalendar();
     setResets(resets + 1);
     setDraft({...draft, create_time: []});
   };
@@ -84,10 +87,10 @@ export function OpportunityFilterPanel({
         cancelText={from ? '重置' : '取消'}
         value={draft.create_time}
         quickSelect={quickSelect}
-        onMaskPress={() => openCalendar(false)}
+        onMaskPress={closeCalendar}
         onCancel={leaveCalendar}
         onChange={(range = []) => {
-          openCalendar(false);
+          closeCalendar();
           setDraft({...draft, create_time: range});
         }}
       />

@@ -1,8 +1,5 @@
-import {navigationReducers, PageContext} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {commonApis, opportunityApis} from '../../api';
 import {OpportunityList} from './OpportunityList';
@@ -21,17 +18,23 @@ it('asks again for the departments together with the opportunities', async () =>
   vi.spyOn(opportunityApis, 'getOpportunityList')
     .mockRejectedValueOnce(failure)
     .mockResolvedValue({items: [], total: 0});
-  render(
-    <Provider store={storeFactory(navigationReducers)} context={context}>
-      <KitProvider>
-        <PageContext value={{id: 'page', key: 'page', routeName: 'OpportunityList', params: {}} as never}>
-          <OpportunityList />
-        </PageContext>
-      </KitProvider>
-    </Provider>,
-  );
+  startHost({OpportunityList});
   const retry = await screen.findByText('刷新');
   expect(screen.queryByText('部门')).toBeNull();
   fireEvent.click(retry);
   await screen.findByText('部门');
+});
+
+it('has its filters again after another page has come over their calendar', async () => {
+  vi.spyOn(commonApis, 'getDepartment').mockResolvedValue([]);
+  vi.spyOn(opportunityApis, 'getOpportunityList').mockResolvedValue({items: [], total: 0});
+  const {next, back} = startHost({OpportunityList, Other: () => null});
+  fireEvent.click(await screen.findByText('筛选'));
+  fireEvent.click(await screen.findByText('请选择时间段'));
+  await screen.findByText('本双月');
+  await next('Other');
+  await waitFor(() => expect(screen.queryByText('本双月')).toBeNull());
+  await back();
+  fireEvent.click(screen.getByText('筛选'));
+  await screen.findByRole('button', {name: '请选择时间段'});
 });
