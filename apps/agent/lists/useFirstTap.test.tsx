@@ -1,12 +1,6 @@
-import {
-  createAppNavigator,
-  navActions,
-  navigationReducers,
-  usePageNavigation,
-} from '@library/core/navigation';
-import {context, storeFactory} from '@library/core/store';
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
+import {usePageNavigation} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {useFirstTap} from './useFirstTap';
 
@@ -22,21 +16,12 @@ it('opens one page for a burst of taps, and the next one as soon as the user is 
       </button>
     ));
   }
-  const Pages = createAppNavigator(
-    {AccountList, AccountDetail: () => <p>详情</p>} as never,
-    'AccountList' as never,
-  );
-  const store = storeFactory(navigationReducers);
-  render(
-    <Provider store={store} context={context}>
-      <Pages />
-    </Provider>,
-  );
+  const {back} = startHost({AccountList, AccountDetail: () => <p>详情</p>});
   const press = (name: string) => fireEvent.click(screen.getByText(name));
   press('账户1');
   press('账户2');
   await screen.findByText('详情');
-  await act(async () => void store.dispatch(navActions.navigateBack(undefined)));
+  await back();
   expect(screen.queryByText('详情')).toBeNull();
   press('账户2');
   await screen.findByText('详情');
