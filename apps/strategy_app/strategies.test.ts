@@ -60,3 +60,5 @@ it.each([
 
 it('offers three levels', () =>
   expect(transformEnum(categories)[0]?.children?.[1]?.children).toEqual([{value: 121, label: '新户'}]));
+
+it('offers nothing where the back end has no categories', () => expect(transformEnum(null)).toEqual([]));

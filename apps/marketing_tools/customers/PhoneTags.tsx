@@ -19,9 +19,9 @@ const sources: readonly (readonly [fits: (tag: string) => boolean, looks: TagCol
 
 export const tagLooksOf = (tag: string): TagColors => sources.find(([fits]) => fits(tag))?.[1] ?? plain;
 
-export const PhoneTags = ({tags = []}: {tags?: readonly string[] | undefined}) => (
+export const PhoneTags = ({tags}: {tags?: readonly string[] | null | undefined}) => (
   <View style={styles.tags}>
-    {tags.map(tag => (
+    {tags?.map(tag => (
       <StatusTag key={tag} text={tag} fallback={tagLooksOf(tag)} style={styles.tag} textStyle={styles.text} />
     ))}
   </View>

@@ -1,12 +1,16 @@
 import type {SystemEnumItem} from '@library/shared/enums';
+import {listOf} from '@library/shared/http';
 
 export type StrategyOption = {value: number | string; label: string; children?: StrategyOption[]};
 
 const DEEPEST = 3;
 
 /** For the kit's pickers, which have a column for each of three levels. */
-export const transformEnum = (nodes: readonly SystemEnumItem[] = [], depth = 1): StrategyOption[] =>
-  nodes.map(({code, desc, children}) => ({
+export const transformEnum = (
+  nodes: readonly SystemEnumItem[] | null | undefined,
+  depth = 1,
+): StrategyOption[] =>
+  listOf<SystemEnumItem>(nodes).map(({code, desc, children}) => ({
     value: code,
     label: desc,
     ...(children && depth < DEEPEST && {children: transformEnum(children, depth + 1)}),

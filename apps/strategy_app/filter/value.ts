@@ -1,4 +1,5 @@
 import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
+import {listOf} from '@library/shared/http';
 import {useState} from 'react';
 import type {StrategyFilter} from '../api/strategies';
 import {useApp} from '../start/startUp';
@@ -42,8 +43,11 @@ export function convertFetchParams({sortField, firstIndustry, ...value}: Strateg
 }
 
 /** The codes of the leaves below a node; of all leaves without a code. */
-export function getCategoryByCode(nodes: readonly SystemEnumItem[] = [], code?: unknown): Code[] {
-  return nodes.flatMap(node => {
+export function getCategoryByCode(
+  nodes: readonly SystemEnumItem[] | null | undefined,
+  code?: unknown,
+): Code[] {
+  return listOf<SystemEnumItem>(nodes).flatMap(node => {
     const isMeant = code === undefined || node.code === code;
     if (node.children?.length) return getCategoryByCode(node.children, isMeant ? undefined : code);
     return isMeant ? [node.code] : [];

@@ -28,7 +28,7 @@ export type ClueCardProps = {
 /** A visitor who may become a customer. */
 export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: ClueCardProps) {
   const looks = useTheme(cardLooks);
-  const {clueBelongingStatus = 0, createTime, latestTime, tags = []} = clue;
+  const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
   const Tip = tipIcon[clueBelongingStatus];
   const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
   const industry = joined(' / ', clue.firstIndustryName, clue.secondIndustryName);
@@ -51,7 +51,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
             )}
           </View>
         </View>
-        {tags.length > 0 && (
+        {!!tags?.length && (
           <View style={looks.tags}>
             {tags.map(tag => (
               <Text key={tag} style={looks.tag}>
