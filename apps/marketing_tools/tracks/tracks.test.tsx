@@ -8,7 +8,7 @@ import {TrackItem} from './TrackItem';
 import type {VisitorTrack} from './types';
 
 it.each<[what: string, fields: Partial<VisitorTrack>, title: string]>([
-  ['the back end filled it', {originTitle: undefined}, '看了'],
+  ['the back end filled it', {originTitle: null}, '看了'],
   ['a template without places', {originTitle: '看了 ${}', contentFilling: {name: '案例'}}, '看了'],
   [
     'one place without a value',

@@ -24,7 +24,7 @@ export type VisitorTrack = {
   actionLabel?: string;
   title?: string;
   /** With placeholders, "${name}", whose values are in `contentFilling`. */
-  originTitle?: string;
+  originTitle?: string | null;
   contentFilling?: Readonly<Record<string, string>> | null;
   contentStyle?: number;
   /** Lines of a label, a colon and a placeholder. */
@@ -33,7 +33,7 @@ export type VisitorTrack = {
   progress?: number;
   duration?: number;
   suggestion?: string;
-  originSuggestion?: string;
+  originSuggestion?: string | null;
 };
 
 /** What narrows the feed. -1 alone asks for all. */
