@@ -11,8 +11,7 @@ it('narrows the opportunities of a department, and finds one by its name', async
   await open({appKey: 'opportunity_app', routeName: 'OpportunityList'});
   await see('商机总计 65 个');
   await press('部门');
-  for (const name of ['中国销售', '行业一部', '美妆组'])
-    await phone.page.getByText(name, {exact: true}).last().click();
+  for (const name of ['中国销售', '行业一部', '美妆组']) await phone.text(name).click();
   await press('确定');
   await see('中国销售/行业一部/美妆组');
   await see('晨光618大促');
