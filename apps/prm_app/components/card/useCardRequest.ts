@@ -33,8 +33,8 @@ export function useCardRequest<Fields extends object, Data>(
   return {
     loading: loading || !fields,
     data: answer?.data,
-    /** When the answer came. */
-    time: answer?.time,
+    /** When the last answer came, also while another one is awaited. */
+    time: data?.time,
     hasFailed: error !== undefined && !answer,
     reload: () => void reload(),
   };

@@ -1,0 +1,20 @@
+import {renderHook} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {useCardRequest} from './useCardRequest';
+
+it('has no figures of another department, but still the time at which the last ones came', async () => {
+  const ask = async ({deptId}: {deptId: number}) => {
+    if (deptId === 2) throw new Error('offline');
+    return deptId;
+  };
+  const {result, rerender} = renderHook(deptId => useCardRequest(ask, {deptId}), {initialProps: 1});
+  expect(result.current.time).toBeUndefined();
+  await vi.waitFor(() => expect(result.current.data).toBe(1));
+  const {time} = result.current;
+  expect(time).toBeInstanceOf(Date);
+
+  rerender(2);
+  expect(result.current).toMatchObject({loading: true, data: undefined, time});
+  await vi.waitFor(() => expect(result.current.hasFailed).toBe(true));
+  expect(result.current).toMatchObject({data: undefined, time});
+});
