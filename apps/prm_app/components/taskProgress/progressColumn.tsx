@@ -2,7 +2,7 @@ import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, type TableColumn, Text, View} from 'vantel';
 import type {DateDimension} from '../../api/options';
-import {formatShare} from '../card/figures';
+import {formatShare, percentOf} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
 
 const TRACK = 90;
@@ -55,7 +55,7 @@ export function progressColumn<Row extends object>(
             style={[
               styles.fill,
               {
-                width: `${100 * Math.min(Math.max(value ?? 0, 0), 1)}%`,
+                width: `${Math.min(Math.max(percentOf(value), 0), 100)}%`,
                 backgroundColor: rowColors[index % rowColors.length],
               },
             ]}
