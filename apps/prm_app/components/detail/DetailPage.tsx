@@ -3,7 +3,7 @@ import {useSettled} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {Search, Text, type Theme, useTheme, View} from 'vantel';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
@@ -13,7 +13,7 @@ import {TipDialog} from '../card/TipDialog';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
 import {useSortedRequest} from '../tables/useSortedRequest';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
-import {ScopePage, usePageScope} from './ScopePage';
+import {ScopePage, useContentWidth, usePageScope} from './ScopePage';
 
 /** What a card tells its page: the department or salesperson, and its filters as they are. */
 export type DetailParams<Filters = object> = {dept?: ChannelDeptNode | undefined} & Partial<Filters>;
@@ -54,9 +54,6 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
 
 const TYPING = 300;
 
-/** Of the page, at both sides. */
-const MARGINS = 24;
-
 /**
  * A page that breaks a card's figures down, by one dimension at a time. It begins as its card was left, and leaves that
  * as it is.
@@ -70,7 +67,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
 
   return function DetailPage() {
     const looks = useTheme(pageLooks);
-    const {width} = useWindowDimensions();
+    const width = useContentWidth();
     const {dept, ...params} = useRouteParams() as {dept?: unknown};
     const scope = usePageScope(dept);
     const [filters, setFilters] = useState(() => readFilters(params as Given<FiltersOf<Asked>>));
@@ -123,7 +120,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
             definition={definition}
             question={question}
             request={request}
-            width={width - MARGINS}
+            width={width}
             word={text}
           />
         </View>

@@ -5,6 +5,7 @@ import type {Endpoint} from '../../api/client';
 import {NameText} from '../card/NameText';
 import {NameCell} from '../tables/NameCell';
 import {SortedTable} from '../tables/SortedTable';
+import {tellsWhom} from '../tables/tellsWhom';
 import {SHEET_PADDING, TableSheet} from '../tables/TableSheet';
 import {type SortedRequest, useSortedRequest} from '../tables/useSortedRequest';
 
@@ -80,10 +81,13 @@ export function DetailTable<Question extends object, Answer, Row extends object>
     render: (_value, row) => {
       const text = nameOf(row) ?? '';
       const below = drill?.(question, row);
+      const isKnown = below !== undefined && tellsWhom(below);
       const open = (opens: Partial<Question>) =>
         setOpened({name: text, title, question: {...question, ...opens}, isOpen: true});
       const whole = wholeNameTitle ?? (below ? NAME : title);
-      return <NameCell name={text} title={whole} word={word} onOpen={below && (() => open(below))} />;
+      return (
+        <NameCell name={text} title={whole} word={word} onOpen={isKnown ? () => open(below) : undefined} />
+      );
     },
   };
   return (

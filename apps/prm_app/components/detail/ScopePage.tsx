@@ -1,6 +1,6 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {type ReactNode, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {type DeptPath, isDeptNode} from '../home/departments';
 import {ScopePicker} from '../home/ScopePicker';
@@ -12,6 +12,11 @@ export function usePageScope(dept: unknown) {
   const [path, setPath] = useState(roots);
   return {roots, path, setPath};
 }
+
+const PADDING = 12;
+
+/** How much room a page has for its content. */
+export const useContentWidth = () => useWindowDimensions().width - 2 * PADDING;
 
 export type ScopePageProps = {
   page: {cardName: string; cardCode: string};
@@ -55,7 +60,7 @@ export function ScopePage({page, scope, filter, right, reportsStay, children}: S
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
-    page: {flex: 1, padding: 12, gap: 12, backgroundColor: theme.white},
+    page: {flex: 1, padding: PADDING, gap: 12, backgroundColor: theme.white},
     filters: {
       flexDirection: 'row',
       alignItems: 'center',

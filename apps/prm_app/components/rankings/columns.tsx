@@ -6,8 +6,9 @@ import {formatShare} from '../card/figures';
 import {figureColumns} from '../tables/columns';
 import {NameCell} from '../tables/NameCell';
 import {RankCell} from '../tables/RankCell';
+import {tellsWhom} from '../tables/tellsWhom';
 import {briefLabel, type DateRangeValue} from '../widgets/dateRange';
-import {type LineName, type Side, sides} from './definitions';
+import {type LineName, lines, type Side, sides} from './definitions';
 import {TrendCell} from './TrendCell';
 
 export type RankingColumnsOptions = {
@@ -58,7 +59,7 @@ export function rankingColumns({line, side, date, place, word, onOpen}: RankingC
             word={word}
             onPress={() => reportName(place, name)}
             below={`的${sides[below].label}`}
-            onOpen={onOpen && (() => onOpen(row))}
+            onOpen={onOpen && tellsWhom(lines[line][side].below(row)) ? () => onOpen(row) : undefined}
           />
         );
       },

@@ -9,6 +9,7 @@ const place = {cardCode: 'gallery'};
 const rows = Array.from({length: 12}, (_, at): RankingRow => {
   const cost = (12 - at) * 100_000;
   return {
+    firstAgentCompanyId: 6001 + at,
     firstAgentCompanyName: `启航代理${at + 1}`,
     yesPerformanceCost: cost,
     yesPerformanceCostRate: at % 2 === 0 ? 0.25 : -0.2,

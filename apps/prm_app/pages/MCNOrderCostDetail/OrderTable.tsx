@@ -1,12 +1,13 @@
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet, useWindowDimensions} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Search, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
 import type {Endpoint} from '../../api/client';
 import type {Scope} from '../../api/endpoints';
 import {OrderDimension, type OrderDimensionValue} from '../../api/mcn';
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
+import {useContentWidth} from '../../components/detail/ScopePage';
 import {CostTable} from '../../components/tables/CostTable';
 
 const {task, department, customer} = OrderDimension;
@@ -30,7 +31,7 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
   columnsOf,
 }: OrderTableProps<Row, Fields>) {
   const looks = useTheme(tableLooks);
-  const {width} = useWindowDimensions();
+  const width = useContentWidth();
   const [dimension, setDimension] = useState<OrderDimensionValue>(task);
   const [searched, setSearched] = useState('');
   const {data, ...state} = useCardRequest(api, {...fields, dimension});
@@ -43,7 +44,7 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
   const names: TableColumn<Row> = {
     key: 'name',
     title,
-    width: Math.max(width - taken - MARGINS, LEAST_WIDTH),
+    width: Math.max(width - taken, LEAST_WIDTH),
     render: (_name, {name}) => <NameText name={name ?? ''} title={title} word={word} />,
   };
   return (
@@ -66,8 +67,6 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
   );
 }
 
-/** Of the page, at both sides. */
-const MARGINS = 24;
 const LEAST_WIDTH = 96;
 
 const tableLooks = (theme: Theme) =>

@@ -2,11 +2,12 @@ import {useSettled} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet, useWindowDimensions} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Search, Text, type Theme, useTheme, View} from 'vantel';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api/mcn';
 import {TipDialog} from '../../components/card/TipDialog';
 import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
+import {useContentWidth} from '../../components/detail/ScopePage';
 import {useSortedRequest} from '../../components/tables/useSortedRequest';
 
 const {department, sales, customer, institution, creator} = IncomeDimension;
@@ -20,8 +21,6 @@ const searched = [
   {value: creator, label: '野生达人'},
 ] as const;
 const TYPING = 300;
-/** Of the page, at both sides. */
-const MARGINS = 24;
 
 /** What a page of incomes lists now, and when that was loaded. */
 export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow>(
@@ -59,7 +58,7 @@ export function IncomeBreakdown<Query extends IncomeQuery, Data, Row extends Inc
 }: IncomeBreakdownProps<Query, Data, Row>) {
   const looks = useTheme(breakdownLooks);
   const {table, query, request, text, setText, isSearched, dimensions, setDimension, time} = income;
-  const {width} = useWindowDimensions();
+  const width = useContentWidth();
   const tips = [
     {list: [`差值、环比数据截至${writeDate(time, 'HH:mm')}`, '野生达人：【客户类型】=“直签达人”的达人数据']},
   ];
@@ -75,7 +74,7 @@ export function IncomeBreakdown<Query extends IncomeQuery, Data, Row extends Inc
         definition={table}
         question={query}
         request={request}
-        width={width - MARGINS}
+        width={width}
         word={isSearched ? text : ''}
       />
     </View>

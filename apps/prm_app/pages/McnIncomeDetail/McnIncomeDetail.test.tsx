@@ -43,6 +43,14 @@ it('leads from a salesperson to his institutions and their creators, without wha
   expect(screen.queryByLabelText('第7明细')).toBeNull();
 });
 
+it('leads nowhere from a row whose name the back end does not know', async () => {
+  ask.mockResolvedValue({list: [{id: 70, name: null as never}, ...answer('甲店').list]});
+  render(<Income />, {wrapper: Provider});
+  fireEvent.click(screen.getByText('客户'));
+  await screen.findByLabelText('甲店明细');
+  expect(screen.getAllByLabelText(/明细$/)).toHaveLength(1);
+});
+
 it('searches once the user has stopped typing, and keeps rows that it cannot have in another order', async () => {
   ask.mockImplementation(async ({dimension}) => answer(`第${dimension}`));
   render(<Income />, {wrapper: Provider});

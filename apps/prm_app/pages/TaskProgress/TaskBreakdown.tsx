@@ -1,18 +1,16 @@
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet, useWindowDimensions} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {readTaskPeriod, taskPeriods} from '../../api/tasks';
 import {PeriodPicker} from '../../components/card/CostFilters';
 import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
-import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
+import {ScopePage, useContentWidth, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {useSortedRequest} from '../../components/tables/useSortedRequest';
 
-/** Of the page, at both sides. */
-const MARGINS = 24;
 export const NAME_WIDTH = 120;
 
 type Query<Field extends string, Tab> = PeriodQuery & Record<Field, Tab>;
@@ -45,7 +43,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
   reportsStay,
 }: TaskBreakdownProps<Field, Tab, Answer, Row>) {
   const looks = useTheme(breakdownLooks);
-  const {width} = useWindowDimensions();
+  const width = useContentWidth();
   const scope = usePageScope(params.dept);
   const [{dateDimension}, setPeriod] = useState(() => readTaskPeriod(params));
   const [tab, setTab] = useState(firstTab);
@@ -86,7 +84,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
           }}
           question={question}
           request={request}
-          width={width - MARGINS}
+          width={width}
         />
       </View>
     </ScopePage>
