@@ -5,18 +5,13 @@ import {PillButton} from '@library/shared/ui';
 export type DetailButtonProps<Page extends PageName<'prm_app'>> = {
   routeName: Page;
   params: PageParams<'prm_app', Page>;
-  text?: string;
 };
 
 /** Leads from a card to the page that breaks its figures down. */
-export function DetailButton<Page extends PageName<'prm_app'>>({
-  routeName,
-  params,
-  text = '详情',
-}: DetailButtonProps<Page>) {
+export function DetailButton<Page extends PageName<'prm_app'>>({routeName, params}: DetailButtonProps<Page>) {
   return (
     <PillButton
-      text={text}
+      text="详情"
       icon="right"
       onPress={() => appEventBus.appNavigate({appKey: 'prm_app', routeName, params} as RouteRequest)}
     />

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {channelEvents} from '../../events';
 import {type CardTip, TipDialog} from './TipDialog';
@@ -10,18 +10,17 @@ export type HomeCardFrameProps = {
   tips?: readonly CardTip[];
   /** Filters and buttons, at the right of the name. */
   extra?: ReactNode;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** Every card of the channel stands in it. */
-export function HomeCardFrame({name, code, tips, extra, style, children}: HomeCardFrameProps) {
+export function HomeCardFrame({name, code, tips, extra, children}: HomeCardFrameProps) {
   const looks = useTheme(frameLooks);
   const place = {cardName: name, cardCode: code};
   const reportView = useEffectEvent(() => channelEvents.reportCardPV(place));
   useEffect(() => reportView(), []);
   return (
-    <View testID={name} style={[looks.card, style]}>
+    <View testID={name} style={looks.card}>
       <View style={looks.head}>
         <Text style={looks.name}>{name}</Text>
         {tips && <TipDialog content={tips} onClick={() => channelEvents.reportChartTipsClick(place)} />}

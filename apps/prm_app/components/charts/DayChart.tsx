@@ -46,7 +46,7 @@ type Drawn = Pick<
 >;
 
 /** What the chart page needs to know. */
-export function describeChart({
+function describeChart({
   series = [],
   unit = 'money',
   unitRight = 'percent',

@@ -3,7 +3,6 @@ export const agentsAndCustomers = [
   {value: 'AGENT', label: '代理', column: '代理商名称'},
   {value: 'CUSTOMER', label: '客户', column: '客户名称'},
 ] as const;
-export type AgentOrCustomer = (typeof agentsAndCustomers)[number]['value'];
 
 /** The title above their names. */
 export const columnOf = ({dimension}: {dimension: string}): string =>
