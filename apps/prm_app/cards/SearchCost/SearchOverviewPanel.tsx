@@ -22,15 +22,16 @@ const defaults: Levels & {perspective: SupportedPerspective} = {
 export function SearchOverviewPanel({card, query, departmentList}: SearchPanelProps) {
   const {values, change} = useStoredValues('prm_app_SEARCH_COST_ALL', defaults);
   if (!values) return null;
-  const {perspective, ...levels} = values;
+  const {highLevel, sameLevel} = values;
+  const isTable = values.perspective === 'table';
   return (
     <>
       <TrendHead
-        value={perspective === 'table' ? 'table' : 'chart'}
-        onChange={chosen => change({perspective: chosen})}
+        value={isTable ? 'table' : 'chart'}
+        onChange={perspective => void change({perspective})}
         place={card}
       />
-      {perspective === 'table' ? (
+      {isTable ? (
         <SearchOverviewTable query={query} />
       ) : (
         <BenchmarkTrend
@@ -38,7 +39,7 @@ export function SearchOverviewPanel({card, query, departmentList}: SearchPanelPr
           comparisonApi={searchApi.getSearchPerformanceComparison}
           fields={query}
           departmentList={departmentList}
-          levels={levels}
+          levels={{highLevel, sameLevel}}
           onLevels={changes => void change(changes)}
           place={card}
         />
