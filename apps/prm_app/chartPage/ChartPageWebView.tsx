@@ -77,6 +77,7 @@ export function ChartPageWebView({
         bounces={false}
         renderError={() => null}
         onError={() => setPhase('failed')}
+        onHttpError={() => setPhase('failed')}
         onOstAppBridgeInit={start}
         onRenderProcessGone={processor.handleRenderProcessGone}
         onContentProcessDidTerminate={processor.handleRenderProcessGone}

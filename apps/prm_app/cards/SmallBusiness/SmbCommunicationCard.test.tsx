@@ -36,5 +36,5 @@ it('tells the chart page how to write a step, in a text that needs nothing of th
   const {series, data} = convertFunction(funnelOf({callCnt: 200})) as any;
   // oxlint-disable-next-line typescript/no-implied-eval -- what the chart page does with it
   const write = new Function(`return (${series[0].label[0].formatter})`)();
-  expect(write(data[0])).toBe('拨打客户数\n\n200');
+  expect(data.slice(0, 2).map(write)).toEqual(['拨打客户数\n\n200', '接通客户数\n\n-']);
 });

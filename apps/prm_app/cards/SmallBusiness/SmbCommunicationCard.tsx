@@ -36,7 +36,7 @@ const series = {
   selected: {shapeStyle: {stroke: 'red', lineWidth: 1}},
   label: [
     // It runs in the chart page, where it arrives as its source text.
-    {position: 'inside', placement: 'on', formatter: ({name, value}: Step) => `${name}\n\n${value}`},
+    {position: 'inside', placement: 'on', formatter: ({name, value}: Step) => `${name}\n\n${value ?? '-'}`},
   ],
 };
 
