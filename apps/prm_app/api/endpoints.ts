@@ -1,5 +1,6 @@
 import type {DateRangeValue} from '../components/widgets/dateRange';
 import {endpoint} from './client';
+import type {Figures} from './consumption';
 import type {BelowFields} from '../components/detail/costDimensions';
 import type {CostFilters, GoodsFilters} from './options';
 
@@ -12,7 +13,6 @@ export type PeriodScope = Scope & DateRangeValue;
 
 /** A figure beside the one of the period before. */
 type Compared<Name extends string> = Name | `${Name}Qoq` | `${Name}Diff`;
-type Figures<Name extends string> = {[Key in Name]?: number | null};
 type Active = 'ActiveCustomerNum' | 'ActiveAdvCustomerNum';
 
 export type DayAmount = {date: string; amount?: number | null};

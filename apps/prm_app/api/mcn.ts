@@ -1,9 +1,9 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
+import type {Figures} from './consumption';
 import type {DayAmount, PeriodScope, Scope, SortedSearch} from './endpoints';
 import type {DateDimension} from './options';
 
-type Figures<Name extends string> = {[Key in Name]?: number | null};
 type Days<Day> = readonly Day[] | null;
 
 /** What is due, and what is ordered. */

@@ -1,5 +1,5 @@
 import {endpoint} from './client';
-import type {PeriodQuery} from './consumption';
+import type {Figures, PeriodQuery} from './consumption';
 
 export const gameIndustries = [
   {value: 'ALL', label: '全部行业'},
@@ -8,7 +8,7 @@ export const gameIndustries = [
 ] as const;
 export type GameIndustry = (typeof gameIndustries)[number]['value'];
 
-type Day<Name extends string> = {date: string} & {[Key in Name]?: number | null};
+type Day<Name extends string> = {date: string} & Figures<Name>;
 
 export type BrokenAgent = {firstAgentCompanyName?: string | null; closureCnt?: number | null};
 

@@ -5,8 +5,6 @@ import type {Comparison, Figures, Levels, MarketRow, Performance} from './consum
 import type {Scope} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
 
-type Amount = number | null | undefined;
-
 export const SearchType = {all: 1, ad: 2} as const;
 export const searchTabs = [
   {label: '搜索总览', value: SearchType.all as number},
@@ -23,13 +21,8 @@ export const searchFilters = (given: Partial<Record<keyof SearchFilters, unknown
   activeTab: optionOr(searchTabs, given.activeTab, defaults.activeTab),
 });
 
-export type SearchDay = {
-  date: string;
-  adSearchCost?: Amount;
-  merrinSearchCost?: Amount;
-  /** Of the AD search: 0.1 is 10%. */
-  ad2SearchCostRate?: Amount;
-};
+/** The rate is a part of the AD search: 0.1 is 10%. */
+export type SearchDay = {date: string} & Figures<'adSearchCost' | 'merrinSearchCost' | 'ad2SearchCostRate'>;
 export type SearchRow = {id: OptionValue; name: string} & Figures<
   | 'performanceCost'
   | 'performanceCostQoq'
