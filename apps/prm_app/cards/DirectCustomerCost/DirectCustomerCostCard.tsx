@@ -14,7 +14,7 @@ const tips = [
 ];
 
 /** A line each, also for two of one name. */
-export const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =>
+const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =>
   lines.map(({name, permeabilityList}, at) => ({
     key: String(at),
     name: name ?? '',

@@ -1,16 +1,13 @@
-import type {Scope} from '../../api/endpoints';
 import {type CostFilters, optionOr, readCostFilters} from '../../api/options';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {ECommerceIndustryTrend} from './ECommerceIndustryTrend';
 import {ECommercePlatformShare} from './ECommercePlatformShare';
 
-export type ECommerceFields = Scope & CostFilters;
-
 const tips = [{list: ['数据源：AD引流电商数据', '时间筛选：默认近7天，支持展示近30天和90天']}];
 const tabs = [
-  {value: 'INDUSTRY_KEY', label: '行业趋势', Screen: ECommerceIndustryTrend},
-  {value: 'PLATFORM_KEY', label: '平台占比', Screen: ECommercePlatformShare},
+  {value: 'INDUSTRY_KEY', label: '行业趋势'},
+  {value: 'PLATFORM_KEY', label: '平台占比'},
 ] as const;
 type TabKey = (typeof tabs)[number]['value'];
 type Filters = CostFilters & {activeTab: TabKey};
@@ -31,10 +28,13 @@ export const ECommerceCostCard = ({departmentList}: ChannelCardProps) => (
     readFilters={readFilters}
     tabs={{field: 'activeTab', data: tabs}}
   >
-    {({activeTab, ...filters}, scope) =>
-      tabs.map(
-        ({value, Screen}) => value === activeTab && <Screen key={value} fields={{...scope, ...filters}} />,
-      )
-    }
+    {({activeTab, ...filters}, scope) => {
+      const query = {...scope, ...filters};
+      return activeTab === 'INDUSTRY_KEY' ? (
+        <ECommerceIndustryTrend query={query} />
+      ) : (
+        <ECommercePlatformShare query={query} />
+      );
+    }}
   </CostCardFrame>
 );

@@ -1,18 +1,18 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {channelApi, type DrainageIndustries} from '../../api/endpoints';
+import {channelApi, type DrainageIndustries, type Scope} from '../../api/endpoints';
+import type {CostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries} from '../../components/charts/daySeries';
-import type {ECommerceFields} from './ECommerceCostCard';
 
 const TOTAL = '总消耗';
 
 /** A line for each industry, then their sum. */
-export function industryTrends({industryVOList, totalVO}: DrainageIndustries): DaySeries[] {
+function industryTrends({industryVOList, totalVO}: DrainageIndustries): DaySeries[] {
   const industries = industryVOList ?? [];
   return [
     ...industries.map(({firstIndustryId, firstIndustryName, dateVOList}, at) => ({
@@ -25,9 +25,9 @@ export function industryTrends({industryVOList, totalVO}: DrainageIndustries): D
   ];
 }
 
-export function ECommerceIndustryTrend({fields}: {fields: ECommerceFields}) {
+export function ECommerceIndustryTrend({query}: {query: Scope & CostFilters}) {
   const looks = useTheme(trendLooks);
-  const {data, ...state} = useCardRequest(channelApi.getDrainageECommerceIndustry, fields);
+  const {data, ...state} = useCardRequest(channelApi.getDrainageECommerceIndustry, query);
   const total = formatMoney(data?.totalVO?.totalCost);
   const trends = data && industryTrends(data);
   return (

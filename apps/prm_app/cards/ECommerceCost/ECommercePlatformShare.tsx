@@ -3,15 +3,13 @@ import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {OptionChart} from '../../chartPage';
-import {channelApi, type DrainagePlatforms} from '../../api/endpoints';
+import {channelApi, type DrainagePlatforms, type Scope} from '../../api/endpoints';
+import type {CostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
-import {formatMoney} from '../../components/card/figures';
+import {writeMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
-import type {ECommerceFields} from './ECommerceCostCard';
-
-const moneyText = (cost: number | null | undefined) => Object.values(formatMoney(cost)).join('');
 
 function Row({name, cost, share}: {name: ReactNode; cost: string; share?: ReactNode}) {
   const looks = useTheme(shareLooks);
@@ -33,7 +31,7 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
   return (
     <View style={looks.table}>
       <Row name="平台" cost="消耗" share="消耗占比" />
-      <Row name="总计" cost={moneyText(totalPerformance)} />
+      <Row name="总计" cost={writeMoney(totalPerformance)} />
       {platformVOList?.map(({platformName, platformCost, costRate}, at) => (
         <Row
           key={platformName}
@@ -43,7 +41,7 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
               <Text style={looks.text}>{platformName}</Text>
             </>
           }
-          cost={moneyText(platformCost)}
+          cost={writeMoney(platformCost)}
           share={<RatioText value={costRate} style={looks.right} />}
         />
       ))}
@@ -51,8 +49,8 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
   );
 }
 
-export function ECommercePlatformShare({fields}: {fields: ECommerceFields}) {
-  const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, fields);
+export function ECommercePlatformShare({query}: {query: Scope & CostFilters}) {
+  const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, query);
   const [isOpen, setOpen] = useState(false);
   const platforms = data?.platformVOList ?? [];
   return (

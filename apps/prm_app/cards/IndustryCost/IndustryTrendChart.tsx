@@ -43,7 +43,7 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
   const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, {...query, ...ids});
   const industries = data && (data.performanceList ?? []);
   const {highLevel, sameLevel = false} = compared.levels;
-  const benchmark =
+  const comparedIndustry =
     highLevel || sameLevel
       ? (industries?.find(industry => idOf(industry) === chosen) ?? industries?.[0])
       : undefined;
@@ -61,12 +61,12 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
       {isOpen && industries && industries.length > 0 && (
         <IndustryList
           industries={industries}
-          chosen={benchmark}
+          chosen={comparedIndustry}
           onChosen={industry => setChosen(idOf(industry))}
         />
       )}
-      {benchmark ? (
-        <IndustryBenchmark {...compared} query={query} industry={benchmark} />
+      {comparedIndustry ? (
+        <IndustryBenchmark {...compared} query={query} industry={comparedIndustry} />
       ) : (
         <DayChart
           height={HEIGHT}
