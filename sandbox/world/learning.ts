@@ -30,7 +30,7 @@ export const titleOf = (name: string, at: number) =>
 
 /** Where the pictures lie beside the app. Their ids say what is drawn: a number for the colour, and the size. */
 export const IMAGES = '/prod/tools/backend/common/image/?fileId=';
-export const LESSON_FILM = '/prod/tools/container/backend/common/video/?fileId=lesson';
+const LESSON_FILM = '/prod/tools/container/backend/common/video/?fileId=lesson';
 const picture = (name: string | number, width = 640, height = 360) => `${name}-${width}x${height}`;
 const address = (fileId: string) => IMAGES + fileId;
 
@@ -186,9 +186,6 @@ const headlines = ['短视频种草进入下半场', '门店直播的三个新�
 );
 
 export const materials: readonly Material[] = [...large, ...headlines];
-
-/** One that was taken off the shelf, to which links still lead. */
-export const WITHDRAWN = '310099';
 
 export type Topic = {
   id: number;

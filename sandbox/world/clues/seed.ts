@@ -85,7 +85,7 @@ function clue(clueId: number, today: string, {industry = '美妆', city = '杭�
     remark: '',
     phone: '',
     contactId: 4_171_000 + at,
-    clueContactInfos: at % 4 === 0 ? [] : phones([`1390000${number(clueId, 4)}`, '工具包微信授权']),
+    clueContactInfos: at % 4 === 0 ? [] : phones([`1390000${number(clueId % 10_000, 4)}`, '工具包微信授权']),
     createTime: timeAt(addDays(today, -at), 10, at),
     ...known,
   };
