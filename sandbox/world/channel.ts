@@ -1,4 +1,5 @@
 import type {Account} from './accounts';
+import type {Spender} from './costs';
 
 /** Which cards of the channel's home page belong together. */
 export const cardGroups: Readonly<Record<string, readonly string[]>> = {
@@ -56,8 +57,8 @@ export const shares = {
 } as const;
 
 /** A part of what accounts spend. */
-export const partOf = (accounts: readonly Account[], share: number) =>
-  accounts.map(({today, yesterday, dayBefore}) => ({
+export const partOf = (spenders: readonly Spender[], share: number): readonly Spender[] =>
+  spenders.map(({today, yesterday, dayBefore}) => ({
     today: today * share,
     yesterday: yesterday * share,
     ...(dayBefore !== undefined && {dayBefore: dayBefore * share}),

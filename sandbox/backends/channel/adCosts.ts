@@ -3,6 +3,7 @@ import {isAmong} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {partOf} from '../../world/channel';
 import {teamsOf} from './consumption';
+import {found} from './found';
 import {splitByDimension} from './gmv';
 import {costInPeriod, costsByDay} from './period';
 import {accountsFor, costAccountsFor, runBy} from './scope';
@@ -11,7 +12,8 @@ import {comparedDays, performanceDays, spentBy} from './spending';
 /** What is run on ads of the second generation, of all costs. */
 const SECOND_GENERATION = 0.3;
 export const NATIVE = 0.2;
-const NATIVE_SOFT = 0.05;
+/** Of the native ads. */
+const SOFT = 0.25;
 
 /** Of the native ads: all, downloads, leads and visits. */
 const taskTypes: Readonly<Record<string, number>> = {0: 1, 1: 0.5, 2: 0.3, 3: 0.2};
@@ -24,16 +26,13 @@ const nativeOf = (call: Call) => (accounts: readonly Account[]) =>
 
 const levelNames = {1: 'highLevel', 2: 'sameLevel'} as const;
 
-const bySumOf = (name: string) => (one: Row, other: Row) => Number(other[name]) - Number(one[name]);
-type Row = Record<string, number | string>;
-
-/** Callers name whom they go down to, and may look for a part of a name. */
+/** Who spends most comes first, unless the caller wants another order. He names whom he goes down to. */
 function rowsFor(
   call: Call,
   accounts: readonly Account[],
   figuresOf: (cost: number) => Record<string, number>,
 ) {
-  const {agentCustomerName, customerName, searchName = '', sortBy, sortType} = call.query;
+  const {agentCustomerName, customerName} = call.query;
   const among = accounts.filter(
     account =>
       isActive(account) &&
@@ -42,11 +41,10 @@ function rowsFor(
       isAmong(customerName, account.customer.name),
   );
   const rows = splitByDimension(call, among)
-    .filter(({name}) => name.includes(searchName))
-    .map(({name, accounts: own}): Row => ({name, ...figuresOf(costInPeriod(call, own))}));
-  const [first = ''] = Object.keys(figuresOf(0));
-  const sorted = rows.toSorted(bySumOf(sortBy && sortType ? sortBy : first));
-  return {detailVOList: sortType === 'ASCEND' ? sorted.toReversed() : sorted};
+    .map(({name, accounts: own}) => ({name, cost: costInPeriod(call, own)}))
+    .toSorted((one, other) => other.cost - one.cost)
+    .map(({name, cost}) => ({name, ...figuresOf(cost)}));
+  return {detailVOList: found(call, rows, 'name')};
 }
 
 export const adCostRoutes: Readonly<Record<string, Answer>> = {
@@ -63,12 +61,13 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       selfOpCostRate: SECOND_GENERATION,
     })),
   'GET /appMetrics/performance/origin/detail': call => {
-    const part = taskTypes[call.query['taskType'] ?? '0'] ?? 0;
+    const native = nativeShare(call);
+    const soft = native * SOFT;
     return rowsFor(call, costAccountsFor(call), cost => ({
-      nativeCost: cost * NATIVE * part,
-      nativeCostRate: NATIVE * part,
-      nativeSoftCost: cost * NATIVE_SOFT * part,
-      nativeSoftCostRate: NATIVE_SOFT * part,
+      nativeCost: cost * native,
+      nativeCostRate: native,
+      nativeSoftCost: cost * soft,
+      nativeSoftCostRate: soft,
     }));
   },
   'GET /appMetrics/performance/origin/ad': call => {

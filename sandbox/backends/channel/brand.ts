@@ -1,6 +1,7 @@
 import type {Answer, Call} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
+import {found} from './found';
 import {splitByDimension} from './gmv';
 import {comparedCosts, costInPeriod, costsByDay} from './period';
 import {accountsFor} from './scope';
@@ -42,12 +43,11 @@ export const brandRoutes: Readonly<Record<string, Answer>> = {
   }),
   'GET /appMetrics/brand/performance/detail': call => {
     const {ofPeriod} = comparedCosts(call);
-    const rows = rowsFor(call)
-      .filter(({name}) => name.includes(call.query['searchName'] ?? ''))
-      .map(({name, accounts}) => {
-        const {cost, ratio} = ofPeriod(brandOf(accounts));
-        return {name, periodCost: cost, periodCostQoq: ratio};
-      });
-    return {detailVOList: rows.toSorted((one, other) => other.periodCost - one.periodCost)};
+    const rows = rowsFor(call).map(({name, accounts}) => {
+      const {cost, ratio} = ofPeriod(brandOf(accounts));
+      return {name, periodCost: cost, periodCostQoq: ratio};
+    });
+    const ranked = rows.toSorted((one, other) => other.periodCost - one.periodCost);
+    return {detailVOList: found(call, ranked, 'name')};
   },
 };

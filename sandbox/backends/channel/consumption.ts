@@ -6,7 +6,7 @@ import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
 import {departmentsFor} from './gmv';
 import {periodFor} from './period';
-import {accountsFor} from './scope';
+import {accountsFor, amongAsked} from './scope';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
 /** What each is of all costs. Corrib is a product and a way to advertise. */
@@ -89,13 +89,8 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/product/performance/detail': call => {
-    const {groupCode, advCompanyId, agentCompanyId} = call.query;
-    const accounts = accountsFor(call).filter(
-      account =>
-        isActive(account) &&
-        isAmong(groupCode, account.agent?.group) &&
-        isAmong(advCompanyId, account.customer.id) &&
-        isAmong(agentCompanyId, account.agent?.id),
+    const accounts = amongAsked(call, accountsFor(call)).filter(
+      account => isActive(account) && isAmong(call.query['groupCode'], account.agent?.group),
     );
     const list = splitByType(call, accounts).map(({id, name, accounts: among}) => {
       const {cost, ratio, yesterdayDiff, yesterdayRatio} = spentBy(call, among);

@@ -2,6 +2,7 @@ import {type Answer, type Call, Refusal} from '../../backend';
 import {type Account, accountsBy} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
+import {found} from './found';
 import {accountsFor} from './scope';
 
 /** Agents promise for a year or half of it. */
@@ -95,15 +96,11 @@ export const frameRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/frame/amount/claim': call => {
-    const {policyName, searchName = ''} = call.query;
-    const policy = policies.find(one => one.policyName === policyName);
+    const policy = policies.find(one => one.policyName === call.query['policyName']);
     if (!policy) throw new Refusal(400, '政策不存在');
     const claims = claimsOf(call, policy);
     const whole = frameOf(policy.policyName, claims).signFrameAmount;
-    return {
-      claimVOList: claims
-        .filter(({name}) => name.includes(searchName))
-        .map(claim => ({...claim, claimRate: claim.signFrameAmount / whole})),
-    };
+    const rows = claims.map(claim => ({...claim, claimRate: claim.signFrameAmount / whole}));
+    return {claimVOList: found(call, rows, 'name')};
   },
 };

@@ -17,15 +17,16 @@ function realtimeOf({world}: Call, accounts: readonly Account[]) {
   return {realtimeGmvCost: cost, realtimeGmvQoq: ratio / 100};
 }
 
-export const departmentsFor = (
-  {query, person}: Call,
-  accounts: readonly Account[],
-): readonly AccountSet[] => {
+/** These accounts by department; those of a salesperson by himself. */
+export function departmentsFor({query, person}: Call, accounts: readonly Account[]): readonly AccountSet[] {
   const department = query['deptId'] ?? rootsOf(person)[0];
-  return query['chooseSalesId'] || !department
-    ? accountsBy('owner', accounts)
-    : accountsByDepartment(Number(department));
-};
+  if (query['chooseSalesId'] || !department) return accountsBy('owner', accounts);
+  const wanted = new Set(accounts);
+  return accountsByDepartment(Number(department)).map(set => ({
+    ...set,
+    accounts: set.accounts.filter(account => wanted.has(account)),
+  }));
+}
 
 const dimensions: Readonly<
   Record<string, (call: Call, accounts: readonly Account[]) => readonly AccountSet[]>
@@ -58,13 +59,12 @@ export const gmvRoutes: Readonly<Record<string, Answer>> = {
     };
   },
   'GET /appMetrics/corrib/gmv/detail': call => {
-    const rows = splitByDimension(call, amongAsked(call, accountsFor(call)).filter(isActive)).map(
-      ({id, name, accounts}) => ({
-        id,
-        name,
-        ...realtimeOf(call, accounts),
-      }),
-    );
+    const all = amongAsked(call, accountsFor(call)).filter(isActive);
+    const rows = splitByDimension(call, all).map(({id, name, accounts}) => ({
+      id,
+      name,
+      ...realtimeOf(call, accounts),
+    }));
     return {detailVOList: rows.toSorted((one, other) => other.realtimeGmvCost - one.realtimeGmvCost)};
   },
 };

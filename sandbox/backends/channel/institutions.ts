@@ -1,4 +1,5 @@
-import type {Answer, Call} from '../../backend';
+import type {Answer} from '../../backend';
+import {found} from './found';
 import {accountsFor} from './scope';
 
 const CREATORS = 10;
@@ -22,20 +23,6 @@ const creatorsOf = (mcnName: string | undefined) => {
     jintraFansCount: FANS + (at % 2 === 0 ? 100 : -100),
   }));
 };
-
-/** What a caller searches for, in his order. */
-export function found<Row extends object>(
-  {query}: Call,
-  rows: readonly Row[],
-  name: keyof Row,
-): readonly Row[] {
-  const {searchName = '', sortBy, sortType} = query;
-  const matching = rows.filter(row => String(row[name]).includes(searchName.trim()));
-  if (!sortBy || !sortType) return matching;
-  const way = sortType === 'DESCEND' ? -1 : 1;
-  const numberOf = (row: Row) => Number(row[sortBy as keyof Row]);
-  return matching.toSorted((one, other) => way * (numberOf(one) - numberOf(other)));
-}
 
 /** Institutions work with all departments alike. */
 export const institutionRoutes: Readonly<Record<string, Answer>> = {

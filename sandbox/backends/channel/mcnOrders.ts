@@ -1,25 +1,17 @@
 import type {Answer, Call} from '../../backend';
+import {isAmong} from '../../cut';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
-import {channelShare} from '../../world/channel';
+import {channelShare, partOf} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
 import {splitByDimension} from './gmv';
-import {found} from './institutions';
+import {found} from './found';
 import {comparedCosts, periodFor} from './period';
 import {accountsFor} from './scope';
 
 type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};
 
-const isWanted = (wanted: string | undefined, value: number | string) => !wanted || wanted === String(value);
-
-/** Some things divide all orders alike, whoever the customer is. */
-const shareOf = (spenders: readonly Spender[], share: number): readonly Spender[] =>
-  spenders.map(({today, yesterday, dayBefore}) => ({
-    today: today * share,
-    yesterday: yesterday * share,
-    ...(dayBefore !== undefined && {dayBefore: dayBefore * share}),
-  }));
-
+/** They divide all orders alike, whoever the customer is. */
 const orderClasses = [
   {id: 1, name: '短视频订单', share: 0.7},
   {id: 2, name: '直播订单', share: 0.3},
@@ -51,7 +43,7 @@ const partsBy = (shared: readonly Shared[], accounts: readonly Account[], line: 
   shared.map(({id, name, share}) => ({
     id,
     name,
-    spenders: shareOf(channelShare(accounts, line), share),
+    spenders: partOf(channelShare(accounts, line), share),
     customers: customersOf(accounts),
   }));
 
@@ -62,19 +54,19 @@ const splitFor = (call: Call, accounts: readonly Account[], line: Line): readonl
     id,
     name,
     spenders: channelShare(own, line),
-    customers: customersOf(own.filter(isActive)),
+    customers: customersOf(own),
   }));
 
 /** Whose income it is, as far as the caller has gone down: to a salesperson, a customer, an institution. */
 function incomeParts(call: Call): readonly Part[] {
   const {dimension, customerDetail, channelSalesId, mcnPgcName} = call.query;
   const accounts = activeFor(call).filter(
-    ({customer, ownerId}) => isWanted(customerDetail, customer.name) && isWanted(channelSalesId, ownerId),
+    ({customer, ownerId}) => isAmong(customerDetail, customer.name) && isAmong(channelSalesId, ownerId),
   );
   if (dimension === INSTITUTIONS) return partsBy(institutions, accounts, 'settled');
   if (dimension !== CREATORS) return splitFor(call, accounts, 'settled');
   return partsBy(
-    creators.filter(({institution}) => isWanted(mcnPgcName, institution)),
+    creators.filter(({institution}) => isAmong(mcnPgcName, institution)),
     accounts,
     'settled',
   );

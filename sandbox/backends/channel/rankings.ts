@@ -4,7 +4,7 @@ import {type Account, accountsBy, type AccountSet, isActive} from '../../world/a
 import {channelShare} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays} from '../../world/dates';
-import {found} from './institutions';
+import {found} from './found';
 import {accountsFor} from './scope';
 import {spentBy} from './spending';
 

@@ -2,7 +2,7 @@ import type {Answer, Call} from '../../backend';
 import {childrenOf, departmentChain} from '../../world/departments';
 import {people, type Person} from '../../world/people';
 import {checkView} from '../scope';
-import {found} from './institutions';
+import {found} from './found';
 
 /** Those who take part in this quarter's courses. */
 const learners = people.filter(({part, isLeader}) => part === 'channel' && !isLeader).slice(0, 12);

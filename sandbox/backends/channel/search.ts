@@ -25,11 +25,10 @@ const detail =
   (figuresOf: (call: Call, accounts: readonly Account[]) => object): Answer =>
   call => ({
     detailVOList: splitByDimension(call, searchersFor(call).filter(isActive))
-      .map(({id, name, accounts}) => ({id, name, among: filtered(call, runBy(call, accounts))}))
-      .filter(({among}) => among.length > 0)
-      .map(({id, name, among}) => ({id, name, total: spentBy(call, allSearch(among)).cost, among}))
+      .filter(({accounts}) => accounts.length > 0)
+      .map(set => ({...set, total: spentBy(call, allSearch(set.accounts)).cost}))
       .toSorted((one, other) => other.total - one.total)
-      .map(({id, name, among}) => ({id, name, ...figuresOf(call, among)})),
+      .map(({id, name, accounts}) => ({id, name, ...figuresOf(call, accounts)})),
   });
 
 export const searchRoutes: Readonly<Record<string, Answer>> = {

@@ -36,7 +36,7 @@ const byTeam =
   call =>
     departmentsFor(call, accountsFor(call).filter(isActive)).map(({name, accounts}) => ({
       name,
-      list: daysFor(call, accounts.filter(isActive)),
+      list: daysFor(call, accounts),
     }));
 
 const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'merrin');

@@ -52,7 +52,7 @@ export function besideMarket(
 }
 
 /** The department above the scope, and those beside it, as far as they are wanted. */
-export function comparedWith({query, person}: Call): {type: 1 | 2; department: Department}[] {
+function comparedWith({query, person}: Call): {type: 1 | 2; department: Department}[] {
   const {deptId, chooseSalesId, highLevel, sameLevel} = query;
   const own = chooseSalesId ? undefined : (deptId ?? rootsOf(person)[0]);
   // A salesperson stands below his department, and beside nobody.
