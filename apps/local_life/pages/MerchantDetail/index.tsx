@@ -43,10 +43,11 @@ const EXPANSION = 2;
 
 type Known = {header: MerchantHeader; activity?: SignActivity | undefined};
 
-async function load(id: number | string, side: Side): Promise<Known | undefined> {
+/** Without an answer about the visit, it is as far as it was before. */
+async function load(id: number | string, side: Side, before?: SignActivity): Promise<Known | undefined> {
   const [header, activity] = await Promise.all([
     merchantApi.header(id, side),
-    side === 'IS' ? merchantApi.activity(id).catch(() => undefined) : undefined,
+    side === 'IS' ? merchantApi.activity(id).catch(() => before) : undefined,
   ]);
   return header && {header, activity};
 }
@@ -70,7 +71,7 @@ function MerchantPage({side}: {side: Side}) {
   if (returns.isInFront !== isInFront) setReturns({count: returns.count + (isInFront ? 1 : 0), isInFront});
 
   const {data, loading, error, reload} = useRequest<Known | undefined>({
-    request: () => load(id, side),
+    request: (): Promise<Known | undefined> => load(id, side, data?.activity),
     defaultData: undefined,
     trigger: [id],
     refresh: returns.count,
