@@ -13,6 +13,8 @@ export type SearchSelectDrawerProps<Item> = {
   onFetch: (keyword: string) => Promise<readonly Item[] | null | undefined>;
   /** What there is to choose from before the first search. */
   firstItems?: readonly Item[];
+  /** They are still on their way. */
+  isComing?: boolean;
   /** They couldn't be had. */
   hasFailed?: boolean;
   /** Its owner keeps what is chosen, and marks it. */
@@ -28,6 +30,7 @@ export function SearchSelectDrawer<Item>({
   placeholder,
   onFetch,
   firstItems = [],
+  isComing = false,
   hasFailed = false,
   renderItem,
   onCancel,
@@ -35,21 +38,22 @@ export function SearchSelectDrawer<Item>({
 }: SearchSelectDrawerProps<Item>) {
   const [found, setItems] = useState<readonly Item[]>();
   const items = found ?? firstItems;
-  const [isLoading, setLoading] = useState(false);
+  const [isSearching, setSearching] = useState(false);
+  const isLoading = isSearching || (isComing && !found);
   /** The search without an answer, if there is one. */
   const [failed, setFailed] = useState<string>();
   const unanswered = failed ?? (hasFailed && !found ? '' : undefined);
   const [searches] = useState(latest);
   const search = async (keyword: string) => {
     const isLatest = searches.start();
-    setLoading(true);
+    setSearching(true);
     // Its owner tells of a failure.
     const answer = await onFetch(keyword).catch(() => undefined);
     if (!isLatest()) return;
     const isList = Array.isArray(answer);
     if (isList) setItems(answer);
     setFailed(isList ? undefined : keyword);
-    setLoading(false);
+    setSearching(false);
   };
   return (
     <BottomSheet

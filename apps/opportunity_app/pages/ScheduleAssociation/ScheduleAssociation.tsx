@@ -29,7 +29,11 @@ export function ScheduleAssociation() {
   const [chosen, setChosen] = useState(none);
   const [ticked, setTicked] = useDraft(chosen, isOpen);
 
-  const {data: schedules, error} = useRequest({
+  const {
+    data: schedules,
+    loading,
+    error,
+  } = useRequest({
     request: async signal => opportunityApis.suggestCartList({customerId}, {signal}),
     defaultData: none,
     trigger: [customerId],
@@ -96,6 +100,7 @@ export function ScheduleAssociation() {
         title="选择排期"
         placeholder="搜索排期名称或ID"
         firstItems={schedules}
+        isComing={loading && !!customerId}
         hasFailed={error !== undefined}
         onFetch={search}
         renderItem={schedule => (
