@@ -62,7 +62,7 @@ async function load({setReceiver, ...request}: Request, signal: AbortSignal): Pr
   if (written) return {...contentOf(written), reportId};
 
   const draft = await savedDraft.catch((error: unknown) => {
-    gateway.tell(error);
+    if (!signal.aborted) gateway.tell(error);
     throw TOLD;
   });
   const {modify_time, modules} = draft ?? {};

@@ -38,9 +38,9 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     asked.current = name;
   }, [name]);
   const {data, loading, reload} = useRequest({
-    request: async () => {
+    request: async signal => {
       const found = await findCompanies(name);
-      if (found.failure) Toast.error(failureText(found.failure, '获取数据失败'));
+      if (found.failure && !signal.aborted) Toast.error(failureText(found.failure, '获取数据失败'));
       return found;
     },
     defaultData: nothing,
