@@ -49,9 +49,9 @@ export function AccountList() {
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,
   });
-  const showPlans = ({advId, advName = String(advId)}: AgentAccountRow) => {
+  const showPlans = ({advId, advName}: AgentAccountRow) => {
     events.clickPlan();
-    const plan = {advertiserId: advId, advName, timeStamp: Date.now()};
+    const plan = {advertiserId: advId, advName: advName || String(advId), timeStamp: Date.now()};
     navigateNext({routeName: 'PlanList', params: {plan}});
   };
 

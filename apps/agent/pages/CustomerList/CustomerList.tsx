@@ -36,9 +36,9 @@ export function CustomerList() {
     onSaved: list.refresh,
   });
 
-  const scopeOf = ({companyId, companyName = String(companyId)}: AgentCustomerRow) => ({
+  const scopeOf = ({companyId, companyName}: AgentCustomerRow) => ({
     companyId,
-    customerName: companyName,
+    customerName: companyName || String(companyId),
     timeStamp: Date.now(),
   });
   const showAccounts = (row: AgentCustomerRow) => {
