@@ -3,7 +3,7 @@ import {Animated, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyl
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {Mask, usePresence} from 'vantel/inner';
 import {AgendaKnob} from './AgendaKnob';
-import {type MarkedDates, weekAround} from './days';
+import {type MarkedDates, shownDay, weekOf} from './days';
 import {MonthList} from './MonthList';
 import {type DayProps, Week} from './Week';
 
@@ -62,7 +62,7 @@ export function DailyReportAgenda({
           ))}
         </View>
         <View style={looks.days}>
-          {isPresent ? <MonthList {...days} /> : <Week days={weekAround(selected)} {...days} />}
+          {isPresent ? <MonthList {...days} /> : <Week days={weekOf(shownDay(selected))} {...days} />}
         </View>
         <AgendaKnob isOpen={isOpen} onToggle={setOpen} />
       </Animated.View>

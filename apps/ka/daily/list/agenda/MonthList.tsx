@@ -1,9 +1,8 @@
-import {toDate} from '@library/shared/dates';
 import {memo} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {FixedRows, startOfMonth} from 'vantel/inner';
-import {monthFromNow, today, weeksOf} from './days';
+import {monthFromNow, shownDay, weeksOf} from './days';
 import {type DayProps, Week} from './Week';
 
 const MONTH_HEIGHT = 360;
@@ -14,7 +13,7 @@ const MONTHS = '一月 二月 三月 四月 五月 六月 七月 八月 九月 �
 /** The months around today, one below the other, beginning with that of the selected day. */
 export function MonthList(days: DayProps) {
   const first = monthFromNow(-PAST_MONTHS);
-  const shown = toDate(days.selected || today());
+  const shown = shownDay(days.selected);
   const startAt = (shown.getFullYear() - first.getFullYear()) * 12 + shown.getMonth() - first.getMonth();
   return (
     <FixedRows count={PAST_MONTHS + 1 + FUTURE_MONTHS} rowHeight={MONTH_HEIGHT} startAt={startAt} spare={3}>

@@ -8,10 +8,10 @@ export type MarkedDates = Readonly<Record<string, {readonly marked?: boolean; re
 export const weekOf = (date: Date): readonly Date[] =>
   Array.from({length: 7}, (_, at) => addDays(date, at - date.getDay()));
 
-/** Of a day, "2024-05-14"; this week as long as nobody knows the day, and where a link has none. */
-export function weekAround(day: string): readonly Date[] {
+/** The day to begin with, "2024-05-14"; today as long as nobody knows it. */
+export function shownDay(day: string): Date {
   const date = toDate(day);
-  return weekOf(Number.isNaN(date.getTime()) ? new Date() : date);
+  return Number.isNaN(date.getTime()) ? new Date() : date;
 }
 
 /** A month's weeks; the days of its neighbours are left out. */
