@@ -39,7 +39,7 @@ const tiles: readonly Tile[] = [
 ];
 
 /** The number of the month before this one. */
-const lastMonth = new Date().getMonth() || 12;
+const lastMonth = () => new Date().getMonth() || 12;
 
 /** Without an answer all figures are 0, which would be wrong for who has learned something. */
 async function loadStatistics(): Promise<StudyStatistics | undefined> {
@@ -62,7 +62,7 @@ export function StudyTiles({style, refresh}: StudyTilesProps) {
     refresh,
     keepData: true,
   });
-  const month = data && data.month >= 1 ? data.month : lastMonth;
+  const month = data && data.month >= 1 ? data.month : lastMonth();
   return (
     <View style={[styles.tiles, style]}>
       {tiles.map(({field, title, unit, mark, picture}) => (
