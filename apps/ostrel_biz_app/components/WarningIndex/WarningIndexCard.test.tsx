@@ -1,4 +1,4 @@
-import {act, render, screen} from '@testing-library/react';
+import {act, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
 import {tamskApi} from '../../api/operations';
@@ -12,11 +12,9 @@ vi.mock(import('@library/common/innerNet'), async original => ({
   useInnerNet: () => ({isInnerNet: true, isChinaNode: true}) as never,
 }));
 
-const settled = () => act(() => new Promise(done => setTimeout(done, 10)));
 function tick() {
   vi.setSystemTime(Date.now() + 60_000);
-  store.dispatch(dataBoardActions.updateRefreshTag());
-  return settled();
+  act(() => void store.dispatch(dataBoardActions.updateRefreshTag()));
 }
 
 it('shows the warnings at the next tick when the user or they could not be loaded', async () => {
@@ -32,9 +30,9 @@ it('shows the warnings at the next tick when the user or they could not be loade
       <WarningIndexCard />
     </Provider>,
   );
-  await settled();
-  await tick();
-  expect(screen.queryByText('余额不足')).toBeNull();
-  await tick();
-  expect(screen.getByText('余额不足')).toBeDefined();
+  await waitFor(() => {
+    tick();
+    screen.getByText('余额不足');
+  });
+  expect([sale, list].map(({mock}) => mock.calls.length)).toEqual([2, 2]);
 });
