@@ -10,12 +10,13 @@ import {RadarActions} from '../../store/radar';
 import {NewTracksNotice, TrackUpdateBanner, TrackUpdateToast} from '../notices';
 import {TrackItem, type TrackItemProps} from '../TrackItem';
 import type {TrackFilter, VisitorTrack} from '../types';
+import {ALL} from '../vocabulary';
 
 export type TrackListProps = Omit<TrackItemProps, 'radarInfo'> & {filterParams: TrackFilter};
 
 const idOf = ({actionId}: VisitorTrack) => String(actionId);
 /** A filter without a choice narrows nothing. */
-const asked = (values: readonly number[]) => (values.length > 0 ? values : [-1]);
+const asked = (values: readonly number[]) => (values.length > 0 ? values : [ALL]);
 const keep = (rows: readonly VisitorTrack[]) => store.dispatch(RadarActions.receiveTrackList(rows));
 
 /** As long as the toast moves, in milliseconds. */
@@ -33,9 +34,12 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
 
   const list = usePagedRows<VisitorTrack>({
     async request({page, limit}) {
-      const isAnew = page === 1 && list.paging.getState().status !== LoadingStatus.Loading;
       const isPulled = !isOwnReload.current;
-      if (page === 1) isOwnReload.current = false;
+      if (page === 1) {
+        isOwnReload.current = false;
+        // From an empty list there is nothing to compare with: the last total may be another filter's.
+        if (list.paging.getState().status === LoadingStatus.Loading) lastTotal.current = undefined;
+      }
       const isLatest = page === 1 ? firstPages.start() : () => false;
       const {channelTypes, objectLabels, actionTypes} = filterParams;
       const answer = await getTrackList({
@@ -47,10 +51,12 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
       });
       // Further pages bring nothing new, and what was asked for before says nothing of this list.
       if (!isLatest()) return answer;
-      const total = Math.max(answer.total - (lastTotal.current ?? answer.total), 0);
-      if (isAnew && (isPulled || total > 0)) setNews({total, isPulled});
+      const before = lastTotal.current;
       lastTotal.current = answer.total;
       store.dispatch(RadarActions.updateMessageCount(0));
+      if (before === undefined) return answer;
+      const total = Math.max(answer.total - before, 0);
+      if (isPulled || total > 0) setNews({total, isPulled});
       return answer;
     },
     trigger: [filterParams],
