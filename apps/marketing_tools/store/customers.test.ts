@@ -74,6 +74,21 @@ it('keeps what it knows when an answer is lost or empty', async () => {
   expect(await getShareContent('SEND_MESSAGE')).toBe('');
 });
 
+it('counts nothing as new that the user is just opening', async () => {
+  store.dispatch(RadarActions.receiveUnreadCount(5));
+  const track = visitorTrack();
+  let hear = () => {};
+  const send = backEnd().mockResolvedValue({data: 5});
+  send.mockReturnValueOnce(new Promise(resolve => (hear = () => resolve({data: null}))));
+  const reading = updateTrackRead(track.actionId);
+  await getUnreadCount();
+  expect(radar()).toMatchObject({unReadCount: 4, newMessageCount: 0});
+  send.mockResolvedValue({data: 6});
+  hear();
+  await reading;
+  expect(radar()).toMatchObject({unReadCount: 6, newMessageCount: 2});
+});
+
 it('shows a row once that a shifted page brings again', () => {
   const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
   expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);

@@ -52,10 +52,15 @@ export const useContactTexts = () => {
 /** The host's tabs show the same number. */
 const tellHost = (unread: number) => MessageUnreadCenter.updateUnreadTrack(unread > 0 ? unread : null);
 
+/** Tracks of whose opening the back end is being told. */
+let beingRead = 0;
+
 /** How many tracks the user hasn't opened. */
 export const getUnreadCount = keepLatest(
   async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
   count => {
+    // It may still have them in it, which would make them new ones. Once they are read, it is asked for again.
+    if (beingRead > 0) return;
     store.dispatch(RadarActions.receiveUnreadCount(count));
     tellHost(count);
   },
@@ -65,13 +70,15 @@ export const getUnreadCount = keepLatest(
 export async function updateTrackRead(actionId: Id) {
   store.dispatch(RadarActions.receiveTrackRead(actionId));
   tellHost((MessageUnreadCenter.getUnread().unreadTrack ?? 0) - 1);
+  beingRead += 1;
   try {
     await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
   } catch (failure) {
     store.dispatch(RadarActions.receiveReadFailure());
     throw failure;
+  } finally {
+    beingRead -= 1;
   }
-  // A count that was asked for before it still has the track in it.
   await getUnreadCount();
 }
 
