@@ -44,7 +44,7 @@ export type ToolkitClue = {
   createTime?: number;
   latestTime?: number;
   visitCount?: number;
-  tags?: readonly string[] | null;
+  tags?: readonly string[];
 };
 
 /** What an employee may write of a customer. All of it is replaced. */

@@ -74,6 +74,16 @@ it('keeps what it knows when an answer is lost or empty', async () => {
   expect(await getShareContent('SEND_MESSAGE')).toBe('');
 });
 
+it('takes for missing what the back end has no value for', async () => {
+  const told = {actionId: 1, progress: null, contentFilling: null, actionLabel: ''};
+  backEnd().mockResolvedValue({data: [told], total: null} as never);
+  const all = {channelTypes: [-1], objectLabels: [-1], actionTypes: [-1]};
+  expect(await getTrackList({page: 1, limit: 20, ...all})).toEqual({
+    data: [{actionId: 1, actionLabel: ''}],
+    total: 0,
+  });
+});
+
 it('counts nothing as new that the user is just opening', async () => {
   store.dispatch(RadarActions.receiveUnreadCount(5));
   const track = visitorTrack();

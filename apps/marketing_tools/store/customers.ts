@@ -1,7 +1,7 @@
 import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {userInstance} from '@library/common/session';
 import {keepLatest} from '@library/core/store';
-import {call, callForBody, listOf, type Operation} from '@library/shared/http';
+import {call, callForBody, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useEffect, useEffectEvent} from 'react';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
@@ -82,13 +82,13 @@ export async function updateTrackRead(actionId: Id) {
   await getUnreadCount();
 }
 
-/** A page of rows, for `usePagedRows`. */
+/** A page of rows, for `usePagedRows`. What a row doesn't have is null to the back end. */
 export async function pageOf<Fields extends object, Row>(
   operation: Operation<Fields, readonly Row[]>,
   query: Fields,
 ): Promise<{data: readonly Row[]; total: number}> {
   const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
-  return {data: listOf<Row>(data), total: Number(total) || 0};
+  return {data: listOf<Row & object>(data).map(row => withoutAbsent(row) as Row), total: Number(total) || 0};
 }
 
 export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>

@@ -13,7 +13,7 @@ const PLACEHOLDER = /\$\{([^}]+)\}/g;
 const valueOf = (values: Values, key: string) =>
   values && Object.hasOwn(values, key) ? String(values[key] ?? '') : '';
 
-const hasPlaceholder = (text?: string | null): text is string => (text ?? '').search(PLACEHOLDER) >= 0;
+const hasPlaceholder = (text = ''): text is string => text.search(PLACEHOLDER) >= 0;
 
 const fill = (template: string, values: Values) =>
   template.replaceAll(PLACEHOLDER, (_whole, key: string) => valueOf(values, key));

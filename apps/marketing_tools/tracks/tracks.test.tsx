@@ -8,7 +8,7 @@ import {TrackItem} from './TrackItem';
 import type {VisitorTrack} from './types';
 
 it.each<[what: string, fields: Partial<VisitorTrack>, title: string]>([
-  ['the back end filled it', {originTitle: null}, '看了'],
+  ['the back end filled it', {originTitle: ''}, '看了'],
   ['a template without places', {originTitle: '看了 ${}', contentFilling: {name: '案例'}}, '看了'],
   [
     'one place without a value',
@@ -16,7 +16,6 @@ it.each<[what: string, fields: Partial<VisitorTrack>, title: string]>([
     '林晓看了 ${}',
   ],
   ['a name that every record has', {originTitle: '看了${constructor}', contentFilling: {}}, '看了'],
-  ['no values at all', {originTitle: '看了${name}', contentFilling: null}, '看了'],
 ])('writes the title of a track: %s', (_what, fields, title) => {
   expect(titleOf(visitorTrack({title: '看了', ...fields}))).toBe(title);
 });

@@ -24,8 +24,8 @@ export type VisitorTrack = {
   actionLabel?: string;
   title?: string;
   /** With placeholders, "${name}", whose values are in `contentFilling`. */
-  originTitle?: string | null;
-  contentFilling?: Readonly<Record<string, string>> | null;
+  originTitle?: string;
+  contentFilling?: Readonly<Record<string, string>>;
   contentStyle?: number;
   /** Lines of a label, a colon and a placeholder. */
   originContent?: string;
@@ -33,7 +33,7 @@ export type VisitorTrack = {
   progress?: number;
   duration?: number;
   suggestion?: string;
-  originSuggestion?: string | null;
+  originSuggestion?: string;
 };
 
 /** What narrows the feed. -1 alone asks for all. */
