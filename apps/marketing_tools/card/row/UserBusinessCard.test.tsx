@@ -6,6 +6,7 @@ import {BackendFailure} from '@library/shared/http';
 import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Image} from 'react-native';
+import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../card.sample';
@@ -148,16 +149,16 @@ it('asks again for a card whose changes have not come, when the user is back', a
   await screen.findByText('分享名片');
 });
 
-it.each([
-  [new BackendFailure('timeout', '请求超时'), true],
-  [new BackendFailure('refused', '权限校验失败'), false],
-])('tells who gets no token that he lacks the rights, unless he was told: %s', async (failure, isTold) => {
-  answers['/share/url/'] = () => Promise.reject(failure);
+it.each<[string, () => unknown, told: string | undefined]>([
+  ['an answer without one', () => null, '您没有工具包权限，请联系管理员。'],
+  ['no answer', () => Promise.reject(new BackendFailure('timeout', '请求超时')), '请求超时'],
+  ['a refusal', () => Promise.reject(new BackendFailure('refused', '权限校验失败')), undefined],
+])('says why links have no token, unless it was said before: %s', async (_what, answer, told) => {
+  const say = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  answers['/share/url/'] = answer;
   openPage();
   await screen.findByText('分享名片');
-  const text = '您没有工具包权限，请联系管理员。';
-  if (isTold) await screen.findByText(text);
-  else expect(screen.queryByText(text)).toBeNull();
+  expect(say.mock.calls).toEqual(told ? [[told]] : []);
 });
 
 it('shortens what the employee says of himself to one line', () => {
