@@ -14,7 +14,7 @@ import {AvatarMenu} from '../../card/edit/AvatarMenu';
 import {CardThemeChooser} from '../../card/edit/CardThemeChooser';
 import {pickPicture} from '../../card/edit/pickPicture';
 import {WorkingYearsSheet} from '../../card/edit/WorkingYearsSheet';
-import {avatarOf} from '../../card/model';
+import {ownFace} from '../../card/model';
 import {defaultAvatar} from '../../card/picture';
 import {CARD_THEME} from '../../card/themes';
 
@@ -37,7 +37,7 @@ const QrCodeGlyph = () => (
 export function CardForm({card}: {card: BusinessCard}) {
   const looks = useTheme(formLooks);
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
+  const {isInFront: isSeen, check: isInFront} = usePageInFront();
   const {refreshBusinessInfo, refreshCardInfo} =
     useRouteParams<'marketing_tools', 'BusinessCardInfoEdit'>() ?? {};
   const [draft, setDraft] = useState(() => ({
@@ -47,9 +47,10 @@ export function CardForm({card}: {card: BusinessCard}) {
   }));
   const change = (next: Partial<BusinessCard>) => setDraft(before => ({...before, ...next}));
   const {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture} = draft;
-  const avatar = avatarOf(draft) || defaultAvatar.uri;
+  const face = ownFace(draft);
+  const avatar = face.avatar || defaultAvatar.uri;
 
-  const [save] = useOneAtATime(async () => {
+  const [save, isSaving] = useOneAtATime(async () => {
     cardAnalytics.collectClickCardInfoSave();
     if (mobilePhone && !MOBILE.test(mobilePhone)) return Toast.error('请输入正确的手机号');
     cardAnalytics.collectEditCardStyle(businessCardType);
@@ -83,7 +84,7 @@ export function CardForm({card}: {card: BusinessCard}) {
       timer.current = setTimeout(() => setUploading(false), PICTURE_TIME);
     } catch (error) {
       setUploading(false);
-      Toast.error(failureText(error, '图片上传失败，请重试'));
+      if (isInFront()) Toast.error(failureText(error, '图片上传失败，请重试'));
     }
   };
 
@@ -127,16 +128,10 @@ export function CardForm({card}: {card: BusinessCard}) {
         contentContainerStyle={{paddingBottom: keyboardHeight}}
       >
         <CardThemeChooser
-          name={draft.employeeName}
-          position={draft.position}
-          company={draft.company}
-          email={draft.email}
+          {...face}
           // What is being typed is no number yet.
           mobile={card.mobilePhone}
           avatar={avatar}
-          employeeType={card.employeeType}
-          businessCardType={businessCardType}
-          businessType={draft.businessType}
           onChange={theme => change({businessCardType: theme})}
         />
         <View style={looks.rows}>
@@ -187,7 +182,8 @@ export function CardForm({card}: {card: BusinessCard}) {
           close();
         }}
       />
-      <ModalLoading visible={isUploadingAvatar} />
+      {/* What is changed while the card is being saved would be lost. */}
+      <ModalLoading visible={(isUploadingAvatar || isSaving) && isSeen} />
     </Container>
   );
 }
