@@ -22,9 +22,6 @@ export type BusinessCardFaceProps = {
   /** Marked as checked. */
   isCheck?: boolean;
   hasCompleted?: boolean;
-  onAvatarLoad?: () => void;
-  /** Loaded or not. */
-  onAvatarLoadEnd?: () => void;
 };
 
 /** An employee's business card in the theme that he has chosen. */
@@ -41,8 +38,6 @@ export function BusinessCardFace({
   isPreview = false,
   isCheck = false,
   hasCompleted = true,
-  onAvatarLoad,
-  onAvatarLoadEnd,
 }: BusinessCardFaceProps) {
   const theme = businessCardType || CARD_THEME.STYLE_ONE;
   const looks = useTheme(faceLooks);
@@ -68,8 +63,6 @@ export function BusinessCardFace({
           resizeMode="cover"
           accessibilityLabel="头像"
           style={looks.filling}
-          onLoad={onAvatarLoad}
-          onLoadEnd={onAvatarLoadEnd}
         />
       )}
     </View>

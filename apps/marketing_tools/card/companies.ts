@@ -11,8 +11,6 @@ import {isExternal} from './model';
 import {draw} from './picture';
 import type {LogoVariant} from './themes';
 
-export const BUSINESS_TYPE = {VELTRANE: 1} as const;
-
 /** A company whose employees have cards. */
 export type CompanyInfo = Pick<
   CompanyRecord,

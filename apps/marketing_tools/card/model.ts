@@ -2,12 +2,13 @@ import {userInstance} from '@library/common/session';
 import type {BusinessCard} from '../api';
 import {toolImage} from '../constants/addresses';
 
-export const EmployeeType = {internal: 0, external: 1} as const;
+/** The `employeeType` of who works for an agent. */
+const EXTERNAL = 1;
 
 /** Whether somebody works for an agent: the signed-in employee, or the one whose card it is. */
 export const isExternal = (
   {employeeType}: {employeeType?: number | string | undefined} = userInstance.getInfo(),
-) => Number(employeeType) === EmployeeType.external;
+) => Number(employeeType) === EXTERNAL;
 
 /** Customers can reach him by phone and in WeChat. */
 export const isComplete = ({mobilePhone, weixinNo, weixinQrCode}: BusinessCard) =>

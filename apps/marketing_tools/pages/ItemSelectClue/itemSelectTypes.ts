@@ -6,19 +6,19 @@ import type {CustomerIndustry, Place} from '../../customers/types';
 
 export const SELECT_TYPE_INDUSTRY = 1;
 export const SELECT_TYPE_CITY = 2;
-export const SELECT_TYPE_AD_INDUSTRY = 3;
+const SELECT_TYPE_AD_INDUSTRY = 3;
 
 type Group = LevelGroup<Id> & {children: readonly Group[]};
 
-export const industryFilter = (nodes: unknown): readonly Group[] =>
+const industryFilter = (nodes: unknown): readonly Group[] =>
   listOf<CustomerIndustry>(nodes).map(({industryName: name, industryCode: id, children}) => ({
     id,
     name,
     children: industryFilter(children),
   }));
-export const citiesFilter = (nodes: unknown): readonly Group[] =>
+const citiesFilter = (nodes: unknown): readonly Group[] =>
   listOf<Place>(nodes).map(({name, code: id, children}) => ({id, name, children: citiesFilter(children)}));
-export const adIndustryFilter = (nodes: unknown): readonly Group[] =>
+const adIndustryFilter = (nodes: unknown): readonly Group[] =>
   listOf<IndustryNode>(nodes).map(({label: name, value: id, children}) => ({
     id,
     name,
