@@ -15,7 +15,7 @@ export const isComplete = ({mobilePhone, weixinNo, weixinQrCode}: BusinessCard) 
   !!mobilePhone && !!weixinNo && !!weixinQrCode;
 
 /** The address of the picture on the signed-in employee's own card; empty where there is none. */
-export function avatarOf(card: BusinessCard): string {
+function avatarOf(card: BusinessCard): string {
   if (card.profilePicture) return toolImage(card.profilePicture);
   return (isExternal(card) ? card.avatarUrl : userInstance.getUserAvatar()) ?? '';
 }
