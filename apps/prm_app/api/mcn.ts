@@ -1,7 +1,7 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
 import type {Figures} from './consumption';
-import type {DayAmount, PeriodScope, Scope, SortedSearch} from './endpoints';
+import type {DayAmount, List, PeriodScope, Scope, SortedSearch} from './endpoints';
 import type {DateDimension} from './options';
 
 type Days<Day> = readonly Day[] | null;
@@ -31,7 +31,7 @@ export type McnOrderFuture = {
 };
 
 /** By order class. */
-export type McnOrderIncome = {
+type McnOrderIncome = {
   orderIncomeVOList?:
     | readonly {name: string; totalCost?: number | null; dateIncomeVOList?: Days<DayAmount>}[]
     | null;
@@ -42,13 +42,13 @@ type OrderRow = {name?: string | null};
 export type FutureOrderRow = OrderRow & Figures<'next7DayAmount' | 'customerNum'>;
 export type OrderIncomeRow = OrderRow & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
 
-export type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
+type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
   hourPerformanceVOList?: Days<{hour: string; performanceCost?: number | null}>;
 };
 
 /** Beside the period before, and the same days of last year. */
 type Settled = Figures<`orderRealAmount${'Qoq' | 'Yoy' | 'Diff' | 'YearDiff'}`>;
-export type McnSettledIncome = Settled & {
+type McnSettledIncome = Settled & {
   receiveOrderVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
 };
 
@@ -80,6 +80,23 @@ export type McnPerformanceTrend = {
   performanceList?: Days<{date: string; performanceCost?: number | null}>;
   customerList?: Days<{date: string; activeCustomerNum?: number | null}>;
 };
+
+export type McnDepartment = {departmentName?: string | null} & Figures<
+  'performanceCost' | 'performanceCostQoq' | 'yesPerformanceCost' | 'yesPerformanceCostQoq'
+>;
+type McnDepartmentTrend = {
+  departmentId: OptionValue;
+  name?: string | null;
+  datePerformanceVOList?: readonly {date: string; performanceCost?: number | null}[] | null;
+};
+
+export type McnInstitution = {
+  mcnName: string;
+  corribAuthorCount?: number | null;
+  monetizationCorribAuthorCount?: number | null;
+  jintraFansCount?: number | null;
+};
+export type McnCreator = {corribAuthorName: string; jintraFansCount?: number | null};
 
 type OfPeriod = {dateDimension: DateDimension};
 type OrderQuery = Scope & {dimension: OrderDimensionValue};
@@ -127,5 +144,22 @@ export const mcnApi = {
   getMcnPerformanceTrend: endpoint<PeriodScope, McnPerformanceTrend>(
     '/appMetrics/mcn/performance/trend',
     'MCN_PERFORMANCE_TREND',
+  ),
+
+  getMcnManage: endpoint<
+    PeriodScope & SortedSearch,
+    {managePerformanceVOList?: readonly McnInstitution[] | null}
+  >('/appMetrics/mcn/manage', 'MCN_MANAGE_METRIC'),
+  getMcnManageDetail: endpoint<
+    PeriodScope & SortedSearch & {mcnName: string},
+    {manageDetailVOList?: readonly McnCreator[] | null}
+  >('/appMetrics/mcn/manage/detail', 'MCN_MANAGE_DETAIL_METRIC'),
+  getMcnPerformanceDepartment: endpoint<PeriodScope, List<McnDepartment>>(
+    '/appMetrics/mcn/performance/department',
+    'MCN_DEP_PERFORMANCE',
+  ),
+  getMcnPerformanceDepartmentTrend: endpoint<PeriodScope, List<McnDepartmentTrend>>(
+    '/appMetrics/mcn/performance/department/trend',
+    'MCN_DEP_PERFORMANCE_TREND',
   ),
 };

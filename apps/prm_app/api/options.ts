@@ -55,7 +55,7 @@ export const campaignTypes = [
   {value: 'ADVERTISING', label: '通投'},
   {value: 'SEARCH', label: '搜索'},
 ] as const satisfies readonly Option<string>[];
-export type CampaignType = (typeof campaignTypes)[number]['value'];
+type CampaignType = (typeof campaignTypes)[number]['value'];
 
 export type GoodsFilters = CostFilters & {campaignType: CampaignType};
 

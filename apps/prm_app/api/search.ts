@@ -39,7 +39,7 @@ export type SearchRow = {id: OptionValue; name: string} & Figures<
   | 'ad2SearchCostRate'
 >;
 
-export type SearchDetailQuery = Scope & SearchFilters & BelowFields & {dimension: number};
+type SearchDetailQuery = Scope & SearchFilters & BelowFields & {dimension: number};
 type SearchDetail = {detailVOList?: readonly SearchRow[] | null};
 
 const getOverview = endpoint<Omit<SearchDetailQuery, 'activeTab'>, SearchDetail>(

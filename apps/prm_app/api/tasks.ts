@@ -56,11 +56,11 @@ export const tavrinCategories = [
   {value: '签单', label: '签单'},
   {value: '消耗', label: '消耗'},
 ] as const satisfies readonly Option<string>[];
-export type TavrinCategory = (typeof tavrinCategories)[number]['value'];
+type TavrinCategory = (typeof tavrinCategories)[number]['value'];
 export type TavrinProgress = {taskCategory?: string | null} & Figures<
   'performanceCost' | 'targetPerformanceCost' | 'performanceCostQoq' | 'costProgressRate'
 >;
-export type TavrinQuery = PeriodQuery & {taskCategory: TavrinCategory};
+type TavrinQuery = PeriodQuery & {taskCategory: TavrinCategory};
 export type TavrinRow = {name?: string | null} & Figures<'costProgressRate' | 'performanceCost'>;
 
 export const taskApi = {

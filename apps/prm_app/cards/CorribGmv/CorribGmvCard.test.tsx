@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {channelApi} from '../../api/endpoints';
+import {corribApi} from '../../api/corrib';
 import {formatRatio, writeMoney} from '../../components/card/figures';
 import {toNode} from '../../components/home/departments';
 import {CorribGmvCard} from './CorribGmvCard';
@@ -32,7 +32,7 @@ it('writes figures as the whole channel does', () => {
 
 it("keeps its figures and their time when a refresh fails, but never shows another department's", async () => {
   vi.useFakeTimers({now: new Date('2024-05-15T09:05:00+08:00'), toFake: ['Date']});
-  const ask = vi.spyOn(channelApi, 'getCorribGmv').mockResolvedValue({
+  const ask = vi.spyOn(corribApi, 'getCorribGmv').mockResolvedValue({
     realtimeGmvCost: 609_180,
     realtimeGmvQoq: 0.2,
     performanceList: [{hour: '0:00', performanceCost: 609_180}],

@@ -1,4 +1,4 @@
-import type {CorribPerformance} from '../../api/endpoints';
+import type {CorribPerformance} from '../../api/corrib';
 
 const sources = {
   结算: {

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {channelApi, type DrainageIndustries, type Scope} from '../../api/endpoints';
+import {type DrainageIndustries, eCommerceApi} from '../../api/eCommerce';
+import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
@@ -27,7 +28,7 @@ function industryTrends({industryVOList, totalVO}: DrainageIndustries): DaySerie
 
 export function ECommerceIndustryTrend({query}: {query: Scope & CostFilters}) {
   const looks = useTheme(trendLooks);
-  const {data, ...state} = useCardRequest(channelApi.getDrainageECommerceIndustry, query);
+  const {data, ...state} = useCardRequest(eCommerceApi.getDrainageECommerceIndustry, query);
   const total = formatMoney(data?.totalVO?.totalCost);
   const trends = data && industryTrends(data);
   return (

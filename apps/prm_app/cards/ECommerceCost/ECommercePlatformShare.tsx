@@ -3,7 +3,8 @@ import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {OptionChart} from '../../chartPage';
-import {channelApi, type DrainagePlatforms, type Scope} from '../../api/endpoints';
+import {type DrainagePlatforms, eCommerceApi} from '../../api/eCommerce';
+import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {writeMoney} from '../../components/card/figures';
@@ -50,7 +51,7 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
 }
 
 export function ECommercePlatformShare({query}: {query: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(channelApi.getDrainageECommercePlatform, query);
+  const {data, ...state} = useCardRequest(eCommerceApi.getDrainageECommercePlatform, query);
   const [isOpen, setOpen] = useState(false);
   const platforms = data?.platformVOList ?? [];
   return (

@@ -2,13 +2,13 @@ import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {channelApi} from '../../api/endpoints';
+import {eCommerceApi} from '../../api/eCommerce';
 import {readCostFilters} from '../../api/options';
 import {EShopCard, genreTrends} from './EShopCard';
 
 it('asks once with the filters that were chosen last, and hides the line that the user takes away', async () => {
   await appStorage.setItem('prm_app_ESHOP', JSON.stringify({dateDimension: 'THIS_MONTH', selfOp: 1}));
-  const ask = vi.spyOn(channelApi, 'getEShopPerformance').mockResolvedValue({
+  const ask = vi.spyOn(eCommerceApi, 'getEShopPerformance').mockResolvedValue({
     list: [{name: '短视频', performanceList: [{date: '2024-05-14', performanceCost: 20_000}]}],
   });
   render(<EShopCard departmentList={[]} />, {wrapper: InChartHost});

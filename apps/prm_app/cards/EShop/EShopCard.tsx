@@ -1,4 +1,5 @@
-import {channelApi, type EShopPerformance, type Scope} from '../../api/endpoints';
+import {eCommerceApi, type EShopPerformance} from '../../api/eCommerce';
+import type {Scope} from '../../api/endpoints';
 import {type CostFilters, readCostFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
@@ -27,7 +28,7 @@ export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
   );
 
 function GenreChart({fields}: {fields: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(channelApi.getEShopPerformance, fields);
+  const {data, ...state} = useCardRequest(eCommerceApi.getEShopPerformance, fields);
   return (
     <CardState {...state}>
       <DayChart series={data && genreTrends(data)} height={250} />

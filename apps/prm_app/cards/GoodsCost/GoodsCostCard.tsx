@@ -1,4 +1,5 @@
-import {channelApi, type Scope} from '../../api/endpoints';
+import {eCommerceApi} from '../../api/eCommerce';
+import type {Scope} from '../../api/endpoints';
 import {campaignTypes, type GoodsFilters, readGoodsFilters} from '../../api/options';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
@@ -10,7 +11,7 @@ import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySer
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
-  const {data, ...state} = useCardRequest(channelApi.getGoodsPerformance, fields);
+  const {data, ...state} = useCardRequest(eCommerceApi.getGoodsPerformance, fields);
   const days = data?.performanceList;
   const isSearch = fields.campaignType === 'SEARCH';
   const series: DaySeries[] = [

@@ -1,5 +1,6 @@
 import {useWindowDimensions} from 'react-native';
-import {channelApi, type McnCreator, type PeriodScope} from '../../api/endpoints';
+import type {PeriodScope} from '../../api/endpoints';
+import {mcnApi, type McnCreator} from '../../api/mcn';
 import {NameText} from '../../components/card/NameText';
 import {fansColumn} from './columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
@@ -10,11 +11,7 @@ export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearc
 /** Who works with an institution. */
 export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
   const {width} = useWindowDimensions();
-  const {data, ...state} = useSearchedRequest(
-    channelApi.getMcnManageDetail,
-    {...scope, mcnName},
-    sortedSearch,
-  );
+  const {data, ...state} = useSearchedRequest(mcnApi.getMcnManageDetail, {...scope, mcnName}, sortedSearch);
   return (
     <SearchedTable<McnCreator>
       {...state}

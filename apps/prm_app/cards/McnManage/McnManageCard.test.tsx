@@ -1,13 +1,13 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {channelApi} from '../../api/endpoints';
+import {mcnApi} from '../../api/mcn';
 import {McnManageCard} from './McnManageCard';
 
 it('lets the back end find and sort institutions, and asks for the creators of the chosen one only', async () => {
   const institutions = Array.from({length: 11}, (_, at) => ({mcnName: `机构${at}`, jintraFansCount: 12_345}));
-  const ask = vi.spyOn(channelApi, 'getMcnManage').mockResolvedValue({managePerformanceVOList: institutions});
-  const askCreators = vi.spyOn(channelApi, 'getMcnManageDetail').mockRejectedValueOnce(new Error('offline'));
+  const ask = vi.spyOn(mcnApi, 'getMcnManage').mockResolvedValue({managePerformanceVOList: institutions});
+  const askCreators = vi.spyOn(mcnApi, 'getMcnManageDetail').mockRejectedValueOnce(new Error('offline'));
   const range = {dateDimension: 'LAST_7_DAYS'};
   const seeAsked = (fields: object) =>
     vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...range, ...fields}, expect.anything()));

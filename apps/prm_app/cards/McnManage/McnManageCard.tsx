@@ -1,6 +1,7 @@
 import {useStoredValues} from '@library/shared/data';
 import {useState} from 'react';
-import {channelApi, type PeriodScope} from '../../api/endpoints';
+import type {PeriodScope} from '../../api/endpoints';
+import {mcnApi} from '../../api/mcn';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {NameText} from '../../components/card/NameText';
 import {formatDeptRequestParams} from '../../components/home/departments';
@@ -18,7 +19,7 @@ const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 function Institutions({scope}: {scope: PeriodScope}) {
   const sortedSearch = useSortedSearch();
   const creatorSearch = useSortedSearch();
-  const {data, ...state} = useSearchedRequest(channelApi.getMcnManage, scope, sortedSearch);
+  const {data, ...state} = useSearchedRequest(mcnApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
   return (
     <>

@@ -1,5 +1,5 @@
 import type {TableColumn} from 'vantel';
-import type {McnInstitution} from '../../api/endpoints';
+import type {McnInstitution} from '../../api/mcn';
 import {ellipsisNumber} from '../../components/card/figures';
 import {NameCell} from '../../components/tables/NameCell';
 

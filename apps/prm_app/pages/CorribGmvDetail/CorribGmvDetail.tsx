@@ -1,4 +1,4 @@
-import {channelApi, type CorribGmvRow} from '../../api/endpoints';
+import {corribApi, type CorribGmvRow} from '../../api/corrib';
 import {belowOf, costDimensions} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
@@ -13,7 +13,7 @@ export const CorribGmvDetail = detailPage({
   readFilters: () => ({}),
   dimensions: costDimensions,
   hasRefresh: true,
-  request: channelApi.getCorribGmvDetail,
+  request: corribApi.getCorribGmvDetail,
   rows: ({detailVOList}) => detailVOList,
   nameOf: ({name}) => name,
   nameWidth: ({width}) => width - 2 * FIGURE_WIDTH,

@@ -1,4 +1,4 @@
-import {channelApi, type EShopRow} from '../../api/endpoints';
+import {eCommerceApi, type EShopRow} from '../../api/eCommerce';
 import {readCostFilters} from '../../api/options';
 import {agentsAndCustomers, columnOf} from '../../components/detail/agentsAndCustomers';
 import {detailPage} from '../../components/detail/DetailPage';
@@ -19,7 +19,7 @@ export const EShopDetail = detailPage({
   readFilters: params => readCostFilters(params, {dateDimension: 'THIS_MONTH', selfOp: 0}),
   dimensions: () => agentsAndCustomers,
   hasDimensionTabs: true,
-  request: channelApi.getEShopPerformanceDetail,
+  request: eCommerceApi.getEShopPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
   nameTitle: columnOf,

@@ -1,4 +1,4 @@
-import {channelApi, type GoodsRow} from '../../api/endpoints';
+import {eCommerceApi, type GoodsRow} from '../../api/eCommerce';
 import {readGoodsFilters} from '../../api/options';
 import {agentsAndCustomers, columnOf} from '../../components/detail/agentsAndCustomers';
 import {detailPage} from '../../components/detail/DetailPage';
@@ -14,7 +14,7 @@ export const GoodsCostDetail = detailPage({
   readFilters: readGoodsFilters,
   dimensions: () => agentsAndCustomers,
   hasDimensionTabs: true,
-  request: channelApi.getGoodsPerformanceDetail,
+  request: eCommerceApi.getGoodsPerformanceDetail,
   rows: ({performanceList}) => performanceList,
   nameOf: ({dimensionName}) => dimensionName,
   nameTitle: columnOf,

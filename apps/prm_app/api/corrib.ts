@@ -1,0 +1,75 @@
+import type {OptionValue} from '@library/shared/pickers';
+import type {BelowFields} from '../components/detail/costDimensions';
+import {endpoint} from './client';
+import type {Figures} from './consumption';
+import type {DayAmount, List, PeriodScope, Scope} from './endpoints';
+
+/** A figure beside the one of the period before. */
+type Compared<Name extends string> = Name | `${Name}Qoq` | `${Name}Diff`;
+type Active = 'ActiveCustomerNum' | 'ActiveAdvCustomerNum';
+
+/** What is settled ("real") and what is ordered. */
+export type CorribPerformance = Figures<
+  | Compared<
+      | 'totalRealAmount'
+      | 'totalOrderAmount'
+      | 'yesterdayRealAmount'
+      | 'yesterdayOrderAmount'
+      | `${'real' | 'order'}${Active}`
+    >
+  | 'totalRealAmountYoy'
+  | 'totalOrderAmountYoy'
+  | 'totalRealAmountLastYearDiff'
+  | 'orderAmountLastYearDiff'
+>;
+
+export type CorribDepartment = {departmentName?: string | null} & Figures<
+  | Compared<'totalRealAmount' | 'totalOrderAmount' | `${'real' | 'order'}${Active}`>
+  | `total${'Real' | 'Order'}Amount${'Yoy' | 'YearDiff'}`
+>;
+type CorribDepartmentTrend = {
+  departmentId: OptionValue;
+  name?: string | null;
+  realIncomeVOList?: readonly DayAmount[] | null;
+  orderIncomeVOList?: readonly DayAmount[] | null;
+};
+
+export type CorribGmv = {
+  realtimeGmvCost?: number | null;
+  /** Against yesterday up to this time: 0.1 is 10%. */
+  realtimeGmvQoq?: number | null;
+  performanceList?: readonly {hour: string; performanceCost: number}[] | null;
+};
+
+export type CorribGmvRow = {
+  id: OptionValue;
+  name: string;
+  realtimeGmvCost?: number | null;
+  realtimeGmvQoq?: number | null;
+};
+
+/** What service providers settle, order and sell. */
+export const corribApi = {
+  getCorribGmv: endpoint<Scope, CorribGmv>('/appMetrics/corrib/gmv', 'CORRIB_GMV_PERFORMANCE'),
+  getCorribGmvDetail: endpoint<
+    Scope & BelowFields & {dimension: number},
+    {detailVOList?: readonly CorribGmvRow[] | null}
+  >('/appMetrics/corrib/gmv/detail', 'CORRIB_GMV_PERFORMANCE_DETAIL'),
+
+  getCorribPerformance: endpoint<PeriodScope, CorribPerformance>(
+    '/appMetrics/corrib/performance',
+    'CORRIB_PERFORMANCE',
+  ),
+  getCorribPerformanceTrend: endpoint<
+    PeriodScope,
+    {incomeVOList?: readonly {name: string; incomeList?: readonly DayAmount[] | null}[] | null}
+  >('/appMetrics/corrib/performance/trend', 'CORRIB_PERFORMANCE_TREND'),
+  getCorribPerformanceDepartment: endpoint<PeriodScope, List<CorribDepartment>>(
+    '/appMetrics/corrib/performance/department',
+    'CORRIB_DEP_PERFORMANCE',
+  ),
+  getCorribPerformanceDepartmentTrend: endpoint<PeriodScope, List<CorribDepartmentTrend>>(
+    '/appMetrics/corrib/performance/department/trend',
+    'CORRIB_DEP_PERFORMANCE_TREND',
+  ),
+};
