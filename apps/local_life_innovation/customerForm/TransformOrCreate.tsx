@@ -70,8 +70,8 @@ export function TransformOrCreate() {
   const [submit, isSubmitting] = useOneAtATime(async () => {
     Keyboard.dismiss();
     const fault = await firstFault(form);
-    // A form that the user has left meanwhile has no fields any more, and so no faults.
-    if (!isInFront()) return;
+    // Who has left the page meanwhile, or gone back to the first step, submits nothing: fields that have gone have no faults.
+    if (!isInFront() || !form.elementOf('mobile')) return;
     if (fault) return void Toast.show(fault.message);
     try {
       await send({
