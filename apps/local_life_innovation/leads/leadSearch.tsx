@@ -66,7 +66,7 @@ export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => 
   ),
   SearchedFilter: filterOf(sea),
   onFound: () => askOpinion(sea),
-  ...(!sea.isMine && {renderTips: ({apiResponse: {total = 0}}) => <Tip total={total} />}),
+  ...(!sea.isMine && {renderTips: ({apiResponse: {total}}) => total !== undefined && <Tip total={total} />}),
 });
 
 const Tip = ({total}: {total: number}) => <Text style={useTheme(tipLook).tip}>{`共找到${total}条线索`}</Text>;

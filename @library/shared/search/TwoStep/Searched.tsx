@@ -23,7 +23,11 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
     const isFirst = states.current === undefined;
     states.current = next;
     // The list asks for its first page by itself.
-    if (!isFirst) list.current?.onManualRefresh();
+    if (isFirst) return;
+    // The tip tells of nothing that was found with other filters.
+    loads.cancel();
+    setResponse({});
+    list.current?.onManualRefresh();
   };
   const refresh = () => list.current?.handleRefresh();
 

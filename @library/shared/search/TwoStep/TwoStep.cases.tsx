@@ -30,7 +30,7 @@ const params: SearchingParams = {
     find(searchValue, pageNumber, pageSize, isOpen),
   renderSearchedItem: ({data}) => <Text style={{padding: 12}}>{data.name}</Text>,
   SearchedFilter: OpenFilter,
-  renderTips: ({apiResponse}) => <Text>{`共 ${apiResponse.total ?? 0} 家`}</Text>,
+  renderTips: ({apiResponse: {total}}) => total !== undefined && <Text>{`共 ${total} 家`}</Text>,
 };
 
 export function stepByStep({log}: CaseProps) {
