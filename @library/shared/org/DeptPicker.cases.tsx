@@ -16,6 +16,9 @@ const tree = buildDeptTree(
   camelDept,
 );
 
+/** It has people below it, who have yet to be loaded. */
+const team = [{label: '行业一部', value: 120301, type: DepartmentNodeType.nomaral, children: []}];
+
 const people = async () => {
   await new Promise(done => setTimeout(done, 100));
   return [{label: '王芳', value: 1000011, type: DepartmentNodeType.employee}];
@@ -44,4 +47,6 @@ function Choice({log, ...picker}: CaseProps & Partial<DeptPickerProps>) {
 
 export const departments = ({log}: CaseProps) => <Choice log={log} hideEmployees />;
 
-export const withPeople = ({log}: CaseProps) => <Choice log={log} allowsEmpty loadChildren={people} />;
+export const withPeople = ({log}: CaseProps) => (
+  <Choice log={log} allowsEmpty tree={team} loadChildren={people} />
+);

@@ -41,7 +41,7 @@ function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
   const open = async (path: Children) => {
     const last = path.at(-1);
     const key = path.map(({value}) => value).join('/');
-    // Nobody stands below a person: a column would stay empty.
+    // Below the lowest departments and people there is nobody: a column would stay empty.
     if (!load || last?.type !== DepartmentNodeType.nomaral || asked.has(key)) return;
     if (last.children && last.children.length > 0) return;
     asked.add(key);

@@ -1,4 +1,3 @@
-import type {GrayMap} from '../api/bd';
 import type {LocalCustomerItem} from '../api/customers';
 import {Expiry} from '../components/Expiry';
 import {CustomerCard} from './CustomerCard';
@@ -10,7 +9,6 @@ export type CustomerPrivateItemProps = {
   _ref: ListReference;
   data: LocalCustomerItem;
   activeWord?: string;
-  grayConfig?: GrayMap | undefined;
 };
 
 /** A customer with the one thing that can be done for him now. */

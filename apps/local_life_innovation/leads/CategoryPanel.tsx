@@ -8,7 +8,7 @@ import {TreeColumns} from '../components/TreeColumns';
 import {type Category, choices, type Id} from './api';
 
 /** What belongs nowhere else stands last. */
-export function othersLast(categories: readonly Category[]): readonly Category[] {
+function othersLast(categories: readonly Category[]): readonly Category[] {
   const others = categories.find(({name}) => name === '其他');
   return others ? [...categories.filter(one => one !== others), others] : categories;
 }
