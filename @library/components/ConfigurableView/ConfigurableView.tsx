@@ -77,16 +77,23 @@ export function ConfigurableView({
 }: ConfigurableViewProps) {
   const looks = useTheme(areaLooks);
   const {currentName} = useNav();
-  const {retry, ...area} = useAreaConfig({moduleId, scope: reqParams, moduleLoading, onConfigUpdate});
+  const {loading, config, componentMap, retry} = useAreaConfig({
+    moduleId,
+    scope: reqParams,
+    moduleLoading,
+    onConfigUpdate,
+  });
   const [layoutInfo, setLayoutInfo] = useState<LayoutInfo>({});
   const container = useFrame(frame => {
     setLayoutInfo(old => ({...old, container: frame}));
     onLayout?.(frame);
   });
   const editButton = useFrame(frame => setLayoutInfo(old => ({...old, editButton: frame})));
-  const context = useMemo(() => ({...area, layoutInfo}), [area, layoutInfo]);
+  const context = useMemo(
+    () => ({loading, config, componentMap, layoutInfo}),
+    [loading, config, componentMap, layoutInfo],
+  );
 
-  const {componentMap, config, loading} = area;
   const {authCodes} = pageInstance.getHomePageLayout();
   const {cards, pickerAt, edit} = getRenderConfig(config, componentMap, {
     isAuditorRole,
