@@ -5,6 +5,7 @@ import appEventBus, {APP_NAVIGATE_EVENT} from '../eventBus';
 import {hostServices} from '../hostServices';
 import {context, storeFactory} from '../store';
 import {
+  callGiven,
   createAppNavigator,
   lazyPage,
   navActions,
@@ -123,4 +124,20 @@ it('opens pages of its own app from a lent component: in place, or through the h
   await act(async () => screen.getByText('own').click());
   expect(screen.getByText('Second sees Second')).toBeDefined();
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+it('calls back whoever opened a page, whose trouble is reported and stops nothing', () => {
+  const report = vi.spyOn(hostServices, 'reportError').mockImplementation(() => {});
+  const given = vi.fn();
+  callGiven(given, 'saved');
+  expect(given).toHaveBeenCalledWith('saved');
+  // A link gives texts.
+  callGiven('refresh' as never);
+  expect(report).not.toHaveBeenCalled();
+  const trouble = new Error('gone');
+  given.mockImplementation(() => {
+    throw trouble;
+  });
+  callGiven(given);
+  expect(report).toHaveBeenCalledWith(trouble, {position: 'PageCallback'});
 });

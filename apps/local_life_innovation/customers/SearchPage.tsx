@@ -1,4 +1,4 @@
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
@@ -17,7 +17,6 @@ import {
 } from 'vantel';
 import type {LocalCustomerItem} from '../api/customers';
 import {useGrayConfig} from '../api/useGrayConfig';
-import {callBack} from '../callBack';
 import {CustomerManageContext} from './context';
 import type {ListReference} from './CustomerList';
 import type {SearchPageConfig} from './searches';
@@ -40,7 +39,7 @@ export function SearchPage() {
   const {config, onChanged} = useRouteParams<'local_life_innovation', 'SearchPage'>();
   // A link can't say what is searched.
   if (typeof config?.fetch !== 'function') return <Placeholder />;
-  return <CustomerSearch config={config} onChanged={() => callBack(onChanged)} />;
+  return <CustomerSearch config={config} onChanged={() => callGiven(onChanged)} />;
 }
 
 type SearchProps = {config: SearchPageConfig; onChanged: () => void};

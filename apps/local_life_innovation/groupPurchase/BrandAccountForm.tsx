@@ -1,6 +1,6 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {
   Field,
@@ -18,7 +18,6 @@ import {type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
 import {bdApi, type OcrUploadResult} from '../api/bd';
-import {callBack} from '../callBack';
 import {tellFailure} from '../tellFailure';
 import {accountCert, brandFields, type CertificateValues, subjectFields} from './certificates';
 import {DateSelectField} from './DateSelectField';
@@ -142,7 +141,7 @@ function EditableForm({
     }
     Toast.remove(toast);
     await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
-    callBack(refreshList);
+    callGiven(refreshList);
     onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
   });
 

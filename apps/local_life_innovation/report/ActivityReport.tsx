@@ -1,12 +1,11 @@
 import {Container} from '@library/components';
-import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {callBack} from '../callBack';
 import {tellFailure} from '../tellFailure';
 import {ActivitySelect} from './ActivitySelect';
 import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
@@ -50,7 +49,7 @@ export function ActivityReport() {
     }
     collectOperation({fromPage: FROM_PAGE, type: '提报'});
     Toast.remove(toast);
-    callBack(merchant.success, '活动提报成功，可在PC端查看提报信息');
+    callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
     onceInFront(() => navigatePrev(-1));
   });
 

@@ -1,12 +1,11 @@
 import {environment} from '@library/common/config';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {BridgeWebView} from '@library/components/Webview';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
-import {callBack} from '../callBack';
 import {isWebPage, pageAddress} from './address';
 import {DevEnvSwitch} from './DevEnvSwitch';
 import {laneHeaders} from './lane';
@@ -39,7 +38,7 @@ export function InnovationWebViewHost({url, children}: HostProps) {
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   const close = () => {
     if (!check()) return;
-    callBack(params.confirm);
+    callGiven(params.confirm as WebPageParams['confirm']);
     navigatePrev(-1);
   };
 

@@ -2,7 +2,13 @@ import type {Place} from '@library/common/location';
 import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  callGiven,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
@@ -85,7 +91,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
     }
     Toast.success({content: '签到成功', duration: 1000});
     onceInFront(() => appEventBus.navigateBack());
-    if (typeof onFresh === 'function') onFresh();
+    callGiven(onFresh);
     return undefined;
   });
 
