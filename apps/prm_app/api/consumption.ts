@@ -8,6 +8,7 @@ export type Figures<Name extends string> = Readonly<Partial<Record<Name, number 
 export type PeriodQuery = Scope & {dateDimension: DateDimension};
 
 export type PerformanceDay = {date: string; performanceCost?: number | string | null};
+export type HourCost = {hour: string; performanceCost?: number | null};
 export type Performance = {performanceList?: readonly PerformanceDay[] | null};
 
 /** The costs of a department beside or above the chosen one. */

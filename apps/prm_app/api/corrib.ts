@@ -1,7 +1,7 @@
 import type {OptionValue} from '@library/shared/pickers';
 import type {BelowFields} from '../components/detail/costDimensions';
 import {endpoint} from './client';
-import type {Figures} from './consumption';
+import type {Figures, HourCost} from './consumption';
 import type {DayAmount, List, PeriodScope, Scope} from './endpoints';
 
 /** A figure beside the one of the period before. */
@@ -38,7 +38,7 @@ export type CorribGmv = {
   realtimeGmvCost?: number | null;
   /** Against yesterday up to this time: 0.1 is 10%. */
   realtimeGmvQoq?: number | null;
-  performanceList?: readonly {hour: string; performanceCost: number}[] | null;
+  performanceList?: readonly HourCost[] | null;
 };
 
 export type CorribGmvRow = {

@@ -1,6 +1,6 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
-import type {Figures} from './consumption';
+import type {Figures, HourCost} from './consumption';
 import type {DayAmount, List, PeriodScope, Scope, SortedSearch} from './endpoints';
 import type {DateDimension} from './options';
 
@@ -43,7 +43,7 @@ export type FutureOrderRow = OrderRow & Figures<'next7DayAmount' | 'customerNum'
 export type OrderIncomeRow = OrderRow & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
 
 type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
-  hourPerformanceVOList?: Days<{hour: string; performanceCost?: number | null}>;
+  hourPerformanceVOList?: Days<HourCost>;
 };
 
 /** Beside the period before, and the same days of last year. */

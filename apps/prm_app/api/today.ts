@@ -1,7 +1,7 @@
 import type {OptionValue} from '@library/shared/pickers';
 import type {BelowFields} from '../components/detail/costDimensions';
 import {endpoint} from './client';
-import type {Figures} from './consumption';
+import type {Figures, HourCost} from './consumption';
 import type {Scope} from './endpoints';
 
 /** Since midnight, beside yesterday up to the same time: 0.1 is 10%. */
@@ -13,7 +13,7 @@ export type TodayPerformance = CostSoFar & {bizPerformanceVOList?: readonly Busi
 export type BusinessTrend = {
   bizLineId: OptionValue;
   bizLineName?: string | null;
-  performanceList?: readonly {hour: string; performanceCost?: number | null}[] | null;
+  performanceList?: readonly HourCost[] | null;
 };
 
 export type TodayRow = CostSoFar & {id: OptionValue; name?: string | null};

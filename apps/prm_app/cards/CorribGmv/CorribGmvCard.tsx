@@ -8,7 +8,7 @@ import {RealtimeCard} from '../../components/card/RealtimeCard';
 import {TipDialog} from '../../components/card/TipDialog';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import type {DaySeries} from '../../components/charts/daySeries';
+import {byHour, type DaySeries} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 const tips = [
@@ -28,7 +28,7 @@ const hoursOf = ({performanceList}: CorribGmv): DaySeries => ({
   name: 'GMV',
   kind: 'area',
   color: LESS_COLOR_LIST[0],
-  values: new Map(performanceList?.map(({hour, performanceCost}) => [hour, performanceCost])),
+  values: byHour(performanceList),
 });
 
 /** Today's GMV so far, and each of its hours. */

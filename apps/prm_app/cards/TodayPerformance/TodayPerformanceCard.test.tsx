@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {InChartHost} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {todayApi} from '../../api/today';
 import {toNode} from '../../components/home/departments';
 import {TodayPerformanceCard} from './TodayPerformanceCard';
@@ -27,4 +27,18 @@ it("refreshes the figures but not their course, and shows none of another depart
   await screen.findByText('点击重新加载');
   expect([screen.queryByText('609.18'), screen.queryByText('AD')]).toEqual([null, null]);
   expect(askTrend).toHaveBeenLastCalledWith({deptId: 2}, expect.anything());
+});
+
+it('draws no costs in an hour of which there are none yet', async () => {
+  vi.spyOn(todayApi, 'getTodayPerformance').mockResolvedValue({});
+  const performanceList = [
+    {hour: '9:00', performanceCost: 0},
+    {hour: '10:00', performanceCost: null},
+  ];
+  vi.spyOn(todayApi, 'getTodayPerformanceTrend').mockResolvedValue({
+    performanceTrendVOList: [{bizLineId: 1, bizLineName: 'AD', performanceList}],
+  });
+  render(<TodayPerformanceCard departmentList={[]} />, {wrapper: InChartHost});
+  const chart = await openChartPage();
+  await vi.waitFor(() => expect(chart.told()).toMatchObject({dataSource: {1: [{dt: '9:00', data: 0}]}}));
 });

@@ -3,7 +3,7 @@ import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import type {DaySeries} from '../../components/charts/daySeries';
+import {byHour, type DaySeries} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
@@ -11,7 +11,7 @@ const seriesOf = ({bizLineId, bizLineName, performanceList}: BusinessTrend, at: 
   key: String(bizLineId),
   name: bizLineName ?? '',
   color: LESS_COLOR_LIST[at],
-  values: new Map(performanceList?.map(({hour, performanceCost}) => [hour, performanceCost ?? 0])),
+  values: byHour(performanceList),
 });
 
 /** What each line of business costs hour by hour. It is loaded for a department, not when its card is refreshed. */

@@ -1,3 +1,4 @@
+import type {HourCost} from '../../api/consumption';
 import {percentOf} from '../card/figures';
 
 export type DaySeries = {
@@ -23,6 +24,14 @@ type Days<Key extends string> =
 /** A day's amount each: `byDay(data.list, 'cost')`. */
 export const byDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
   new Map(days?.map(day => [day.date, day[key] ?? 0]));
+
+/** What each hour of today costs. One without a figure isn't one that costs nothing. */
+export const byHour = (hours: readonly HourCost[] | null | undefined): ReadonlyMap<string, number> =>
+  new Map(
+    hours?.flatMap(({hour, performanceCost}) =>
+      typeof performanceCost === 'number' ? [[hour, performanceCost]] : [],
+    ),
+  );
 
 /** In percent: 0.12345 is 12.34. */
 export const sharesByDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
