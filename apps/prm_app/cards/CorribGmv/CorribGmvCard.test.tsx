@@ -2,33 +2,10 @@ import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {corribApi} from '../../api/corrib';
-import {formatRatio, writeMoney} from '../../components/card/figures';
 import {toNode} from '../../components/home/departments';
 import {CorribGmvCard} from './CorribGmvCard';
 
 const path = (departmentId: number) => [toNode({departmentId, departmentShowName: '渠道', level: 1})];
-
-it('writes figures as the whole channel does', () => {
-  const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null];
-  expect(amounts.map(writeMoney)).toEqual([
-    '1.23万',
-    '1.23亿',
-    '10万',
-    '5,000元',
-    '1.01元',
-    '-1.23万',
-    '-',
-    '-',
-  ]);
-  expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null].map(formatRatio)).toEqual([
-    '+20.00%',
-    '-12.35%',
-    '+56.99%',
-    '0.00%',
-    '-',
-    '-',
-  ]);
-});
 
 it("keeps its figures and their time when a refresh fails, but never shows another department's", async () => {
   vi.useFakeTimers({now: new Date('2024-05-15T09:05:00+08:00'), toFake: ['Date']});

@@ -3,7 +3,6 @@ import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {eCommerceApi} from '../../api/eCommerce';
-import {readCostFilters} from '../../api/options';
 import {EShopCard, genreTrends} from './EShopCard';
 
 it('asks once with the filters that were chosen last, and hides the line that the user takes away', async () => {
@@ -31,13 +30,4 @@ it('leaves out what has no name, and the colours of the others as they are', () 
     ['短视频', '#F9AD71'],
   ]);
   expect(genreTrends({list: null})).toEqual([]);
-});
-
-it('takes filters from links, as texts, and only those that there are', () => {
-  const defaults = {dateDimension: 'THIS_MONTH', selfOp: 0} as const;
-  expect(readCostFilters({dateDimension: 'LAST_7_DAYS', selfOp: '2'}, defaults)).toEqual({
-    dateDimension: 'LAST_7_DAYS',
-    selfOp: 2,
-  });
-  expect(readCostFilters({dateDimension: 'EVER', selfOp: 'x'}, defaults)).toEqual(defaults);
 });

@@ -1,0 +1,24 @@
+import {expect, it} from 'vitest';
+import {formatRatio, writeMoney} from './figures';
+
+it('writes figures as the whole channel does', () => {
+  const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null];
+  expect(amounts.map(writeMoney)).toEqual([
+    '1.23万',
+    '1.23亿',
+    '10万',
+    '5,000元',
+    '1.01元',
+    '-1.23万',
+    '-',
+    '-',
+  ]);
+  expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null].map(formatRatio)).toEqual([
+    '+20.00%',
+    '-12.35%',
+    '+56.99%',
+    '0.00%',
+    '-',
+    '-',
+  ]);
+});
