@@ -10,7 +10,6 @@ import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {BrandPerformanceSheet} from './BrandPerformanceSheet';

@@ -1,4 +1,3 @@
-import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
 import type {TableColumn} from 'vantel';
 import {
@@ -16,7 +15,11 @@ import {figureColumns} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
 import {sortRows} from '../../components/tables/useSortedRequest';
-import {type SortedSearchState, useSortedSearch} from '../../components/tables/useSortedSearch';
+import {
+  type SortedSearchState,
+  useSettledName,
+  useSortedSearch,
+} from '../../components/tables/useSortedSearch';
 import type {Place} from '../../events';
 
 const {money, ratio} = figureColumns<BrandCostRow>();
@@ -63,20 +66,15 @@ export type BrandPerformanceSheetProps = {
   place: Place;
 };
 
-const TYPING_ENDS = 300;
-
 /** Who spends how much on brand advertising. Agents and customers are searched for and sorted alike. */
 export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPerformanceSheetProps) {
   const [dimension, setDimension] = useState<number>(CostDimension.agent);
   const sortedSearch = useSortedSearch();
-  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
+  const name = useSettledName(sortedSearch);
   return (
     <TableSheet visible={visible} onClose={onClose} title="明细">
       <TabBar data={agentThenCustomer} value={dimension} onChange={setDimension} place={place} />
-      <BrandCosts
-        query={{...query, dimension, ...(searchName !== undefined && {searchName})}}
-        sortedSearch={sortedSearch}
-      />
+      <BrandCosts query={{...query, dimension, ...name}} sortedSearch={sortedSearch} />
     </TableSheet>
   );
 }

@@ -1,4 +1,3 @@
-import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
 import {frameApi, type FrameClaimQuery} from '../../api/frames';
 import {FullScreenView} from '../../components/card/FullScreenView';
@@ -6,7 +5,11 @@ import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
-import {type SortedSearchState, useSortedSearch} from '../../components/tables/useSortedSearch';
+import {
+  type SortedSearchState,
+  useSettledName,
+  useSortedSearch,
+} from '../../components/tables/useSortedSearch';
 import {claimColumns} from './columns';
 
 export type FrameClaimDrawerProps = {
@@ -38,13 +41,11 @@ function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: Fram
   return isFullScreen ? <FullScreenView onExitFullScreen={onExitFullScreen}>{table}</FullScreenView> : table;
 }
 
-const TYPING_ENDS = 300;
-
 /** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */
 export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDrawerProps) {
   const [isFullScreen, setFullScreen] = useState(false);
   const sortedSearch = useSortedSearch();
-  const searchName = useSettled(sortedSearch.fields.searchName, TYPING_ENDS);
+  const name = useSettledName(sortedSearch);
   return (
     <TableSheet
       visible={visible}
@@ -55,7 +56,7 @@ export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDr
     >
       {query && (
         <FrameClaims
-          query={{...query, ...(searchName !== undefined && {searchName})}}
+          query={{...query, ...name}}
           sortedSearch={sortedSearch}
           isFullScreen={isFullScreen}
           onExitFullScreen={() => setFullScreen(false)}

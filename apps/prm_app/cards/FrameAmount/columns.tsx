@@ -1,6 +1,7 @@
 import type {TableColumn} from 'vantel';
 import type {Frame, FrameCategory, FrameClaim} from '../../api/frames';
 import {formatShare} from '../../components/card/figures';
+import {NameText} from '../../components/card/NameText';
 import {figureColumns} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
 
@@ -66,7 +67,7 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
     title: '认领对象',
     width: 150,
     style: cell,
-    render: (name: string | null | undefined) => <NameCell name={name ?? ''} title="认领对象" />,
+    render: (name: string | null | undefined) => <NameText name={name ?? ''} title="认领对象" />,
   },
   {...claims.plain(['认领比例', 80], 'claimRate'), ...share},
   claims.money(['认领金额', 80], 'signFrameAmount'),

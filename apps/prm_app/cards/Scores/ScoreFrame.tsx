@@ -20,13 +20,12 @@ const parts = [
 export type ScoreSummaryProps = {
   scores: Scores | undefined;
   tips?: readonly string[];
-  /** Below the sum. */
-  rank?: number | null | undefined;
-  hasRank?: boolean;
+  /** Below the sum. Nothing where there is no ranking, null where it isn't known. */
+  rank?: number | null;
 };
 
 /** The sum, and beside it what it consists of. */
-export function ScoreSummary({scores, tips, rank, hasRank = false}: ScoreSummaryProps) {
+export function ScoreSummary({scores, tips, rank}: ScoreSummaryProps) {
   const looks = useTheme(scoreLooks);
   return (
     <View style={looks.row}>
@@ -39,7 +38,7 @@ export function ScoreSummary({scores, tips, rank, hasRank = false}: ScoreSummary
           {writeScore(scores?.totalScore)}
           <Text style={looks.unit}>分</Text>
         </Text>
-        {hasRank && <Text style={looks.label}>{`排名：${writeScore(rank)}`}</Text>}
+        {rank !== undefined && <Text style={looks.label}>{`排名：${writeScore(rank)}`}</Text>}
       </View>
       <View style={looks.pointer} />
       <View style={looks.panel}>
@@ -62,7 +61,7 @@ export function ScoreFrame({place, children}: {place: Required<Place>; children:
   const looks = useTheme(scoreLooks);
   return (
     <HomeCardFrame
-      name={place.cardName ?? ''}
+      name={place.cardName}
       code={place.cardCode}
       extra={<Text style={looks.chip}>{`当前季度：Q${currentQuarter()}`}</Text>}
     >

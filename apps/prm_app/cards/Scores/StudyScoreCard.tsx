@@ -15,7 +15,7 @@ export function StudyScoreCard() {
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>
-        <ScoreSummary hasRank scores={scores} rank={scores?.rank} />
+        <ScoreSummary scores={scores} rank={scores?.rank ?? null} />
       </CardState>
       <SectionTitle>未完成必修课</SectionTitle>
       <CardState {...coursesState}>

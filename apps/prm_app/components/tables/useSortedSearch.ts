@@ -1,3 +1,4 @@
+import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
 import type {Endpoint} from '../../api/client';
 import type {SortedSearch} from '../../api/endpoints';
@@ -22,6 +23,14 @@ export function useSortedSearch() {
   };
 }
 export type SortedSearchState = ReturnType<typeof useSortedSearch>;
+
+const TYPING_ENDS = 300;
+
+/** What is searched for, as a field of a request that waits until the user has typed it. */
+export function useSettledName({fields}: Pick<SortedSearchState, 'fields'>) {
+  const searchName = useSettled(fields.searchName, TYPING_ENDS);
+  return searchName === undefined ? {} : {searchName};
+}
 
 /** Loads rows that the back end finds and sorts. */
 export function useSearchedRequest<Fields extends object, Data>(

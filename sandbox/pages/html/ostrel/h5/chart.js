@@ -1,7 +1,7 @@
 // The one page that draws every chart of the channel's cards. The app tells it what to draw; it tells the app when it
 // can begin, how high it is, and which lines the user has chosen.
 (() => {
-  const KINDS = {general: 0, standardLine: 1, stackingArea: 2};
+  const STACKING_AREA = 2;
   const COLORS = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'];
   const HEIGHT = 220;
   const bridge = window.OstappJSBridge;
@@ -126,7 +126,7 @@
     const writeAxis =
       yAxis.leftYAxis?.axisLabelFormatter ?? (value => valueFormatter?.(value, list[0]?.key) ?? value);
     const stackOf = key =>
-      chartType === KINDS.stackingArea
+      chartType === STACKING_AREA
         ? 'all'
         : Object.entries(drawn.bar?.groupStack ?? {}).find(([, keys]) => keys.map(String).includes(key))?.[0];
     const axis = {
@@ -201,7 +201,7 @@
         .map(({key, name, color, lineType, dashed}) => {
           const values = new Map((dataSource[key] ?? []).map(({dt, data}) => [dt, data]));
           const isBar = lineType === 'bar';
-          const hasGround = lineType === 'area' || chartType === KINDS.stackingArea;
+          const hasGround = lineType === 'area' || chartType === STACKING_AREA;
           return {
             id: key,
             name,
@@ -215,7 +215,7 @@
             barMaxWidth: 18,
             yAxisIndex: rightKeys.includes(key) ? 1 : 0,
             ...(!isBar && {lineStyle: {width: lineWidth, type: dashed ? 'dashed' : 'solid'}}),
-            ...(hasGround && {areaStyle: {opacity: chartType === KINDS.stackingArea ? 0.6 : 0.15}}),
+            ...(hasGround && {areaStyle: {opacity: chartType === STACKING_AREA ? 0.6 : 0.15}}),
           };
         }),
     });
