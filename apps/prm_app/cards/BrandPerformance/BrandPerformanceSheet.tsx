@@ -11,7 +11,7 @@ import {NameText} from '../../components/card/NameText';
 import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {agentThenCustomer, CostDimension} from '../../components/detail/costDimensions';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, sortable} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
 import {sortRows} from '../../components/tables/useSortedRequest';
@@ -23,7 +23,6 @@ import {
 import type {Place} from '../../events';
 
 const {money, ratio} = figureColumns<BrandCostRow>();
-const sortabled = true;
 
 const columnsFor = (
   {dateDimension}: BrandQuery,
@@ -37,8 +36,8 @@ const columnsFor = (
       width: 140,
       render: (name: string | null | undefined) => <NameText name={name ?? ''} title="名称" word={word} />,
     },
-    {...money([`${period}消耗`, 90], 'periodCost'), sortabled},
-    {...ratio([`${period}环比`, 90], 'periodCostQoq'), sortabled},
+    sortable(money([`${period}消耗`, 90], 'periodCost')),
+    sortable(ratio([`${period}环比`, 90], 'periodCostQoq')),
   ];
 };
 

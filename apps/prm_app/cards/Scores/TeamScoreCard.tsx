@@ -7,7 +7,7 @@ import {formatShare} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {type DeptPath, formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, sortable} from '../../components/tables/columns';
 import {RankingTable} from '../../components/tables/RankingTable';
 import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
 import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
@@ -21,18 +21,17 @@ const tips = [
 ];
 
 const {plain} = figureColumns<TeamScore>();
-const sorted = (column: TableColumn<TeamScore>): TableColumn<TeamScore> => ({...column, sortabled: true});
 
 const figures = [
-  sorted(plain(['总学分', 60], 'totalScore')),
-  sorted({
+  sortable(plain(['总学分', 60], 'totalScore')),
+  sortable({
     ...plain(['必修完成率', 82], 'demandPerRemain'),
     render: (share: number | null | undefined) => formatShare(share),
   }),
   plain(['必修分', 48], 'demandScore'),
   plain(['选修分', 48], 'noDemandScore'),
   plain(['分享分', 48], 'additionScore'),
-  sorted(plain(['未完成必修课次', 108], 'demandCntRemain')),
+  sortable(plain(['未完成必修课次', 108], 'demandCntRemain')),
 ];
 
 const teams = {key: 'departmentName', title: '团队名称'} as const;

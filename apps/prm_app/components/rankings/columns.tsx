@@ -3,7 +3,7 @@ import {colors, type TableColumn, Text} from 'vantel';
 import type {RankingRow} from '../../api/rankings';
 import type {Place} from '../../events';
 import {formatShare} from '../card/figures';
-import {figureColumns} from '../tables/columns';
+import {figureColumns, sortable} from '../tables/columns';
 import {NameCell} from '../tables/NameCell';
 import {RankCell} from '../tables/RankCell';
 import {tellsWhom} from '../tables/tellsWhom';
@@ -23,7 +23,6 @@ export type RankingColumnsOptions = {
 };
 
 const figures = figureColumns<RankingRow>();
-const sortable = (column: TableColumn<RankingRow>): TableColumn<RankingRow> => ({...column, sortabled: true});
 
 const first = [colors.danger_6, colors.warning_6, colors.warning_4];
 const narrow = {paddingHorizontal: 2, paddingVertical: 10};

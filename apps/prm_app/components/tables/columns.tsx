@@ -13,6 +13,12 @@ const nameCell = {...cell, paddingLeft: 8};
 
 const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;
 
+/** The user can have the rows in its order. */
+export const sortable = <Row extends object>(column: TableColumn<Row>): TableColumn<Row> => ({
+  ...column,
+  sortabled: true,
+});
+
 /** Columns of figures, at the right, for rows of one type. */
 export function figureColumns<Row extends object>() {
   const figure = ([title, width]: Title, key: Figures<Row>): TableColumn<Row> => ({

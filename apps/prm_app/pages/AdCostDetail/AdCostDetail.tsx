@@ -2,12 +2,12 @@ import {adCostApi, type AdCostRow, belowName} from '../../api/adCosts';
 import {readPeriod} from '../../api/options';
 import {agentThenCustomer} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, sortable} from '../../components/tables/columns';
 
 const {money, ratio} = figureColumns<AdCostRow>();
 const costs = [
-  {...money(['2.0消耗', 80], 'selfOpCost'), sortabled: true},
-  {...ratio(['2.0消耗渗透', 100], 'selfOpCostRate'), sortabled: true},
+  sortable(money(['2.0消耗', 80], 'selfOpCost')),
+  sortable(ratio(['2.0消耗渗透', 100], 'selfOpCostRate')),
 ];
 
 /** Who spends on ads of the second generation. */

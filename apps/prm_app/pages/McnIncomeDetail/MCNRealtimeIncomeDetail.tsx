@@ -5,7 +5,7 @@ import {Icon, Text, type Theme, useTheme} from 'vantel';
 import {mcnApi, type RealtimeIncomeRow} from '../../api/mcn';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, sortable} from '../../components/tables/columns';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
 import {incomeTable} from './incomeTable';
 
@@ -17,8 +17,8 @@ const table = incomeTable({
   rowsOf: ({detailVOList}: {detailVOList?: readonly RealtimeIncomeRow[] | null}) => detailVOList,
   columns: [
     money(['实时收入GMV', 90], 'orderRealAmount'),
-    {...ratio(['昨日环比', 80], 'yesterdayAmountQoq'), sortabled: true},
-    {...difference(['昨日差值', 80], 'yesterdayAmountDiff'), sortabled: true},
+    sortable(ratio(['昨日环比', 80], 'yesterdayAmountQoq')),
+    sortable(difference(['昨日差值', 80], 'yesterdayAmountDiff')),
   ],
 });
 

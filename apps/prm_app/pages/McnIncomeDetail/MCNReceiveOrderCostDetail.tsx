@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {mcnApi, type SettledIncomeRow} from '../../api/mcn';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, sortable} from '../../components/tables/columns';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
 import {briefLabel, formatDateRangeParams, readDateRange} from '../../components/widgets/dateRange';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
@@ -12,17 +12,16 @@ import {incomeTable} from './incomeTable';
 const page = {cardName: 'MCN结算实收详情', cardCode: 'mcn_receive_order_cost_detail'};
 
 const {money, ratio, difference} = figureColumns<SettledIncomeRow>();
-const sortabled = true;
 const tableFor = (period: string) =>
   incomeTable({
     api: mcnApi.getMcnOrderReceiveDetail,
     rowsOf: ({detailAmountList}: {detailAmountList?: readonly SettledIncomeRow[] | null}) => detailAmountList,
     columns: [
       money(['结算金额', 90], 'orderRealAmount'),
-      {...ratio([`累计${period}环比`, 100], 'orderRealAmountQoq'), sortabled},
-      {...difference([`累计${period}环比差值`, 110], 'orderRealAmountDiff'), sortabled},
-      {...ratio(['同比（年）', 80], 'orderRealAmountYoy'), sortabled},
-      {...difference(['同比差值', 80], 'orderRealAmountYearDiff'), sortabled},
+      sortable(ratio([`累计${period}环比`, 100], 'orderRealAmountQoq')),
+      sortable(difference([`累计${period}环比差值`, 110], 'orderRealAmountDiff')),
+      sortable(ratio(['同比（年）', 80], 'orderRealAmountYoy')),
+      sortable(difference(['同比差值', 80], 'orderRealAmountYearDiff')),
     ],
   });
 
