@@ -2,12 +2,11 @@ import type {Answer, Call} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {partOf} from '../../world/channel';
-import {teamsOf} from './consumption';
 import {found} from './found';
-import {splitByDimension} from './gmv';
 import {costInPeriod, costsByDay} from './period';
 import {accountsFor, costAccountsFor, runBy} from './scope';
-import {comparedDays, performanceDays, spentBy} from './spending';
+import {comparedDays, performanceDays, spentBy, teamsOf} from './spending';
+import {splitByDimension} from './split';
 
 /** What is run on ads of the second generation, of all costs. */
 const SECOND_GENERATION = 0.3;

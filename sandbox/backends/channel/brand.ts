@@ -2,7 +2,7 @@ import type {Answer, Call} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {found} from './found';
-import {splitByDimension} from './gmv';
+import {splitByDimension} from './split';
 import {comparedCosts, costInPeriod, costsByDay} from './period';
 import {accountsFor} from './scope';
 import {performanceDays, spentBy} from './spending';

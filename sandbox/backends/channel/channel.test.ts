@@ -23,6 +23,13 @@ it('breaks the GMV of a scope down into parts of the same sum', () => {
     const sum = detailVOList.reduce((total: number, row: any) => total + row.realtimeGmvCost, 0);
     expect(sum).toBeCloseTo(609_180);
   }
+  const [ofAgent, ofTeams] = ['6', '2'].map(dimension =>
+    ask('/appMetrics/corrib/gmv/detail', leader, {dimension, agentCompanyId: '6012'}).detailVOList.reduce(
+      (total: number, row: any) => total + row.realtimeGmvCost,
+      0,
+    ),
+  );
+  expect(ofTeams).toBeCloseTo(ofAgent);
   const own = ask('/appMetrics/corrib/gmv', salesperson).realtimeGmvCost;
   expect(own).toBe(
     ask('/appMetrics/corrib/gmv', leader, {chooseSalesId: String(salesperson)}).realtimeGmvCost,

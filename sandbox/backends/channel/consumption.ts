@@ -1,13 +1,12 @@
 import {type Answer, type Call, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
-import type {Spender} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
-import {departmentsFor} from './gmv';
 import {periodFor} from './period';
 import {accountsFor, amongAsked} from './scope';
-import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
+import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy, teamsOf} from './spending';
+import {departmentsFor} from './split';
 
 /** What each is of all costs. Corrib is a product and a way to advertise. */
 const categories = [
@@ -37,21 +36,6 @@ function splitByType(call: Call, accounts: readonly Account[]): readonly Account
 
 const ownDays: Answer = call => ({performanceList: performanceDays(call, accountsFor(call))});
 const othersDays: Answer = call => ({performanceList: comparedDays(call)});
-
-/** The teams of the scope, each beside the market. */
-export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) => readonly Spender[]) =>
-  departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
-    const {yesPerformanceRatio, ...figures} = performanceOf(call, spendersOf(accounts));
-    return {
-      departmentName: name,
-      ...figures,
-      yesPerformanceCostRate: yesPerformanceRatio,
-      ...besideMarket(call, figures.performanceAvgRatio, [
-        'highLevelPerformanceAvgRatio',
-        'highLevelPerformanceAvgDiff',
-      ]),
-    };
-  });
 
 export const consumptionRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/product/performance': call => {

@@ -4,6 +4,7 @@ import {channelShare} from '../../world/channel';
 import {costInPeriod} from './period';
 import {costAccountsFor} from './scope';
 import {performanceDays} from './spending';
+import {rowDimensions} from './split';
 
 const genres = {
   liveDirectPush: '直播直推',
@@ -11,11 +12,6 @@ const genres = {
   shortView: '短视频',
   productCard: '商品卡',
 } as const;
-
-export const rowDimensions: Readonly<Record<string, 'agent' | 'customer'>> = {
-  AGENT: 'agent',
-  CUSTOMER: 'customer',
-};
 
 export const eshopRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/eshop/performance': call => {

@@ -1,9 +1,9 @@
 import {type Answer, type Call, Refusal} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {rowDimensions} from './eshop';
 import {costInPeriod, costsByDay} from './period';
 import {amongAsked, costAccountsFor} from './scope';
+import {rowDimensions} from './split';
 
 /** Every customer advertises its goods in one way: each fourth by search. */
 const usesGoodsCards = ({query}: Call, {customer}: Account) =>

@@ -4,7 +4,7 @@ import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare, partOf} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
-import {splitByDimension} from './gmv';
+import {splitByDimension} from './split';
 import {found} from './found';
 import {comparedCosts, periodFor} from './period';
 import {accountsFor} from './scope';

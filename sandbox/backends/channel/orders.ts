@@ -1,7 +1,7 @@
 import type {Answer, Call} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {departmentsFor} from './gmv';
+import {departmentsFor} from './split';
 import {comparedCosts} from './period';
 import {accountsFor} from './scope';
 

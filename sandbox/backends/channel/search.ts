@@ -3,7 +3,7 @@ import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
-import {splitByDimension} from './gmv';
+import {splitByDimension} from './split';
 import {periodFor} from './period';
 import {amongAsked, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy} from './spending';

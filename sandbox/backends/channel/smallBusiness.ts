@@ -5,7 +5,7 @@ import {agents} from '../../world/agents';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
-import {departmentsFor} from './gmv';
+import {departmentsFor} from './split';
 import {costsByDay, periodFor} from './period';
 import {accountsFor} from './scope';
 import {spentBy} from './spending';

@@ -5,6 +5,8 @@ import {daysOf} from '../../world/dates';
 import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
 import {findPerson, rootsOf} from '../../world/people';
 import {comparedCosts, costsByDay, periodFor} from './period';
+import {accountsFor} from './scope';
+import {departmentsFor} from './split';
 
 /** What was spent in the period and yesterday, each beside what was before; ratios are fractions. */
 export function spentBy(call: Call, spenders: readonly Spender[]) {
@@ -50,6 +52,21 @@ export function besideMarket(
     [`${differenceName}Name`]: '与大盘差值',
   };
 }
+
+/** The teams of the scope, each beside the market. */
+export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) => readonly Spender[]) =>
+  departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
+    const {yesPerformanceRatio, ...figures} = performanceOf(call, spendersOf(accounts));
+    return {
+      departmentName: name,
+      ...figures,
+      yesPerformanceCostRate: yesPerformanceRatio,
+      ...besideMarket(call, figures.performanceAvgRatio, [
+        'highLevelPerformanceAvgRatio',
+        'highLevelPerformanceAvgDiff',
+      ]),
+    };
+  });
 
 /** The department above the scope, and those beside it, as far as they are wanted. */
 function comparedWith({query, person}: Call): {type: 1 | 2; department: Department}[] {

@@ -2,7 +2,7 @@ import {type Answer, type Call, Refusal} from '../../backend';
 import type {Account} from '../../world/accounts';
 import {rootsOf} from '../../world/people';
 import {targetOf} from '../../world/targets';
-import {departmentsFor} from './gmv';
+import {departmentsFor} from './split';
 import {comparedCosts} from './period';
 import {accountsFor} from './scope';
 

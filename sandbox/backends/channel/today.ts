@@ -1,7 +1,7 @@
 import type {Answer, Call} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
-import {splitByDimension} from './gmv';
+import {splitByDimension} from './split';
 import {accountsFor, amongAsked} from './scope';
 
 const businessLines = [

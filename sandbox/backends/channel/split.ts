@@ -1,0 +1,37 @@
+import {type Call, Refusal} from '../../backend';
+import {type Account, accountsBy, accountsByDepartment, type AccountSet} from '../../world/accounts';
+import {rootsOf} from '../../world/people';
+
+/** These accounts by department; those of a salesperson by himself. */
+export function departmentsFor({query, person}: Call, accounts: readonly Account[]): readonly AccountSet[] {
+  const department = query['deptId'] ?? rootsOf(person)[0];
+  if (query['chooseSalesId'] || !department) return accountsBy('owner', accounts);
+  const wanted = new Set(accounts);
+  return accountsByDepartment(Number(department)).map(set => ({
+    ...set,
+    accounts: set.accounts.filter(account => wanted.has(account)),
+  }));
+}
+
+const dimensions: Readonly<
+  Record<string, (call: Call, accounts: readonly Account[]) => readonly AccountSet[]>
+> = {
+  2: departmentsFor,
+  3: (_call, accounts) => accountsBy('customer', accounts),
+  4: (_call, accounts) => accountsBy('owner', accounts),
+  5: (_call, accounts) => accountsBy('agentGroup', accounts),
+  6: (_call, accounts) => accountsBy('agent', accounts),
+};
+
+/** The accounts of each department, customer, agent … as the caller wants them broken down. */
+export function splitByDimension(call: Call, accounts: readonly Account[]): readonly AccountSet[] {
+  const split = dimensions[call.query['dimension'] ?? ''];
+  if (!split) throw new Refusal(400, '维度不存在');
+  return split(call, accounts);
+}
+
+/** The same, as some callers name them. */
+export const rowDimensions: Readonly<Record<string, 'agent' | 'customer'>> = {
+  AGENT: 'agent',
+  CUSTOMER: 'customer',
+};
