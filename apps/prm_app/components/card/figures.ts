@@ -37,7 +37,7 @@ export function writeMoney(amount: number | null | undefined): string {
 /** What the back end writes where there is nothing to compare with. */
 const NOTHING = 9_999_999_999;
 
-export const isRatio = (value: number | null | undefined): value is number =>
+export const isRatio = (value: unknown): value is number =>
   typeof value === 'number' && Math.abs(value) !== NOTHING;
 
 const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>

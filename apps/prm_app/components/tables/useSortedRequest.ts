@@ -2,6 +2,7 @@ import {useRef, useState} from 'react';
 import {sameContent, sorted} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 import type {SortedSearch} from '../../api/endpoints';
+import {isRatio} from '../card/figures';
 import {useCardRequest} from '../card/useCardRequest';
 import type {SortOrder} from './CostTable';
 
@@ -15,8 +16,16 @@ export const sortOf = (key: string, order: SortOrder): Sort =>
   order === '' ? {} : {sortBy: key, sortType: order === 'ascend' ? 'ASCEND' : 'DESCEND'};
 
 /** For answers with all rows: another order needs no request. What has no figure stands last in both. */
-export const sortRows = <Row>(rows: readonly Row[], sort: Sort): readonly Row[] =>
-  sorted(rows, {sortKey: sort.sortBy ?? '', sortOrder: orderOf(sort), sorter: true});
+export function sortRows<Row extends object>(rows: readonly Row[], sort: Sort): readonly Row[] {
+  const {sortBy: sortKey = ''} = sort;
+  const sortOrder = orderOf(sort);
+  if (!sortOrder) return rows;
+  const hasFigure = (row: Row) => isRatio(row[sortKey as keyof Row]);
+  return [
+    ...sorted(rows.filter(hasFigure), {sortKey, sortOrder, sorter: true}),
+    ...rows.filter(row => !hasFigure(row)),
+  ];
+}
 
 /**
  * Loads rows in an order that their owner keeps. When a new one can't be had, the former one comes back with its rows.

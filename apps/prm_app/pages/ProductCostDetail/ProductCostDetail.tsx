@@ -4,10 +4,11 @@ import {
   type ProductDetailRow,
   ProductDimension,
 } from '../../api/consumption';
-import {periods, readPeriod} from '../../api/options';
+import {readPeriod} from '../../api/options';
 import {dimensionsBy} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
+import {briefLabel} from '../../components/widgets/dateRange';
 
 const {department, sales, group, agent, customer} = ProductDimension;
 
@@ -36,10 +37,7 @@ export const ProductCostDetail = detailPage({
     money(['业绩消耗', 70], 'performanceCost'),
     difference(['昨日差值', 70], 'yesPerformanceDiffCost'),
     ratio(['昨日环比', 70], 'yesPerformanceRatio'),
-    ratio(
-      [`${periods.find(({value}) => value === dateDimension)?.briefLabel ?? ''}环比`, 70],
-      'performanceRatio',
-    ),
+    ratio([`${briefLabel({dateDimension})}环比`, 70], 'performanceRatio'),
   ],
   drill: ({dimension}, {dimensionId}) => ways[dimension]?.(dimensionId),
 });
