@@ -8,6 +8,7 @@ import type {Id} from '../../cases/model';
 import {useContact} from '../../customers/contact/useContact';
 import {DetailFrame, type DetailTabs} from '../../customers/DetailFrame';
 import {FollowUpList} from '../../customers/followUps/FollowUpList';
+import {UPDATE_STRATEGY} from '../../customers/infoEdit/customerInfoConstants';
 import type {ToolkitOpportunity} from '../../customers/types';
 import {DetailMissing, useDetail} from '../../customers/useDetail';
 import {markStale} from '../../store/customers';
@@ -15,9 +16,6 @@ import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';
 import {useOpportunityClues} from './useOpportunityClues';
-
-/** The customer's data were changed, and nothing else. */
-const ORDINARY = 1;
 
 /** A company on which the user works, with all visitors who belong to it. */
 export function OpportunityDetail() {
@@ -47,9 +45,10 @@ export function OpportunityDetail() {
         type: 'opportunity',
         refresh({updateStrategy, errorCode, ...clue}) {
           loadAnew();
-          // Any other save has moved clues between opportunities.
-          const isOrdinary = updateStrategy === ORDINARY && errorCode === 0;
-          if (isOrdinary && params.updateOpportunity) callGiven(params.updateOpportunity, clue);
+          // Any other save has moved clues between opportunities, and an empty answer says nothing of the row.
+          const isRowKnown =
+            updateStrategy === UPDATE_STRATEGY.DEFAULT && errorCode === 0 && !!clue.companyName;
+          if (isRowKnown && params.updateOpportunity) callGiven(params.updateOpportunity, clue);
           else markStale('opportunities');
           markStale('radar', 'clues');
         },

@@ -1,0 +1,33 @@
+import {useRouteParams} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen} from '@testing-library/react';
+import {Button} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
+import type {SavedClue} from '../../customers/types';
+import {store} from '../../store';
+import {OpportunityDetail} from './OpportunityDetail';
+
+const ordinary = {clueId: 8006, updateStrategy: 1, errorCode: 0};
+
+it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
+  ['changes the row alone', {...ordinary, companyName: '晨光美妆'}, true],
+  ['loads the list anew after an empty answer', ordinary, false],
+  ['loads the list anew after a merge', {...ordinary, companyName: '晨光美妆', updateStrategy: 2}, false],
+])('%s when the customer of an opportunity was edited', async (_what, saved, isRowChanged) => {
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (path.includes('/opportunity/clues/')) return {data: [{clueId: 8006, isDefault: true}]};
+    return {data: path.includes('/detail/') ? {opportunityId: 8501, clueId: 8006} : null};
+  });
+  function CustomerInfoEdit() {
+    const {refresh} = useRouteParams<'marketing_tools', 'CustomerInfoEdit'>();
+    return <Button title="保存" onPress={() => refresh?.(saved)} />;
+  }
+  const updateOpportunity = vi.fn();
+  const host = startHost({Start: () => null, OpportunityDetail, CustomerInfoEdit}, store);
+  await host.next('OpportunityDetail', {opportunityId: 8501, updateOpportunity});
+  fireEvent.click(await screen.findByText('编辑'));
+  fireEvent.click(await screen.findByText('保存'));
+  expect(updateOpportunity).toHaveBeenCalledTimes(isRowChanged ? 1 : 0);
+  expect(store.getState().privateLibrary.resetOpportunityListFlag).toBe(!isRowChanged);
+});
