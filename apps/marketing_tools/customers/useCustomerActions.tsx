@@ -10,14 +10,14 @@ import {CustomerButtons} from './CustomerButtons';
 /** Not told: the user can do nothing about it. */
 const NO_RIGHT = '权限校验失败';
 
-type CustomerActionsOptions = {
-  /** The list that shows the customer isn't the radar, and hears of changed data by a flag. */
-  marksAll?: boolean;
-};
-
 /** What can be done with a customer in a list: the buttons of his row, and the sheets that the page draws for them. */
-export function useCustomerActions({marksAll = false}: CustomerActionsOptions = {}) {
+export function useCustomerActions() {
   const openPage = useOpenPage('marketing_tools');
+  // Over the list, which is a tab of the host's: the way back leads to it.
+  const openOpportunity = useCallback(
+    (opportunityId: Id) => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
+    [openPage],
+  );
   const {contact, contactSheets} = useContact();
   const {showBusinessPrompt, conversionDialog} = useConversion({
     source: RADAR,
@@ -25,14 +25,9 @@ export function useCustomerActions({marksAll = false}: CustomerActionsOptions = 
     correctInfo: clueId =>
       openPage({
         routeName: 'CustomerInfoEdit',
-        params: {
-          clueId,
-          type: 'combine',
-          ...(marksAll && {refresh: () => markStale('radar', 'clues', 'opportunities')}),
-        },
+        params: {clueId, type: 'combine', refresh: () => markStale('radar', 'clues', 'opportunities')},
       }),
-    // Over the list, which is a tab of the host's: the way back leads to it.
-    openOpportunity: opportunityId => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
+    openOpportunity,
     isSilent: message => message === NO_RIGHT,
   });
 
@@ -40,16 +35,12 @@ export function useCustomerActions({marksAll = false}: CustomerActionsOptions = 
     ({clueId, clueChannelName, clueName, clueContactInfos}: Convertible) => {
       radarEvents.collectContactInRadar(clueId);
       contact({
-        name: clueChannelName ?? clueName,
+        name: clueChannelName || clueName,
         phones: clueContactInfos,
         onChosen: kind => radarEvents.collectInRadar(kind, clueId),
       });
     },
     [contact],
-  );
-  const navigateToOpportunityDetail = useCallback(
-    (opportunityId: Id) => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
-    [openPage],
   );
   const renderActions = useCallback(
     (clue: Convertible): ReactNode => (
@@ -57,10 +48,10 @@ export function useCustomerActions({marksAll = false}: CustomerActionsOptions = 
         clue={clue}
         showContactActionSheet={showContactActionSheet}
         showBusinessPrompt={showBusinessPrompt}
-        navigateToOpportunityDetail={navigateToOpportunityDetail}
+        navigateToOpportunityDetail={openOpportunity}
       />
     ),
-    [showContactActionSheet, showBusinessPrompt, navigateToOpportunityDetail],
+    [showContactActionSheet, showBusinessPrompt, openOpportunity],
   );
   const sheets = (
     <>

@@ -20,7 +20,7 @@ export function ClueList() {
   const looks = useTheme(listLooks);
   const openPage = useOpenPage('marketing_tools');
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
-  const {renderActions, sheets} = useCustomerActions({marksAll: true});
+  const {renderActions, sheets} = useCustomerActions();
   // The right counts as given until it is known.
   useEffect(() => void getAuthDetail().catch(() => {}), []);
 
