@@ -26,7 +26,7 @@ export const OBREL_FETCH_UPDATE_INTERVAL = 600_000;
 
 /** Proves to the service who asks: the key pair signs the body, for half an hour. */
 export async function signBody(access: string, secret: string, body: string): Promise<string> {
-  const {sha256Hmac: Sha256HMAC} = await import('@platform/hashes');
+  const {sha256Hmac} = await import('@platform/hashes');
   const prefix = `${access}/${Math.round(Date.now() / 1000)}/${VALID_SECONDS}`;
-  return `${prefix}/${Sha256HMAC(Sha256HMAC(secret, prefix), body)}`;
+  return `${prefix}/${sha256Hmac(sha256Hmac(secret, prefix), body)}`;
 }

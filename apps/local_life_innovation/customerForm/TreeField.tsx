@@ -37,6 +37,7 @@ export function TreeField({label, tree, value, disabled, warning, onChange}: Tre
         required
         label={label}
         content={names.data.join(' / ')}
+        placeholder={value.length > 0 && names.loading ? '加载中...' : '请选择'}
         disabled={disabled}
         warning={warning}
         help={retry}
