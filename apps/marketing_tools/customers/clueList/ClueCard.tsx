@@ -15,9 +15,6 @@ const belonging: Readonly<Record<number, typeof tracking>> = {
   [OTHER_OWNED_OPPORTUNITY]: {color: '#65646C', backgroundColor: '#F7F6FF'},
 };
 
-const joined = (separator: string, ...texts: readonly (string | undefined)[]) =>
-  texts.filter(Boolean).join(separator);
-
 export type ClueCardProps = {
   clue: ToolkitClue;
   onPress: (clue: ToolkitClue) => void;
@@ -31,7 +28,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
   const Tip = tipIcon[clueBelongingStatus];
   const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
-  const industry = joined(' / ', clue.firstIndustryName, clue.secondIndustryName);
+  const industry = [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join(' / ');
   return (
     <View style={looks.card}>
       <Pressable accessibilityRole="button" style={looks.content} onPress={() => onPress(clue)}>
@@ -68,11 +65,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
           </View>
         )}
         <Text style={looks.text}>
-          {joined(
-            '，',
-            `访问${clue.visitCount ?? 0}次`,
-            latestTime ? `最近访问 ${timeLabel(latestTime)}` : '',
-          )}
+          {`访问${clue.visitCount ?? 0}次${latestTime ? `，最近访问 ${timeLabel(latestTime)}` : ''}`}
         </Text>
         {!isExternal() && !!clue.clueBelongingStatusContentV2 && (
           <View style={[looks.tip, {backgroundColor}]}>

@@ -1,4 +1,4 @@
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, failureText, listOf} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
@@ -26,12 +26,12 @@ export function GastrelIndustrySelect() {
     <TwoLevelPage
       title="选择行业"
       groups={loadIndustries}
-      // A link brings texts, and nobody who waits for the choice.
+      // A link brings texts.
       value={Array.isArray(industryValue) ? industryValue : undefined}
       onConfirm={choice => {
         if (!choice) return;
         proposalEvents.collectChooseIndustryForToolkit(choice[1].name);
-        if (typeof onIndustryChange === 'function') onIndustryChange(choice);
+        callGiven(onIndustryChange, choice);
         navigatePrev(-1);
       }}
     />

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, failureText, listOf} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
@@ -33,10 +33,7 @@ export function GastrelPromotePurposeSelect() {
   const confirm = () => {
     if (!held?.name) return void Toast.info({content: '请选择推广目的', duration: 500});
     proposalEvents.collectChoosePromotionForToolkit(held.name);
-    // A link brings nobody who waits for the choice.
-    if (typeof onPromotePurposeChange === 'function') {
-      onPromotePurposeChange({name: held.name, id: held.id});
-    }
+    callGiven(onPromotePurposeChange, {name: held.name, id: held.id});
     navigatePrev(-1);
   };
   return (

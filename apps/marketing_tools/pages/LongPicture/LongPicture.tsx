@@ -51,8 +51,8 @@ export function LongPicture() {
     if (cantleCaseId) caseLongPictureShares[action]({id: cantleCaseId, caseCategory}, CASE_LONG_PICTURE);
     else if (caseId) proposalReports[action](caseId, userInstance.getInfo().employeeId ?? '');
   };
+  // A link can't bring a picture, and a file may have gone.
   const [isMissing, setMissing] = useState(!imgUrl);
-  // A link can't bring a picture.
   if (isMissing) {
     return (
       <Container title="生成长图">

@@ -2,14 +2,13 @@ import {StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ToolkitOpportunity} from '../../customers/types';
 
-const joined = (separator: string, ...names: readonly (string | undefined)[]) =>
-  names.filter(Boolean).join(separator);
-
 export function OpportunitySummary({opportunity}: {opportunity: ToolkitOpportunity}) {
   const looks = useTheme(summaryLooks);
-  const {companyName, companyAddress, firstIndustryName, secondIndustryName} = opportunity;
-  const industry = joined(' / ', firstIndustryName, secondIndustryName);
-  const place = joined('-', opportunity.provinceName, opportunity.cityName);
+  const {companyName, companyAddress} = opportunity;
+  const industry = [opportunity.firstIndustryName, opportunity.secondIndustryName]
+    .filter(Boolean)
+    .join(' / ');
+  const place = [opportunity.provinceName, opportunity.cityName].filter(Boolean).join('-');
   return (
     <View style={looks.texts}>
       <Text style={looks.name}>{companyName}</Text>
