@@ -52,6 +52,19 @@ it('counts as new what has risen since the first count, and nothing that the use
   expect(radar()).toMatchObject({unReadCount: null, newMessageCount: 0, trackList: []});
 });
 
+it("leaves the next user's count alone when the former one's reading fails", async () => {
+  let fail = () => {};
+  backEnd().mockReturnValueOnce(
+    new Promise((_, reject) => (fail = () => reject(new BackendFailure('timeout', '请求超时')))),
+  );
+  const reading = updateTrackRead(visitorTrack().actionId);
+  appEventBus.resetStore();
+  store.dispatch(RadarActions.receiveUnreadCount(5));
+  fail();
+  await expect(reading).rejects.toThrow('请求超时');
+  expect(radar().unReadCount).toBe(5);
+});
+
 it('keeps what it knows when an answer is lost or empty', async () => {
   const detail = () => store.getState().authDetail;
   const send = backEnd().mockResolvedValue({data: {}});

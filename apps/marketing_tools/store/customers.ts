@@ -1,6 +1,7 @@
 import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {userInstance} from '@library/common/session';
 import {keepLatest} from '@library/core/store';
+import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useEffect, useEffectEvent} from 'react';
 import {useSelector} from 'react-redux';
@@ -68,13 +69,14 @@ export const getUnreadCount = keepLatest(
 
 /** The user has opened a track. It counts as read here, whether the back end has heard of it or not. */
 export async function updateTrackRead(actionId: Id) {
+  const isSameUser = rememberUser();
   store.dispatch(RadarActions.receiveTrackRead(actionId));
   tellHost((MessageUnreadCenter.getUnread().unreadTrack ?? 0) - 1);
   beingRead += 1;
   try {
     await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
   } catch (failure) {
-    store.dispatch(RadarActions.receiveReadFailure());
+    if (isSameUser()) store.dispatch(RadarActions.receiveReadFailure());
     throw failure;
   } finally {
     beingRead -= 1;
