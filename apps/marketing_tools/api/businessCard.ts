@@ -26,6 +26,12 @@ export type CardFields = Employee &
     'mobilePhone' | 'weixinNo' | 'weixinQrCode' | 'businessCardType' | 'workingYears' | 'profilePicture'
   >;
 
+/** Back ends write null for what they don't know; here it is undefined, which has its defaults. */
+const recordOf = <Data extends object>(data: Data | null | undefined) =>
+  Object.fromEntries(
+    Object.entries(data ?? {}).map(([name, value]) => [name, value ?? undefined]),
+  ) as Partial<Data>;
+
 /** Fields that say nothing are left out, and a back end without an answer gives an empty record. */
 const ask =
   <Fields extends object, Data extends object = object>(
@@ -37,7 +43,7 @@ const ask =
       userInstance.isAuditorRole ? auditorPath : path,
       options,
     );
-    return (await callForBody(operation, cleanFields(fields), call)).data ?? {};
+    return recordOf((await callForBody(operation, cleanFields(fields), call)).data);
   };
 
 const write = {method: 'POST'} as const;

@@ -27,7 +27,7 @@ export function HistoryProposalItem({
   const looks = useTheme(itemLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const [isOpen, setOpen] = useState(false);
-  const {clueCount = 0, readTimes = 0, duration} = record;
+  const {clueCount, readTimes, duration} = record;
   const readers = record.recentClues ?? [];
 
   const open = () => {
@@ -45,7 +45,7 @@ export function HistoryProposalItem({
         <Text style={looks.title}>{record.title}</Text>
       </Pressable>
       <Text style={looks.reading}>
-        {`累计被${clueCount}人阅读了${readTimes}次，总时长${readingTime(duration)}`}
+        {`累计被${clueCount ?? 0}人阅读了${readTimes ?? 0}次，总时长${readingTime(duration)}`}
       </Text>
       <View style={looks.line}>
         <Pressable

@@ -29,9 +29,9 @@ export type ProposalRecord = {
   purposeId: Id;
   purposeName: string;
   /** How many people have read it, how often, and for how many seconds together. */
-  clueCount?: number;
-  readTimes?: number;
-  duration?: number;
+  clueCount?: number | null;
+  readTimes?: number | null;
+  duration?: number | null;
   /** Its readers of the last seven days. */
   recentClues?: readonly ProposalReader[] | null;
 };
@@ -58,7 +58,7 @@ export const keyOf = (one: ProposalRecord) =>
   [one.companyName, one.industryId1, one.industryId2, one.purposeId].join('|');
 
 /** Many readers together may need more than a day. */
-export function readingTime(duration = 0): string {
+export function readingTime(duration?: number | null): string {
   const seconds = Math.floor(Number(duration) || 0);
   return `${Math.floor(seconds / 3600)}时${Math.floor(seconds / 60) % 60}分${seconds % 60}秒`;
 }

@@ -77,6 +77,20 @@ it('gives a friend the mini-program and others the web page, both with the token
   ]);
 });
 
+it('says nothing of what the back end leaves open, neither to a friend nor on the poster', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  answers['/businessCard/detail/'] = () => ({...businessCard(), position: null, profilePicture: null});
+  answers['/introduction/'] = () => ({introDesc: null});
+  openPage();
+  await press('分享名片');
+  await press('微信好友');
+  await waitFor(() => expect(share.mock.lastCall).toMatchObject([{text: '王芳，竭诚为您服务'}]));
+  await press('分享名片');
+  await press('收藏海报');
+  await screen.findByLabelText('关闭');
+  expect(drawn[0]).not.toContain('null');
+});
+
 it.each([
   ['已复制链接，客户可通过链接查看您的名片', true],
   ['复制失败请重试', false],

@@ -28,7 +28,7 @@ export async function requestCardCover(card: BusinessCard, employeeId: Id): Prom
 /** A friend gets the mini-program, everybody else the web page. */
 export function cardShare(
   type: 'weixin' | 'timeline' | 'system',
-  {employeeName = '', position = ''}: BusinessCard,
+  {employeeName, position}: BusinessCard,
   g: string,
   cover: string | undefined,
 ): ShareOptions {
@@ -38,7 +38,7 @@ export function cardShare(
     mode: isForFriend ? 'mini_app' : 'WebPage',
     type,
     title: '您好，这是我的名片请惠存',
-    text: `${employeeName}，${position}，竭诚为您服务`,
+    text: [employeeName, position, '竭诚为您服务'].filter(Boolean).join('，'),
     miniAppPath: `pages/home/index?scene=g%3D${g}`,
     url: cardPage(g),
     image: cover,

@@ -33,7 +33,7 @@ export function FollowUpList({of}: {of: Customer}) {
     <GrowingTimeline
       list={list}
       idOf={idOf}
-      renderEntry={({clueName, clueAvatar, employeeName = '', content, createTime}, place) => (
+      renderEntry={({clueName, clueAvatar, employeeName, content, createTime}, place) => (
         <TimelineEntry time={createTime} {...place}>
           <View style={looks.head}>
             <VisitorAvatar picture={clueAvatar} channel={0} size={34} />
@@ -42,7 +42,7 @@ export function FollowUpList({of}: {of: Customer}) {
             </Text>
             <Text style={looks.label}>跟进客户</Text>
           </View>
-          <Text style={looks.action}>{`${employeeName} 添加了跟进记录`}</Text>
+          <Text style={looks.action}>{`${employeeName ?? ''} 添加了跟进记录`}</Text>
           <Text style={looks.text}>{content}</Text>
         </TimelineEntry>
       )}
