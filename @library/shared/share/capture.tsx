@@ -129,11 +129,16 @@ export const PosterImage = (props: ImageProps) => (
 
 function HeldImage({onLoad, onError, ...image}: ImageProps) {
   const {done, fail} = useCaptureHold(!!addressOf(image.source));
+  // It has been loaded a moment before it is drawn.
+  const [isLoaded, setLoaded] = useState(false);
+  useLayoutEffect(() => {
+    if (isLoaded) done();
+  }, [isLoaded, done]);
   return (
     <Image
       {...image}
       onLoad={event => {
-        done();
+        setLoaded(true);
         onLoad?.(event);
       }}
       onError={event => {
