@@ -6,13 +6,15 @@ import {markComponents} from '../@library/core/embedManager/registry';
 import appEventBus, {markListeners} from '../@library/core/eventBus';
 import {userInstance} from '../@library/common/session';
 import {markBackHandlers} from '../platform/backKey';
-import {Toast} from '../vantel';
+import {PortalEvent, Toast} from '../vantel';
 
 // Only a fault waits this out, not a busy machine.
 configure({asyncUtilTimeout: 10_000});
 
 let undo: (() => void)[] = [];
 beforeEach(() => {
+  // A question that the file before left open, such as one that follows a sign-in.
+  PortalEvent.instance.clear();
   undo = [markListeners(), markBackHandlers(), markComponents(), OstrelAppManager.markApps()];
 });
 
