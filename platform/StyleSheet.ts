@@ -1,6 +1,27 @@
 import type * as ReactNative from 'react-native';
 import {StyleSheet as WebStyleSheet} from 'react-native-web';
 
+type Styles = Record<string, object>;
+const createNow = WebStyleSheet.create as (styles: Styles) => Styles;
+
+/** Each style gets into the page when it is first used: those of all that isn't drawn would hold up every start. */
+function create(styles: Styles): Styles {
+  const late: Styles = {};
+  for (const [name, style] of Object.entries(styles)) {
+    Object.defineProperty(late, name, {
+      enumerable: true,
+      configurable: true,
+      get() {
+        const value = createNow({[name]: style})[name];
+        Object.defineProperty(late, name, {value, enumerable: true});
+        return value;
+      },
+    });
+  }
+  return late;
+}
+
 export const StyleSheet = Object.assign(WebStyleSheet, {
+  create,
   absoluteFillObject: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
 }) as unknown as typeof ReactNative.StyleSheet;
