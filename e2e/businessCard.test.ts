@@ -1,18 +1,7 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {photo, takePhone} from './phone';
 
 const phone = takePhone();
-
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
-
-async function pick(entry: string, name: string) {
-  const chooser = phone.page.waitForEvent('filechooser');
-  await phone.button(entry).click();
-  await (await chooser).setFiles({name, mimeType: 'image/png', buffer: picture});
-}
 
 it('completes a business card with a picture and a code, and leads to the site of the company', async () => {
   const {page} = phone;
@@ -23,10 +12,10 @@ it('completes a business card with a picture and a code, and leads to the site o
 
   await page.getByRole('radio', {name: '名片样式 3'}).click();
   await phone.text('头像').click();
-  await pick('从相册选取', 'me.png');
+  await phone.pick(() => phone.button('从相册选取').click(), photo());
   await expect.poll(() => page.getByLabel('头像').last().innerHTML()).toContain('fileId=upload-1');
   await phone.text('微信二维码').click();
-  await pick('点击上传二维码', 'code.png');
+  await phone.pick(() => phone.button('点击上传二维码').click(), photo());
   await phone.button('更换二维码').and(page.locator(':enabled')).waitFor();
   await phone.button('确定').click();
   await phone.seePage('编辑名片信息');

@@ -6,7 +6,7 @@ const phone = takePhone();
 it("shows the channel's real-time GMV of the chosen team, also after a restart, and what it consists of", async () => {
   const {page} = phone;
   const card = () => page.getByTestId('Corrib实时GMV');
-  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  const seeInCard = (text: string) => phone.seeIn('Corrib实时GMV', text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('服务商', {exact: true}).click();
@@ -20,7 +20,7 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await page.getByText('华南渠道组', {exact: true}).last().click();
   await page.getByText('确定', {exact: true}).click();
   await seeInCard('6.26万');
-  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/corrib/gmv'));
+  const asked = phone.asked('/corrib/gmv');
   expect(asked).toHaveLength(2);
   // The user has left this card behind.
   expect(phone.asked('/corrib/performance/department')).toHaveLength(1);
@@ -41,7 +41,7 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
 it('shows what the channel spends on search, and leads from an agent to his customers', async () => {
   const {page} = phone;
   const card = () => page.getByTestId('搜索');
-  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  const seeInCard = (text: string) => phone.seeIn('搜索', text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('业务线', {exact: true}).click();
@@ -68,7 +68,7 @@ it('shows what the channel spends on search, and leads from an agent to his cust
 it("shows what MCN institutions earn, down to a salesperson's creators, and a settled period beside others", async () => {
   const {page} = phone;
   const card = () => page.getByTestId('MCNCorribGMV收入');
-  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  const seeInCard = (text: string) => phone.seeIn('MCNCorribGMV收入', text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('MCN', {exact: true}).click();
@@ -82,7 +82,7 @@ it("shows what MCN institutions earn, down to a salesperson's creators, and a se
   await page.getByRole('button', {name: '孙悦明细'}).click();
   await page.getByRole('button', {name: '星岸机构01明细'}).click();
   await phone.see('星岸达人01-002');
-  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/mcn/order/realtime/detail'));
+  const asked = phone.asked('/mcn/order/realtime/detail');
   expect(asked).toHaveLength(4);
   await page.getByText('取消').last().click();
   await page.getByText('取消').last().click();
@@ -98,9 +98,7 @@ it("shows what MCN institutions earn, down to a salesperson's creators, and a se
   await title.scrollIntoViewIfNeeded();
   const before = await title.boundingBox();
   await title.click();
-  const sorted = () =>
-    phone.sandbox.log().filter(({path}) => path.endsWith('/mcn/order/receive/detail')).length;
-  await expect.poll(sorted).toBe(2);
+  await expect.poll(() => phone.asked('/mcn/order/receive/detail')).toHaveLength(2);
   await phone.see('246.02万');
   expect(await title.boundingBox()).toEqual(before);
 });

@@ -2,14 +2,13 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {seeIn} = phone;
 
 const begin = async (group: string) => {
   await phone.start(1000002);
   await phone.page.getByText('我知道了').click();
   await phone.page.getByText(group, {exact: true}).first().click();
 };
-const seeIn = (name: string, text: string) =>
-  expect.poll(() => phone.page.getByTestId(name).textContent()).toContain(text);
 
 it('shows what is spent on native ads beside other departments, and leads to those who spend it', async () => {
   const {page} = phone;
@@ -67,6 +66,5 @@ it("shows a frame's claims over the whole screen, and their search again after t
   await page.getByRole('button', {name: '退出全屏'}).click();
   await expect.poll(() => page.getByPlaceholder('请输入名称').inputValue()).toBe('启航代理1');
   await phone.see('启航代理12');
-  const asked = phone.sandbox.log().filter(({path}) => path.endsWith('/frame/amount/claim'));
-  expect(asked).toHaveLength(2);
+  expect(phone.asked('/frame/amount/claim')).toHaveLength(2);
 });

@@ -2,11 +2,11 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {seeIn} = phone;
 
 it('tells the channel whether its tasks will be done in time, also after a restart, and by department', async () => {
   const {page} = phone;
   const card = (name: string) => page.getByTestId(name);
-  const seeIn = (name: string, text: string) => expect.poll(() => card(name).textContent()).toContain(text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByRole('tab', {name: '任务', exact: true}).click();

@@ -6,7 +6,7 @@ const phone = takePhone();
 it("keeps today's costs and their time when a refresh fails, and leads on to who spends them", async () => {
   const {page} = phone;
   const card = () => page.getByTestId('今日实时消耗');
-  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  const seeInCard = (text: string) => phone.seeIn('今日实时消耗', text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('消耗', {exact: true}).first().click();

@@ -27,9 +27,7 @@ async function touchHour(hour: number) {
   await page.touchscreen.tap(first.x + ((last.x + last.width - first.x) / 23) * hour, first.y - 40);
 }
 
-/** What stands in the card, without the gaps between its pieces. */
-const seeInCard = (text: string) =>
-  expect.poll(() => phone.page.getByTestId('实时消耗').textContent()).toContain(text);
+const seeInCard = (text: string) => phone.seeIn('实时消耗', text);
 
 it("shows today's consumption beside yesterday's, and each hour of both", async () => {
   await phone.start(1000001);

@@ -7,8 +7,8 @@ it('leads from a group that has lost to the reasons', async () => {
   const {page, button} = phone;
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await phone.start(1000001);
-  await expect.poll(() => page.getByTestId('实时消耗').textContent()).toContain('1远山集团-30万(-75.00%)');
-  await expect.poll(() => page.getByTestId('实时消耗').textContent()).toContain('2味来集团-12万(-20.00%)');
+  await phone.seeIn('实时消耗', '1远山集团-30万(-75.00%)');
+  await phone.seeIn('实时消耗', '2味来集团-12万(-20.00%)');
   expect(await button('诊断远山汽车').count()).toBe(0);
 
   await page.getByText('远山集团', {exact: true}).click();

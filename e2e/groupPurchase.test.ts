@@ -1,18 +1,13 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {photo, takePhone} from './phone';
 
 const phone = takePhone();
 
-async function upload(name: string, mark: number) {
-  const chooser = phone.page.waitForEvent('filechooser');
-  await phone.button(name).click();
-  await phone.text('从相册导入').click();
-  const picture = Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-    'base64',
-  );
-  await (await chooser).setFiles({name: `${mark}.png`, mimeType: 'image/png', buffer: picture});
-}
+const upload = (name: string) =>
+  phone.pick(async () => {
+    await phone.button(name).click();
+    await phone.text('从相册导入').click();
+  }, photo());
 
 it("opens a chain's group purchase with two pictures, and leads back to the customers", async () => {
   await phone.start(1000033);
@@ -20,8 +15,8 @@ it("opens a chain's group purchase with two pictures, and leads back to the cust
   await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
   await phone.page.getByRole('button', {name: '立即开通'}).nth(1).click();
   await phone.seePage('连锁品牌开团');
-  await upload('上传营业执照', 1);
-  await upload('上传商标注册证', 2);
+  await upload('上传营业执照');
+  await upload('上传商标注册证');
   await phone.button('下一步').click();
   await phone.page.getByLabel('英文名称').fill('Yuanshan');
   await phone.button('提交').dblclick();

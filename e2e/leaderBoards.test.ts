@@ -2,9 +2,7 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
-
-const seeIn = (card: string, text: string) =>
-  expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(text);
+const {seeIn} = phone;
 
 it('shows a leader what was reached and sold, and compares each hour with yesterday', async () => {
   const {page} = phone;

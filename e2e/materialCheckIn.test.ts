@@ -1,18 +1,11 @@
 import {expect, it} from 'vitest';
 import {pictureOf, showToCamera} from './camera';
-import {takePhone} from './phone';
+import {photo, takePhone} from './phone';
 
 const phone = takePhone();
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNk+A8AAQUBAScY42YAAAAASUVORK5CYII=',
-  'base64',
-);
 
-async function choose(button: string, ...files: ReturnType<typeof pictureOf>[]) {
-  const chooser = phone.page.waitForEvent('filechooser');
-  await phone.button(button).click();
-  await (await chooser).setFiles(files);
-}
+const choose = (button: string, ...files: ReturnType<typeof photo>[]) =>
+  phone.pick(() => phone.button(button).click(), ...files);
 
 const scan = async (code: string) => {
   await phone.see('请将入店物料二维码放入框');
@@ -55,7 +48,6 @@ it('signs scanned material into a shop with photos, and shows the record', async
 
   await phone.button('完成').click();
   await phone.see('物料入店照片不得为空');
-  const photo = (name: string) => ({name, mimeType: 'image/png', buffer: picture});
   await choose('添加图片', photo('a.png'), photo('b.png'));
   await page.getByLabel('图片2', {exact: true}).waitFor();
   await phone.button('完成').click();
@@ -131,7 +123,7 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await phone.seePage('物料入店记录');
   await phone.button('物料入店').click();
   await scan('ML-80001');
-  await choose('添加图片', {name: 'a.png', mimeType: 'image/png', buffer: picture});
+  await choose('添加图片', photo());
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
   const signIn = await hold(path);
   await phone.button('完成').click();
@@ -144,7 +136,7 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
 
   await phone.button('物料入店').click();
   await scan('ML-80001');
-  await choose('添加图片', {name: 'a.png', mimeType: 'image/png', buffer: picture});
+  await choose('添加图片', photo());
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
   const signInAgain = await hold(path);
   await phone.button('完成').click();

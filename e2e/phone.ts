@@ -31,6 +31,16 @@ type Spot = {x: number; y: number};
 type MonitorRecord = {ev_type: string; payload: {error?: {message: string}}; context: object};
 type AnalyticsBatch = {appId: number; events: {name: string; params: Record<string, unknown>}[]};
 
+/** A picture file of one point. */
+export const photo = (name = 'photo.png') => ({
+  name,
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+});
+
 const samples = (edition: string) => `dist/samples/${edition}`;
 
 export type PhoneOptions = {
@@ -167,6 +177,9 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       }, request),
     /** Waits until the text stands on the screen. */
     see: (content: string) => text(content).waitFor(),
+    /** Waits until a card says so, be it in one text or in several. */
+    seeIn: (card: string, content: string) =>
+      expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(content),
     /** Scrolls down to a card of the channel's: it is loaded when the user comes near, unless he rushes past. */
     async comeTo(title: string) {
       const card = phone.page.getByTestId(title);
@@ -182,6 +195,11 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       return card;
     },
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
+    /** Picks files when the press asks for them. */
+    async pick(press: () => Promise<unknown>, ...files: ReturnType<typeof photo>[]) {
+      const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), press()]);
+      await chooser.setFiles(files);
+    },
     /** Moves a finger over the screen, as the browser itself gets it. */
     async drag(from: Spot, by: Partial<Spot>) {
       const hand = await phone.page.context().newCDPSession(phone.page);

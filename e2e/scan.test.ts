@@ -36,11 +36,8 @@ it('says so when it may not use the camera, and still reads pictures', async () 
   await phone.page.getByRole('button', {name: '关闭'}).click();
   expect(await phone.page.getByText('请对准二维码').count()).toBe(0);
 
-  const choose = async (file: ReturnType<typeof pictureOf>) => {
-    const chooser = phone.page.waitForEvent('filechooser');
-    await phone.page.getByRole('button', {name: '相册'}).click();
-    await (await chooser).setFiles(file);
-  };
+  const choose = (file: ReturnType<typeof pictureOf>) =>
+    phone.pick(() => phone.page.getByRole('button', {name: '相册'}).click(), file);
   await choose({...pictureOf(''), buffer: Buffer.from(EMPTY_PICTURE, 'base64')});
   await phone.see('未发现二维码 / Jintra码');
   await phone.page.getByText('确定').click();

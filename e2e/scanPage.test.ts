@@ -24,11 +24,7 @@ async function start() {
   await openScanner();
 }
 
-async function scanPicture(text: string) {
-  const chooser = phone.page.waitForEvent('filechooser');
-  await button('相册').click();
-  await (await chooser).setFiles(pictureOf(text));
-}
+const scanPicture = (text: string) => phone.pick(() => button('相册').click(), pictureOf(text));
 
 const back = async () => {
   await phone.pressBack();

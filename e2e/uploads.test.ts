@@ -14,11 +14,8 @@ it('uploads what the user picks for a web page, and keeps it on the phone', asyn
   const url = `${phone.pagesUrl}/bridge`;
   await phone.open({appKey: 'crm', routeName: 'CustomerWebPage', params: {url}});
   const web = page.frameLocator('iframe').last();
-  const pick = async (press: () => Promise<unknown>) => {
-    const chooser = page.waitForEvent('filechooser');
-    await press();
-    await (await chooser).setFiles({name: '门店 1.gif', mimeType: 'image/gif', buffer: picture});
-  };
+  const pick = (press: () => Promise<unknown>) =>
+    phone.pick(press, {name: '门店 1.gif', mimeType: 'image/gif', buffer: picture});
 
   await pick(() => web.getByRole('button', {name: 'openAlbum'}).click());
   await web.getByText('"from":"bridge"').waitFor();

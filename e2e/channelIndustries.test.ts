@@ -6,7 +6,7 @@ const phone = takePhone();
 it("shows the channel's costs by industry, in the industries that the user chose, also after a restart", async () => {
   const {page} = phone;
   const card = () => page.getByTestId('行业趋势');
-  const seeInCard = (text: string) => expect.poll(() => card().textContent()).toContain(text);
+  const seeInCard = (text: string) => phone.seeIn('行业趋势', text);
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await page.getByText('消耗', {exact: true}).first().click();
@@ -24,8 +24,8 @@ it("shows the channel's costs by industry, in the industries that the user chose
   await page.getByText('护肤', {exact: true}).click();
   await page.getByText('彩妆', {exact: true}).click();
   await page.getByText('确定', {exact: true}).click();
-  await seeInCard('护肤878.55万');
-  await seeInCard('彩妆772.8万');
+  await seeInCard('护肤878.55万+24.11%');
+  await seeInCard('彩妆772.8万+23.21%');
 
   await page.reload();
   await phone.comeTo('行业趋势');
@@ -35,7 +35,5 @@ it("shows the channel's costs by industry, in the industries that the user chose
   await card().getByText('向上对标').click();
   await card().getByRole('radio', {name: '彩妆'}).click();
   await seeInCard('彩妆772.8万环比');
-  const compared = () =>
-    phone.sandbox.log().filter(({path}) => path.endsWith('/industry/performance/comparison')).length;
-  await expect.poll(compared).toBe(2);
+  await expect.poll(() => phone.asked('/industry/performance/comparison')).toHaveLength(2);
 });

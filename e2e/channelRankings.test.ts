@@ -2,24 +2,9 @@ import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
 const phone = takePhone();
+const {asked, seeIn} = phone;
 const card = (name: string) => phone.page.getByTestId(name);
-const seeIn = (name: string, text: string) => expect.poll(() => card(name).textContent()).toContain(text);
-const asked = (path: string) => phone.sandbox.log().filter(one => one.path.endsWith(path));
 const showGroup = (name: string) => phone.page.getByText(name, {exact: true}).first().click();
-
-/** A card is built once the user comes near. */
-async function scrollTo(name: string) {
-  const {mouse} = phone.page;
-  await mouse.move(195, 500);
-  await expect
-    .poll(async () => {
-      const isBuilt = await card(name).isVisible();
-      if (!isBuilt) await mouse.wheel(0, 300);
-      return isBuilt;
-    })
-    .toBe(true);
-  await card(name).scrollIntoViewIfNeeded();
-}
 
 it('leads from the agents who spend most to their customers, in the order and by the names that are wanted', async () => {
   const {page} = phone;
@@ -27,7 +12,7 @@ it('leads from the agents who spend most to their customers, in the order and by
   await phone.start(1000002);
   await page.getByText('我知道了').click();
   await showGroup('消耗');
-  await scrollTo(ranking);
+  await phone.comeTo(ranking);
   await seeIn(ranking, '启航代理01726万');
   expect(await card(ranking).textContent()).not.toContain('启航代理03');
   expect(asked('/performance/agent')).toHaveLength(1);
@@ -39,7 +24,8 @@ it('leads from the agents who spend most to their customers, in the order and by
   await phone.see('渠道客户120');
   await page.getByText('昨日消耗', {exact: true}).last().click();
   await phone.see('1,000元');
-  await page.getByPlaceholder('请输入客户名称').fill('客户11');
+  await page.getByPlaceholder('请输入客户名称').fill(' 客户11 ');
+  await phone.see('11.9万');
   await expect.poll(() => page.getByText(/^渠道客户11\d$/).count()).toBe(10);
 });
 
@@ -49,13 +35,13 @@ it('keeps the line of business that a salesperson has chosen, and asks for all t
   await phone.start(1000051);
   await page.getByText('我知道了').click();
   await showGroup('消耗');
-  await scrollTo(ranking);
+  await phone.comeTo(ranking);
   await card(ranking).getByRole('tab', {name: 'Corrib'}).click();
   await seeIn(ranking, '昨日双端消耗');
   const question = page.waitForRequest(/agent\/corrib/);
   await page.reload();
   await showGroup('消耗');
-  await scrollTo(ranking);
+  await phone.comeTo(ranking);
   await seeIn(ranking, '近7天');
   await seeIn(ranking, '昨日单端消耗');
   const {searchParams} = new URL((await question).url());
