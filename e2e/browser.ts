@@ -75,4 +75,5 @@ export async function setup(project: TestProject) {
 export async function teardown() {
   await server?.close();
   rmSync(cameraFile, {force: true});
+  rmSync(`${cameraFile}.taken`, {recursive: true, force: true});
 }

@@ -1,6 +1,6 @@
-import {writeFileSync} from 'node:fs';
+import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
 import createCode from 'qrcode-generator';
-import {inject} from 'vitest';
+import {inject, onTestFinished} from 'vitest';
 
 const [WIDTH, HEIGHT] = [480, 640];
 /** Of the picture, on a phone's upright screen, the scanner looks at this much. */
@@ -23,8 +23,24 @@ export const pictureOf = (text: string) => ({
   buffer: Buffer.from(codeOf(text).createDataURL(6).split(',')[1] ?? '', 'base64'),
 });
 
-/** Holds a code before the camera. It is seen when the camera is opened next. */
-export function showToCamera(text: string) {
+/** The browser has one camera for all files, which run side by side: a test keeps it until it ends. */
+async function takeCamera() {
+  const taken = `${inject('cameraFile')}.taken`;
+  for (;;) {
+    try {
+      mkdirSync(taken);
+      break;
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+      await new Promise(resolve => setTimeout(resolve, 100));
+    }
+  }
+  onTestFinished(() => rmSync(taken, {recursive: true}));
+}
+
+/** Holds a code before the camera, once in a test. It is seen when the camera is opened next. */
+export async function showToCamera(text: string) {
+  await takeCamera();
   const code = codeOf(text);
   const modules = code.getModuleCount();
   const cell = Math.floor(SEEN / (modules + 2 * MARGIN));

@@ -18,7 +18,7 @@ const refuse = async (reason: string) => {
 
 async function start(person = 1000043) {
   const {page} = phone;
-  showToCamera('  ');
+  await showToCamera('  ');
   await page.context().grantPermissions(['camera', 'geolocation']);
   await page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start(person);
@@ -101,21 +101,6 @@ it('leads from the home page to the records of the newer line, and its codes to 
   await phone.seePage('选择地址');
 });
 
-/** Keeps a call from the back end until it is let go. */
-async function hold(path: string) {
-  let letGo = () => {};
-  const isFree = new Promise<void>(resolve => (letGo = resolve));
-  await phone.page.route(
-    url => url.pathname.endsWith(path),
-    async route => {
-      await isFree;
-      await route.continue();
-    },
-    {times: 1},
-  );
-  return letGo;
-}
-
 it('leaves a form that was signed in while its user was elsewhere, and nothing more', async () => {
   const path = '/materials/sale/sign';
   await start(1000033);
@@ -125,7 +110,7 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await scan('ML-80001');
   await choose('添加图片', photo());
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
-  const signIn = await hold(path);
+  const signIn = await phone.hold(path);
   await phone.button('完成').click();
   await phone.button('扫码继续添加物料').click();
   await phone.see('请将入店物料二维码放入框');
@@ -138,7 +123,7 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await scan('ML-80001');
   await choose('添加图片', photo());
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
-  const signInAgain = await hold(path);
+  const signInAgain = await phone.hold(path);
   await phone.button('完成').click();
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');

@@ -130,6 +130,20 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
     text,
     /** A button on the screen. */
     button: (name: string) => onScreen(phone.page.getByRole('button', {name, exact: true})),
+    /** Keeps the next call to an address that ends so from the back end, until it is let go. */
+    async hold(end: string) {
+      let letGo = () => {};
+      const isFree = new Promise<void>(resolve => (letGo = resolve));
+      await phone.page.route(
+        url => url.href.endsWith(end),
+        async route => {
+          await isFree;
+          await route.continue();
+        },
+        {times: 1},
+      );
+      return letGo;
+    },
     /** What the back ends were asked under a path that ends so. */
     asked: (path: string) => served.sandbox.log().filter(call => call.path.endsWith(path)),
     /** Opens the app, with a session when a person or a token is named. */

@@ -23,7 +23,7 @@ async function openScanner() {
 }
 
 it('reads a code that is held before the camera', async () => {
-  showToCamera('WB-17');
+  await showToCamera('WB-17');
   await phone.page.context().grantPermissions(['camera']);
   await openScanner();
   await phone.see('请对准二维码');

@@ -32,7 +32,7 @@ const back = async () => {
 };
 
 it('takes a code to the page that a rule names, in place of the scanner', async () => {
-  showToCamera('WB-17');
+  await showToCamera('WB-17');
   await signIn();
   // The code may be read before anybody has seen the scanner.
   await phone.open(scanner);
@@ -43,7 +43,7 @@ it('takes a code to the page that a rule names, in place of the scanner', async 
 it('takes each code where it belongs', async () => {
   const {page} = phone;
   // A code without a text is none: the scanner goes on.
-  showToCamera('  ');
+  await showToCamera('  ');
   await start();
   await scanPicture('pordex3711://zorn_portal/open?page=AllToolsPage');
   await phone.seePage('全部功能');
@@ -68,7 +68,7 @@ it('takes each code where it belongs', async () => {
 
 it('finds again what was scanned, and leads back to the scanner', async () => {
   const {page} = phone;
-  showToCamera('  ');
+  await showToCamera('  ');
   await start();
   await scanPicture('VIP 7');
   await phone.see('识别结果');
@@ -97,14 +97,19 @@ it('finds again what was scanned, and leads back to the scanner', async () => {
 });
 
 it('takes nobody anywhere who has left the scanner before the rules came', async () => {
-  showToCamera('WB-17');
-  phone.sandbox.fail({path: 'getConfigForZorn', delay: 1500});
-  await start();
+  const rules = 'key=scan_dispatch_settings';
+  await showToCamera('WB-17');
+  await signIn();
+  const sendRules = await phone.hold(rules);
+  await phone.open(scanner);
   await phone.see('正在识别');
   await back();
   expect(await phone.page.getByText('正在识别').count()).toBe(0);
-  await phone.page.waitForTimeout(2000);
+  const haveCome = phone.page.waitForResponse(answer => answer.url().endsWith(rules));
+  sendRules();
+  await haveCome;
+  await phone.page.waitForTimeout(500);
   await phone.seeTab('首页');
-  await openScanner();
+  await phone.open(scanner);
   await phone.seePage('我的待办');
 });
