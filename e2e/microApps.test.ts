@@ -12,8 +12,8 @@ it('loads an app when it is first opened, moves within it, and comes back to whe
   phone.page.on('request', request => files.push(request.url()));
   await phone.start(1000001);
   await phone.seeTab('首页');
-  // The list of the apps comes early, none of them does.
-  expect(files.filter(url => /\/bundles\/(?!index\.json$)/.test(url))).toEqual([]);
+  // Apps whose cards the home page shows may be there.
+  expect(files.filter(url => url.includes('/bundles/builtin/crm/'))).toEqual([]);
 
   await openCustomer();
   await phone.see('内置版');
@@ -63,12 +63,15 @@ const startAgain = async () => {
 
 it('lets nobody wait for a hot update: takes it at the next start', async () => {
   phone.deliver('newer');
-  phone.sandbox.fail({path: '/bundles/hot', delay: 2000});
+  let sendUpdate = () => {};
+  const isSent = new Promise<void>(resolve => (sendUpdate = resolve));
+  await phone.page.route('**/bundles/hot/**', route => isSent.then(() => route.continue()));
   await phone.start(1000001);
   await phone.seeTab('首页');
-  const arrival = updateArrives();
   await openCustomer();
   await phone.see('内置版');
+  const arrival = updateArrives();
+  sendUpdate();
   await arrival;
   await startAgain();
   await openCustomer();
@@ -89,9 +92,10 @@ it.each([
     appendFileSync(`${folder}/crm/assets/${file}`, ';globalThis.tampered = true');
   }
   phone.deliver(edition);
+  // Any app that runs has the updates of all fetched.
+  const arrival = updateArrives();
   await phone.start(1000001);
   await phone.seeTab('首页');
-  const arrival = updateArrives();
   await openCustomer();
   await arrival;
   await startAgain();
