@@ -12,13 +12,14 @@ it('shows a leader what was reached and sold, and compares each hour with yester
   await seeIn('支付ROI', '406.25万消耗渗透17%+3.57pp');
   await seeIn('SDK', '81.25万消耗渗透目标未录入');
 
-  const before = phone.asked('/product/index').length;
+  const asked = () => phone.asked('/product/index').length;
+  await expect.poll(asked).toBe(7);
   await page.getByRole('button', {name: '05-10 ~ 05-14'}).click();
   await page.getByRole('tab', {name: '按月'}).click();
   await phone.see('上周期时间：2024-04-01 ~ 2024-04-14');
   await page.getByText('确定').click();
   await seeIn('支付ROI', '1,137.50万');
-  expect(phone.asked('/product/index')).toHaveLength(before + 7);
+  await expect.poll(asked).toBe(14);
 
   await page.getByRole('button', {name: '部门选择'}).click();
   await page.getByText('行业二部', {exact: true}).last().click();
