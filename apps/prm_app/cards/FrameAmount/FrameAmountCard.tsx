@@ -3,7 +3,9 @@ import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {frameApi, frameCategories, type FrameCategory, type FrameQuery} from '../../api/frames';
+import {sameContent} from 'vantel/inner';
+import type {List} from '../../api/endpoints';
+import {type Frame, frameApi, frameCategories, type FrameCategory, type FrameQuery} from '../../api/frames';
 import {optionOr} from '../../api/options';
 import {CostSummary} from '../../components/card/CostSummary';
 import {formatShare} from '../../components/card/figures';
@@ -18,12 +20,19 @@ import {FrameClaimDrawer} from './FrameClaimDrawer';
 
 const place = {cardName: '框架认领', cardCode: 'frame_amount'};
 
+/** The sum is the same in every order: it stays while the frames are sorted. */
+function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | undefined {
+  const [known, setKnown] = useState<{query: FrameQuery; answer: List<Frame>}>();
+  if (answer && answer !== known?.answer) setKnown({query, answer});
+  const shown = answer ?? (known && sameContent(known.query, query) ? known.answer : undefined);
+  return shown?.list?.[0];
+}
+
 function Frames({query}: {query: FrameQuery}) {
   const looks = useTheme(frameLooks);
   const request = useSortedRequest(frameApi.getFrameAmount, query);
   const [opened, setOpened] = useState<{policyName: string; isOpen: boolean}>();
-  const rows = request.data?.list;
-  const total = rows?.[0];
+  const total = useSum(query, request.data);
   return (
     <>
       <CostSummary
@@ -40,7 +49,7 @@ function Frames({query}: {query: FrameQuery}) {
       <Text style={looks.title}>框架明细</Text>
       <SortedTable
         request={request}
-        rows={rows}
+        rows={request.data?.list}
         columns={frameColumns(policyName => setOpened({policyName, isOpen: true}))}
       />
       <FrameClaimDrawer
