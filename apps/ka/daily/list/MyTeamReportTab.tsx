@@ -37,10 +37,12 @@ function LeaderTab(tab: TeamTabProps) {
   const isReady = !!chosen && !depts.isLoading && !defaultDeptLoading;
   // What was chosen once may be gone, or have fewer levels now.
   const dept = chosen?.deptId ? depts.deptDict[chosen.deptId] : undefined;
-  const scope: DeptLevel = {
+  const known: DeptLevel = {
     deptId: dept?.value ?? defaultDeptId,
     level: chosen && dept && chosen.level < dept.reverseDepth ? chosen.level : ALL_LEVEL_VALUE,
   };
+  // Without the departments nobody knows: then it stays.
+  const scope = depts.hasFailed && chosen?.deptId ? {deptId: chosen.deptId, level: chosen.level} : known;
   return (
     <>
       <DeptLevelFilter

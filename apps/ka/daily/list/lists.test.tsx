@@ -124,6 +124,19 @@ it('shows a leader the department that he has chosen, and his own when that is g
   expect(screen.queryByText('全部层级')).toBeNull();
 });
 
+it('keeps the department that a leader has chosen when the departments can not be loaded', async () => {
+  const list = vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
+  answers = {'default_dept/daily': {dept_id: 1}};
+  vi.mocked(gateway.send).mockImplementation(async ({path}) => {
+    if (path === gatewayApi.getDailyDeptTree.path) throw new BackendFailure('offline', '网络异常');
+    return answerTo(path);
+  });
+  await appStorage.setItem(getFilterCacheKey(1), JSON.stringify({deptId: 2, level: 1}));
+  render(<MyTeamReportTab reportDate="2024-05-14" readStatus={0} onScroll={() => {}} />, {wrapper: within()});
+  await screen.findByText('王芳');
+  expect(list).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({deptId: 2, level: 1}));
+});
+
 it('counts nobody for a leader whose department could not be loaded, and loads it by one tap', async () => {
   vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
   answers = {'v2/dial': {write_count: 45, unwrite_count: 15, write_percent: 75, can_view_unwrite: true}};
