@@ -9,7 +9,8 @@ export const make = (tag, text = '', more = {}) =>
   Object.assign(document.createElement(tag), {textContent: text, ...more});
 export const button = (text, onclick) => make('button', text, {onclick});
 
-const money = value => `${(value / 10000).toFixed(2)}万`;
+// Cut, not rounded: the app's own pages show the same sums so.
+const money = value => `${(Math.floor(value / 100) / 100).toFixed(2)}万`;
 const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
 
 /** A card with a title; rows with `onclick` lead somewhere. */
