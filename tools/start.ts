@@ -13,8 +13,10 @@ export function greet(url: string) {
     .map(({accounts, name}) => `  ${accounts.join(' or ').padEnd(40)} ${name}`);
   console.log(`
 Pellumo runs at ${url}
+It is drawn for a phone's screen: open it in the browser's device view.
 
-Sign in with the password "${PASSWORD}" and, when asked, the code ${SSO_CODE} (phone numbers: ${PASSPORT_CODE}):
+Staff sign in with SSO登录, people of agencies with 渠道一站式登录. The password is "${PASSWORD}"
+and the code, when asked, ${SSO_CODE} (phone numbers: ${PASSPORT_CODE}):
 ${lines.join('\n')}
 `);
 }

@@ -46,20 +46,32 @@ const SectionView = ({name, cases, chosen}: Section & {chosen?: string | null}) 
   </View>
 );
 
-/** Everything that the kit draws, alive, on a phone with a header and a footer that overlays may cover. */
+const Contents = () => (
+  <View style={styles.contents}>
+    {sections.map(({name, isKit}) => (
+      <View key={name} style={styles.link}>
+        <a href={`?only=${name}`}>{name}</a>
+        {isKit && <a href={`?only=${name}&kit=2`}>II</a>}
+      </View>
+    ))}
+  </View>
+);
+
+/** What is drawn from parts, alive, on a phone with a header and a footer that overlays may cover. */
 export function Gallery({only, case: chosen, theme, kit = 1}: GalleryChoice) {
   const {Provider} = kits[kit];
-  const shown = sections.filter(({name}) => !only || name === only);
+  const shown = sections.filter(({name}) => name === only);
   return (
     <KitContext value={kits[kit]}>
       <View style={styles.phone}>
         <Provider theme={theme ?? undefined}>
           <View style={styles.bar}>
-            <Text>{`${only ?? 'vantel'} ${kit === 2 ? 'II' : ''}`}</Text>
+            <Text>{`${only ?? 'Components'} ${kit === 2 ? 'II' : ''}`}</Text>
           </View>
           <View style={styles.body}>
             <Portal.Root name="below-header">
               <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
+                {!only && <Contents />}
                 {shown.map(section => (
                   <SectionView key={section.name} {...section} chosen={chosen} />
                 ))}
@@ -87,6 +99,8 @@ const styles = StyleSheet.create({
   bar: {height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF'},
   body: {flex: 1, backgroundColor: '#F5F5F5'},
   alone: {flexGrow: 1},
+  contents: {paddingHorizontal: 16, paddingVertical: 8},
+  link: {flexDirection: 'row', gap: 16, paddingVertical: 8},
   heading: {paddingHorizontal: 16, paddingTop: 28, paddingBottom: 4, fontSize: 18, fontWeight: '600'},
   case: {margin: 8, padding: 8, backgroundColor: '#FFFFFF', borderRadius: 8},
   caseName: {marginBottom: 6, fontSize: 12, color: '#96959D'},
