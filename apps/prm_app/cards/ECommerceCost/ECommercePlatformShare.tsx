@@ -12,17 +12,18 @@ import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 
-function Row({name, cost, share}: {name: ReactNode; cost: string; share?: ReactNode}) {
+type RowProps = {name: string; color?: string; cost: string; share?: ReactNode};
+
+function Row({name, color, cost, share}: RowProps) {
   const looks = useTheme(shareLooks);
   return (
     <View style={looks.row}>
       <View style={looks.name}>
-        {typeof name === 'string' ? <Text style={looks.text}>{name}</Text> : name}
+        {color && <View style={[looks.mark, {backgroundColor: color}]} />}
+        <Text style={looks.text}>{name}</Text>
       </View>
       <Text style={[looks.text, looks.figure]}>{cost}</Text>
-      <View style={looks.figure}>
-        {typeof share === 'string' ? <Text style={[looks.text, looks.right]}>{share}</Text> : share}
-      </View>
+      <Text style={[looks.text, looks.figure]}>{share}</Text>
     </View>
   );
 }
@@ -36,14 +37,10 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
       {platformVOList?.map(({platformName, platformCost, costRate}, at) => (
         <Row
           key={platformName}
-          name={
-            <>
-              <View style={[looks.mark, {backgroundColor: colorAt(at)}]} />
-              <Text style={looks.text}>{platformName}</Text>
-            </>
-          }
+          name={platformName}
+          color={colorAt(at)}
           cost={writeMoney(platformCost)}
-          share={<RatioText value={costRate} style={looks.right} />}
+          share={<RatioText value={costRate} />}
         />
       ))}
     </View>
@@ -90,7 +87,6 @@ const shareLooks = (theme: Theme) =>
     row: {flexDirection: 'row', alignItems: 'center'},
     name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
     figure: {width: '25%', textAlign: 'right'},
-    right: {textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
     text: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
   });
