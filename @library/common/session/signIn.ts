@@ -57,7 +57,8 @@ export const abandonSignIn = () => signIns.cancel();
 export async function autoLogin() {
   const token = await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE).catch(() => null);
   if (token) await appLogin(token);
-  else hideSplash(0);
+  // At once: the sign-in page's first frame is the one without the splash.
+  else SplashScreen.hide();
 }
 
 /** Turns a session token into a running app on its first tab. Failures are shown here. */
