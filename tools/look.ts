@@ -14,7 +14,7 @@ const ALLOWED = {
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
  * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `key:Enter`, `fill:<placeholder>=<text>`,
- * `web:<text>` for one in a web page, `scroll:<pixels>`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
+ * `web:<text>` for one in a web page, `scroll:<pixels>`, `size:360x740`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
  * page are given before the app starts.
  */
@@ -96,7 +96,7 @@ export default async function look(account = '', file = 'page.png', ...all: stri
     }
     for (const step of steps) {
       const [, order, value = ''] =
-        /^(type|key|fill|scroll|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
+        /^(type|key|fill|scroll|size|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
       if (order === 'type') await page.keyboard.type(value);
       else if (order === 'key') await page.keyboard.press(value);
       else if (order === 'fill') {
@@ -105,6 +105,9 @@ export default async function look(account = '', file = 'page.png', ...all: stri
       } else if (order === 'scroll') {
         await page.mouse.move(195, 500);
         await page.mouse.wheel(0, Number(value));
+      } else if (order === 'size') {
+        const [width = 360, height = 740] = value.split('x').map(Number);
+        await page.setViewportSize({width, height});
       } else if (order === 'wait') await page.waitForTimeout(Number(value));
       else if (order === 'back') await page.keyboard.press('Escape');
       else if (order === 'tell') await tell(value);
