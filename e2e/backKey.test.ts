@@ -1,7 +1,9 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {photo, takePhone} from './phone';
 
 const phone = takePhone();
+
+const photoUrl = `data:image/png;base64,${photo().buffer.toString('base64')}`;
 
 const toast = () => phone.page.getByText('再按一次返回桌面');
 
@@ -49,11 +51,44 @@ it('goes nowhere while the system asks something', async () => {
   await phone.tab('客户').click();
   await phone.seeTab('客户');
   await phone.page.evaluate(async () => (await hostModule('react-native')).Alert.alert('确定吗'));
-  await phone.pressBack();
+  for (let press = 0; press < 3; press += 1) await phone.pressBack();
   await phone.page.getByRole('button', {name: '确定'}).click();
   await phone.seeTab('客户');
   await phone.pressBack();
   await phone.seeTab('首页');
+});
+
+it('closes pictures and menus that lie over the page, and a menu goes when another page comes', async () => {
+  const {page} = phone;
+  await phone.tell('resources/assets', {id: '702', list: [{id: 1, name: '新功能', image: photoUrl}]});
+  await phone.start(1000001);
+  const pictures = page.getByText('提示信息：最终解释权归Pellumo所有');
+  await pictures.waitFor();
+  await phone.pressBack();
+  await pictures.waitFor({state: 'detached'});
+
+  const menu = page.getByRole('menu');
+  await phone.button('更多操作').click();
+  await menu.waitFor();
+  await phone.pressBack();
+  await menu.waitFor({state: 'detached'});
+  expect(await toast().count()).toBe(0);
+
+  await phone.button('更多操作').click();
+  await menu.waitFor();
+  await phone.open({appKey: 'ostrel_app', routeName: 'MessagePageNew'});
+  await menu.waitFor({state: 'detached'});
+});
+
+it('waits until the user has read where his workbench is now', async () => {
+  await phone.start(1000002);
+  await phone.see('我知道了');
+  for (let press = 0; press < 2; press += 1) await phone.pressBack();
+  await phone.page.waitForTimeout(300);
+  expect(await toast().count()).toBe(0);
+  await phone.button('我知道了').click();
+  await phone.pressBack();
+  await toast().waitFor();
 });
 
 it('leaves the sign-in page as any page of the browser, and hears the key again when the user returns', async () => {

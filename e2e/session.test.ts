@@ -58,6 +58,21 @@ it.each([
   expect(await storedKeys()).toEqual(['pellumo.app/USER_HAS_AGREE_LAWS']);
 });
 
+it('asks again for the rights that a broken connection has kept back, and never takes that for a refusal', async () => {
+  const menus = '/auth/menu/tree/v2';
+  phone.sandbox.fail({path: menus, drop: true, times: 1});
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+
+  phone.sandbox.fail({path: menus, status: 502});
+  await phone.page.reload();
+  await phone.see('App 初始化失败');
+  expect(await phone.page.getByText('无权限').count()).toBe(0);
+  phone.sandbox.reset();
+  await phone.page.reload();
+  await phone.seeTab('首页');
+});
+
 it('leaves nothing of a user behind when he signs out', async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');

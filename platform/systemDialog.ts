@@ -5,10 +5,15 @@ export function openSystemDialog(className: string, pressedBack: () => void) {
   const dialog = document.createElement('dialog');
   dialog.className = className;
   // The back key is heard as any other time, and nothing below hears it.
-  dialog.addEventListener('cancel', event => event.preventDefault());
+  dialog.setAttribute('closedby', 'none');
   const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
     pressedBack();
     return true;
+  });
+  // Older browsers close it by themselves all the same.
+  dialog.addEventListener('close', () => {
+    pressedBack();
+    if (dialog.isConnected) dialog.showModal();
   });
   document.body.append(dialog);
   dialog.showModal();

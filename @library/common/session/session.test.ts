@@ -91,7 +91,7 @@ it.each<[string, object]>([
 });
 
 it.each<[string, object]>([
-  ['no menu', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: new Error('500')}],
+  ['no menu', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: []}],
   ['an empty menu', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu()]}],
   ['a menu of unknown pages', {[paths.AUTH_GET_CODE_TREES_PATH_V2]: [menu('nothing_new')]}],
 ])('shows staff with %s that they have no rights', async (_what, changed) => {

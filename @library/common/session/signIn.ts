@@ -71,9 +71,12 @@ export async function appLogin(token: string, isAuditor = false) {
   }
 }
 
+/** A connection that breaks once takes no rights from anybody. */
+const askTwice = <Answer>(ask: () => Promise<Answer>) => ask().catch(ask);
+
 /** What the sign-in can do without: a failure gives nothing. */
-const optional = <Answer>(request: Promise<Answer>, failure: string) =>
-  request.catch(error => {
+const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
+  askTwice(ask).catch(error => {
     console.log(failure, (error as Error)?.message);
     return undefined;
   });
@@ -99,11 +102,11 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
   const [menuTree, roleList, functionTree, layout, abConfig] = await Promise.all([
-    optional(fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), '获取底导权限树失败'),
-    optional(fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
-    optional(fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
+    askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2)),
+    optional(() => fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
+    optional(() => fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
     fetchHomePageLayout(user),
-    optional(fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
+    optional(() => fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
     getCommonToolsConfigV2(),
   ]);
   if (!isLatest()) return;

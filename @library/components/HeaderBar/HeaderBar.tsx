@@ -59,8 +59,7 @@ export function HeaderBar() {
   const nav = useNav();
   const looks = useTheme(headerLooks);
   const here = {appKey: getCurrentApp(nav).routeName, routeName: nav.currentName};
-  /** The page on which the menu was opened: it goes with it. */
-  const [menuPage, setMenuPage] = useState<string>();
+  const [isMenuOpen, setMenuOpen] = useState(false);
   const {tabs, buttons, additions} = findHeaderTabs(footer, here);
   if (tabs.length === 0) return null;
 
@@ -69,9 +68,7 @@ export function HeaderBar() {
     appEventBus.appNavigate(routeFromOutside({appKey, routeName, isReset: true, animationed: false}));
   const nodes = [
     ...buttons.map(button => ({...button, press: () => open(button.appKey, button.routeName)})),
-    ...(first
-      ? [{...first, press: () => (additions.length > 1 ? setMenuPage(here.routeName) : add(first))}]
-      : []),
+    ...(first ? [{...first, press: () => (additions.length > 1 ? setMenuOpen(true) : add(first))}] : []),
   ];
 
   return (
@@ -114,12 +111,12 @@ export function HeaderBar() {
         ))}
       </View>
       <PopupMenu
-        isOpen={menuPage === here.routeName}
+        isOpen={isMenuOpen}
         items={additions.map(action => ({
           ...action,
           ...(action.prefixIconType && {icon: {name: action.prefixIconType as IconName}}),
         }))}
-        onClose={() => setMenuPage(undefined)}
+        onClose={() => setMenuOpen(false)}
         onChosen={add}
       />
     </View>

@@ -1,14 +1,15 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {safeArea} from '@platform/safeArea';
-import {useEffect, useState} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {Icon, type IconProps, Portal, Text, type Theme, useTheme, View} from 'vantel';
+import {Mask, usePresence} from 'vantel/inner';
 
 export type PopupItem = {text: string; icon?: IconProps; textStyle?: StyleProp<TextStyle>};
 
 export type PopupMenuProps<Item extends PopupItem> = {
   isOpen: boolean;
   items: readonly Item[];
-  /** Called when the menu is to close: by a press beside it, or on an item. */
+  /** Called when the menu is to close: by a press beside it, the back key, an item, or another page. */
   onClose: () => void;
   onChosen: (item: Item) => void;
 };
@@ -19,26 +20,14 @@ const DURATION = 100;
 /** Drops from the right end of the header, over a dimmed page. */
 export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onChosen}: PopupMenuProps<Item>) {
   const looks = useTheme(popupLooks);
-  const [isDrawn, setDrawn] = useState(isOpen);
-  const [mask] = useState(() => new Animated.Value(0));
-  const [scale] = useState(() => new Animated.Value(0));
-  if (isOpen && !isDrawn) setDrawn(true);
+  const {progress, isPresent} = usePresence(isOpen, DURATION);
+  useOpenSheet(isOpen, onClose);
 
-  useEffect(() => {
-    if (!isDrawn) return;
-    const move = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, {toValue, duration: DURATION, useNativeDriver: false});
-    const motion = Animated.parallel([move(mask, isOpen ? 0.7 : 0), move(scale, isOpen ? 1 : 0.7)]);
-    motion.start(({finished}) => finished && !isOpen && setDrawn(false));
-    return () => motion.stop();
-  }, [isDrawn, isOpen, mask, scale]);
-
-  if (!isDrawn) return null;
+  if (!isPresent) return null;
+  const scale = progress.interpolate({inputRange: [0, 1], outputRange: [isOpen ? 0 : 0.7, 1]});
   return (
     <Portal zIndex={100}>
-      <Animated.View style={[looks.mask, {opacity: mask}]}>
-        <Pressable accessibilityLabel="关闭菜单" style={looks.fill} onPress={onClose} />
-      </Animated.View>
+      <Mask isOpen={isOpen} progress={progress} opacity={0.7} onPress={onClose} />
       <Animated.View accessibilityRole="menu" style={[looks.menu, {transform: [{scale}]}]}>
         {items.map((item, at) => (
           <View key={`${at} ${item.text}`}>
@@ -65,8 +54,6 @@ export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onCho
 
 const popupLooks = (theme: Theme) =>
   StyleSheet.create({
-    fill: {flex: 1},
-    mask: {...StyleSheet.absoluteFillObject, backgroundColor: theme.black},
     menu: {
       position: 'absolute',
       top: safeArea.top + HEADER_HEIGHT,

@@ -4,9 +4,10 @@ import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
 import {useTurn} from '@library/core/turns';
 import {onUserReset} from '@library/core/userReset';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, Text, View} from 'vantel';
+import {useBackKey} from 'vantel/inner';
 import {footerMask} from '../../FooterBar/mask';
 import {filterAssets} from '../audience';
 import {Dots, Pager} from '../Pager';
@@ -85,6 +86,12 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
   const [current, setCurrent] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
   const isSeen = useTurn(assets.length > 0 && isInFront);
+  const layer = useRef<View>(null);
+  const close = () => {
+    onClose();
+    collectObrelDialogClickClose();
+  };
+  useBackKey(isSeen, layer, close);
 
   useEffect(() => {
     if (!isSeen) return;
@@ -121,7 +128,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
     );
   };
   return (
-    <View style={styles.layer}>
+    <View ref={layer} style={styles.layer}>
       <View style={[styles.box, {height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}]}>
         <Pager
           count={assets.length}
@@ -140,10 +147,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
         accessibilityLabel="关闭"
         hitSlop={12}
         style={styles.close}
-        onPress={() => {
-          onClose();
-          collectObrelDialogClickClose();
-        }}
+        onPress={close}
       >
         <Icon name="close" size={24} color="#FFFFFF" />
       </Pressable>

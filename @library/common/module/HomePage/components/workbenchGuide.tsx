@@ -4,25 +4,31 @@ import {takeTurn} from '@library/core/turns';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Icon, Portal, Text, View} from 'vantel';
+import {useBackKey} from 'vantel/inner';
 import {STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
 
 const AFTER_LAYOUT = 500;
 
 type Place = {x: number; y: number};
 
-const Guide = ({at, onRead}: {at: Place; onRead: () => void}) => (
-  <View style={styles.layer}>
-    <View style={[styles.pointer, {left: at.x, top: at.y}]}>
-      <Icon name="up-arrow" size={48} color="#FFFFFF" />
+function Guide({at, onRead}: {at: Place; onRead: () => void}) {
+  const layer = useRef<View>(null);
+  // The back key waits for the answer.
+  useBackKey(true, layer);
+  return (
+    <View ref={layer} style={styles.layer}>
+      <View style={[styles.pointer, {left: at.x, top: at.y}]}>
+        <Icon name="up-arrow" size={48} color="#FFFFFF" />
+      </View>
+      <View style={[styles.message, {top: at.y + 80}]}>
+        <Text style={styles.text}>{`【${WORK_NAME}】迁移到这里啦！`}</Text>
+        <Pressable accessibilityRole="button" style={styles.button} onPress={onRead}>
+          <Text style={styles.text}>我知道了</Text>
+        </Pressable>
+      </View>
     </View>
-    <View style={[styles.message, {top: at.y + 80}]}>
-      <Text style={styles.text}>{`【${WORK_NAME}】迁移到这里啦！`}</Text>
-      <Pressable accessibilityRole="button" style={styles.button} onPress={onRead}>
-        <Text style={styles.text}>我知道了</Text>
-      </Pressable>
-    </View>
-  </View>
-);
+  );
+}
 
 /** Points at the workbench among the tools, until the user says that he has seen it. */
 export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Promise<boolean>) {
