@@ -1,8 +1,9 @@
-import {existsSync, rmSync} from 'node:fs';
+import {rmSync} from 'node:fs';
 import {tmpdir} from 'node:os';
-import {delimiter, join} from 'node:path';
+import {join} from 'node:path';
 import {type BrowserServer, chromium} from 'playwright-core';
 import type {TestProject} from 'vitest/node';
+import {browserFile} from './browserFile';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -10,19 +11,6 @@ declare module 'vitest' {
     /** What the browser's camera films. */
     cameraFile: string;
   }
-}
-
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-
-/** `CHROME_PATH`, else the first Chromium or Chrome on the PATH. */
-function findChrome(): string {
-  const folders = (process.env['PATH'] ?? '').split(delimiter);
-  const candidates = NAMES.flatMap(name => folders.map(folder => join(folder, name)));
-  const found = process.env['CHROME_PATH'] ?? candidates.find(existsSync);
-  if (found) return found;
-  throw new Error(
-    'The browser tests need Chromium or Chrome. Install one (Debian: apt-get install chromium) or name it in CHROME_PATH.',
-  );
 }
 
 // The popups of the address bar are web pages of their own, which take as long as the app for each page that opens.
@@ -56,7 +44,7 @@ const QUIET = [
 
 /** Any browser of the tests and tools, without what an app on a phone doesn't have. */
 export const browserOptions = (args: readonly string[] = []) => ({
-  executablePath: findChrome(),
+  executablePath: browserFile(),
   args: [...QUIET, ...args],
 });
 
