@@ -1,10 +1,8 @@
 import {type Browser, chromium, type Locator, type Page} from 'playwright-core';
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
-import {startClock} from '../sandbox/clock';
 import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
-import {TEST_START} from './testStart';
 
 type HostModules = {
   react: typeof import('react');
@@ -77,7 +75,6 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
         builtin: [...(samplesOnly ? [] : ['dist/test/bundles/builtin']), samples('builtin')],
         hot: hotFolders,
       },
-      clock: startClock(TEST_START),
     });
     Object.assign(phone, served);
   });

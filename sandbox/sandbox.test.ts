@@ -5,7 +5,7 @@ import {createSandbox} from '.';
 import {backends} from './backends';
 import {startClock} from './clock';
 
-const sandbox = createSandbox(startClock('2024-05-15T15:35:00+08:00'));
+const sandbox = createSandbox(startClock());
 let server: Server;
 let url = '';
 

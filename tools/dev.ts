@@ -4,7 +4,7 @@ import {createServer, type Plugin} from 'vite';
 import {createSandbox, type Sandbox} from '../sandbox';
 import {type Clock, startClock} from '../sandbox/clock';
 import {sendJson} from '../sandbox/http';
-import {listen} from '../sandbox/serve';
+import {checkPorts, listen} from '../sandbox/serve';
 import {appHeaders, installPage, shiftClock} from '../sandbox/serve/page';
 import {createWebPages} from '../sandbox/pages';
 import {define} from '../vite.config';
@@ -73,6 +73,7 @@ const gallery = (): Plugin => ({
 export default async function dev() {
   const port = portOf(process.env);
   const clock = startClock(process.env['PELLUMO_NOW']);
+  await checkPorts(port);
   const sandbox = createSandbox(clock);
   const pagesUrl = `http://localhost:${port + 1}`;
   sandbox.placePages(pagesUrl);
@@ -83,5 +84,5 @@ export default async function dev() {
   });
   await server.listen();
   await listen(async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call), port + 1);
-  greet(`http://localhost:${port}`);
+  greet(`http://localhost:${port}`, clock);
 }

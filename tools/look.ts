@@ -12,13 +12,13 @@ const ALLOWED = {
 
 /**
  * Builds the app and shows a page of it as a person sees it:
- * `npm run look -- wang.fang page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
+ * `npm run look -- wang.fang dist/page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
  * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `key:Enter`, `fill:<placeholder>=<text>`,
  * `web:<text>` for one in a web page, `scroll:<pixels>`, `size:360x740`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
  * page are given before the app starts.
  */
-export default async function look(account = '', file = 'page.png', ...all: string[]) {
+export default async function look(account = '', file = 'dist/page.png', ...all: string[]) {
   const isOrder = (word: string | undefined) => word?.startsWith('tell:') === true;
   const begin = all.findIndex(word => !isOrder(word));
   const [orders, words] = begin < 0 ? [all, []] : [all.slice(0, begin), all.slice(begin)];
@@ -35,7 +35,7 @@ export default async function look(account = '', file = 'page.png', ...all: stri
     port: 0,
     app: 'dist/host',
     bundles: {builtin: ['dist/bundles/builtin'], hot: []},
-    clock: startClock(process.env['PELLUMO_NOW'] ?? '2024-05-15T15:35:00+08:00'),
+    clock: startClock(process.env['PELLUMO_NOW']),
   });
   const tell = async (order: string) => {
     const [, path = '', body = ''] = /^([^=]*)=?(.*)$/s.exec(order) ?? [];

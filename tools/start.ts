@@ -1,5 +1,6 @@
-import {startClock} from '../sandbox/clock';
-import {serve} from '../sandbox/serve';
+import {type Clock, startClock} from '../sandbox/clock';
+import {checkPorts, serve} from '../sandbox/serve';
+import {writeTime} from '../sandbox/world/dates';
 import {PASSPORT_CODE, PASSWORD, people, SSO_CODE} from '../sandbox/world/people';
 import buildAll from './build';
 
@@ -7,14 +8,20 @@ const DEFAULT_PORT = 3711;
 
 export const portOf = ({PORT}: NodeJS.ProcessEnv) => Number(PORT) || DEFAULT_PORT;
 
-export function greet(url: string) {
+/** The app writes times in the browser's zone, the company in its own. */
+const ZONE_HINT = `The company lives in Shanghai's time, this machine doesn't. Set the browser's there, too: in the developer
+tools under More tools > Sensors > Location > Shanghai.
+`;
+
+export function greet(url: string, clock: Clock) {
   const lines = people
     .filter(({accounts}) => accounts.length > 0)
     .map(({accounts, name}) => `  ${accounts.join(' or ').padEnd(40)} ${name}`);
   console.log(`
 Pellumo runs at ${url}
 It is drawn for a phone's screen: open it in the browser's device view.
-
+In the sample company it is ${writeTime(clock.now())}; with PELLUMO_NOW= (empty) it is the time of this machine.
+${new Date().getTimezoneOffset() === -480 ? '' : ZONE_HINT}
 Staff sign in with SSO登录, people of agencies with 渠道一站式登录. The password is "${PASSWORD}"
 and the code, when asked, ${SSO_CODE} (phone numbers: ${PASSPORT_CODE}):
 ${lines.join('\n')}
@@ -23,12 +30,15 @@ ${lines.join('\n')}
 
 /** Builds the app and serves it with everything that it talks to. */
 export default async function start() {
+  const port = portOf(process.env);
+  const clock = startClock(process.env['PELLUMO_NOW']);
+  await checkPorts(port);
   await buildAll();
   const {url} = await serve({
-    port: portOf(process.env),
+    port,
     app: 'dist/host',
     bundles: {builtin: ['dist/bundles/builtin'], hot: ['dist/bundles/hot']},
-    clock: startClock(process.env['PELLUMO_NOW']),
+    clock,
   });
-  greet(url);
+  greet(url, clock);
 }

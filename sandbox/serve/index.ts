@@ -31,12 +31,21 @@ export async function listen(handler: Handler, port: number): Promise<Server> {
     });
   });
   await new Promise<void>((resolve, reject) => {
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: name another in PORT`) : error);
-    });
-    server.listen(port, '127.0.0.1', resolve);
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
   return server;
+}
+
+/** Refuses to go on when the app couldn't be served there. */
+export async function checkPorts(port: number) {
+  for (const one of [port, port + 1]) {
+    const server = await listen(async () => {}, one).catch(() => {
+      throw new Error(
+        `The app needs the ports ${port} and ${port + 1}, but ${one} is taken: name another first one, such as PORT=${port + 10}`,
+      );
+    });
+    server.close();
+  }
 }
 
 const portOf = (server: Server) => (server.address() as AddressInfo).port;

@@ -1,6 +1,4 @@
 import type {Browser, BrowserContextOptions, Page} from 'playwright-core';
-import {TEST_START} from '../../e2e/testStart';
-import {startClock} from '../../sandbox/clock';
 import {serve} from '../../sandbox/serve';
 
 // On the page: from the start of the page, or the last tap, to the first frame that shows a text.
@@ -39,7 +37,6 @@ export async function openSignedIn(browser: Browser, employeeId: number, options
     port: 0,
     app: 'dist/bench/host',
     bundles: {builtin: ['dist/bench/bundles/builtin', 'dist/samples/builtin'], hot: []},
-    clock: startClock(TEST_START),
   });
   // No question about a new phone stands before the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});

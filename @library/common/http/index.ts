@@ -11,8 +11,7 @@ export {
   listOf,
   writtenText,
 } from './failure';
-export {failedAnswer, isWebPage, lostRequest} from './answers';
-export {dropEmptyEntries, isFullPage} from './emptyEntries';
+export {failedAnswer, lostRequest} from './answers';
 export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';

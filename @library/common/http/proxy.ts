@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import axios, {type InternalAxiosRequestConfig} from 'axios';
 import {DebugSettings} from '../config/debugSettings';
 
@@ -28,10 +29,7 @@ export const defaultUrlWhiteList = [
 
 const proxies: RequestProxy[] = [];
 
-/**
- * Lets an administrator move one client's requests to another environment until the app ends: he signs out to begin
- * in the other one. Requests of other users stay where they are.
- */
+/** Lets an administrator move one client's requests to another environment while the app runs. */
 export class RequestProxy {
   readonly id = proxies.length;
   readonly title: string;
@@ -83,6 +81,8 @@ export class RequestProxy {
     this.headers = this.defaultHeaders();
   }
 
+  reset = () => this.setApiSwitch(this.config.envSwitch);
+
   getCurrEnvDesc = () => this.config.envDescForShow(this.apiSwitch);
   getHeaders = () => this.headers;
 
@@ -99,3 +99,8 @@ export const swapHost =
     if (request.url?.startsWith(from)) request.url = to + request.url.slice(from.length);
     if (request.baseURL?.startsWith(from)) request.baseURL = to + request.baseURL.slice(from.length);
   };
+
+// In a test build the environment is chosen for the next sign-in; elsewhere the next user can't see it.
+onUserReset(() => {
+  if (!DebugSettings.getDebugSwitch()) proxies.forEach(proxy => proxy.reset());
+});

@@ -2,7 +2,6 @@ import {Container} from '@library/components';
 import {ContractCard, type ContractRecord} from '@library/components/ContractCard';
 import {useRouteParams} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import {portalApi} from '../../api/portal';
@@ -20,7 +19,7 @@ export function ContractList() {
     async request({page, limit}) {
       const data = await portalApi.getContractList({customerId, page, size: limit});
       // Nobody says how many there are.
-      return {data, hasMore: isFullPage(data, limit)};
+      return {data, hasMore: data.length === limit};
     },
   });
   return (
