@@ -9,7 +9,7 @@ it('shows a leader what companies and groups spend, page by page, and leads to a
   await phone.start(1000001);
   await phone.tab('客户').click();
   await phone.see('晨光美妆');
-  await phone.see('截止到今日 03:35');
+  await phone.see('截止到今日 15:35');
   await phone.see('32.35万');
   // Both lists are there: one request each, for the first department.
   expect(

@@ -9,11 +9,13 @@ import {store} from './store';
 
 const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id: 1000011}};
 
+const refusal = {status: 200, statusText: '', headers: {}, data: {code: 814}};
+
 it('tells who may not come in from who has no connection, and lets in once the network is back', async () => {
   const send = vi
     .spyOn(gateway, 'send')
     .mockRejectedValueOnce(new BackendFailure('timeout', '网络异常，请求超时。'))
-    .mockRejectedValueOnce(new BackendFailure('refused', '无权限'))
+    .mockRejectedValueOnce(new BackendFailure('refused', '无权限', {response: refusal}))
     .mockResolvedValue({data: user});
   render(
     <Gate>

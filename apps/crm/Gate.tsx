@@ -18,7 +18,7 @@ const noRights: PlaceholderProps = {
 
 /** A back end that answers as always and says no refuses the user; all else may go better the next time. */
 const placeholderOf = (error: unknown, retry: () => void): PlaceholderProps =>
-  error instanceof BackendFailure && error.kind === 'refused'
+  error instanceof BackendFailure && error.kind === 'refused' && error.code !== undefined
     ? noRights
     : {type: 'offline', title: '无网络', description: failureText(error), buttonText: '重试', onPress: retry};
 

@@ -1,7 +1,7 @@
 import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {failureText} from '@library/shared/http';
+import {failureText, isFullPage} from '@library/shared/http';
 import {
   type SaleVisit,
   useLocalLifeStart,
@@ -52,7 +52,7 @@ export function TaskRecordCard() {
         ...wholeDay(day),
         sort: ['status_asc', 'visit_time_desc'],
       });
-      return {data: rows, hasMore: rows.length >= limit};
+      return {data: rows, hasMore: isFullPage(rows, limit)};
     },
     trigger: [day],
     limit: PAGE_SIZE,

@@ -15,8 +15,6 @@ const keptForTheRun = new Map<string, Blob>();
 
 const openFolder = async () => ('caches' in globalThis ? caches.open(ROOT) : undefined);
 
-let worker: Promise<unknown> | undefined;
-
 async function startWorker() {
   const workers = navigator.serviceWorker;
   if (!workers) return;
@@ -29,6 +27,14 @@ async function startWorker() {
   active?.postMessage('claim');
   await taken;
 }
+
+let worker: Promise<void> | undefined;
+
+/** A file is stored without its worker, too: what didn't start, as without a network, is started with the next file. */
+const showFiles = () =>
+  (worker ??= startWorker().catch(() => {
+    worker = undefined;
+  }));
 
 /** Paths may come with the scheme that phones put before them. */
 export const plainPath = (path: string) => path.replace(/^file:\/\//, '');
@@ -46,7 +52,7 @@ export async function writeFile(path: string, content: Blob): Promise<string> {
   if (folder) {
     await Promise.all([
       folder.put(path, new Response(content, {headers: {'Content-Type': content.type}})),
-      (worker ??= startWorker()),
+      showFiles(),
     ]);
   } else keptForTheRun.set(path, content);
   return path;

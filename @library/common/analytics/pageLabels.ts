@@ -11,9 +11,11 @@ const labels = new Map<string, ReadonlyMap<string, PageLabel>>();
 export const describePages = <App extends AppKey>(appKey: App, pages: PageLabels<App>) =>
   void labels.set(appKey, new Map(Object.entries(pages)));
 
-// The names come from pages and links.
-const entryOf = <Value>(table: Readonly<Record<string, Value>> = {}, name: string): Value | undefined =>
-  Object.hasOwn(table, name) ? table[name] : undefined;
+/** The names come from pages and links: one may be anything, such as "constructor". */
+export const entryOf = <Value>(
+  table: Readonly<Record<string, Value>> = {},
+  name: unknown,
+): Value | undefined => (typeof name === 'string' && Object.hasOwn(table, name) ? table[name] : undefined);
 
 const labelOf = (appKey: string, routeName: string) => labels.get(appKey)?.get(routeName);
 

@@ -1,7 +1,7 @@
 import {Toast} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';
 import type {CollectListener, TrackingEvent} from './collector';
-import {getPageId, getPageTitle} from './pageLabels';
+import {entryOf, getPageId, getPageTitle} from './pageLabels';
 
 type Values = Readonly<Record<string, unknown>>;
 type ToastOptions = Readonly<Record<string, boolean>>;
@@ -24,10 +24,6 @@ const moveLabels: Readonly<Record<string, string>> = {
   reset: '路由重置',
   replace: '路由替换',
 };
-
-// The names come from pages and links.
-const entryOf = <Value>(table: Readonly<Record<string, Value>>, name: unknown): Value | undefined =>
-  typeof name === 'string' && Object.hasOwn(table, name) ? table[name] : undefined;
 
 const textOf = (value: unknown): string =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '');

@@ -17,6 +17,9 @@ export function failedAnswer(kind: FailureKind, text: string, answer: AxiosRespo
   });
 }
 
+/** What a hotel's network, or a gateway on the way, sends in place of an answer. */
+export const isWebPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
+
 /** What went wrong on the way. A fault of the program stays what it is. */
 export function lostRequest(error: unknown, {offline, timeout, lost}: LostTexts): unknown {
   if (!axios.isAxiosError(error) && !axios.isCancel(error)) return error;

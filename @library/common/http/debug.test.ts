@@ -1,3 +1,4 @@
+import appEventBus from '@library/core/eventBus';
 import type {AxiosResponse} from 'axios';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {DebugSettings} from '../config/debugSettings';
@@ -37,6 +38,7 @@ it("moves an administrator's requests to the other environment, and nobody else'
   const {client, sent, proxy} = makeClient();
   proxy.setApiSwitch(false);
   await client.get(`${PROD}/a`);
+  appEventBus.resetStore();
   vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
   await client.get(`${PROD}/a`);
   await client.get(`${PROD}/bff/version/latest`);
@@ -63,5 +65,6 @@ it('keeps the last 50 requests with their answers, without a secret', async () =
   expect(records).toHaveLength(50);
   expect(records[0]).toMatchObject({method: 'POST', statusCode: 200, response: {code: 0}});
   expect(records[49]?.fullUrl).toContain('/1?');
+  expect(records[49]?.aliasUrl).toMatch(/^\/1\?/);
   expect(JSON.stringify(records)).not.toContain('secret');
 });

@@ -52,6 +52,7 @@ const lost = (timedOut: boolean) =>
 it.each([
   ['is lost', lost(false), [['网络异常，请检查连接']]],
   ['takes too long', lost(true), []],
+  ['meets the page of a hotel', {data: ' <!doctype html>'}, [['网络异常，请重试']]],
   ['is called off', new CanceledError(), []],
 ])('tells the user when a connection %s, or not', async (_what, error, toasts) => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);

@@ -11,7 +11,8 @@ export {
   listOf,
   writtenText,
 } from './failure';
-export {failedAnswer, lostRequest} from './answers';
+export {failedAnswer, isWebPage, lostRequest} from './answers';
+export {dropEmptyEntries, isFullPage} from './emptyEntries';
 export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';

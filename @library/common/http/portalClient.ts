@@ -1,7 +1,8 @@
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {BASE_CONFIG} from '../config/hosts';
-import {failedAnswer, lostRequest} from './answers';
+import {failedAnswer, isWebPage, lostRequest} from './answers';
 import {isGoodStatus, statusTextOf} from './checkStatus';
+import {dropEmptyEntries} from './emptyEntries';
 import {createWithProxy} from './factory';
 import {BackendFailure, writtenText} from './failure';
 import {tellOf} from './tell';
@@ -28,7 +29,9 @@ function fail(failure: unknown, isQuiet: boolean | undefined): never {
 function unwrap(answer: AxiosResponse): any {
   const {isQuiet} = answer.config;
   if (!isGoodStatus(answer)) return fail(failedAnswer('status', statusTextOf(answer), answer), isQuiet);
+  if (isWebPage(answer.data)) return fail(failedAnswer('offline', lostTexts.lost, answer), isQuiet);
   const body = answer.data ?? {};
+  dropEmptyEntries(body);
   if (body.code === 0) return body.data || body;
   if (typeof body !== 'object' || !Object.hasOwn(body, 'code')) return body;
   return fail(failedAnswer('refused', writtenText(body) ?? '', answer), isQuiet);

@@ -1,4 +1,3 @@
-import {onUserReset} from '@library/core/userReset';
 import axios, {type InternalAxiosRequestConfig} from 'axios';
 import {DebugSettings} from '../config/debugSettings';
 
@@ -29,7 +28,10 @@ export const defaultUrlWhiteList = [
 
 const proxies: RequestProxy[] = [];
 
-/** Lets an administrator move one client's requests to another environment while the app runs. */
+/**
+ * Lets an administrator move one client's requests to another environment until the app ends: he signs out to begin
+ * in the other one. Requests of other users stay where they are.
+ */
 export class RequestProxy {
   readonly id = proxies.length;
   readonly title: string;
@@ -81,8 +83,6 @@ export class RequestProxy {
     this.headers = this.defaultHeaders();
   }
 
-  reset = () => this.setApiSwitch(this.config.envSwitch);
-
   getCurrEnvDesc = () => this.config.envDescForShow(this.apiSwitch);
   getHeaders = () => this.headers;
 
@@ -99,8 +99,3 @@ export const swapHost =
     if (request.url?.startsWith(from)) request.url = to + request.url.slice(from.length);
     if (request.baseURL?.startsWith(from)) request.baseURL = to + request.baseURL.slice(from.length);
   };
-
-// In a test build the environment is chosen for the next sign-in; elsewhere the next user can't see it.
-onUserReset(() => {
-  if (!DebugSettings.getDebugSwitch()) proxies.forEach(proxy => proxy.reset());
-});

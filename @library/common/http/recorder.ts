@@ -37,10 +37,7 @@ function clockOf(time: Date) {
   return [...parts, pad(time.getMilliseconds(), 4)].join(':');
 }
 
-const pathOf = (url: string) => {
-  const ending = ['.com/', '.net/', '.org/', '.cn/'].find(one => url.includes(one));
-  return ending ? `/${url.split(ending)[1]}` : url;
-};
+const pathOf = (url: string) => url.replace(/^https?:\/\/[^/]+/i, '') || url;
 
 function describe({headers, method, timeout, url, data, params}: AxiosRequestConfig) {
   const sent = Object.entries({...headers}).filter(([name]) => !METHODS.has(name));

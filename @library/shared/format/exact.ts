@@ -16,8 +16,6 @@ const rounding = {
   floor: exactly(Math.floor),
   /** Halves go away from zero. */
   nearest: exactly(value => Math.sign(value) * Math.round(Math.abs(value))),
-  /** As pages count that leave exactness out: 1.15 becomes 1.14, since 1.15 × 100 falls short of 115. */
-  roughFloor: (value: number, digits: number) => Math.floor(value * 10 ** digits) / 10 ** digits,
 };
 export type Rounding = keyof typeof rounding;
 

@@ -19,19 +19,19 @@ const twoDecimals = steps.map(step => ({...step, decimals: 2}));
 
 const amounts: [string, AmountStyle, Record<string, number>][] = [
   [
-    'rounded down in double precision, with fixed decimals',
-    {steps, round: 'roughFloor', tail: 'fixed'},
+    'rounded down, with fixed decimals',
+    {steps, round: 'floor', tail: 'fixed'},
     {
       '1.23亿': 123456789,
       '1,234.56万': 12345678,
-      '1.14万': 11500,
+      '1.15万': 11500,
       '999元': 999,
       '-1.24万': -12345,
       '-1元': -0.5,
     },
   ],
   [
-    'rounded down exactly, units by sign',
+    'rounded down, units by sign',
     {steps: twoDecimals, round: 'floor', tail: 'trimmed', bySign: true},
     {'1.15万': 11500, '5.1元': 5.1, '5元': 5, '-25,000元': -25000, '-1.24元': -1.234},
   ],
@@ -65,7 +65,6 @@ it.each([
   ['-1.24%', writePercent(-1.231, {round: 'floor'})],
   ['+3.10%', writePercent(3.1, {sign: 'both'})],
   ['29.00%', writePercent(0.29, {isFraction: true, round: 'floor'})],
-  ['28.99%', writePercent(0.29 * 100, {round: 'roughFloor'})],
   ['+5%', writePercent(0.05, {isFraction: true, tail: 'trimmed', sign: 'both'})],
   ['2.00%', writePercent(-2, {sign: 'none'})],
   ['1,234,567.891', moneyWithComma(1234567.891)],

@@ -14,6 +14,7 @@ import {
   callForBody,
   cleanFields,
   failureText,
+  isFullPage,
   parseQuery,
   pooledClient,
   queryString,
@@ -87,7 +88,7 @@ it.each<[string, Answer, object]>([
   ],
   ['a silent refusal', {data: {code: 7}}, {kind: 'refused', message: '接口处理异常，未返回业务处理信息。'}],
   ['a code that speaks for itself', {data: {code: 8}}, {kind: 'refused', message: '没有权限'}],
-  ['a web page', {data: '<html>'}, {kind: 'refused', message: '该服务暂未返回业务响应信息。'}],
+  ['a web page', {data: '<html>'}, {kind: 'offline', message: '网络异常，请重试'}],
   ['418', {status: 418}, {kind: 'status', status: 418, message: '抱歉，程序出了问题(418).'}],
   ['a lost connection', lost(false), {kind: 'offline', message: '网络异常, 请确保网络连接未断开。'}],
   ['no answer in time', lost(true), {kind: 'timeout', message: '网络异常，请求超时。', errorType: 'timeout'}],
@@ -141,6 +142,14 @@ it('gives data alone or the whole body, and long ids as texts', async () => {
   );
   const record = {id: '1234567890123456789', cost: -12.5, a: '1234567890123456'};
   expect(await call(exact.backend.operation('/x'))).toEqual(record);
+});
+
+it('leaves out the empty entries among records, whose pages are as full as they were sent', async () => {
+  const rows = [{id: 1, children: [null, {id: 2}]}, null, {id: 3}];
+  const {backend} = answerWith({data: {code: 0, data: {rows, costs: [1, null, 3]}}});
+  const data = await call(backend.operation<object, {rows: unknown[]}>('/x'));
+  expect(data).toEqual({rows: [{id: 1, children: [{id: 2}]}, {id: 3}], costs: [1, null, 3]});
+  expect([3, 4].map(limit => isFullPage(data?.rows ?? [], limit))).toEqual([true, false]);
 });
 
 it('words failures for people', () => {

@@ -1,16 +1,6 @@
 import {settings as hostSettings} from '@library/common/config';
-import {businessBackend, parseExact} from '@library/shared/http';
+import {businessBackend} from '@library/shared/http';
 import {settings} from '../settings';
-
-/** Ids with more digits than a number keeps come as texts. A web page in place of an answer reads as a refusal. */
-export function readAnswer(text: unknown, _headers: unknown, status?: number): unknown {
-  if (typeof text !== 'string') return text;
-  try {
-    return parseExact(text);
-  } catch (error) {
-    return status === 200 ? {code: 'JSON_PARSE_ERROR', msg: (error as Error).message} : text;
-  }
-}
 
 const noAnswer = '未能收到服务器返回的数据，您的网络环境可能出了问题。';
 
@@ -25,7 +15,7 @@ export const agency = businessBackend({
   body: 'form',
   lists: 'repeated',
   query: {sortKeys: true, lists: 'repeated', nulls: 'bare'},
-  client: {transformResponse: [readAnswer]},
+  exactNumbers: true,
   reports: false,
   wordsStatuses: true,
   texts: {

@@ -13,7 +13,7 @@ it('writes amounts and percentages', () => {
   check([
     ['1.23亿', formatMoney(123456789)],
     ['1,234.56万', formatMoney('12345678')],
-    ['1.14万', formatMoney(11500)],
+    ['1.15万', formatMoney(11500)],
     ['-1.24万', formatMoney(-12345)],
     ['0元', formatMoney('0')],
     ['', formatMoney('abc')],

@@ -13,7 +13,7 @@ const overall = [DEFAULT_YI_STRATEGY, {...DEFAULT_WAN_STRATEGY, decimals: 0}, DE
 /** Yuan as a text with its unit, rounded down: 1.23亿, 999元, -1.24万. Nothing for what is no number. */
 export function formatMoney(value: Figure, steps: readonly AmountStep[] = usual): string {
   if (!value && value !== 0) return '';
-  const text = writeAmount(Number(value), {steps, round: 'roughFloor', tail: 'fixed'});
+  const text = writeAmount(Number(value), {steps, round: 'floor', tail: 'fixed'});
   return text ? text.value + text.unit : '';
 }
 export const formatMoneyForOverall = (value: Figure, steps = overall) => formatMoney(value, steps);

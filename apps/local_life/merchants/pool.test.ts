@@ -1,7 +1,6 @@
-import {localSales} from '@library/shared/localLife';
-import {expect, it, vi} from 'vitest';
+import {expect, it} from 'vitest';
 import {deadlineOf} from './deadline';
-import {groupsSet, noFilters, poolQuery, searchMerchants} from './pool';
+import {groupsSet, noFilters, poolQuery} from './pool';
 
 const now = new Date(2024, 4, 15, 15, 35);
 
@@ -40,9 +39,4 @@ it('asks for the running week, for an open range and for the values of the butto
     assign_end_date: '2024-05-12 23:59:59',
   });
   expect(groupsSet(filters)).toBe(3);
-});
-
-it('goes on after a full page that had holes', async () => {
-  vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: [null, {id: 1}]} as never);
-  expect(await searchMerchants('小馆', 1, 2)).toEqual({data: [{id: 1}], total: 0, hasMore: true});
 });

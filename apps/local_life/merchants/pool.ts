@@ -1,7 +1,7 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {writeDate} from '@library/shared/dates';
-import {callForBody, listOf, type Operation} from '@library/shared/http';
+import {callForBody, isFullPage, listOf, type Operation} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
 
 type Id = number | string;
@@ -229,8 +229,8 @@ async function fetchPage<Fields extends Page>(
   fields: Fields,
 ) {
   const body = await callForBody(operation, fields);
-  const rows = listOf<LocalOpportunity | null>(body.data);
-  return {data: rows.filter(row => !!row), total: body.total ?? 0, hasMore: rows.length >= fields.limit};
+  const data = listOf<LocalOpportunity>(body.data);
+  return {data, total: body.total ?? 0, hasMore: isFullPage(data, fields.limit)};
 }
 
 export const fetchPool = (page: number, limit: number, fields: object) =>

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, isFullPage} from '@library/shared/http';
 import type {SaleVisit} from '@library/shared/localLife';
 import {InfoRows} from '@library/shared/ui';
 import {type ComponentType, type ReactElement, useState} from 'react';
@@ -38,7 +38,7 @@ function RecordsPage<Row extends {readonly id?: Id}>({
     async request({page}) {
       // Without a merchant the back end would answer with everybody's.
       const data = merchant ? await load(merchant, {page, limit}) : [];
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
     trigger: [merchant],
     onError: error => Toast.show(failureText(error, failedText)),

@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {useOpenPage} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList, View} from 'vantel';
@@ -15,7 +16,7 @@ export function MessageCenter() {
   const {paging} = usePagedRows<LocalMessage>({
     async request({page, limit}) {
       const data = await messageApi.list(page, limit);
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
     trigger: [],
     limit: 15,

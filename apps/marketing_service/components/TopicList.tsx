@@ -1,5 +1,6 @@
 import type {PageRequest} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList} from 'vantel';
 import {listTopics, type TopicRecord} from '../api';
@@ -23,7 +24,7 @@ export function TopicList({menuCode, navigate}: TopicListProps) {
     async request({page, limit}) {
       const query = {page, size: limit, materialSize: MATERIALS_OF_EACH, ...(menuCode && {menuCode})};
       const {data, total} = await listTopics(query);
-      return {data, hasMore: data.length >= limit, total};
+      return {data, hasMore: isFullPage(data, limit), total};
     },
   });
   return (

@@ -1,6 +1,7 @@
 import {openLink} from '@library/common/links';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {API} from '../api';
@@ -21,7 +22,7 @@ export function TrackTimeline({of}: {of: Customer}) {
       const {data} = await ('opportunityId' in of
         ? pageOf(API.getOppTrackList, {page, limit, ...of})
         : pageOf(API.getClueTrackList, {page, limit, ...of}));
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
     trigger: [of],
   });

@@ -13,7 +13,7 @@ export type DiagnoseNode = {
   /** Groups have none. */
   id?: number | string;
   type?: DiagnoseType;
-  child?: readonly (DiagnoseNode | null)[] | null;
+  child?: readonly DiagnoseNode[] | null;
 };
 
 /** The groups whose consumption has fallen, the largest fall first. */

@@ -2,6 +2,7 @@ import {Container} from '@library/components';
 import {FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -44,7 +45,7 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
   const {paging} = usePagedRows<Activity>({
     async request({page, limit}) {
       const data = await signApi(line).list(tab.key, page, limit);
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
     trigger: [tab.key],
     limit: 30,

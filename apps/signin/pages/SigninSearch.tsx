@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, isFullPage} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {Highlight, LoadState} from '@library/shared/ui';
 import {useRef, useState} from 'react';
@@ -84,7 +84,7 @@ function Found({keyword, entityType, choose}: FoundProps) {
   const {paging} = usePagedRows<VisitObject>({
     async request({page, limit}) {
       const data = await api.search({keyword, page, limit, ...(entityType && {entityType})});
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
     trigger: [keyword, entityType],
     limit: PAGE_SIZE,

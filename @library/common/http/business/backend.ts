@@ -2,8 +2,10 @@ import {
   type AnswerBody,
   BackendFailure,
   createWithProxy,
+  dropEmptyEntries,
   failedAnswer,
   type FailureKind,
+  isWebPage,
   lostRequest,
   type QueryOptions,
   queryString,
@@ -165,7 +167,9 @@ export function businessBackend(options: BackendOptions) {
 
   /** The body of an answer that tells of a success, by its code or by a test of the caller's own. */
   function read<Data>(answer: AxiosResponse, accepts?: (body: AnswerBody) => boolean): AnswerBody<Data> {
+    if (isWebPage(answer.data)) throw failedAnswer('offline', texts.lost, answer);
     const body: AnswerBody<Data> = isRecord(answer.data) ? answer.data : {};
+    dropEmptyEntries(body);
     const code = body.code ?? body['status_code'];
     if (accepts?.(body) === true || successes.includes(code)) return body;
     if (lacksRights(code)) appEventBus.appNoAuth();

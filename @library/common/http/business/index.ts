@@ -10,5 +10,4 @@ export {
 export type {BodyForm, FormLists, PickedFile} from './body';
 export {call, callForBody} from './call';
 export type {Headers, Lane} from './environment';
-export {parseExact} from './exactJson';
 export {type FailureTexts, hostTexts, usualTexts} from './texts';

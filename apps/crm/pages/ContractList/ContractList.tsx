@@ -2,6 +2,7 @@ import {Container} from '@library/components';
 import {ContractCard, type ContractRecord} from '@library/components/ContractCard';
 import {useRouteParams} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import {portalApi} from '../../api/portal';
@@ -19,7 +20,7 @@ export function ContractList() {
     async request({page, limit}) {
       const data = await portalApi.getContractList({customerId, page, size: limit});
       // Nobody says how many there are.
-      return {data, hasMore: data.length === limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
   });
   return (

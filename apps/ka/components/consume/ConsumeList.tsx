@@ -14,12 +14,6 @@ import {getDepartmentTitle} from './trees';
 
 type ConsumeListProps = SharedStore & {type: ConsumeType; isActive: boolean};
 
-/** The hours run from 01 to 12. */
-const clockOf = (time: number) => {
-  const hours = new Date(time).getHours() % 12 || 12;
-  return `${String(hours).padStart(2, '0')}${writeDate(time, ':mm')}`;
-};
-
 /** What a leader's departments, or a salesperson's customers, spend today. */
 export function ConsumeList({type, isActive, store, updateStore}: ConsumeListProps) {
   const looks = useTheme(listLooks);
@@ -68,7 +62,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
         )}
         <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={refresh}>
           <Icon name="refresh" size={14} color={looks.time.color} />
-          <Text style={looks.time}>{`截止到今日 ${clockOf(currentTime)}`}</Text>
+          <Text style={looks.time}>{`截止到今日 ${writeDate(currentTime, 'HH:mm')}`}</Text>
         </Pressable>
       </View>
       {type === ConsumeTypeEnum.COMPANY && <ConsumeFilterPanel isActive={isActive} onChange={setFilters} />}

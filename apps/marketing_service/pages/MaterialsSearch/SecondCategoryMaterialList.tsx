@@ -1,5 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {Loading} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -61,7 +62,7 @@ export function SecondCategoryMaterialList({
         ...(keyword !== '' && {keyword}),
         ...(topicId !== undefined && {topicId}),
       });
-      return {data, hasMore: data.length >= limit};
+      return {data, hasMore: isFullPage(data, limit)};
     },
   });
 

@@ -18,11 +18,9 @@ const levels = [EDiagnoseTypeEnum.group, EDiagnoseTypeEnum.account, EDiagnoseTyp
 const rowsAt = (nodes: unknown, level: number, above: string): readonly DiagnosisRow[] => {
   const type = levels[level];
   if (!type) return [];
-  return listOf<DiagnoseNode | null>(nodes).flatMap(node => {
-    if (!node) return [];
-    const {id, name, diff, ratio, child} = node;
+  return listOf<DiagnoseNode>(nodes).map(({id, name, diff, ratio, child}) => {
     const key = `${above}/${id ?? name}`;
-    return [{key, type, id, name, diff, ratio, children: rowsAt(child, level + 1, key)}];
+    return {key, type, id, name, diff, ratio, children: rowsAt(child, level + 1, key)};
   });
 };
 

@@ -88,12 +88,7 @@ it.each<[string, PlanDiagnoseResult, string[]]>([
 
 it('lists open branches below their parents, whatever order they come in', () => {
   const [far, near] = [
-    {
-      name: '远山',
-      diff: -3,
-      ratio: -75,
-      child: [null, {id: 1, name: 'A', diff: -3, ratio: -75, child: null}],
-    },
+    {name: '远山', diff: -3, ratio: -75, child: [{id: 1, name: 'A', diff: -3, ratio: -75, child: null}]},
     {name: '味来', diff: -1, ratio: -20, child: [{id: 2, name: 'B', diff: -1, ratio: -20}]},
   ];
   const rows = diagnosisRows([far, near]);

@@ -1,4 +1,4 @@
-import {BackendFailure, fetchCaller} from '@library/common/http';
+import {BackendFailure, fetchCaller, isFullPage} from '@library/common/http';
 import {SEARCH_GET_CUSTOMER_DETAIL, SEARCH_SAVE_LATEST_COMPANY} from '../../api/paths';
 
 /** A company as a search has found it. */
@@ -72,6 +72,6 @@ export const companyApi = {
         throw error instanceof BackendFailure && error.code === EXPLAINED ? error : new Error('No customers');
       });
     if (!Array.isArray(data)) throw new Error('No list of customers');
-    return {data, hasMore: data.length >= PAGE_SIZE};
+    return {data, hasMore: isFullPage(data, PAGE_SIZE)};
   },
 };

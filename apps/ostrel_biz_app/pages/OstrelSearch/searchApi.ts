@@ -33,7 +33,7 @@ export type AdCase = {
   backupUrl?: string;
   posterUri?: string;
 };
-export type CasePart = {code: number; data?: readonly (AdCase | null)[]; hasMore?: boolean; total?: number};
+export type CasePart = {code: number; data?: readonly AdCase[]; hasMore?: boolean; total?: number};
 
 type CaseQuery = {keyword: string; page: number; limit: number};
 

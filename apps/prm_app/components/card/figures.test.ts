@@ -16,7 +16,7 @@ it('writes figures as the whole channel does', () => {
   expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null].map(formatRatio)).toEqual([
     '+20.00%',
     '-12.35%',
-    '+56.99%',
+    '+57.00%',
     '0.00%',
     '-',
     '-',

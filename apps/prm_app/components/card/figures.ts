@@ -41,7 +41,7 @@ export const isRatio = (value: unknown): value is number =>
   typeof value === 'number' && Math.abs(value) !== NOTHING;
 
 const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>
-  isRatio(value) ? writePercent(keepDecimals(value, 4, 'roughFloor'), {isFraction: true, sign}) : '-';
+  isRatio(value) ? writePercent(keepDecimals(value, 4, 'floor'), {isFraction: true, sign}) : '-';
 
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
 export const formatRatio = writeRatio('both');
@@ -51,4 +51,4 @@ export const formatShare = writeRatio('none');
 
 /** The same as a number, for charts and bars: 0.12345 is 12.34. Nothing is 0. */
 export const percentOf = (value: number | null | undefined): number =>
-  isRatio(value) ? movePoint(keepDecimals(value, 4, 'roughFloor'), 2) : 0;
+  isRatio(value) ? movePoint(keepDecimals(value, 4, 'floor'), 2) : 0;

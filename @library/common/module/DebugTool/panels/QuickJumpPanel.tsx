@@ -1,13 +1,15 @@
 import {DebugSettings} from '@library/common/config';
+import {parseAppLink} from '@library/common/links';
 import {appStorage} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {createRef, useEffect, useState} from 'react';
+import {Toast} from 'vantel';
 import {openDialog} from '../widgets/dialogs';
 import {PromptInput, type PromptInputHandle} from '../widgets/PromptInput';
 import {ActionRow} from '../widgets/rows';
 
 const QUICK_NAV_CACHE_KEY = 'QUICK_NAV_CACHE_KEY';
-const EXAMPLE = 'pordex3711://ostrel_app/OstrelSearch?searchText=Norrvik';
+const EXAMPLE = 'pordex3711://ostrel_biz_app/OstrelSearch?searchText=Norrvik';
 /** The panel has left by then. */
 const JUMP_AFTER = 1000;
 
@@ -17,6 +19,7 @@ function jump(link: string) {
   // Not for the next user.
   if (!DebugSettings.getDebugSwitch()) return;
   appEventBus.emit(GOTO_SCHEMA, link);
+  if (link && !parseAppLink(link)) Toast.info('没有页面能打开此链接');
   remember(link);
 }
 

@@ -1,2 +1,2 @@
-/** For people to read, without the secrets in it. */
+/** For people to read. */
 export const jsonText = (value: unknown): string => JSON.stringify(value, null, 2) ?? '';

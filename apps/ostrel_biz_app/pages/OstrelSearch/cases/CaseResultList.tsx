@@ -27,7 +27,7 @@ export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTa
     <RefreshList
       onFetch={async ({page, limit}) => {
         const found = (await findCases({keyword, page, limit}))?.cantleData;
-        const data = found?.data?.filter(one => one !== null);
+        const data = found?.data;
         collectSearchResultInfo({data, total: found?.total}, page);
         if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
         return {data, hasMore: found.hasMore};

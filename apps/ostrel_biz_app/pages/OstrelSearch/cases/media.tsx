@@ -1,5 +1,5 @@
 import {FastImage} from '@library/common/nativeServices';
-import {VideoPlayer} from '@library/components/VideoPlayer';
+import {RetryingPlayer} from '@library/components/VideoPlayer';
 import {missingMedia} from '@library/shared/cases';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
@@ -49,7 +49,8 @@ export function CaseMedia({data}: MediaProps) {
       />
     );
   }
-  return <VideoPlayer id={id} borderRadius={6} source={mainUrl || backupUrl || ''} thumbnail={thumbnail} />;
+  const sources = [mainUrl, backupUrl].filter(address => !!address) as string[];
+  return <RetryingPlayer id={id} borderRadius={6} sources={sources} thumbnail={thumbnail} />;
 }
 
 const styles = StyleSheet.create({
