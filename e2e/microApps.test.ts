@@ -30,6 +30,23 @@ it('loads an app when it is first opened, moves within it, and comes back to whe
   await phone.seePage('日常分析');
 });
 
+it('leaves an app that breaks as a whole, or draws it with what is loaded anew', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.tell('faults', {path: '/user/info', body: {code: 0, data: {employeeName: 7}}, times: 2});
+  await openCustomer();
+  await phone.see('页面出错');
+  await phone.button('返回').click();
+  await phone.seeTab('首页');
+
+  await openCustomer();
+  await phone.see('页面出错');
+  await phone.button('重试').click();
+  await phone.see('页面出错');
+  await phone.button('重试').click();
+  await phone.see('负责人 张伟');
+});
+
 it('stays where it is when an app, or a page of it, does not exist', async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');

@@ -3,14 +3,14 @@ import {StyleSheet} from 'react-native';
 import {Header, Placeholder, type Theme, useTheme, View} from 'vantel';
 import appEventBus from '../eventBus';
 
-const back = [{iconType: 'back', handler: () => appEventBus.navigateBack()}] as const;
+type Props = {onBack?: () => void; onRetry: () => void};
 
 /** In place of a page that can't be drawn: the user gets away from it, or tries again. */
-export function BrokenPage({onRetry}: {onRetry: () => void}) {
+export function BrokenPage({onBack = () => appEventBus.navigateBack(), onRetry}: Props) {
   const looks = useTheme(brokenLooks);
   return (
     <View style={looks.page}>
-      <Header title="" leftNode={back} style={looks.header} />
+      <Header title="" leftNode={[{iconType: 'back', handler: onBack}]} style={looks.header} />
       <Placeholder title="页面出错" buttonText="重试" onPress={onRetry} />
     </View>
   );

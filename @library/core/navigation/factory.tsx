@@ -1,8 +1,10 @@
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {type ComponentType, type ErrorInfo, type Ref, useCallback, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
+import appEventBus from '../eventBus';
 import {reportBroken} from '../hostServices';
 import {useHostSelector} from '../store/connect';
+import {forgetKeptBy} from '../userReset';
 import {BrokenPage} from './BrokenPage';
 import {ComingPage} from './ComingPage';
 import type {LazyPage} from './lazyPage';
@@ -81,7 +83,18 @@ const renderApp = (app: AppEntry) => {
   const Root = OstrelAppManager.getMountedApp(app.routeName);
   return (
     <AppEntryContext value={app}>
-      <FailureBoundary onFailure={reportBrokenPage(app.routeName)}>
+      <FailureBoundary
+        onFailure={reportBrokenPage(app.routeName)}
+        renderFailure={retry => (
+          <BrokenPage
+            onBack={() => appEventBus.appNavigateBack()}
+            onRetry={() => {
+              forgetKeptBy(OstrelAppManager.appStore.get(app.routeName)?.bundle);
+              retry();
+            }}
+          />
+        )}
+      >
         {Root && <Root {...app.opened} />}
       </FailureBoundary>
     </AppEntryContext>

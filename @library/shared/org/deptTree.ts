@@ -1,3 +1,5 @@
+import {listOf} from '@library/common/http';
+
 /** A department with others below it, one of the lowest, or a person. */
 export const DepartmentNodeType = {nomaral: 0, lastDepartment: 1, employee: 2} as const;
 
@@ -52,8 +54,9 @@ export function buildDeptTree<Item>(
   items: readonly Item[] | null | undefined,
   fields: DeptFields<Item>,
 ): readonly DeptNode[] {
-  const shown = fields.isVisible ? items?.filter(fields.isVisible) : items;
-  return (shown ?? []).map(item => {
+  const all = listOf<Item>(items);
+  const shown = fields.isVisible ? all.filter(fields.isVisible) : all;
+  return shown.map(item => {
     const fullName = fields.name(item) ?? '';
     const children = buildDeptTree(fields.children(item), fields);
     const type = children.length > 0 ? DepartmentNodeType.nomaral : DepartmentNodeType.lastDepartment;

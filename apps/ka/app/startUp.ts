@@ -1,6 +1,7 @@
 import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
+import {listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
 import {Toast} from 'vantel';
 import {fetch, gatewayApi} from '../api/gateway';
@@ -50,7 +51,7 @@ export async function loadUser(): Promise<void> {
     fetch(gatewayApi.getAuthCodes, {data: {auth_type_list: AUTH_TYPE_LIST}}, {customMessage: true}),
   ]);
   if (!isLatest()) return;
-  const authCodes = features ? {authCodes: features.data.auth_code_list ?? []} : {};
+  const authCodes = features ? {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)} : {};
   const employee = user?.data.auth_employee;
   if (!employee) {
     change({...authCodes, userPhase: startUp.value.userInfo ? 'ready' : 'failed'});

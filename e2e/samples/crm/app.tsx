@@ -57,6 +57,11 @@ function CustomerDetail() {
   );
 }
 
+/** Stands beside the pages: without a name that can be read the whole app breaks. */
+const Salesperson = () => (
+  <Text>{useSelector(({visits}: {visits: Visits}) => visits.salesperson).trim() && '有负责人'}</Text>
+);
+
 function CustomerWebPage() {
   const {url, refused, ...more} = useRouteParams<{
     url: string;
@@ -123,6 +128,7 @@ export function startCrm(edition: string) {
   OstrelAppManager.registryApp('crm', () => (
     <Provider store={store}>
       <Text>{edition}</Text>
+      <Salesperson />
       <Navigator />
     </Provider>
   ));
