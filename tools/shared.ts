@@ -18,6 +18,7 @@ export const sharedModules = [
   '@library/core/latest',
   '@library/core/sharedWork',
   '@library/core/userReset',
+  '@library/core/today',
   '@library/core/microAppSurface',
   '@library/core/navigation',
   '@library/core/store',

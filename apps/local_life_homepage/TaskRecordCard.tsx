@@ -1,4 +1,5 @@
 import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {failureText, isFullPage} from '@library/shared/http';
@@ -27,7 +28,8 @@ const wholeDay = (day: string) => ({
 export function TaskRecordCard() {
   useLocalLifeStart();
   const openPage = useOpenPage('local_life');
-  const [chosen, setChosen] = useState(() => new Date());
+  const today = useToday();
+  const [chosen = today, setChosen] = useState<Date>();
   const [isChoosing, setChoosing] = useState(false);
   const stopChoosing = () => setChoosing(false);
   useOpenSheet(isChoosing, stopChoosing);

@@ -1,4 +1,5 @@
 import {randomBytes} from 'node:crypto';
+import {dayOf} from './dates';
 import {type Person, people} from './people';
 
 /** Tokens that belong to nobody any more, each with the portal's own words. */
@@ -15,6 +16,8 @@ export function createWorld(now: () => number) {
   const kept = new Map<string, unknown>();
   return {
     now,
+    /** The day on which it was made: what goes on "these days" has fixed days, also past midnight. */
+    firstDay: dayOf(now()),
     /** What a back end remembers until the next reset: `world.keep('likes', () => new Map())`. */
     keep<Kept>(name: string, create: () => Kept): Kept {
       if (!kept.has(name)) kept.set(name, create());

@@ -1,6 +1,6 @@
 import {CHANNEL, CHINA_SALES, SELF_SERVICE} from './departments';
 
-/** The festival of these days: it began two days ago and lasts five. */
+/** The festival of these days: it began two days before the world's first day and lasts five. */
 export const festival = {name: '618', startsAfter: -2, days: 5};
 
 type Spans = 'month' | 'twoMonths' | 'quarter' | 'festival';

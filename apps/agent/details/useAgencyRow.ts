@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useState} from 'react';
@@ -25,7 +26,7 @@ export function useAgencyRow<Row extends object>(load: (period: PeriodName) => P
       return row;
     },
     defaultData: undefined,
-    trigger: [period],
+    trigger: [period, useToday()],
     refresh: choices,
     onError: failure => void Toast.error(failureText(failure)),
   });

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, type FilterValues, getFilterInitialValue} from '@library/shared/filters';
 import {useRef, useState} from 'react';
@@ -36,11 +37,12 @@ export function useAgencyList<Row>({
     values: startOf({date: 'TODAY'}),
     changes: 0,
   }));
+  const today = useToday();
   const hasTodayFields = isRealTime(values['date']);
   const loads = useRef(0);
 
   const list = usePagedRows<Row, Page<Row>>({
-    trigger: [values, scope, changes],
+    trigger: [values, scope, changes, today],
     async request({page, limit, previous}) {
       const fields = requestFields({...values, ...scope}, {filterNames, datesToday});
       const answer = await request({...fields, page, size: limit}, hasTodayFields);

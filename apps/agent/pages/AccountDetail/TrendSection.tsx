@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -33,7 +34,7 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
       return formatTrendData(await call(isHourData(period) ? hourTrend : dayTrend, fields));
     },
     defaultData: NO_POINTS,
-    trigger: [advId, metric, period],
+    trigger: [advId, metric, period, useToday()],
     refresh,
   });
   const isEmpty = !loading && data.seriesData.every(value => value === null);

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -31,7 +32,8 @@ export function DailyReportCreateHeader({
   blurAllEditor,
 }: DailyReportCreateHeaderProps) {
   const looks = useTheme(headerLooks);
-  const [today] = useState(() => new Date());
+  // The title names the day, so it changes at midnight.
+  const today = useToday();
   const [isOpen, setOpen] = useState(false);
   const [hasPicked, setPicked] = useState(false);
   const day = toDate(reportDate);

@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {toDate, weekdayName, writeDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
@@ -25,7 +26,7 @@ const noVisits: readonly VisitRecord[] = [];
 export function CheckDetail() {
   const looks = useTheme(detailLooks);
   const [{sales_id, sales_name = '', date}] = useState(useRouteParams<'ka', 'CheckDetail'>());
-  const [today] = useState(() => new Date());
+  const today = useToday();
   const [day, setDay] = useState(() => toDate(dayOf(date) ?? today));
   const [month, setMonth] = useState(() => writeDate(day, 'YYYY-MM'));
   const days = useRequest<readonly DayWithVisits[]>({

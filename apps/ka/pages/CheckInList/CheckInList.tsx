@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {type PageRequest, usePagedRows} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
@@ -21,7 +22,8 @@ const Nothing = () => null;
 /** Whom a team has visited on a day. */
 export function CheckInList() {
   const {navigateNext} = usePageNavigation<'ka'>();
-  const [day, setDay] = useState(() => new Date());
+  const today = useToday();
+  const [day = today, setDay] = useState<Date>();
   const [departmentId, setDepartmentId] = useState<Id>();
   const [hasNoRights, setNoRights] = useState(false);
   const date = writeDate(day);

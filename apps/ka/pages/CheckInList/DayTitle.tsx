@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {dayName, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -7,7 +8,7 @@ import {DateRangePicker} from '../../components/DateRangePicker';
 /** The page's title says for which day it is, and lets the user take another. */
 export function DayTitle({day, onChange}: {day: Date; onChange: (day: Date) => void}) {
   const looks = useTheme(titleLooks);
-  const [today] = useState(() => new Date());
+  const today = useToday();
   const [isOpen, setOpen] = useState(false);
   const isThisYear = day.getFullYear() === today.getFullYear();
   const name = `${dayName(day, today)} ${writeDate(day, isThisYear ? 'M月D日' : 'YYYY年M月D日')}`.trim();

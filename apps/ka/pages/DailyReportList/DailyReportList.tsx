@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {useToday} from '@library/core/today';
 import {writeDate} from '@library/shared/dates';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -52,7 +53,8 @@ export function DailyReportList() {
   const {userPhase, reloadUser} = useCommonContext();
   const {employeeId, isFrontLine} = useUserType();
   const {mySendListRefreshFlag} = useDailyReportContext();
-  const [reportDate, setReportDate] = useState(() => writeDate(addDays(new Date(), -1)));
+  const yesterday = writeDate(addDays(useToday(), -1));
+  const [reportDate = yesterday, setReportDate] = useState<string>();
   const [readStatus, setReadStatus] = useState<number>(NO_NEED);
   const [tab, setTab] = useState<ReportTab>(mySendListRefreshFlag ? MY_SEND : MY_TEAM);
   const {hasNewComment, cancelNewDataDot} = useDailyReportLoopNewInfo({reportDate});

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {call} from '@library/shared/http';
 import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
@@ -48,7 +49,7 @@ export function CustomerCostPicker({
   const looks = useTheme(pickerLooks);
   const [type, setType] = useState<number>(drawerData.initialCustomerItemType);
   const [dates, setDates] = useState(drawerData.initialCustomerConsumeDate);
-  const [today] = useState(() => new Date());
+  const today = useToday();
   const [isChoosingDates, chooseDates] = useState(false);
   const [start = '', end = start] = dates;
   const period = cardPeriod(start, end);

@@ -1,0 +1,20 @@
+import {act, renderHook} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {useToday} from './today';
+
+it('changes at midnight, and when the phone comes back on another day', () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 31, 23, 59, 30)});
+  const {result} = renderHook(useToday);
+  const before = result.current;
+  act(() => vi.advanceTimersByTime(29_000));
+  expect(result.current).toBe(before);
+  act(() => vi.advanceTimersByTime(1000));
+  expect(result.current).toEqual(new Date(2024, 5, 1));
+
+  // Asleep, it runs no timers.
+  vi.setSystemTime(new Date(2024, 5, 3, 8));
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(result.current).toEqual(new Date(2024, 5, 3));
+  act(() => vi.advanceTimersByTime(16 * 3_600_000));
+  expect(result.current).toEqual(new Date(2024, 5, 4));
+});

@@ -1,0 +1,27 @@
+import {useMemo, useSyncExternalStore} from 'react';
+import {AppState} from 'react-native';
+import {addDays, startOfDay} from 'vantel/inner';
+
+const readDay = () => startOfDay(new Date()).getTime();
+
+/** Calls back at midnight, and when the app comes back to the front: while it's away, a phone may stop its timers. */
+function watchDay(look: () => void) {
+  let midnight: ReturnType<typeof setTimeout>;
+  const lookAndWait = () => {
+    look();
+    clearTimeout(midnight);
+    midnight = setTimeout(lookAndWait, addDays(new Date(), 1).getTime() - Date.now());
+  };
+  lookAndWait();
+  const returning = AppState.addEventListener('change', lookAndWait);
+  return () => {
+    clearTimeout(midnight);
+    returning.remove();
+  };
+}
+
+/** The day that it is, from 0 o'clock. Whoever shows or loads something of today draws anew when the day changes. */
+export function useToday(): Date {
+  const day = useSyncExternalStore(watchDay, readDay);
+  return useMemo(() => new Date(day), [day]);
+}
