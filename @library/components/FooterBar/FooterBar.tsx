@@ -1,3 +1,4 @@
+import {isIOS} from '@library/common/platformUtils';
 import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
@@ -11,7 +12,7 @@ import {footerMask, maskColor$} from './mask';
 import {TabIcon} from './TabIcon';
 
 /** What pages that lay out above the tabs leave free. */
-export const FOOTER_BAR_HEIGHT = 54;
+export const FOOTER_BAR_HEIGHT = isIOS ? 44 : 54;
 
 const IDLE = '#64666B';
 const OPEN = '#2A55E5';

@@ -1,4 +1,5 @@
 import {canOpenLink, openLink} from '@library/common/links';
+import {isIOS} from '@library/common/platformUtils';
 import {useOpenSheet} from '@library/core/navigation';
 import {ActionSheet, Toast} from 'vantel';
 
@@ -16,7 +17,7 @@ const mapApps = [
   {
     text: '高德地图',
     linkTo: ({name, lat, lon}: Destination) =>
-      `androidamap://route?sourceApplication=appname&dev=0&m=0&t=1&dlon=${lon}&dlat=${lat}&dname=${safe(name)}`,
+      `${isIOS ? 'iosamap://path' : 'androidamap://route'}?sourceApplication=appname&dev=0&m=0&t=1&dlon=${lon}&dlat=${lat}&dname=${safe(name)}`,
   },
 ];
 

@@ -1,7 +1,8 @@
+import {isIOS} from '@library/common/platformUtils';
 import {StyleSheet, type TextStyle} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 
-const INDENT = '\t\t';
+const INDENT = isIOS ? '\t' : '\t\t';
 
 /** Paragraphs, each with an indent. */
 export const IntroductionText = ({introDesc}: {introDesc: string | undefined}) => (
@@ -16,7 +17,7 @@ const textLooks = (theme: Theme) =>
       fontSize: theme.font_size_base,
       lineHeight: 24,
       color: theme.color_text_content,
-      // Two of them are as wide as two characters.
-      tabSize: '1em',
+      // As wide as two characters.
+      tabSize: `${2 / INDENT.length}em`,
     } as TextStyle,
   });

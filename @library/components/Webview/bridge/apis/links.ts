@@ -1,6 +1,6 @@
 import {OstrelAppName} from '@library/common/constants/identity';
 import {canOpenLink, openLink} from '@library/common/links/openLink';
-import {openTirrelChatById} from '@library/common/platformUtils';
+import {isIOS, openTirrelChatById} from '@library/common/platformUtils';
 import {ActionSheet} from 'vantel';
 import {ApiCode, ApiError, invalidParams, isText} from '../codes';
 import type {BridgeApiTable} from '../types';
@@ -11,13 +11,18 @@ type MapApp = {text: string; linkTo: (address: string) => string};
 const mapApps = new Map<unknown, MapApp>([
   [
     'system',
-    {text: '谷歌地图', linkTo: address => `https://www.google.com/maps/search/?api=1&query=${address}`},
+    isIOS
+      ? {text: '苹果地图', linkTo: address => `https://maps.apple.com/?q=${address}`}
+      : {text: '谷歌地图', linkTo: address => `https://www.google.com/maps/search/?api=1&query=${address}`},
   ],
   [
     'autonavi',
     {
       text: '高德地图',
-      linkTo: address => `androidamap://poi?sourceApplication=${OstrelAppName}&keywords=${address}&dev=0`,
+      linkTo: address =>
+        isIOS
+          ? `iosamap://poi?sourceApplication=${OstrelAppName}&name=${address}&dev=0`
+          : `androidamap://poi?sourceApplication=${OstrelAppName}&keywords=${address}&dev=0`,
     },
   ],
   [
