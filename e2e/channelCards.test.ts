@@ -68,3 +68,17 @@ it("shows a frame's claims over the whole screen, and their search again after t
   await phone.see('启航代理12');
   expect(phone.asked('/frame/amount/claim')).toHaveLength(2);
 });
+
+it('marks the tab that was pressed, also where titles stand alone', async () => {
+  const {page} = phone;
+  await page.emulateMedia({reducedMotion: 'no-preference'});
+  await begin('业务线');
+  const card = await phone.comeTo('搜索');
+  const colourOf = (title: string) =>
+    card.getByText(title, {exact: true}).evaluate(shown => getComputedStyle(shown).color);
+  const [marked, other] = [await colourOf('搜索总览'), await colourOf('搜索分析')];
+  expect(marked).not.toBe(other);
+  await card.getByRole('tab', {name: '搜索分析'}).click();
+  await expect.poll(() => colourOf('搜索分析')).toBe(marked);
+  expect(await colourOf('搜索总览')).toBe(other);
+});

@@ -65,20 +65,31 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     }
   });
 
+  /** Pages without a height don't scroll: then the position goes there by itself. Answers whether it got there. */
+  const slideTo = async (to: number, isSmooth: boolean) => {
+    const {clientWidth = 0, clientHeight = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    const canScroll = clientWidth > 0 && clientHeight > 0;
+    scroller.current?.scrollTo({x: to * clientWidth, animated: isSmooth && canScroll});
+    return !canScroll && motion(position, to, {duration: isSmooth ? WITHOUT_ROOM : 0});
+  };
+
   const moveTo = useEffectEvent((to: number, among: string) => {
     const {at, pages: oldPages} = moves.current;
     moves.current.pages = among;
     if (at === to) return;
-    const {clientWidth: width = 0, scrollLeft = 0} =
-      (scroller.current as unknown as HTMLElement | null) ?? {};
+    const {
+      clientWidth: width = 0,
+      clientHeight: height = 0,
+      scrollLeft = 0,
+    } = (scroller.current as unknown as HTMLElement | null) ?? {};
     // Who asks by `go` jumps when he says so himself.
     const isSmooth = isAnimated && !onSettled && among === oldPages && width > 0 && !prefersStillness();
     Object.assign(moves.current, {
       at: to,
-      isSent: isSmooth || (onSettled !== undefined && scrollLeft !== to * width),
+      isSent: height > 0 && (isSmooth || (onSettled !== undefined && scrollLeft !== to * width)),
     });
     if (!isSmooth) position.setValue(to);
-    scroller.current?.scrollTo({x: to * width, animated: isSmooth});
+    void slideTo(to, isSmooth);
     if (at !== undefined) onSent?.(to, isSmooth);
   });
   useLayoutEffect(() => moveTo(index, pages), [index, pages]);
@@ -129,18 +140,10 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   /** Moves the pages as a finger would. */
   const [sent, setSent] = useState<{to: number}>();
   const send = useEffectEvent((to: number) => {
-    const {clientWidth = 0, clientHeight = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
     moves.current.isSent = false;
     const isSmooth = isAnimated && !prefersStillness();
     onSent?.(to, isSmooth);
-    if (clientWidth && clientHeight) scroller.current?.scrollTo({x: to * clientWidth, animated: isSmooth});
-    else {
-      // Pages without a height don't scroll.
-      scroller.current?.scrollTo({x: to * clientWidth, animated: false});
-      void motion(position, to, {duration: isSmooth ? WITHOUT_ROOM : 0}).then(
-        arrived => arrived && settle(to),
-      );
-    }
+    void slideTo(to, isSmooth).then(hasArrived => hasArrived && settle(to));
   });
   useEffect(() => {
     if (sent) send(sent.to);
