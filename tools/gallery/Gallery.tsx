@@ -3,10 +3,12 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Portal, Text, View} from '../../vantel';
 import type {Case} from './case';
 import {KitContext, kits, type KitVersion} from './kits';
-import {type Section, sections} from './sections';
+import {type CaseFile, sections} from './sections';
 
 export type GalleryChoice = {
+  /** The section, and what its file holds; without it, the list of all. */
   only?: string | null;
+  cases?: CaseFile;
   case?: string | null;
   theme?: string | null;
   kit?: KitVersion;
@@ -33,12 +35,14 @@ function LiveCase({id, name, Case}: {id: string; name: string; Case: Case}) {
   );
 }
 
-const SectionView = ({name, cases, chosen}: Section & {chosen?: string | null}) => (
+type SectionProps = {name: string; cases: CaseFile; chosen?: string | null};
+
+const SectionView = ({name, cases, chosen}: SectionProps) => (
   <View testID={`gallery-${name}`}>
     <Text style={styles.heading} accessibilityRole="header">
       {name}
     </Text>
-    {cases
+    {Object.entries(cases)
       .filter(([one]) => !chosen || one === chosen)
       .map(([one, Case]) => (
         <LiveCase key={one} id={`${name}-${one}`} name={one} Case={Case} />
@@ -58,9 +62,8 @@ const Contents = () => (
 );
 
 /** What is drawn from parts, alive, on a phone with a header and a footer that overlays may cover. */
-export function Gallery({only, case: chosen, theme, kit = 1}: GalleryChoice) {
+export function Gallery({only, cases, case: chosen, theme, kit = 1}: GalleryChoice) {
   const {Provider} = kits[kit];
-  const shown = sections.filter(({name}) => name === only);
   return (
     <KitContext value={kits[kit]}>
       <View style={styles.phone}>
@@ -71,10 +74,7 @@ export function Gallery({only, case: chosen, theme, kit = 1}: GalleryChoice) {
           <View style={styles.body}>
             <Portal.Root name="below-header">
               <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
-                {!only && <Contents />}
-                {shown.map(section => (
-                  <SectionView key={section.name} {...section} chosen={chosen} />
-                ))}
+                {only && cases ? <SectionView name={only} cases={cases} chosen={chosen} /> : <Contents />}
               </ScrollView>
             </Portal.Root>
           </View>

@@ -1,17 +1,19 @@
 import type {Case} from './case';
 
-type CaseFile = Record<string, Case>;
+export type CaseFile = Record<string, Case>;
 
-const files = import.meta.glob<CaseFile>(
-  ['/vantel/**/*.cases.tsx', '/@library/**/*.cases.tsx', '/apps/**/*.cases.tsx'],
-  {eager: true},
-);
+// One by one: a tab that took in the modules of all of them at every load would soon have no file handles left.
+const files = import.meta.glob<CaseFile>([
+  '/vantel/**/*.cases.tsx',
+  '/@library/**/*.cases.tsx',
+  '/apps/**/*.cases.tsx',
+]);
 
 export type Section = {
   name: string;
   /** Of the kit itself: drawn with each of its versions. */
   isKit: boolean;
-  cases: readonly (readonly [string, Case])[];
+  load: () => Promise<CaseFile>;
 };
 
 /** Two apps may draw something of the same name. */
@@ -23,9 +25,9 @@ function nameOf(path: string) {
 
 /** What the gallery shows: a section for each file of cases. */
 export const sections: readonly Section[] = Object.entries(files)
-  .map(([path, cases]) => ({
+  .map(([path, load]) => ({
     name: nameOf(path),
     isKit: path.startsWith('/vantel/'),
-    cases: Object.entries(cases),
+    load,
   }))
   .toSorted((one, other) => one.name.localeCompare(other.name));
