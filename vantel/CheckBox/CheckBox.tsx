@@ -91,6 +91,7 @@ export const makeCheckBox = ({useTheme, Icon, classOf}: Kit, isFree = false) =>
           {placement === 'left' && icon}
           <Text
             numberOfLines={1}
+            ellipsizeMode="middle"
             style={[
               classOf('checkbox-item-text'),
               isTicked && classOf('checkbox-item-text-active'),

@@ -63,6 +63,7 @@ export const makeRadio = ({useTheme, Icon, classOf}: Kit) =>
             >
               <Text
                 numberOfLines={1}
+                ellipsizeMode="middle"
                 style={[
                   classOf('radio-item-text'),
                   looks.label,
