@@ -19,7 +19,9 @@ export type SelectCellLook = {
   optionSelectedStyle?: StyleProp<ViewStyle>;
   optionTextStyle?: StyleProp<TextStyle>;
   optionTextSelectedStyle?: StyleProp<TextStyle>;
+  /** Of the tick, and of the corner that it stands in. */
   selectedIconStyle?: StyleProp<ViewStyle>;
+  selectedIconWrapperStyle?: StyleProp<ViewStyle>;
 };
 
 export type SelectCellProps = {
@@ -41,6 +43,7 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
     const looks = useTheme(cellLooks);
     const {type = 'normal'} = look;
     const hasType = isByType || !multiple;
+    const isFilled = hasType && type === 'normal';
     const hasTick = isByType ? type === 'with-icon' : multiple;
     return (
       <View style={[classOf('select-option-item'), margin ? undefined : looks.place, {width}]}>
@@ -56,6 +59,7 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
             pressed && looks.pressed,
             look.optionStyle,
             isChosen && [looks.chosen, hasType && looks[type], look.optionSelectedStyle],
+            disabled && isChosen && (isFilled ? looks.filledOff : looks.chosenOff),
           ]}
           onPress={onPress}
         >
@@ -64,22 +68,21 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
             style={[
               looks.label,
               look.optionTextStyle,
-              isChosen && [
-                looks.chosenLabel,
-                hasType && type === 'normal' && looks.whiteLabel,
-                look.optionTextSelectedStyle,
-              ],
+              isChosen && [looks.chosenLabel, isFilled && looks.whiteLabel, look.optionTextSelectedStyle],
+              disabled && !(isChosen && isFilled) && (isChosen ? looks.chosenLabelOff : looks.labelOff),
             ]}
           >
             {label}
           </Text>
           {hasTick && isChosen && (
-            <View style={[looks.corner, look.selectedIconStyle]}>
-              <Svg width={14} height={14} viewBox="0 0 14 14">
-                {/* The cell cuts off what hangs over its edges. */}
-                <Path d="M12 0V8H0Z" fill={theme.primary_5} />
-                <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
-              </Svg>
+            <View style={[looks.corner, look.selectedIconWrapperStyle]}>
+              <View style={look.selectedIconStyle}>
+                <Svg width={14} height={14} viewBox="0 0 14 14">
+                  {/* The cell cuts off what hangs over its edges. */}
+                  <Path d="M12 0V8H0Z" fill={disabled ? theme.color_primary_disabled : theme.primary_5} />
+                  <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
+                </Svg>
+              </View>
             </View>
           )}
         </Pressable>
@@ -114,5 +117,9 @@ const cellLooks = (theme: Theme) =>
     },
     chosenLabel: {color: theme.color_brand_primary, fontWeight: '500'},
     whiteLabel: {color: theme.color_text_white},
+    labelOff: {color: theme.color_text_disabled},
+    chosenOff: {borderColor: theme.color_primary_disabled},
+    filledOff: {backgroundColor: theme.color_primary_disabled, borderColor: theme.color_primary_disabled},
+    chosenLabelOff: {color: theme.color_primary_disabled},
     corner: {position: 'absolute', right: -2, bottom: -6},
   });
