@@ -3,7 +3,7 @@ import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-nati
 import {useIsNew} from '../core/useIsNew';
 import type {Theme} from '../theme/tokens';
 import type {CalendarCoreProps} from './CalendarCore';
-import {type DateSelection, findMarked, isSameSelection} from './selection';
+import {datesOf, type DateSelection, findMarked, isSameSelection} from './selection';
 import type {Kit} from '../core/kit';
 
 type RangeChoice = {
@@ -105,7 +105,7 @@ export const makeCalendar = (
           cancel={cancelText}
           title={title}
           confirm={confirmText}
-          isFaint={!selection}
+          isFaint={!datesOf(selection)?.length}
           onCancel={() => {
             restore();
             onCancel?.();

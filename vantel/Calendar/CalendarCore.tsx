@@ -42,9 +42,13 @@ const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) =>
   return option === 'today' ? !isRange || mode === 'day' : isRange;
 };
 
+/** How many quick ranges the first version has room for. */
+const MOST_RANGES = 5;
+
 /** The calendar without a frame. It keeps what is tapped until its owner passes another `value`. */
 export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
   const {useTheme, Icon, classOf} = kit;
+  const isNext = options !== undefined;
   const CalendarPanel = makeCalendarPanel(kit, options);
   const CalendarQuickSelect = makeCalendarQuickSelect(kit);
 
@@ -76,13 +80,16 @@ export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
     const [month, setMonth] = useState(() => monthToShow(selection));
 
     const hasNewValue = useIsNew(value, isSameSelection);
-    const hasNewQuick = useIsNew(quickValue) && quickValue !== '';
+    // Only the second version takes the mark away for an owner who passes an empty text.
+    const hasNewQuick = useIsNew(quickValue) && (isNext || quickValue !== '');
     if (hasNewValue) {
       setSelection(datesOf(value));
       setMarked(findMarked(value, quickSelect, limits, {pressed: marked, prefer: 'first'}));
     }
     if (hasNewQuick) setMarked(quickValue);
-    if (hasNewValue || hasNewQuick) setMonth(monthToShow(value));
+    if (hasNewValue || (hasNewQuick && quickValue !== '')) setMonth(monthToShow(value));
+
+    const offered = quickSelect.filter(option => isOffered(option, mode, isRange));
 
     const tellMonth = useEffectEvent(() => onMonthShown?.(month));
     const shownMonth = month.getTime();
@@ -111,7 +118,7 @@ export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
     return (
       <View style={[classOf('calendar-core', className), style]}>
         <CalendarQuickSelect
-          options={quickSelect.filter(option => isOffered(option, mode, isRange))}
+          options={isNext ? offered : offered.slice(0, MOST_RANGES)}
           value={marked}
           minDate={minDate}
           maxDate={maxDate}

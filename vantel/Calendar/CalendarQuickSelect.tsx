@@ -12,8 +12,6 @@ import {
 } from './quickRanges';
 import type {Kit} from '../core/kit';
 
-const MOST = 5;
-
 /** A quick range as it stood when it was pressed. */
 export type QuickInfo = {
   label: string;
@@ -58,7 +56,7 @@ export const makeCalendarQuickSelect = ({useTheme}: Kit) =>
     };
     return (
       <View style={looks.row}>
-        {options.slice(0, MOST).map(option => {
+        {options.map(option => {
           const info = infoOf(option);
           return (
             <Pressable
@@ -88,9 +86,16 @@ export const makeCalendarQuickSelect = ({useTheme}: Kit) =>
 
 const quickLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {flexDirection: 'row', gap: 12, paddingHorizontal: theme.padding_lg, paddingTop: theme.padding_md},
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      gap: 12,
+      paddingHorizontal: theme.padding_lg,
+      paddingTop: theme.padding_md,
+    },
     item: {
       flex: 1,
+      minWidth: 54,
       height: 30,
       alignItems: 'center',
       justifyContent: 'center',

@@ -46,7 +46,11 @@ const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
 
 /** The box of a dialog over its mask. The first press on a button closes it; later ones find it leaving. */
-export const makeDialogView = ({useTheme}: Kit) =>
+export const makeDialogView = (
+  {useTheme}: Kit,
+  /** How a button looks that doesn't say it. */
+  plainStyle?: DialogOperationNode['style'],
+) =>
   function DialogView({
     title,
     content,
@@ -137,7 +141,9 @@ export const makeDialogView = ({useTheme}: Kit) =>
                 ]}
                 onPress={() => press(node)}
               >
-                <Text style={[looks.label, labelLook(looks, node.style), node.textStyle]}>{node.text}</Text>
+                <Text style={[looks.label, labelLook(looks, node.style ?? plainStyle), node.textStyle]}>
+                  {node.text}
+                </Text>
               </Pressable>
             ))}
           </View>

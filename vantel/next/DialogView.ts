@@ -1,4 +1,4 @@
 import {makeDialogView} from '../Dialog/DialogView';
 import {kit} from './kit';
 
-export const DialogView = makeDialogView(kit);
+export const DialogView = makeDialogView(kit, 'default');

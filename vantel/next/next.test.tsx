@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {
   Avatar,
   Button,
+  CalendarCore,
   Drawer,
   Provider,
   purpleTheme,
@@ -68,10 +69,21 @@ it.each([
   [{size: 40, type: 'round'}, '40px', '4px'],
   [{size: 40, type: 'circle'}, '40px', '20px'],
   [{size: 'xs'}, '32px', '16px'],
+  [{size: 'xs', type: 'square'}, '32px', '4px'],
 ] as const)('draws the avatar %o %s wide with corners of %s', (props, width, radius) => {
   const {container} = render(<Avatar {...props} />);
   const {width: drawn, borderTopLeftRadius} = getComputedStyle(container.firstElementChild as Element);
   expect([drawn, borderTopLeftRadius]).toEqual([width, radius]);
+});
+
+it('offers every quick range, and marks none once its owner says so', () => {
+  const year = {label: '今年', value: 'year', dates: [new Date(2024, 0, 1), new Date(2024, 11, 31)]};
+  const ranges = ['today', 'week', 'month', 'lastMonth', 'bimonthly', year] as const;
+  const isMarked = () => screen.getByText('今年').closest('[aria-selected=true]') !== null;
+  const {rerender} = render(<CalendarCore value={[]} quickSelect={ranges} quickValue="year" />);
+  expect(isMarked()).toBe(true);
+  rerender(<CalendarCore value={[]} quickSelect={ranges} quickValue="" />);
+  expect(isMarked()).toBe(false);
 });
 
 it('tells the owner of a list how each request has ended, with the limit that he gives', async () => {
