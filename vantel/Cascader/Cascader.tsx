@@ -113,7 +113,7 @@ export const makeCascader = (
           {isMultiple && shown.length > 0 && (
             <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
           )}
-          <Icon name="right" size={16} color={disabled ? '#e2e1e5' : '#D0CFD7'} />
+          <Icon name="right" size={16} color={(disabled ? looks.arrowOff : looks.placeholder).color} />
         </Pressable>
         <Drawer
           visible={isOpen}
@@ -154,7 +154,8 @@ const cascaderLooks = (theme: Theme) =>
     label: {marginRight: theme.margin_sm, fontSize: theme.font_size_base, color: theme.color_text_title},
     value: {flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch'},
     text: {flex: 1, textAlign: 'right', fontSize: theme.font_size_base, color: theme.color_text_title},
-    placeholder: {color: theme.color_text_placeholder},
+    placeholder: {color: theme.grey_7},
+    arrowOff: {color: theme.grey_5},
     disabledText: {color: theme.color_text_disabled},
     count: {marginLeft: 4, fontSize: theme.font_size_base, color: theme.color_text_content},
     sheet: {

@@ -65,7 +65,7 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
           </Text>
           {mode === 'multi-circle' && (
             <View testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined} style={looks.icon}>
-              <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : '#DAD9E1'} />
+              <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : looks.empty.color} />
             </View>
           )}
         </Pressable>
@@ -101,7 +101,7 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
               <Icon
                 name={isMarked ? 'check-filled' : 'circle-outline'}
                 size={22}
-                color={isMarked ? looks.brand.color : '#DAD9E1'}
+                color={isMarked ? looks.brand.color : looks.empty.color}
               />
             </Pressable>
           </View>
@@ -168,5 +168,6 @@ const columnLooks = (theme: Theme) =>
       color: theme.color_brand_primary,
     },
     icon: {height: '100%', justifyContent: 'center', paddingHorizontal: theme.padding_md},
+    empty: {color: theme.grey_6},
     brand: {color: theme.color_brand_primary},
   });

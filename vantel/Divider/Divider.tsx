@@ -22,21 +22,26 @@ export const makeDivider = ({useTheme, classOf}: Kit) =>
   function Divider({
     type = 'line',
     orientation = '',
-    spacingWidth = indents[orientation],
+    spacingWidth,
     children,
     style,
     textStyle,
     className,
   }: DividerProps) {
     const looks = useTheme(dividerLooks);
-    const {borderWidth = 1, borderColor = '#EEEDF5', ...row} = StyleSheet.flatten(style) ?? {};
+    const {
+      borderWidth = 1,
+      borderColor = looks.rule.backgroundColor,
+      ...row
+    } = StyleSheet.flatten(style) ?? {};
     const rule = [looks.rule, {height: borderWidth, backgroundColor: borderColor}];
+    const indent = spacingWidth || indents[orientation];
     const isIndented = (side: 'left' | 'right') => orientation === side || orientation === 'center';
     return (
       <View style={[classOf('divider', className), looks.row, row]}>
-        <View style={[classOf('divider-left'), rule, isIndented('left') && {marginLeft: spacingWidth}]} />
+        <View style={[classOf('divider-left'), rule, isIndented('left') && {marginLeft: indent}]} />
         {type === 'text' && <Text style={[classOf('divider-text'), looks.text, textStyle]}>{children}</Text>}
-        <View style={[classOf('divider-right'), rule, isIndented('right') && {marginRight: spacingWidth}]} />
+        <View style={[classOf('divider-right'), rule, isIndented('right') && {marginRight: indent}]} />
       </View>
     );
   };
@@ -44,7 +49,7 @@ export const makeDivider = ({useTheme, classOf}: Kit) =>
 const dividerLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', alignItems: 'center'},
-    rule: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 16},
+    rule: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 16, backgroundColor: theme.grey_3},
     text: {
       flexShrink: 1,
       marginHorizontal: 8,

@@ -116,5 +116,5 @@ const fieldLooks = (theme: Theme) =>
       lineHeight: theme.line_height_tip,
     },
     rule: {borderWidth: 0.5, borderColor: theme.color_divider_line},
-    faultyRule: {borderWidth: 0.5, borderColor: '#F44F52'},
+    faultyRule: {borderWidth: 0.5, borderColor: theme.color_brand_danger},
   });

@@ -13,9 +13,9 @@ export type FieldStatusMessageProps = {
   hasFeedback?: boolean;
 };
 
-const icons: Record<string, {name: IconName; color: string} | undefined> = {
-  warning: {name: 'attention-outline', color: '#FF7A00'},
-  validating: {name: 'loading-part', color: '#4C2FFB'},
+const icons: Record<string, IconName | undefined> = {
+  warning: 'attention-outline',
+  validating: 'loading-part',
 };
 
 export const makeFieldStatusMessage = ({useTheme, Icon, classOf}: Kit) =>
@@ -25,7 +25,13 @@ export const makeFieldStatusMessage = ({useTheme, Icon, classOf}: Kit) =>
     if (!msg && !icon) return null;
     return (
       <View style={[classOf('from-field-help'), looks.line]}>
-        {hasFeedback && icon && <Icon size="sm" {...icon} />}
+        {hasFeedback && icon && (
+          <Icon
+            size="sm"
+            name={icon}
+            color={(validateStatus === 'warning' ? looks.warning : looks.validating).color}
+          />
+        )}
         <TextNode
           style={[
             looks.text,
@@ -50,4 +56,5 @@ const messageLooks = (theme: Theme) =>
     },
     error: {color: theme.color_brand_danger},
     warning: {color: theme.color_brand_warning},
+    validating: {color: theme.color_brand_primary},
   });

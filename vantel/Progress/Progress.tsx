@@ -42,8 +42,9 @@ type Drawing = Omit<ProgressProps, 'type'> & {progress: Progressing; color: stri
 
 const TRACK = '#F3F2FA';
 
-function Line({progress, color, duration, width = 200, strokeWidth = 4, ...props}: Drawing) {
+function Line({progress, color, duration, width = 200, ...props}: Drawing) {
   const {strokeLinecap, progressBarBackground = TRACK, showRatio, tips, style} = props;
+  const strokeWidth = props.strokeWidth || 4;
   const borderRadius = strokeLinecap === 'round' ? strokeWidth / 2 : 0;
   const moving = {transitionProperty: 'width', transitionDuration: `${duration}ms`} as ViewStyle;
   return (
@@ -62,8 +63,9 @@ function Line({progress, color, duration, width = 200, strokeWidth = 4, ...props
   );
 }
 
-function Ring({progress, color, duration, canvasWidth = 100, strokeWidth = 6, ...props}: Drawing) {
+function Ring({progress, color, duration, canvasWidth = 100, ...props}: Drawing) {
   const {strokeLinecap, progressBarBackground = TRACK, direction, showRatio, style} = props;
+  const strokeWidth = props.strokeWidth || 6;
   const r = (canvasWidth - strokeWidth) / 2;
   const around = 2 * Math.PI * r;
   const open = around * (1 - doneOf(progress));
