@@ -1,6 +1,7 @@
 import {
   closestCenter,
   DndContext,
+  type DndContextProps,
   type DragEndEvent,
   MouseSensor,
   type PointerActivationConstraint,
@@ -25,6 +26,14 @@ export type SortableAreaProps<Item extends {id: Id}> = {
   onReleased?: () => void;
   onSorted: (items: readonly Item[]) => void;
   children: ReactNode;
+};
+
+const nothing = () => undefined;
+
+/** Dragging takes a finger or a mouse: the library's English words for screen readers would help nobody. */
+const silence: DndContextProps['accessibility'] = {
+  announcements: {onDragStart: nothing, onDragOver: nothing, onDragEnd: nothing, onDragCancel: nothing},
+  screenReaderInstructions: {draggable: ''},
 };
 
 /** Where items are dragged into another order. */
@@ -52,6 +61,7 @@ export function SortableArea<Item extends {id: Id}>({
   };
   return (
     <DndContext
+      accessibility={silence}
       sensors={sensors}
       collisionDetection={closestCenter}
       onDragStart={({active}) => {

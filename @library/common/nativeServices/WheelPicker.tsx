@@ -1,15 +1,22 @@
 import {useLayoutEffect, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
 import {Text, View} from 'vantel';
 
 const ROW = 40;
 const ROWS = 5;
+/** How far a row leans back by its way from the middle. */
+const LEANS = [0, 15, 25];
 
 export type WheelPickerProps = {
   data: readonly string[];
   selectedIndex?: number;
   onChange?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
+};
+
+const leanOf = (rowsBelow: number): ViewStyle => {
+  const degrees = (LEANS[Math.abs(rowsBelow)] ?? 0) * -Math.sign(rowsBelow);
+  return {transform: [{perspective: 300}, {rotateX: `${degrees}deg`}]};
 };
 
 /** A drum of texts: the one in the middle is chosen. */
@@ -31,9 +38,11 @@ export function WheelPicker({data, selectedIndex = 0, onChange, style}: WheelPic
         }}
       >
         {data.map((text, at) => (
-          <View key={text} style={styles.row}>
-            <Text style={at === selectedIndex ? styles.chosen : styles.other}>{text}</Text>
-          </View>
+          <Pressable key={text} style={styles.row} onPress={() => drum.current?.scrollTo({y: at * ROW})}>
+            <Text style={[at === selectedIndex ? styles.chosen : styles.other, leanOf(at - selectedIndex)]}>
+              {text}
+            </Text>
+          </Pressable>
         ))}
       </ScrollView>
       <View style={styles.window} />
