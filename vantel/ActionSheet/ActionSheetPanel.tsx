@@ -231,6 +231,7 @@ const sheetLooks = (theme: Theme) =>
       flexDirection: 'row',
       alignItems: 'center',
       minHeight: 52,
+      paddingVertical: 8,
       paddingHorizontal: 16,
       borderBottomWidth: 0.5,
       borderColor: theme.color_divider_line,

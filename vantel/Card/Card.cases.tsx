@@ -15,6 +15,15 @@ export const states = () => {
   );
 };
 
+export const plainTexts = () => {
+  const {Card} = useKit();
+  return (
+    <Card>
+      <Card.Body title="本月数据">拜访 {3} 次</Card.Body>
+    </Card>
+  );
+};
+
 export const longTexts = () => {
   const {Card} = useKit();
   return (

@@ -1,7 +1,7 @@
-import {isValidElement, type ReactNode} from 'react';
+import {Children, isValidElement, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
-import {withProps} from '../core/children';
+import {TextNode, withProps} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
@@ -36,7 +36,9 @@ export function makeCard({useTheme, classOf}: Kit) {
         <Slot text={looks.bodyTitle} wrapper={looks.bodyTitleWrapper}>
           {title}
         </Slot>
-        <View style={[classOf('card-body-content'), looks.bodyContent, bodyContentStyle]}>{children}</View>
+        <View style={[classOf('card-body-content'), looks.bodyContent, bodyContentStyle]}>
+          {withTexts(children, looks.bodyText)}
+        </View>
       </View>
     );
   }
@@ -65,6 +67,16 @@ export function makeCard({useTheme, classOf}: Kit) {
   }
 
   return Object.assign(Card, {Header: CardHeader, Body: CardBody, Footer: CardFooter});
+}
+
+const isText = (child: ReactNode) => typeof child === 'string' || typeof child === 'number';
+
+/** Texts alone are one text, whose pieces stay on one line; those among elements stand for themselves. */
+function withTexts(children: ReactNode, style: StyleProp<TextStyle>) {
+  const parts = Children.toArray(children);
+  if (!parts.some(isText)) return children;
+  if (parts.every(isText)) return <Text style={style}>{parts}</Text>;
+  return Children.map(children, child => <TextNode style={style}>{child}</TextNode>);
 }
 
 type SlotProps = {children: ReactNode; text: StyleProp<TextStyle>; wrapper?: StyleProp<ViewStyle>};
@@ -133,6 +145,11 @@ const cardLooks = (theme: Theme) => {
     },
     bodyTitleWrapper: {marginBottom: theme.padding_sm},
     bodyContent: {},
+    bodyText: {
+      color: theme.color_text_content,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+    },
     footer: {...row, paddingTop: theme.padding_sm},
     footerContent: {...small, flexShrink: 1, color: theme.color_text_content},
   });

@@ -83,7 +83,7 @@ export const makeChosenPath = ({useTheme, Icon}: Kit) =>
 
 const fadeTo = (side: 'left' | 'right', color: string) =>
   ({
-    [side === 'left' ? 'right' : 'left']: 0,
+    [side]: 0,
     backgroundImage: `linear-gradient(to ${side}, ${withOpacity(color, 0)}, ${color})`,
   }) as ViewStyle;
 

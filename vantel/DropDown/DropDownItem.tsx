@@ -122,12 +122,14 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
           <Portal top={top} zIndex={zIndex} portalRootName={portalRootName}>
             <View style={[classOf('drop-down-wrapper', wrapperClassName), looks.below]}>
               <Mask
+                testID="DropDownItem-Mask"
                 isOpen={isOpen}
                 progress={progress}
                 opacity={MASK}
                 onPress={maskClosable ? close : undefined}
               />
               <Animated.View
+                testID="DropDownItem-Content"
                 style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
               >
                 {children ?? choices}

@@ -44,7 +44,7 @@ export const kitIconSet = {
     stroke:
       'M12 3v3.6M12 17.4V21M3 12h3.6M17.4 12H21M5.6 5.6l2.6 2.6M15.8 15.8l2.6 2.6M5.6 18.4l2.6-2.6M15.8 8.2l2.6-2.6',
   },
-  'loading-finished': {stroke: `${CIRCLE}${CHECK}`},
+  'loading-finished': {stroke: CIRCLE},
   'loading-part': {stroke: LIGHT_CIRCLE_GAP},
   location: {stroke: `${PIN}M12 12.2a2.5 2.5 0 1 0 0-5 2.5 2.5 0 0 0 0 5Z`},
   'location-filled': {fill: PIN, mark: 'M12 11.2a1.5 1.5 0 1 0 0-3 1.5 1.5 0 0 0 0 3Z'},

@@ -12,11 +12,21 @@ export type StepProps = {
   /** `Steps` says which steps are done and which one is the current. */
   highlight?: boolean;
   active?: boolean;
+  /** No line leads on from it. */
+  isLast?: boolean;
 };
 
 /** What happened one after another, up to the current step in colour. */
 export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepLooks) {
-  function Step({title, content, style, highlight = false, active = false, className}: StepProps) {
+  function Step({
+    title,
+    content,
+    style,
+    highlight = false,
+    active = false,
+    isLast = false,
+    className,
+  }: StepProps) {
     const looks = useTheme(makeLooks);
     return (
       <View style={[classOf('step', className), looks.step, style]}>
@@ -29,7 +39,9 @@ export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepL
               active && looks.activeDot,
             ]}
           />
-          <View style={[classOf('step-node-line'), looks.line, highlight && !active && looks.doneLine]} />
+          {!isLast && (
+            <View style={[classOf('step-node-line'), looks.line, highlight && !active && looks.doneLine]} />
+          )}
         </View>
         <View style={[classOf('step-content'), looks.texts]}>
           <TextNode style={looks.title}>{title}</TextNode>
@@ -40,9 +52,11 @@ export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepL
   }
 
   function Steps({current = 0, stepHighlight = false, children, className}: StepsProps) {
-    const steps = withProps<StepProps>(Children.toArray(children).filter(isValidElement), (_, at) => ({
+    const given = Children.toArray(children).filter(isValidElement);
+    const steps = withProps<StepProps>(given, (_, at) => ({
       highlight: stepHighlight && at <= current,
       active: stepHighlight && at === current,
+      isLast: at === given.length - 1,
     }));
     const names = classOf('steps', className);
     return names ? <View style={names}>{steps}</View> : steps;
