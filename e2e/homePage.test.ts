@@ -32,14 +32,20 @@ it('asks once whether the phone is the own one', async () => {
   expect(await page.getByText('常用设备认证').count()).toBe(0);
 });
 
-it('lets a leader of the channel business look at the page of the industry', async () => {
+it('lets a leader of the channel business look at the page of the industry, however soon he asks for it', async () => {
   const {page} = phone;
   await phone.start(1000002);
-  await page.getByText('我知道了').click();
+  await phone.button('我知道了').click();
   expect(await phone.tab('商机').count()).toBe(1);
+  phone.sandbox.fail({path: '/builtin/ostrel_biz_app', delay: 500});
+  await page.reload();
   await page.getByText('切换至行业').click();
   await phone.see('客户搜索惊喜升级');
-  await expect.poll(() => phone.tab('商机').count()).toBe(0);
+  await phone.see('实时消耗');
+  // What the cards load could still bring the channel's page back.
+  await page.waitForTimeout(500);
+  await phone.see('客户搜索惊喜升级');
+  expect(await phone.tab('商机').count()).toBe(0);
 });
 
 it('opens the customers on the list of the last time', async () => {

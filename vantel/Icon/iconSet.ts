@@ -62,6 +62,7 @@ export const kitIconSet = {
   rate: {fill: STAR},
   refresh: {stroke: 'M19.8 9A8.3 8.3 0 0 0 4 10M4.2 15A8.3 8.3 0 0 0 20 14M20 4.5V9h-4.5M4 19.5V15h4.5'},
   right: {stroke: 'M9 4.5l7.5 7.5L9 19.5'},
+  scan: {stroke: 'M4 9V4.5h4.5M15.5 4.5H20V9M20 15v4.5h-4.5M8.5 19.5H4V15M3 12h18'},
   search: {stroke: 'M10.8 18a7.2 7.2 0 1 0 0-14.4 7.2 7.2 0 0 0 0 14.4ZM16 16l4.6 4.6'},
   send: {stroke: 'M20.5 3.5L3.5 10.2l6.6 3.7 3.7 6.6zM20.5 3.5L10 14'},
   time: {stroke: `${CIRCLE}M12 7v5.2l3.4 2`},

@@ -21,6 +21,7 @@ import {
 } from '../http/paths';
 import {errorReport, nativeMonitor, setUserContext} from '../monitoring';
 import {requestAppPermission} from '../permissions';
+import {isAndroid} from '../platformUtils';
 import {getCommonToolsConfigV2} from '../services/commonTools';
 import {ObrelAssetClient} from '../services/resourcePositions';
 import {showWaterMark} from '../services/waterMark';
@@ -152,7 +153,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     rememberObject(OstrelAppHotUpdateTabParams, target);
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
   });
-  requestAppPermission().catch(() => {});
+  if (isAndroid) requestAppPermission().catch(() => {});
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
   void collectAppOpen('initialize');
   // The first page's app may never load.

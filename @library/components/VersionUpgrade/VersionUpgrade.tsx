@@ -1,6 +1,7 @@
 import {DebugSettings} from '@library/common/config';
 import {errorReport} from '@library/common/monitoring';
 import {type UpgradeInfo, versionChecker} from '@library/common/services/versionChecker';
+import {useTurn} from '@library/core/turns';
 import {DeviceUtils} from '@platform/device';
 import {BackgroundUpdateModule} from '@platform/installer';
 import {isOnWifi} from '@platform/network';
@@ -59,6 +60,7 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
   const looks = useTheme(upgradeLooks);
   const [upgrade, setUpgrade] = useState<UpgradeInfo>();
   const [isOpen, setOpen] = useState(false);
+  const isSeen = useTurn(isOpen);
   const {progress, start} = useDownload();
 
   useEffect(() => {
@@ -89,7 +91,7 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
     setOpen(false);
   };
   return (
-    <Modal visible={isOpen} animationType="fade" zIndex={1500}>
+    <Modal visible={isSeen} animationType="fade" zIndex={1500}>
       <View style={looks.card} accessibilityRole="alert">
         <Rocket style={looks.rocket} />
         {canPutOff && (

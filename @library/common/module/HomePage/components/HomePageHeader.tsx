@@ -7,7 +7,7 @@ import {collectEditButtonPress} from '@library/components/ConfigurableView';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {safeArea} from '@platform/safeArea';
-import {useRef} from 'react';
+import {useCallback, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, type IconName, Text, View} from 'vantel';
 import {hasUnread, useUnread} from '../../Message/unread/useUnread';
@@ -50,7 +50,7 @@ const actions: readonly Action[] = [
     routeName: 'OstrelSearch',
     record: collectSearchInputPress,
   },
-  {right: rights.scan, label: '扫一扫', icon: 'field', appKey: 'ostrel_app', routeName: 'OstrelScan'},
+  {right: rights.scan, label: '扫一扫', icon: 'scan', appKey: 'ostrel_app', routeName: 'OstrelScan'},
   {
     right: rights.message,
     label: '消息',
@@ -85,9 +85,16 @@ export function HomePageHeader({
     PageRouteEnum.HomePage,
   );
   const picker = useRef<DepartmentPicker>(null);
+  const [isPickerKnown, setPickerKnown] = useState(false);
+  const keepPicker = useCallback((given: DepartmentPicker | null) => {
+    picker.current = given;
+    if (given) setPickerKnown(true);
+  }, []);
   const unread = useUnread();
   const may = (right: string) => authCodes.includes(right);
   const hasSettings = getHomePageConfigurableViewModuleId() !== undefined;
+  // Before the channel's picker has come, the department that it finds chosen would undo the switch.
+  const canSwitch = may(rights.prmSwitch) && prmSwitchText !== '' && (!isChannel || isPickerKnown);
   const shown = actions.filter(({right}) => may(right) && (right !== rights.customHomeCard || hasSettings));
 
   async function handleVersionChange() {
@@ -110,7 +117,7 @@ export function HomePageHeader({
               // Also unseen it chooses the department that the cards show.
               style={may(rights.departmentPicker) ? styles.picker : styles.hidden}
               departmentPickerProps={{
-                ref: picker,
+                ref: keepPicker,
                 prefix: <Icon name="client-single" size={20} />,
                 downIconName: 'down-filled',
                 textStyle: styles.department,
@@ -118,7 +125,7 @@ export function HomePageHeader({
               }}
             />
           )}
-          {may(rights.prmSwitch) && prmSwitchText !== '' && (
+          {canSwitch && (
             <Pressable accessibilityRole="button" style={styles.switch} onPress={handleVersionChange}>
               <Icon name="refresh" size={14} color="#4C2FFB" />
               <Text style={styles.switchText}>{prmSwitchText}</Text>

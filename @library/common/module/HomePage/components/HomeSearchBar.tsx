@@ -13,7 +13,6 @@ import {
   collectSearchInputPress,
 } from '../tracking';
 import {Background} from './Background';
-import {ScanIcon} from './ScanIcon';
 import {popupConfigNew, type QuickAction} from './quickActions';
 
 const {search, scan, message, addButton} = HOME_PAGE_HEADER_AUTH_CODES;
@@ -72,7 +71,7 @@ export function HomeSearchBar({
               hitSlop={10}
               onPress={() => appEventBus.appNavigate({appKey: 'ostrel_app', routeName: 'OstrelScan'})}
             >
-              <ScanIcon size={18} color="#34333B" />
+              <Icon name="scan" size={18} />
             </Pressable>
           ) : (
             <Text style={styles.word}>搜索</Text>

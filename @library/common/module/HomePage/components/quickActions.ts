@@ -13,7 +13,7 @@ export const getHomePageConfigurableViewModuleId = () =>
     )?.props?.['moduleId'];
 
 export const popupConfigNew: Readonly<Record<string, QuickAction>> = {
-  scan: {text: '扫一扫', icon: {name: 'field'}, appKey: 'ostrel_app', routeName: 'OstrelScan'},
+  scan: {text: '扫一扫', icon: {name: 'scan'}, appKey: 'ostrel_app', routeName: 'OstrelScan'},
   customerReport: {text: '客户报备', icon: {name: 'client-single'}, appKey: 'crm', routeName: 'CustomerAdd'},
   opportunityCreate: {
     text: '商机报备',

@@ -92,7 +92,10 @@ export class AllToolsPage extends Component<object, State> {
     collectSave();
     this.setState({isSaving: true});
     try {
-      await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool: {...own, list: draft}});
+      const customCommonTool = {...own, list: draft};
+      await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool});
+      // The reading may fail: what was accepted is shown all the same.
+      pageInstance.setCommonToolConfigsV2({...pageInstance.getCommonToolConfigsV2(), customCommonTool});
       const config = await getCommonToolsConfigV2();
       appEventBus.emit(UPDATE_COMMON_TOOL);
       if (this.isOpen) this.setState({...read(config), draft: null});
