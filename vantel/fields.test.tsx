@@ -89,7 +89,16 @@ it('lets blanks be typed into a search whose page keeps the bare text, and forge
   fireEvent.keyDown(field(), {key: 'Enter'});
   expect(field().value).toBe('');
   fireEvent.keyDown(field(), {key: 'Enter'});
-  expect(submitted.mock.calls).toEqual([['Zhang S'], ['']]);
+  type('Zhang ');
+  fireEvent.keyDown(field(), {key: 'Enter'});
+  expect(submitted.mock.calls).toEqual([['Zhang S'], [''], ['Zhang']]);
+});
+
+it('offers to clear a word that the page has put into the search', () => {
+  const {rerender} = render(<Search value="" />);
+  expect(screen.queryByLabelText('清除')).toBeNull();
+  rerender(<Search value="面馆" />);
+  expect(screen.getByLabelText('清除')).toBeDefined();
 });
 
 it.each([

@@ -1,8 +1,9 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  type TextInput as Field,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -57,12 +58,14 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
     searchIconStyle,
     clearIconStyle,
     onBlur,
+    getRef,
     ...input
   }: SearchProps) {
     const looks = useTheme(searchLooks);
+    const field = useRef<Field>(null);
     const clearsAtRest = !['', 'never', 'while-editing'].includes(clearButtonMode);
     const clearsWhileTyping = clearButtonMode === 'always' || clearButtonMode === 'while-editing';
-    const [canClear, setCanClear] = useState(clearsAtRest && value !== '');
+    const [isTyping, setTyping] = useState(false);
     const [typed, setTyped] = useState('');
     const [lastValue, setLastValue] = useState(value);
     if (value !== lastValue) {
@@ -72,11 +75,12 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
     }
     // The page gets its text without the blanks around it, but a name's second word begins with one.
     const text = value === '' || typed.trim() === value ? typed : value;
+    const canClear = text !== '' && (isTyping ? clearsWhileTyping : clearsAtRest);
 
     const change = (written: string) => {
       const next = clean(written);
       setTyped(next);
-      setCanClear(next !== '' && clearsWhileTyping);
+      setTyping(true);
       onChange?.(next.trim());
     };
 
@@ -90,6 +94,10 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
           )}
           <TextInput
             {...input}
+            getRef={made => {
+              field.current = made;
+              getRef?.(made);
+            }}
             value={text}
             style={[
               looks.input,
@@ -98,9 +106,9 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
               inputStyle,
             ]}
             onChange={change}
-            onSubmitEditing={() => onSubmit?.(text)}
+            onSubmitEditing={() => onSubmit?.(text.trim())}
             onBlur={event => {
-              if (value !== '') setCanClear(clearsAtRest);
+              if (value !== '') setTyping(false);
               onBlur?.(event);
             }}
           />
@@ -109,7 +117,10 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
               accessibilityRole="imagebutton"
               accessibilityLabel="清除"
               style={[looks.clearButtonIcon, clearIconStyle]}
-              onPress={() => change('')}
+              onPress={() => {
+                change('');
+                field.current?.focus();
+              }}
               {...keepFocus}
             >
               <Icon name="close-filled" size={16} color="#D0CFD7" />
@@ -120,7 +131,7 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
           <TouchableOpacity
             accessibilityRole="button"
             style={looks.cancelView}
-            onPress={() => onCancel?.(text)}
+            onPress={() => onCancel?.(text.trim())}
           >
             <Text style={[looks.cancelText, cancelTextStyle]}>{cancelText}</Text>
           </TouchableOpacity>

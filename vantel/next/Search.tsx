@@ -1,9 +1,10 @@
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useRef, useState} from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type TextInput as Field,
   type TextStyle,
   View,
   type ViewStyle,
@@ -66,9 +67,11 @@ export function Search({
   searchIconStyle,
   clearIconStyle,
   className,
+  getRef,
   ...input
 }: SearchProps) {
   const looks = useTheme(searchLooks);
+  const field = useRef<Field>(null);
   const [typed, setTyped] = useState('');
   const text = value ?? typed;
   const canClear = showClearButton ?? (text !== '' && !disabled);
@@ -95,6 +98,10 @@ export function Search({
           {...input}
           className="vantel-search-input"
           disabled={disabled}
+          getRef={made => {
+            field.current = made;
+            getRef?.(made);
+          }}
           value={text}
           style={[looks.input, inputStyle]}
           onChange={change}
@@ -107,7 +114,10 @@ export function Search({
             disabled={disabled}
             hitSlop={8}
             style={[classOf('search-clear'), clearIconStyle]}
-            onPress={() => change('')}
+            onPress={() => {
+              change('');
+              field.current?.focus();
+            }}
             {...keepFocus}
           >
             <Icon name="close-filled" size={16} color={looks.faint.color} />

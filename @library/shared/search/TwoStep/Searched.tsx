@@ -35,7 +35,14 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
     <Frame
       routeName="Searched"
       onBack={onBack}
-      field={<Search showSearchIcon value={searchValue} onFocus={() => onRefill(searchValue)} />}
+      field={
+        <Search
+          showSearchIcon
+          clearButtonMode="never"
+          value={searchValue}
+          onFocus={() => onRefill(searchValue)}
+        />
+      }
     >
       {SearchedFilter && <SearchedFilter onChanged={filter} />}
       {renderTips?.({searchValue, apiResponse})}
