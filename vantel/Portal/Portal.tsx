@@ -48,7 +48,7 @@ function Overlay({layer, zIndex, top, isHide = false, pointerEvents, children}: 
   // What was shown last lies above the others, also when it was only hidden in between.
   useLayoutEffect(() => {
     const element = own.current as unknown as Element;
-    if (!isHide && layer.lastChild !== element) layer.append(element);
+    if (!isHide && layer.lastChild !== element) bringToFront(element, layer);
   }, [isHide, layer]);
 
   const place = [StyleSheet.absoluteFill, {zIndex}, top !== undefined && {top}, isHide && styles.hidden];
@@ -59,6 +59,17 @@ function Overlay({layer, zIndex, top, isHide = false, pointerEvents, children}: 
     </View>,
     layer,
   );
+}
+
+/** Browsers forget how far the lists in an element were scrolled when it is moved. */
+function bringToFront(element: Element, layer: Element) {
+  const lists = Array.from(element.querySelectorAll('*'), list => ({
+    list,
+    left: list.scrollLeft,
+    top: list.scrollTop,
+  })).filter(({left, top}) => left || top);
+  layer.append(element);
+  for (const {list, left, top} of lists) Object.assign(list, {scrollLeft: left, scrollTop: top});
 }
 
 Portal.add = (element: ReactNode, options?: PortalOptions): PortalHandle =>
