@@ -49,7 +49,7 @@ export function makeCalendarPanel({useTheme, classOf}: Kit, {columns, isBand = f
             mode === 'week' && looks.weekText,
             isToday && looks.todayText,
             state === 'active' && looks.activeText,
-            isDisabled && looks.disabledText,
+            isDisabled && state !== 'active' && looks.disabledText,
           ]}
         >
           {renderItemText?.(date, state) ?? label}

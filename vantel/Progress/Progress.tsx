@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   text: {marginHorizontal: 3, color: '#333333', fontSize: 12, lineHeight: 12},
   ratio: {minWidth: 38, textAlign: 'right'},
-  tips: {flexShrink: 1},
+  tips: {flexShrink: 1, lineHeight: 18},
   ring: {alignItems: 'center', justifyContent: 'center'},
   fromTop: {transform: [{rotate: '-90deg'}]},
   centre: {...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center'},
