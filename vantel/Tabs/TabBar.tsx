@@ -1,4 +1,4 @@
-import {Fragment, type RefObject, useRef, useState} from 'react';
+import {Fragment, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {fadeAcross, withOpacity} from '../core/color';
 import type {Theme} from '../theme/tokens';
@@ -48,6 +48,10 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
       });
       setCentres(old => (String(old) === String(found) ? old : found));
     };
+    // Titles that have others beside them than before tell of it only when their own size changes.
+    const follow = useEffectEvent(measure);
+    const titlesShown = keys.join('\n');
+    useLayoutEffect(() => follow(), [titlesShown]);
 
     const isCentred = tabBarAlign === 'center';
     const width = isCentred ? {width: `${100 / tabBarShowLimit}%` as const} : undefined;
