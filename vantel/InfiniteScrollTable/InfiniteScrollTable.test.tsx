@@ -50,3 +50,16 @@ it('tells the next order of a column with the orders from before, and takes the 
     ['cost', 'ascend', ['', 'ascend']],
   ]);
 });
+
+it('draws no row again because the table is drawn', () => {
+  const draw = vi.fn((name: string) => name);
+  const columns = [{key: 'name', title: '客户', render: draw}];
+  const data = ['晨光面馆', '启航代理', '云顶茶饮'].map((name, key) => ({key: `${key}`, name}));
+  const table = (className: string) => (
+    <InfiniteScrollTable className={className} columns={columns} data={data} rowsHeight={{1: 40}} />
+  );
+  const {rerender} = render(table('one'));
+  draw.mockClear();
+  rerender(table('other'));
+  expect(draw).not.toHaveBeenCalled();
+});

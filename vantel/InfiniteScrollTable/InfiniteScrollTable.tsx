@@ -1,7 +1,8 @@
-import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type ReactNode, useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   Animated,
   FlatList,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   ScrollView,
   type StyleProp,
@@ -124,6 +125,10 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
 
     const [hasFooter] = useState(() => columns.some(({footer}) => footer !== undefined && footer !== null));
     const [fixedWidth, setFixedWidth] = useState(0);
+    const measureFixed = useCallback(
+      ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
+      [],
+    );
     const [isAside, setAside] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
@@ -158,10 +163,6 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       />
     );
     const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
-    const heightOf = (row: Row) => {
-      const height = rowsHeight[String(idOf(row))];
-      return height ? {height} : undefined;
-    };
     const notice = renderFooter ? (
       renderFooter(loadStatus)
     ) : (
@@ -222,10 +223,9 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                     index={index}
                     columns={columns}
                     fixed={fixed}
-                    style={[rowsStyle, heightOf(item)]}
-                    onFixedLayout={
-                      index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
-                    }
+                    style={rowsStyle}
+                    height={rowsHeight[String(idOf(item))]}
+                    onFixedLayout={index === 0 ? measureFixed : undefined}
                   />
                 )}
                 ListHeaderComponent={header}

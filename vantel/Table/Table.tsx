@@ -1,6 +1,7 @@
-import {type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useCallback, useMemo, useRef, useState} from 'react';
 import {
   FlatList,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Pressable,
@@ -12,6 +13,7 @@ import {
 } from 'react-native';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
+import {useHandle} from '../core/useHandle';
 import type {Theme} from '../theme/tokens';
 import {makeDataRow, TableFixedDiv, type TableColumn} from './grid';
 import {makeHeaderRow} from './HeaderRow';
@@ -89,9 +91,13 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
   }: TableProps<Row>) {
     const looks = useTheme(tableLooks);
     const [sort, setSort] = useState(() => firstSort(columns));
-    useImperativeHandle(ref, () => ({updateTableState: changes => setSort(old => ({...old, ...changes}))}));
+    useHandle(ref, {updateTableState: changes => setSort(old => ({...old, ...changes}))});
     const rows = useMemo(() => sorted(data, sort), [data, sort]);
     const [fixedWidth, setFixedWidth] = useState(0);
+    const measureFixed = useCallback(
+      ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
+      [],
+    );
     const [isAside, setAside] = useState(false);
     // Other rows, and the header while they are loading, stand as far aside as the user has scrolled.
     const aside = useRef(0);
@@ -104,12 +110,14 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
       setAside(aside.current > 1);
     };
 
+    // An order that the page gives to one column takes the table's own from the others.
+    const own = columns.some(({sortOrder}) => sortOrder) ? undefined : sort;
     const header = showHeader ? (
       <HeaderRow
         columns={columns}
         fixed={fixed}
         style={headerStyle}
-        orderOf={({key, sortOrder = sort.sortOrder}) => (key === sort.sortKey ? sortOrder : '')}
+        orderOf={({key, sortOrder}) => sortOrder ?? (key === own?.sortKey ? own.sortOrder : '')}
         onSort={column => {
           const next = nextSort(sort, column);
           setSort(next);
@@ -157,9 +165,7 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
                   columns={columns}
                   fixed={fixed}
                   style={rowsStyle}
-                  onFixedLayout={
-                    index === 0 ? ({nativeEvent}) => setFixedWidth(nativeEvent.layout.width) : undefined
-                  }
+                  onFixedLayout={index === 0 ? measureFixed : undefined}
                 />
               )}
               ListHeaderComponent={header}

@@ -57,11 +57,12 @@ export type DataRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   row: Row;
   index: number;
   columns: readonly TableColumn<Row>[];
+  height?: number;
 };
 
 /** While the table scrolls, only the rows that come into view are drawn. In the second version a column that writes nothing shows its field. */
 export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
-  function DataRowView<Row>({row, index, columns, style, ...grid}: DataRowProps<Row>) {
+  function DataRowView<Row>({row, index, columns, style, height, ...grid}: DataRowProps<Row>) {
     const looks = useTheme(cellLooks);
     const cells = columns.map(column => {
       const value = (row as Record<string, unknown>)[column.key] as ReactNode;
@@ -87,7 +88,13 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
         </View>
       );
     });
-    return <GridRow cells={cells} style={[classOf('table-row'), looks.row, style]} {...grid} />;
+    return (
+      <GridRow
+        cells={cells}
+        style={[classOf('table-row'), looks.row, style, !!height && {height}]}
+        {...grid}
+      />
+    );
   }
 
   return memo(DataRowView) as typeof DataRowView;
