@@ -24,9 +24,11 @@ export const makeChosenPath = ({useTheme, Icon}: Kit) =>
     const width = useRef(0);
     const [hidden, setHidden] = useState({left: false, right: false});
 
-    useImperativeHandle(ref, () => ({
-      scrollTo: to => scroller.current?.scrollTo({x: places.current[to]?.x ?? 0}),
-    }));
+    useImperativeHandle(
+      ref,
+      () => ({scrollTo: to => scroller.current?.scrollTo({x: places.current[to]?.x ?? 0})}),
+      [],
+    );
 
     const centre = (at: number) => {
       const place = places.current[at];

@@ -1,13 +1,6 @@
-import {
-  Children,
-  isValidElement,
-  type ReactNode,
-  type Ref,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import {Children, isValidElement, type ReactNode, type Ref, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {useHandle} from '../core/useHandle';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
 import {makeDropDownItem} from './DropDownItem';
@@ -92,7 +85,7 @@ export function makeDropDown(kit: Kit<'Radio'>) {
       show(NONE);
       report(at, false);
     };
-    useImperativeHandle(ref, () => ({closeDropDown: () => close(now.current.reportedAt)}));
+    useHandle(ref, {closeDropDown: () => close(now.current.reportedAt)});
 
     return (
       <View ref={bar} style={[classOf('drop-down', className), looks.bar, style]}>

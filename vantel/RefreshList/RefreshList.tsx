@@ -6,7 +6,6 @@ import {
   useCallback,
   useEffect,
   useEffectEvent,
-  useImperativeHandle,
   useRef,
 } from 'react';
 import {
@@ -20,7 +19,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {Text} from '../basics/Text';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
+import {useHandle} from '../core/useHandle';
 import {useAfterCommit, usePaging} from '../core/usePaging';
 import type {Theme} from '../theme/tokens';
 import {makeNotices} from './notices';
@@ -54,7 +55,8 @@ export type RefreshListProps<Row> = PlatformListProps<Row> & {
   paging?: Paging<Row>;
   isInitialFetch?: boolean;
   pagination?: Pagination;
-  renderItem: (row: Row, index: number, rows: readonly Row[]) => ReactElement | null;
+  /** Without it a row shows its `value`. */
+  renderItem?: (row: Row, index: number, rows: readonly Row[]) => ReactElement | null;
   keyExtractor?: (row: Row, index: number) => string;
   renderItemSeparator?: ComponentType;
   /** The same as `renderItemSeparator`. */
@@ -84,6 +86,8 @@ const keyOf = (row: unknown, index: number): string => {
   return key ? String(key) : String(index);
 };
 
+const showValue = (row: unknown) => <Text>{(row as {value?: string} | null | undefined)?.value}</Text>;
+
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function makeRefreshList(
   kit: Kit<'Placeholder'>,
@@ -100,7 +104,7 @@ export function makeRefreshList(
     paging: given,
     isInitialFetch,
     pagination,
-    renderItem,
+    renderItem = showValue,
     keyExtractor = keyOf,
     Separator,
     renderItemSeparator = Separator,
@@ -137,10 +141,10 @@ export function makeRefreshList(
       !canPullDownRefresh || status === LoadingStatus.Loading,
     );
     const afterCommit = useAfterCommit();
-    useImperativeHandle(ref, () => ({
+    useHandle(ref, {
       onManualRefresh: () => afterCommit(() => void paging.startOver()),
       handleRefresh: () => afterCommit(() => void pull.run()),
-    }));
+    });
 
     // The platform's list reports an end also while it is empty.
     const loadMore = () => {

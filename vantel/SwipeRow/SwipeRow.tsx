@@ -1,4 +1,4 @@
-import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useRef, useState} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -11,6 +11,7 @@ import {
 import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import {useDrag} from '../core/useDrag';
+import {useHandle} from '../core/useHandle';
 import {useScrollHold} from '../core/useScrollHold';
 import type {Theme} from '../theme/tokens';
 import {type SwipeAction, makeSwipeActions, widthOf} from './SwipeActions';
@@ -117,7 +118,7 @@ export function makeSwipeRow(kit: Kit) {
     const closeRow = () => {
       if (now.current.settled) void settle(0);
     };
-    useImperativeHandle(ref, () => ({closeRow}));
+    useHandle(ref, {closeRow});
 
     return (
       <View ref={frame} style={[looks.container, style]}>

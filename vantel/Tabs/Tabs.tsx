@@ -1,6 +1,7 @@
-import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useRef, useState} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {KitInnerView} from '../basics/InnerView';
+import {useHandle} from '../core/useHandle';
 import {pagerLooks, usePager} from '../core/usePager';
 import {makeTabBar} from './TabBar';
 import type {GoToTab, TabBarOptions, TabItem, TabKey} from './types';
@@ -74,7 +75,7 @@ export function makeTabs(kit: Kit) {
       if (!isSilent) onTabChange?.(data[index] as TabItem, key, current);
     };
     const goToTab: GoToTab = (key, isSilent) => take(Math.max(0, keys.indexOf(key)), isSilent);
-    useImperativeHandle(ref, () => ({goToTab}));
+    useHandle(ref, {goToTab});
 
     const bar = useRef<ScrollView>(null);
     const pager = usePager({

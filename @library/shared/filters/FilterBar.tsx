@@ -52,7 +52,7 @@ export function FilterBar({
   const bar = useRef<DropDownHandle>(null);
   const [isOpen, setOpen] = useState(false);
   const close = () => bar.current?.closeDropDown();
-  useImperativeHandle(ref, () => ({closeDropDown: close}));
+  useImperativeHandle(ref, () => ({closeDropDown: () => bar.current?.closeDropDown()}), []);
   // The tabs lie beside the page's layer: they are dimmed with it, and never longer.
   useOpenSheet(isOpen, close);
   useEffect(() => {

@@ -99,11 +99,15 @@ export function PagedList<Row>({
     start();
     return paged.stop;
   }, [paged]);
-  useImperativeHandle(ref, () => ({
-    reset: paged.reset,
-    more: paged.more,
-    replace: change => paged.replace(change(paged.state().rows)),
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      reset: paged.reset,
+      more: paged.more,
+      replace: change => paged.replace(change(paged.state().rows)),
+    }),
+    [paged],
+  );
 
   const empty = phase === 'end' && (placeholder ?? <Placeholder title={words.empty} />);
   const pull = usePullRefresh(paged.refresh, !withRefresh || phase === 'loading');
