@@ -10,6 +10,7 @@ export const crm: Backend = {
   settings: {
     avatarHost: '/prod/crm',
     testLane: 'quenby_lane',
+    preReleaseLane: 'ppe_lane',
   },
   needs: 'nothing',
   ...businessEnvelope(200),

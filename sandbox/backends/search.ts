@@ -2,7 +2,7 @@ import {readFile} from 'node:fs/promises';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
 import {cutPage} from '../cut';
 import {companies, type Company, findCompany} from '../world/companies';
-import {type Customer, customersOfCompany, findCustomer, ownerOf} from '../world/customers';
+import {type Customer, customersOfCompany, customersSeenBy, ownerOf} from '../world/customers';
 import {dayOf} from '../world/dates';
 import {findDepartment} from '../world/departments';
 import {casePictures, cases} from '../world/library';
@@ -44,16 +44,20 @@ const suggestions = [
   '远山汽车直播复盘',
 ];
 
-const latestCustomers: Answer = ({world}) =>
-  [60001, 60101, 60102, 60103, 60104].flatMap(id => {
-    const customer = findCustomer(world, id);
-    return customer ? [{customerId: id, name: customer.name, status: customer.status}] : [];
-  });
+const latest = [60001, 60101, 60102, 60103, 60104];
+
+/** Nobody is shown customers that aren't his or his departments'. */
+const latestCustomers: Answer = ({world, person}) =>
+  customersSeenBy(world, person)
+    .filter(({id}) => latest.includes(id))
+    .map(({id, name, status}) => ({customerId: id, name, status}));
 
 const opened = ({world}: Call) => world.keep('opened companies', () => new Map<number, readonly Company[]>());
 
 /** The companies that the person opens, the latest first. */
-const openedBy = (call: Call) => opened(call).get(call.person.id) ?? companies.slice(0, 4);
+const openedBy = (call: Call): readonly Company[] =>
+  opened(call).get(call.person.id) ??
+  [...new Set(customersSeenBy(call.world, call.person).flatMap(({company}) => company ?? []))].slice(0, 4);
 
 function noteOpened(call: Call) {
   const company = findCompany(call.query['companyId']);

@@ -46,6 +46,9 @@ export const menus = {
   agency: ['me', 'customer'],
 } satisfies Record<string, readonly Tab[]>;
 
+/** Whether any of them is the person's. */
+export const hasLearning = ({menu}: Person) => (menus[menu] as readonly Tab[]).includes(learning);
+
 const subTabs: Readonly<Record<string, {code: string; name: string}>> = {
   pkt: {code: 'menu.discover1.pkt', name: 'Pellumo课堂'},
   yxbd: {code: 'menu.discover1.yxbd', name: '营销宝典'},

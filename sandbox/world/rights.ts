@@ -1,8 +1,11 @@
+import {hasLearning} from './menus';
 import type {Person} from './people';
 
 type Right = {code: string; name: string; children: readonly Right[]};
 
-const right = (code: string, name: string, children: readonly (readonly [string, string])[] = []): Right => ({
+type Entry = readonly [key: string, name: string, needs?: keyof typeof mayUse];
+
+const right = (code: string, name: string, children: readonly Entry[] = []): Right => ({
   code,
   name,
   children: children.map(([key, label]) => right(`${code}.${key}`, label)),
@@ -18,26 +21,42 @@ const operations = [
   ['devicemanagement', '设备管理'],
 ] as const;
 
+const ECOLOGY_SALESPERSON = 1000016;
+
+/** What whole systems ask before they answer. */
+export const mayUse = {
+  toolkit: ({id, roles, agent}: Person) => id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent),
+  strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
+  learning: hasLearning,
+  customerData: ({part}: Person) => part === 'leads' || part === 'sells',
+};
+
+const favorites = [
+  ['favorCustomer', '我的客户'],
+  ['favorCase', '我的案例', 'toolkit'],
+] as const;
+
 const services = [
-  ['marketBooks', '营销宝典'],
-  ['caseHubList', '案例大全'],
-  ['gastrelProposal', 'Gastrel提案'],
-  ['strategyBox', '策略盒子'],
+  ['marketBooks', '营销宝典', 'learning'],
+  ['caseHubList', '案例大全', 'toolkit'],
+  ['gastrelProposal', 'Gastrel提案', 'toolkit'],
+  ['strategyBox', '策略盒子', 'strategies'],
 ] as const;
 
 /** The panels of the user's own page: each once for the new home page and once for the old one. */
-function panelsOf({kind, roles, agent}: Person): Right[] {
+function panelsOf(person: Person): Right[] {
+  const {kind, roles, agent} = person;
   if (kind === 'agent') return agent ? [right('function.me.businessCard', '电子名片')] : [];
+  const offered = (entries: readonly Entry[]) =>
+    entries.filter(([, , needs]) => !needs || mayUse[needs](person));
+  const usable = offered(services);
   const panels = (ending: string) => {
     const code = (panel: string) => `function.me.${panel}${ending}`;
     if (roles.length === 0) return [right(code('quickOperation'), '快捷操作', [settings])];
     return [
-      right(code('customerCase'), '客户案例', [
-        ['favorCustomer', '我的客户'],
-        ['favorCase', '我的案例'],
-      ]),
+      right(code('customerCase'), '客户案例', offered(favorites)),
       right(code('businessCard'), '电子名片'),
-      right(code('market'), '营销工具', services),
+      ...(usable.length > 0 ? [right(code('market'), '营销工具', usable)] : []),
       right(code('quickOperation'), '快捷操作', operations),
       right(code('banner'), 'Banner位'),
     ];
@@ -64,15 +83,6 @@ export const featuresOf = ({part}: Person): readonly string[] => {
     'CAN_DOWNLOAD_INDUSTRY_ANALYSIS_DATA',
     'CAN_VIEW_VISIT_TEAM_RECORD',
   ];
-};
-
-const ECOLOGY_SALESPERSON = 1000016;
-
-/** What whole systems ask before they answer. */
-export const mayUse = {
-  toolkit: ({id, roles, agent}: Person) => id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent),
-  strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
-  customerData: ({part}: Person) => part === 'leads' || part === 'sells',
 };
 
 /** Who may make opportunities of the visitors of what he shares. */
