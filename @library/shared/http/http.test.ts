@@ -246,7 +246,10 @@ it('finds the back end of an address, and asks nobody for a strange one', async 
 
 it("takes an administrator's requests to the other environment, by whole addresses, too", async () => {
   vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
-  const {backend} = answerWith({}, {testHost: 'https://quenby.example', prefix: '/api'});
+  const {backend, received} = answerWith(
+    {data: {code: 0}},
+    {testHost: 'https://quenby.example', prefix: '/api', lanes: {test: ''}},
+  );
   const proxy = RequestProxy.getAllProxies().at(-1);
   const paths = ['/x', `${HOST}/api/x`, 'https://quenby.example/api/x', 'https://elsewhere.example/api/x'];
   for (const [isProduction, own] of [
@@ -257,6 +260,9 @@ it("takes an administrator's requests to the other environment, by whole address
     const here = `${own}/api/x`;
     expect(paths.map(backend.address)).toEqual([here, here, here, 'https://elsewhere.example/api/x']);
   }
+  await call(backend.operation('/x'));
+  expect(received[0]?.headers).toMatchObject({'x-use-quenby': '1'});
+  expect(received[0]?.headers.has('x-qz-env')).toBe(false);
 });
 
 it('writes and reads query strings', () => {

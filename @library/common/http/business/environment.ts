@@ -22,8 +22,11 @@ export type EnvironmentOptions = {
   names?: readonly [production: string, test: string];
 };
 
-const laneHeaders = (lane: Lane | undefined, flag: string): Headers =>
-  typeof lane === 'string' ? {[flag]: 1, 'x-qz-env': lane} : (lane ?? {});
+/** A lane without a name isn't named to the gateway. */
+function laneHeaders(lane: Lane = {}, flag: string): Headers {
+  const headers = typeof lane === 'string' ? {[flag]: 1, 'x-qz-env': lane} : lane;
+  return Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== ''));
+}
 
 const isWhole = (path: string) => /^https?:\/\//i.test(path);
 
