@@ -149,3 +149,34 @@ it('shows a whole report to its readers, whose taps it tells and who change noth
   await page.keyboard.type('x');
   expect(content()).toBeUndefined();
 });
+
+it('pastes plain lines, whatever they looked like where they come from', async () => {
+  const {page, content} = await open();
+  const faults: string[] = [];
+  page.on('pageerror', ({message}) => faults.push(message));
+  await page.locator('.section').click();
+  await page.keyboard.type('计划：');
+  await page.evaluate(() => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', '回访晨光\r\n签约\n复盘');
+    clipboardData.setData('text/html', '<p><b>回访晨光</b></p><p>签约</p><p>复盘</p>');
+    document.activeElement?.dispatchEvent(new ClipboardEvent('paste', {clipboardData, cancelable: true}));
+  });
+  await page.keyboard.type('。');
+  await expect
+    .poll(content)
+    .toEqual([text({text: '计划：回访晨光'}), text({text: '签约'}), text({text: '复盘。'})]);
+  expect(faults).toEqual([]);
+});
+
+it('writes below a card that was added while the user was elsewhere', async () => {
+  const {page, tell, content} = await open();
+  await page.locator('.section').click();
+  await tell('blur');
+  await tell('card', cost('消耗统计'));
+  await page.locator('.card-footer-edit .line').click();
+  await page.keyboard.type('平稳');
+  await expect
+    .poll(content)
+    .toEqual([{card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳'})]}}]);
+});

@@ -54,8 +54,11 @@ const removeCard = (view, {attrs}) => {
   if (node) view.dispatch(view.state.tr.delete(position, position + node.nodeSize));
 };
 
-const linesOf = text =>
-  text.split(/\r?\n/).map(words => line.create(null, words ? schema.text(words) : undefined));
+/** Its first line goes on where the cursor is. */
+const sliceOf = text => {
+  const lines = text.split(/\r?\n/).map(words => line.create(null, words ? schema.text(words) : undefined));
+  return new Slice(Fragment.from(lines), 1, 1);
+};
 
 const isOnBox = ({target, clientX}) =>
   target.matches?.('.todo_list') && clientX - target.getBoundingClientRect().left < 24;
@@ -99,11 +102,11 @@ function createView(segments) {
             },
           }),
       },
-      clipboardTextParser: text => new Slice(Fragment.from(linesOf(text)), 1, 1),
-      handlePaste(_view, event) {
+      clipboardTextParser: sliceOf,
+      handlePaste({state}, event) {
         if (!settings.pasteAsPlainText) return false;
         const text = event.clipboardData?.getData('text/plain');
-        if (text) view.pasteText(text, event);
+        if (text) view.dispatch(state.tr.replaceSelection(sliceOf(text)).scrollIntoView());
         return true;
       },
       handleDOMEvents: {
@@ -114,7 +117,12 @@ function createView(segments) {
           tell(REPORT.TYPING, true);
         },
         blur: () => tell(REPORT.TYPING, false),
-        mousedown: (_view, event) => isOnBox(event) && (event.preventDefault(), true),
+        mousedown(_view, event) {
+          if (isOnBox(event)) return (event.preventDefault(), true);
+          // Or a click to where the editor believes its cursor to be wouldn't bring the browser's there.
+          if (view.editable && !view.hasFocus()) view.focus();
+          return false;
+        },
         click: tick,
       },
       dispatchTransaction(change) {
