@@ -1,4 +1,5 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {BackendFailure} from '@library/shared/http';
 import {ChannelSheet, tokenOf, useCapture, useCaptureHold, useShareToken} from '@library/shared/share';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {Text} from 'react-native';
@@ -102,10 +103,10 @@ it.each([
 it('asks for the token once, and again after a failure', async () => {
   const request = vi
     .fn<() => Promise<{shareUrl: string}>>()
-    .mockRejectedValueOnce(new Error('权限校验失败'))
+    .mockRejectedValueOnce(new BackendFailure('refused', '权限校验失败'))
     .mockResolvedValue({shareUrl: 'https://a.example/?g=wf9c'});
-  const {result} = renderHook(() => useShareToken({request}));
-  expect(await result.current()).toBe('');
+  const {result} = renderHook(() => useShareToken(request));
+  await expect(result.current()).rejects.toThrow('您没有工具包权限，请联系管理员。');
   expect(await Promise.all([result.current(), result.current()])).toEqual(['wf9c', 'wf9c']);
   expect(request).toHaveBeenCalledTimes(2);
 });

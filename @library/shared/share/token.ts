@@ -1,51 +1,48 @@
-import {failureText} from '@library/shared/http';
-import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
+import {BackendFailure, failureText} from '@library/shared/http';
+import {once} from '@library/shared/data';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
 /** In a link that was made for sharing: the text between its first "?g=" and a second one. */
 export const tokenOf = (link?: string | null) => link?.split('?g=')[1] ?? '';
 
-/** Who has no rights to share has been told elsewhere. */
+/** What the back end says to who has no rights to share. He has been told elsewhere when the page opens. */
 const NO_RIGHTS = '权限校验失败';
-
-export type ShareTokenOptions = {
-  /** Asks for the user's own share link. */
-  request: () => Promise<{shareUrl?: string} | null | undefined>;
-  /** There is an answer, and no token in it. */
-  onMissing?: () => void;
-};
+const noRights = () => new BackendFailure('refused', '您没有工具包权限，请联系管理员。');
 
 /**
  * The token by which a link tells who shared it. It is asked for when the page opens; whoever needs it waits for the
- * running request: `const g = await shareToken()`. After a failure it is empty, and the next who needs it asks again.
+ * running request: `const g = await shareToken()`. That fails with a reason for the user, and the next who needs it
+ * asks again. `request` asks for the user's own share link.
  */
-export function useShareToken(options: ShareTokenOptions) {
-  const newest = useRef(options);
-  const asked = useRef<Promise<string>>(undefined);
-  const isHere = useRef(false);
+export function useShareToken(request: () => Promise<{shareUrl?: string} | null | undefined>) {
+  const newest = useRef(request);
   useLayoutEffect(() => {
-    newest.current = options;
+    newest.current = request;
   });
-
-  const ask = useCallback(async () => {
-    const {request, onMissing} = newest.current;
-    try {
-      const token = tokenOf((await request())?.shareUrl);
-      if (token) return token;
-      if (isHere.current) onMissing?.();
-    } catch (error) {
-      const text = failureText(error);
-      if (isHere.current && text !== NO_RIGHTS) Toast.show(text);
-    }
-    asked.current = undefined;
-    return '';
-  }, []);
-  const askOnce = useCallback(() => (asked.current ??= ask()), [ask]);
+  const [token] = useState(() =>
+    once(async () => {
+      const found = tokenOf((await newest.current())?.shareUrl);
+      if (!found) throw noRights();
+      return found;
+    }),
+  );
 
   useEffect(() => {
-    isHere.current = true;
-    void askOnce();
-    return () => void (isHere.current = false);
-  }, [askOnce]);
-  return askOnce;
+    let isHere = true;
+    token.get().catch(error => {
+      const text = failureText(error);
+      if (isHere && text !== NO_RIGHTS) Toast.show(text);
+    });
+    return () => void (isHere = false);
+  }, [token]);
+
+  const [shareToken] = useState(() => async () => {
+    try {
+      return await token.get();
+    } catch (error) {
+      throw failureText(error) === NO_RIGHTS ? noRights() : error;
+    }
+  });
+  return shareToken;
 }

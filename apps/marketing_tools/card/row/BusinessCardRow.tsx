@@ -142,10 +142,7 @@ export function BusinessCardRow({
 
   const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard) => {
     const closed = closePanel();
-    const g = await showing(
-      setLinking,
-      inTime(shareToken()).catch(() => ''),
-    );
+    const g = await showing(setLinking, inTime(shareToken()));
     await closed;
     if (check()) Share.share(cardShare(type, card, g, cover.current));
   };
@@ -154,15 +151,16 @@ export function BusinessCardRow({
     if (check()) capture();
   };
   const copyLink = async () => {
+    const link = inTime(shareToken()).then(cardPage);
     // At once: browsers open the clipboard only for a tap.
-    const copied = Clipboard.setString(inTime(shareToken()).then(cardPage, () => cardPage(''))).then(
+    const copied = Clipboard.setString(link).then(
       () => true,
       () => false,
     );
     const closed = closePanel();
-    const isCopied = await showing(setLinking, copied);
+    await showing(setLinking, link);
     await closed;
-    if (isCopied) Toast.success('已复制链接，客户可通过链接查看您的名片');
+    if (await copied) Toast.success('已复制链接，客户可通过链接查看您的名片');
     else Toast.error('复制失败请重试');
   };
 
@@ -175,7 +173,11 @@ export function BusinessCardRow({
   };
   const [shareBy] = useOneAtATime(async ({way, report}: Target, card: BusinessCard) => {
     report(employeeId);
-    await ways[way](card);
+    try {
+      await ways[way](card);
+    } catch (error) {
+      if (check()) Toast.error(failureText(error));
+    }
   });
 
   if (!cardDetail) {

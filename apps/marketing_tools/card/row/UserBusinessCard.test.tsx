@@ -175,6 +175,28 @@ it.each<[string, () => unknown, told: string | undefined]>([
   expect(say.mock.calls).toEqual(told ? [[told]] : []);
 });
 
+it('copies no link without a token, says why, and asks again at the next press', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const copied: string[] = [];
+  vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void copied.push(await text));
+  const usual = answers['/share/url/'];
+  answers['/share/url/'] = () => Promise.reject(new BackendFailure('refused', '权限校验失败'));
+  openPage();
+  for (const way of ['复制链接', '微信好友', '收藏海报']) {
+    await press('分享名片');
+    await press(way);
+    await screen.findByText('您没有工具包权限，请联系管理员。');
+    act(() => Toast.remove());
+  }
+  expect([copied, share.mock.calls, drawn]).toEqual([[], [], []]);
+
+  answers['/share/url/'] = usual!;
+  await press('分享名片');
+  await press('复制链接');
+  await screen.findByText('已复制链接，客户可通过链接查看您的名片');
+  expect(copied).toEqual([expect.stringMatching(/g%3Dwf9c$/)]);
+});
+
 it('shortens what the employee says of himself to one line', () => {
   expect(briefIntro('你好<br/>再见')).toBe('你好 再见');
   expect(briefIntro('长'.repeat(80))).toHaveLength(60);

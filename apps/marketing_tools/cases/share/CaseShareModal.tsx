@@ -14,14 +14,13 @@ import {
   ShareSheet,
   showing,
   useCapture,
-  useShareToken,
 } from '@library/shared/share';
 import {ModalLoading} from '@library/shared/ui';
 import {type ReactNode, useEffect, useMemo, useState} from 'react';
 import {Toast} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseShares} from '../../analytics/shareEvents';
-import {cardApi} from '../../api';
+import {useCardToken} from '../../card/share/useCardToken';
 import {toolPage} from '../../constants/addresses';
 import {markCase, markOf} from '../../store/cases';
 import {openJintra} from '../jintra';
@@ -64,9 +63,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const {isInFront, check} = usePageInFront();
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
-  const shareToken = useShareToken({
-    request: () => cardApi.getShareUrl({targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
-  });
+  const shareToken = useCardToken(employeeId);
   const prepared = useMemo(() => prepareShare(one, employeeId, shareToken), [one, employeeId, shareToken]);
   const [isLinking, setLinking] = useState(false);
   const [isDrawing, setDrawing] = useState(false);
@@ -161,7 +158,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
       await ways[way]();
     } catch (error) {
       errorReport(error, {position: `Marketing_tools_CaseShareModal_${step}`, report_only: '1'});
-      if (check()) Toast.show('分享信息加载失败');
+      if (check()) Toast.show(failureText(error, '分享信息加载失败'));
     }
   });
 

@@ -3,7 +3,7 @@ import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {once, useOneAtATime} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {call, failureText} from '@library/shared/http';
 import {
   type PosterAction,
   type PosterFile,
@@ -17,6 +17,7 @@ import {
   useShareToken,
 } from '@library/shared/share';
 import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API, cardApi} from '../../api';
 import {CasePoster} from '../../cases/share/CasePoster';
@@ -129,19 +130,14 @@ export function ProposalShareSheet({
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {check} = usePageInFront();
   const {take, stage} = useCapture();
-  const shareToken = useShareToken({
-    request: () => {
-      const {employeeId: targetId = ''} = userInstance.getInfo();
-      return cardApi.getShareUrl({targetId, shareType: 'GASTREL_PROPOSAL'});
-    },
-    onMissing: () => onFail(new Error('The answer has no token')),
+  const shareToken = useShareToken(() => {
+    const {employeeId: targetId = ''} = userInstance.getInfo();
+    return cardApi.getShareUrl({targetId, shareType: 'GASTREL_PROPOSAL'});
   });
   const [poster, setPoster] = useState<PosterFile & {isSystem: boolean}>();
 
   const files = useRef<string[]>([]);
   useEffect(() => () => files.current.forEach(file => void ViewShot.releaseCapture(file)), []);
-
-  const getLink = async () => getGastrelProposalShareUrl(await shareToken(), id);
 
   async function make(kind: Kind, link: string): Promise<PosterFile | undefined> {
     const {fileType, width, draw} = kinds[kind];
@@ -153,44 +149,48 @@ export function ProposalShareSheet({
     return {file, address: stored?.fileId ? toolImage(stored.fileId) : undefined};
   }
 
-  // By what their codes lead to: one that was made without a token isn't used once there is one.
-  const made = useRef(new Map<string, ReturnType<typeof once<PosterFile | undefined>>>());
-  async function pictureOf(kind: Kind) {
-    const link = await getLink();
-    const key = `${kind} ${link}`;
-    const picture = made.current.get(key) ?? once(() => make(kind, link));
-    made.current.set(key, picture);
+  const made = useRef(new Map<Kind, ReturnType<typeof once<PosterFile | undefined>>>());
+  function pictureOf(kind: Kind, link: string) {
+    const picture = made.current.get(kind) ?? once(() => make(kind, link));
+    made.current.set(kind, picture);
     return picture.get();
   }
 
-  const sendLink = async (type: 'weixin' | 'timeline' | 'system') => {
-    const link = await showing(onPreparing, getLink());
-    if (check()) Share.share(proposalShare(type, companyName, link));
-  };
-  const showPoster = async (isSystem: boolean) => {
-    const picture = await showing(onPreparing, pictureOf('poster'));
+  const sendLink = (type: 'weixin' | 'timeline' | 'system', link: string) =>
+    Share.share(proposalShare(type, companyName, link));
+  const showPoster = async (link: string, isSystem: boolean) => {
+    const picture = await showing(onPreparing, pictureOf('poster', link));
     if (picture && check()) setPoster({...picture, isSystem});
   };
-  const openLongPicture = async () => {
-    const picture = await showing(onPreparing, pictureOf('longPicture'));
+  const openLongPicture = async (link: string) => {
+    const picture = await showing(onPreparing, pictureOf('longPicture', link));
     if (!picture || !check()) return;
     const {file: imgUrl, address: pictureUrl = ''} = picture;
     const params = {pictureUrl, imgUrl, caseId: id, collectType: 'gastrel'};
     navigateNext({routeName: 'LongPicture', key: 'LongPicture', params});
   };
 
-  const ways: Record<Target['way'], () => Promise<void>> = {
-    weixin: () => sendLink('weixin'),
-    timeline: () => sendLink('timeline'),
-    poster: () => showPoster(false),
+  const ways: Record<Target['way'], (link: string) => void | Promise<void>> = {
+    weixin: link => sendLink('weixin', link),
+    timeline: link => sendLink('timeline', link),
+    poster: link => showPoster(link, false),
     longPicture: openLongPicture,
-    system: () => (isAndroid ? showPoster(true) : sendLink('system')),
+    system: link => (isAndroid ? showPoster(link, true) : sendLink('system', link)),
   };
   const [share] = useOneAtATime(async ({way, report}: Target) => {
     onClose();
     report(id);
+    let g: string;
     try {
-      await ways[way]();
+      g = await showing(onPreparing, shareToken());
+    } catch (error) {
+      // What has been made can still be sent by the next press.
+      if (check()) Toast.error(failureText(error));
+      return;
+    }
+    if (!check()) return;
+    try {
+      await ways[way](getGastrelProposalShareUrl(g, id));
     } catch (error) {
       onFail(error);
     }
