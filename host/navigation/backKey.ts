@@ -16,7 +16,10 @@ function pressToLeave() {
   ToastAndroid.show('再按一次返回桌面', TIME_TO_LEAVE);
 }
 
-/** From a tab to the first tab, from there out of the app; from any other page one back. Tells if that was ours. */
+/**
+ * From a tab to the first tab, from there out of the app; from any other page one back, also from a tab's page that lies
+ * over another one. Tells if that was ours.
+ */
 export function pressBack() {
   cancelOpening();
   const {nav} = store.getState() as {nav: NavState};
@@ -25,7 +28,7 @@ export function pressBack() {
   // Nobody is signed in, and there is nothing below: the phone leaves as it leaves any app.
   if (tabs.length === 0 && nav.index === 0 && app.index === 0) return false;
 
-  const place = tabs.indexOf(`${app.routeName}&${nav.currentName}`);
+  const place = app.index > 0 ? -1 : tabs.indexOf(`${app.routeName}&${nav.currentName}`);
   if (place > 0) {
     const [appKey = '', routeName] = tabs[0]?.split('&') ?? [];
     handleRouteRequest({appKey, routeName, isReset: true});

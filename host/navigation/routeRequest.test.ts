@@ -1,6 +1,6 @@
-import {userInstance} from '@library/common/session';
+import {pageInstance, userInstance} from '@library/common/session';
 import {OstrelAppManager} from '@library/core/appManager';
-import {createNavigator, type NavState} from '@library/core/navigation';
+import {createNavigator, navActions, type NavState} from '@library/core/navigation';
 import type {RunCallback} from '@platform/bundleLoader';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
@@ -50,6 +50,24 @@ it('forgets a page that waits for the first tab when the session ends', async ()
   void userInstance.setToken('another');
   await finishLoading('ka');
   expect([...loading.keys()]).toEqual(['ka']);
+});
+
+it('goes back from a page that is also a tab to the one below it, and from the tab itself to the first tab', async () => {
+  const tabs = ['ostrel_app&MyPage', 'crm&Page'];
+  vi.spyOn(pageInstance, 'getFooterNames').mockReturnValue(tabs);
+  const place = () => {
+    const {currentName, routes} = (store.getState() as {nav: NavState}).nav;
+    return [routes.at(-1)?.routeName, routes.at(-1)?.index, currentName];
+  };
+  handleRouteRequest({appKey: 'crm', routeName: 'Page'});
+  await finishLoading('crm');
+  store.dispatch(navActions.navigate({routeName: 'Page', key: 'another'}));
+  expect(place()).toEqual(['crm', 1, 'Page']);
+  pressBack();
+  expect(place()).toEqual(['crm', 0, 'Page']);
+  pressBack();
+  await finishLoading('ostrel_app');
+  expect(place()).toEqual(['ostrel_app', 0, 'MyPage']);
 });
 
 it.each([

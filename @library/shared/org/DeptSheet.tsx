@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {useMemo, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
 import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
 
@@ -9,7 +9,7 @@ export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmT
   visible: boolean;
   onClose: () => void;
   tree: Children;
-  /** The way to what is chosen, from the top. */
+  /** The way to what is chosen, from the top. It is shown as far as the tree has it. */
   value: readonly (number | string)[];
   title?: string;
   hideEmployees?: boolean;
@@ -61,6 +61,7 @@ export function DeptSheet({
   visible,
   onClose,
   tree,
+  value,
   title = '部门选择',
   hideEmployees = false,
   allowsEmpty = false,
@@ -71,11 +72,16 @@ export function DeptSheet({
   ...sheet
 }: DeptSheetProps) {
   const {whole, open} = useLoaded(tree, loadChildren);
+  const shown = hideEmployees ? withoutEmployees(whole) : whole;
   useOpenSheet(visible, onClose);
+
+  // A press on a department above marks it: then it is the one that is chosen.
+  const depth = useRef<number>(undefined);
+  useEffect(() => void (depth.current = undefined), [visible]);
 
   const confirm = (values: readonly unknown[]) => {
     // The picker's own entries may carry no more than a label and a value.
-    const path = followPath(whole, values as readonly (number | string)[]);
+    const path = followPath(whole, values.slice(0, depth.current) as readonly (number | string)[]);
     if (path.length === 0 && !allowsEmpty) return void Toast.info(emptyText);
     onConfirm(path);
     onClose();
@@ -85,11 +91,16 @@ export function DeptSheet({
       {...sheet}
       title={title}
       visible={visible}
-      data={hideEmployees ? withoutEmployees(whole) : whole}
+      data={shown}
+      value={followPath(shown, value).map(node => node.value)}
       onCancel={onClose}
       onMaskPress={onClose}
       onConfirm={confirm}
+      onSelectedListChange={(marked, _node, selected) => {
+        depth.current = selected.findIndex(entry => entry.value === marked) + 1;
+      }}
       onPickerChange={(_value, _node, selected) => {
+        depth.current = undefined;
         const path = followPath(
           whole,
           selected.map((entry: {value: unknown}) => entry.value as string),

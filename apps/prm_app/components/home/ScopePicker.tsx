@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {DeptPicker, type DeptPickerProps, followPath} from '@library/shared/org';
+import {DeptPicker, type DeptPickerProps} from '@library/shared/org';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, getDepartmentName} from './departments';
 import {childrenOf, openTree} from './scope';
@@ -31,8 +31,7 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
       label={getDepartmentName(value)}
       ellipsizeMode="head"
       tree={tree}
-      // Until the tree is there, and where it can't be had, the way goes as far as it is known.
-      value={followPath(tree, ids).map(node => node.value)}
+      value={ids}
       loadChildren={async opened => {
         const last = opened.at(-1);
         return last ? childrenOf(last) : [];
