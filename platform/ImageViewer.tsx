@@ -7,11 +7,11 @@ import {plainPath} from './files';
 export type ImageViewerProps = {
   imageUrls: readonly string[];
   index: number;
-  /** The user wants it gone: he has swiped the picture away. */
+  /** The user wants it gone: he has swiped the picture away or, without a header, tapped beside it. */
   onCancel: () => void;
   /** Lies over the picture with that index. */
   renderHeader?: (index: number) => ReactNode;
-  /** The user has touched a picture, or the room around it. */
+  /** The user has tapped a picture. */
   onTap?: () => void;
 };
 
@@ -31,7 +31,7 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: I
       plugins={[Zoom]}
       carousel={{finite: true, padding: 0}}
       // The back key is the phone's affair.
-      controller={{closeOnPullDown: true, closeOnEscape: false}}
+      controller={{closeOnPullDown: true, closeOnEscape: false, closeOnBackdropClick: !renderHeader}}
       // Small pictures can be enlarged, too.
       zoom={{maxZoomPixelRatio: 8}}
       on={{view: ({index: at}) => setShown(at), click: () => onTap?.()}}

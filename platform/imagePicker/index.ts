@@ -1,5 +1,4 @@
 import {lastSegment, readFile} from '../files';
-import {ToastAndroid} from '../toast';
 import {cancelled, chooseFiles} from './chooseFiles';
 import {keepPicture} from './picture';
 import type {Picked, PickedImage, PickerOptions} from './types';
@@ -22,11 +21,7 @@ async function pick(options: PickerOptions, fromCamera: boolean): Promise<Picked
   const [first] = files;
   if (!first) throw cancelled();
   if (!options.multiple || fromCamera) return keep(first, options);
-
-  const {maxFiles = Infinity} = options;
-  // Browsers can't be told how many files may be chosen.
-  if (files.length > maxFiles) ToastAndroid.show(`最多选择${maxFiles}张`, ToastAndroid.SHORT);
-  return Promise.all(files.slice(0, maxFiles).map(file => keepPicture(file, options)));
+  return Promise.all(files.map(file => keepPicture(file, options)));
 }
 
 /** Chooses pictures and crops them. Failures carry the codes of the phone's picker ("E_PICKER_CANCELLED"). */

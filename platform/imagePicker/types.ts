@@ -15,8 +15,8 @@ export type PickedImage = {
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video' | 'any';
+  /** Browsers can't be told how many may be chosen at most. */
   multiple?: boolean;
-  maxFiles?: number;
   includeBase64?: boolean;
   forceJpg?: boolean;
   /** 0 to 1. */

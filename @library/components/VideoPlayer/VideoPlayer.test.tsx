@@ -51,6 +51,24 @@ it('ends with its picture, from which it begins anew also when a page asks for i
   expect([...playing]).toContain(film(container));
 });
 
+it('stops at the start when its knob is let go at the end', () => {
+  const onEnd = vi.fn();
+  const {container} = render(<VideoPlayer autoplay source="/film.webm" onEnd={onEnd} />);
+  const video = film(container);
+  Object.defineProperty(video, 'duration', {value: 205});
+  fireEvent.loadedMetadata(video);
+  const knob = screen.getByLabelText('播放进度');
+  const at = (pageX: number) => ({touches: [{pageX, pageY: 0} as Touch]});
+  fireEvent.touchStart(knob, at(0));
+  fireEvent.touchMove(knob, at(10));
+  fireEvent.touchMove(knob, at(900));
+  screen.getByText('03:25');
+  expect(video.currentTime).toBeLessThan(205);
+  fireEvent.touchEnd(knob);
+  screen.getByText('00:00');
+  expect([video.currentTime, playing.size, onEnd.mock.calls.length]).toEqual([0, 0, 1]);
+});
+
 it('goes on from the start when it is to repeat itself', () => {
   const onEnd = vi.fn();
   const {container} = render(<VideoPlayer autoplay loop source="/film.webm" onEnd={onEnd} />);

@@ -61,6 +61,9 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   children?: ReactNode;
 };
 
+/** Seconds before the end at which a film still shows something. */
+const LAST_PICTURE = 0.1;
+
 function PauseWhenLeft({pause}: {pause: () => void}) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(pause);
@@ -215,7 +218,20 @@ export function VideoPlayer({
       setEnded(true);
     }
     setPlaying(loop);
+    setTime(0);
     seek(0);
+  };
+  const drag = (share: number, isStillHeld: boolean) => {
+    const isAtEnd = duration > 0 && share === 1;
+    const to = share * duration;
+    setHeld(isStillHeld);
+    showControls();
+    if (isAtEnd && !isStillHeld) return end();
+    setTime(to);
+    // The film itself ends only once the knob is let go.
+    seek(isAtEnd ? duration - LAST_PICTURE : to);
+    // While the knob is held nobody is told.
+    if (!isStillHeld) onProgress?.({currentTime: to});
   };
 
   const fillScreen = onFullscreenToggle
@@ -300,15 +316,7 @@ export function VideoPlayer({
           isTurned={isFullScreen}
           customStyles={customStyles}
           onPlayPress={playOrPause}
-          onSeek={(share, isStillHeld) => {
-            const to = share * duration;
-            setHeld(isStillHeld);
-            setTime(to);
-            seek(to);
-            // While the knob is held nobody is told.
-            if (!isStillHeld) onProgress?.({currentTime: to});
-            showControls();
-          }}
+          onSeek={drag}
           rate={rate}
           onRateChange={
             onRateChange &&

@@ -1,15 +1,18 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Highlight, type Matching} from '../ui';
 
 export type OptionRowProps = {
   label: ReactNode;
+  /** What stands out in a label that is a text. */
+  marks?: Matching & {word: string};
   description?: ReactNode;
   isChosen: boolean;
   /** Grey; whether it can be pressed is told by `disabled`. */
   isFaint?: boolean;
   disabled?: boolean;
-  /** In the middle, where the colour marks what is chosen; else a tick does. */
+  /** In the middle, where only the colour marks what is chosen; else a tick does, too. */
   isCentred?: boolean;
   isCheckBox?: boolean;
   /** Filled when chosen, in the place of the tick. */
@@ -20,6 +23,7 @@ export type OptionRowProps = {
 
 export function OptionRow({
   label,
+  marks,
   description,
   isChosen,
   disabled = false,
@@ -31,7 +35,7 @@ export function OptionRow({
   onPress,
 }: OptionRowProps) {
   const looks = useTheme(rowLooks);
-  const text = [looks.label, (isCentred || hasCircle) && isChosen && looks.chosen, isFaint && looks.faint];
+  const text = [looks.label, isChosen && looks.chosen, isFaint && looks.faint];
   return (
     <Pressable
       accessibilityRole={isCheckBox ? 'checkbox' : 'radio'}
@@ -43,7 +47,7 @@ export function OptionRow({
       <View style={isCentred ? looks.middle : looks.texts}>
         {typeof label === 'string' ? (
           <Text numberOfLines={1} style={text}>
-            {label}
+            {marks ? <Highlight text={label} {...marks} /> : label}
           </Text>
         ) : (
           label

@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import type {ReactNode} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {Highlight, LoadState, type Matching} from '../ui';
+import {LoadState, type Matching} from '../ui';
 import {OptionRow} from './OptionRow';
 import {isSameValue, type OptionValue} from './options';
 import {SearchFrame, type SearchFrameProps} from './SearchFrame';
@@ -102,11 +102,11 @@ export function SearchSheet<Item>({
   const row = (item: Item, keyword: string) => {
     const state = {isChosen: isChosen(item), keyword, onPress: () => press(item)};
     if (renderItem) return <>{renderItem(item, state)}</>;
-    const label = labelOf(item);
     return (
       <OptionRow
         isCheckBox={multiple}
-        label={marks && keyword !== '' ? <Highlight text={label} word={keyword} {...marks} /> : label}
+        label={labelOf(item)}
+        marks={marks && {word: keyword, ...marks}}
         description={descriptionOf?.(item)}
         isFaint={isFaint?.(item)}
         isChosen={state.isChosen}

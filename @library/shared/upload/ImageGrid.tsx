@@ -67,31 +67,29 @@ export function ImageGrid<Stored extends object>({
     else if (images.length > 0) await add(images);
   }
 
-  const drawTile = ({id, phase, uri}: Tile<Stored>) => {
-    if (phase === 'loading') {
-      return (
-        <View key={id} style={[looks.empty, square]} accessibilityLabel="图片上传中">
-          <Icon name="loading" color={looks.brand.color} />
-        </View>
-      );
-    }
+  const drawTile = ({id, phase, uri}: Tile<Stored>, at: number) => {
     const pictures = tiles.filter(tile => tile.phase !== 'loading');
-    const at = pictures.findIndex(tile => tile.id === id);
     return (
       <View key={id} style={[looks.tile, square, phase === 'failed' && looks.failed]}>
-        <Pressable
-          accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
-          accessibilityLabel={`图片${at + 1}`}
-          disabled={!canEnlarge}
-          onPress={() =>
-            enlarge(
-              pictures.map(tile => tile.uri),
-              at,
-            )
-          }
-        >
-          <TilePicture uri={uri} size={square} />
-        </Pressable>
+        {phase === 'loading' ? (
+          <View style={[looks.empty, square]} accessibilityLabel="图片上传中">
+            <Icon name="loading" color={looks.brand.color} />
+          </View>
+        ) : (
+          <Pressable
+            accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
+            accessibilityLabel={`图片${at + 1}`}
+            disabled={!canEnlarge}
+            onPress={() =>
+              enlarge(
+                pictures.map(tile => tile.uri),
+                pictures.findIndex(tile => tile.id === id),
+              )
+            }
+          >
+            <TilePicture uri={uri} size={square} />
+          </Pressable>
+        )}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`删除图片${at + 1}`}

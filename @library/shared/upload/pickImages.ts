@@ -20,7 +20,7 @@ export function chooseSource(sources: readonly ImageSource[], onChosen: (source:
 const isExplained = (code = '') =>
   ['E_PICKER_CANCELLED', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'].includes(code);
 
-/** Up to so many pictures; none when the user has left, or has been told why. */
+/** One picture or, where several may be picked at once, as many as the user likes; none when he has left, or has been told why. */
 export async function pickImages(
   source: ImageSource,
   perPick: number,
@@ -30,7 +30,7 @@ export async function pickImages(
   try {
     if (source === 'camera') return [await ImagePicker.openCamera(photo)];
     if (perPick === 1) return [await ImagePicker.openPicker({...photo, multiple: false})];
-    return await ImagePicker.openPicker({...photo, multiple: true, maxFiles: perPick});
+    return await ImagePicker.openPicker({...photo, multiple: true});
   } catch (error) {
     const {code, message} = error as {code?: string; message?: string};
     if (code === 'E_PERMISSION_MISSING') Toast.show('请打开访问相册权限');

@@ -1,6 +1,7 @@
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {BackendFailure} from '@library/shared/http';
+import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {type ImageFile, ImageGrid, type ImageGridProps, imageCheck} from '.';
 import {roomFor} from './rules';
@@ -49,6 +50,26 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(onChange.mock.lastCall?.[0].map(({key}: Stored) => key)).toEqual(['B', 'C']);
   expect(onUploading).toHaveBeenLastCalledWith(0);
   expect(screen.getByText('添加图片')).toBeDefined();
+});
+
+it('takes back a picture on its way, and leaves missing rights to the page that tells of them', async () => {
+  const refused = new BackendFailure('refused', '权限校验失败', {
+    response: {status: 200, statusText: '', headers: {}, data: {code: -101}},
+  });
+  let refuse = (_error: Error) => {};
+  const onChange = vi.fn();
+  const told = vi.spyOn(Toast, 'error');
+  draw({max: 2, onChange, upload: () => new Promise((_, reject) => (refuse = reject))});
+  pick(photo('a.jpg'));
+  await add();
+  await act(async () => refuse(refused));
+  pick(photo('b.jpg'));
+  await add();
+  fireEvent.click(screen.getByLabelText('删除图片2'));
+  await act(async () => refuse(new Error('offline')));
+  expect([told.mock.calls, onChange.mock.calls]).toEqual([[], []]);
+  screen.getByLabelText('图片1');
+  expect(screen.queryByLabelText('图片2')).toBeNull();
 });
 
 it('takes a pick as a whole: stored in one go, newest first, or not at all', async () => {

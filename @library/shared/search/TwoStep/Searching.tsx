@@ -11,7 +11,7 @@ import type {SearchedParams, SearchingParams} from './types';
 
 export type SearchingProps = {
   params: SearchingParams;
-  /** Comes back from the results to be changed. */
+  /** What it begins with: a keyword that comes back from the results to be changed. */
   refillValue?: string;
   historyTitle?: string;
   onBack: () => void;
@@ -36,11 +36,6 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
   const [history] = useState(() => createHistory<string>({key: storageKey}));
   const searches = useHistory(history);
   const [keyword, setKeyword] = useState(refillValue);
-  const [refill, setRefill] = useState(refillValue);
-  if (refill !== refillValue) {
-    setRefill(refillValue);
-    setKeyword(refillValue);
-  }
 
   const open = (own: Partial<SearchedParams> & {searchValue: string}) => {
     if (own.searchValue.trim() === '') return;

@@ -42,6 +42,21 @@ it('tells after each page what it brought, and asks again only where there may b
   expect(fetchData).toHaveBeenLastCalledWith({page: 3, limit: 2}, false);
 });
 
+it('brings the next page to who has scrolled to the end while the last one was told of', async () => {
+  vi.useFakeTimers();
+  const fetchData = vi.fn(async () => [1, 2]);
+  const paged = new TimedRows<number>({fetchData, pagination: {page: 1, limit: 2}});
+  void paged.reset();
+  await settle();
+  paged.reachEnd();
+  await settle(1799);
+  expect(fetchData).toHaveBeenCalledTimes(1);
+  await settle(1);
+  expect(paged.state()).toMatchObject({phase: 'loaded', rows: [1, 2, 1, 2]});
+  await settle(1800);
+  expect(fetchData).toHaveBeenCalledTimes(2);
+});
+
 it('begins again with the first page after a reset, and offers more rows after a pull that failed', async () => {
   vi.useFakeTimers();
   const pages: number[] = [];

@@ -36,6 +36,8 @@ export class TimedRows<Row> {
   #next: PagedRequest;
   /** After a failure the user asks again by a press, not by the scrolling that goes on. */
   #followsScroll = true;
+  /** While the last page was still being told of. */
+  #hasReachedEnd = false;
   #timer: ReturnType<typeof setTimeout> | undefined;
   readonly #loads = latest();
   readonly #listeners = new Set<() => void>();
@@ -63,6 +65,7 @@ export class TimedRows<Row> {
   readonly refresh = () => this.#load('refresh');
   readonly more = () => this.#load('next');
   readonly reachEnd = () => {
+    this.#hasReachedEnd = this.#state.phase === 'loaded';
     if (this.#state.phase !== 'more' || !this.#followsScroll) return;
     this.#followsScroll = false;
     void this.more();
@@ -100,13 +103,18 @@ export class TimedRows<Row> {
     const rest: PagedPhase = rows.length < request.limit ? 'end' : 'more';
     this.#next = {...request, page: request.page + 1};
     this.#followsScroll = true;
+    this.#hasReachedEnd = false;
     this.#change({
       rows: kind === 'next' ? [...this.#state.rows, ...rows] : rows,
       count: rows.length,
       phase: kind === 'refresh' || rest === 'end' ? rest : 'loaded',
     });
     this.#source.onLoadSuccess?.(rows);
-    if (this.#state.phase === 'loaded') this.#later(TOLD_FOR.loaded, () => this.#change({phase: rest}));
+    if (this.#state.phase !== 'loaded') return;
+    this.#later(TOLD_FOR.loaded, () => {
+      this.#change({phase: rest});
+      if (this.#hasReachedEnd) this.reachEnd();
+    });
   }
 
   #end(answer: readonly Row[] | null | undefined, {page}: PagedRequest, kind: string) {
