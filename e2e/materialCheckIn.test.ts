@@ -133,3 +133,24 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await phone.seePage('物料入店记录');
   expect(phone.asked(path)).toHaveLength(2);
 });
+
+it('gives the word back to be changed each time that the field above the results is tapped', async () => {
+  const {page} = phone;
+  await start();
+  await phone.open({appKey: 'material_app', routeName: 'MaterialEnterShop'});
+  await phone.button('搜索').click();
+  const field = page.getByRole('textbox').and(page.locator(':not([inert] *)'));
+  const searching = page.getByPlaceholder('请输入').and(page.locator(':focus'));
+  const changeWord = async () => {
+    await phone.see('入店次数:');
+    await field.tap();
+    await searching.waitFor();
+    expect(await searching.inputValue()).toBe('海棠');
+  };
+  await searching.fill('海棠');
+  await searching.press('Enter');
+  await changeWord();
+  await searching.fill('');
+  await phone.button('海棠').click();
+  await changeWord();
+});

@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {useEffect, useMemo, useRef, useState} from 'react';
+import {useMemo, useState} from 'react';
 import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
 import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
 
@@ -76,12 +76,12 @@ export function DeptSheet({
   useOpenSheet(visible, onClose);
 
   // A press on a department above marks it: then it is the one that is chosen.
-  const depth = useRef<number>(undefined);
-  useEffect(() => void (depth.current = undefined), [visible]);
+  const [depth, setDepth] = useState<number>();
+  if (!visible && depth !== undefined) setDepth(undefined);
 
   const confirm = (values: readonly unknown[]) => {
     // The picker's own entries may carry no more than a label and a value.
-    const path = followPath(whole, values.slice(0, depth.current) as readonly (number | string)[]);
+    const path = followPath(whole, values.slice(0, depth) as readonly (number | string)[]);
     if (path.length === 0 && !allowsEmpty) return void Toast.info(emptyText);
     onConfirm(path);
     onClose();
@@ -96,11 +96,11 @@ export function DeptSheet({
       onCancel={onClose}
       onMaskPress={onClose}
       onConfirm={confirm}
-      onSelectedListChange={(marked, _node, selected) => {
-        depth.current = selected.findIndex(entry => entry.value === marked) + 1;
-      }}
+      onSelectedListChange={(marked, _node, selected) =>
+        setDepth(selected.findIndex(entry => entry.value === marked) + 1)
+      }
       onPickerChange={(_value, _node, selected) => {
-        depth.current = undefined;
+        setDepth(undefined);
         const path = followPath(
           whole,
           selected.map((entry: {value: unknown}) => entry.value as string),

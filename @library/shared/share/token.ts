@@ -1,6 +1,5 @@
 import {BackendFailure, failureText} from '@library/shared/http';
-import {once} from '@library/shared/data';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
 
 /** In a link that was made for sharing: the text between its first "?g=" and a second one. */
@@ -10,39 +9,48 @@ export const tokenOf = (link?: string | null) => link?.split('?g=')[1] ?? '';
 const NO_RIGHTS = '权限校验失败';
 const noRights = () => new BackendFailure('refused', '您没有工具包权限，请联系管理员。');
 
+type RequestLink = () => Promise<{shareUrl?: string} | null | undefined>;
+
+async function fetchToken(request: RequestLink) {
+  const token = tokenOf((await request())?.shareUrl);
+  if (!token) throw noRights();
+  return token;
+}
+
 /**
  * The token by which a link tells who shared it. It is asked for when the page opens; whoever needs it waits for the
  * running request: `const g = await shareToken()`. That fails with a reason for the user, and the next who needs it
  * asks again. `request` asks for the user's own share link.
  */
-export function useShareToken(request: () => Promise<{shareUrl?: string} | null | undefined>) {
+export function useShareToken(request: RequestLink) {
   const newest = useRef(request);
   useLayoutEffect(() => {
     newest.current = request;
   });
-  const [token] = useState(() =>
-    once(async () => {
-      const found = tokenOf((await newest.current())?.shareUrl);
-      if (!found) throw noRights();
-      return found;
-    }),
+  const asked = useRef<Promise<string>>(undefined);
+  const ask = useCallback(
+    () =>
+      (asked.current ??= fetchToken(newest.current).catch(error => {
+        asked.current = undefined;
+        throw error;
+      })),
+    [],
   );
 
   useEffect(() => {
     let isHere = true;
-    token.get().catch(error => {
+    ask().catch(error => {
       const text = failureText(error);
       if (isHere && text !== NO_RIGHTS) Toast.show(text);
     });
     return () => void (isHere = false);
-  }, [token]);
+  }, [ask]);
 
-  const [shareToken] = useState(() => async () => {
-    try {
-      return await token.get();
-    } catch (error) {
-      throw failureText(error) === NO_RIGHTS ? noRights() : error;
-    }
-  });
-  return shareToken;
+  return useCallback(
+    () =>
+      ask().catch(error => {
+        throw failureText(error) === NO_RIGHTS ? noRights() : error;
+      }),
+    [ask],
+  );
 }
