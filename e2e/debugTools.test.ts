@@ -144,3 +144,23 @@ it('jumps to a page, shows events as toasts, and leaves nothing behind for the n
     'pellumo.app/QUICK_NAV_CACHE_KEY',
   );
 });
+
+it('opens a chosen app after the next sign-in, with the first tab below it', async () => {
+  const {page} = phone;
+  await phone.start(ADMINISTRATOR);
+  await phone.seeTab('首页');
+  await openTools();
+  await press('登录后 App 跳转');
+  await page.getByRole('radio', {name: /^crm/}).click();
+  await press('确定');
+  await phone.see('已设置「crm」');
+  await press('更多');
+  await press('快速登出 App');
+  await press('确定');
+  await phone.see('渠道一站式登录');
+
+  await phone.signIn('guan.li');
+  await phone.seePage('客户列表');
+  await phone.pressBack();
+  await phone.seeTab('首页');
+});

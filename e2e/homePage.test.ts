@@ -3,17 +3,21 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('keeps the tools that the user has chosen', async () => {
+it('keeps the tools that the user has chosen, also when they can not be read again', async () => {
   const {page} = phone;
   await phone.start(1000001);
   await page.getByText('全部功能').click();
   await page.getByText('管理', {exact: true}).click();
   await page.getByRole('button', {name: '日报'}).filter({visible: true}).first().click();
+  await page.route('**/home/tools', route =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
   await page.getByText('保存', {exact: true}).click();
   await phone.see('管理');
   await phone.pressBack();
   await phone.see('全部功能');
   expect(await page.getByText('日报').filter({visible: true}).count()).toBe(0);
+  await page.unrouteAll();
   await page.reload();
   await phone.see('全部功能');
   expect(await page.getByText('日报').filter({visible: true}).count()).toBe(0);

@@ -21,7 +21,7 @@ export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
 export {FixedRows, type FixedRowsProps} from './core/FixedRows';
 export {Mask, type MaskProps} from './core/Mask';
-export {useBackKey} from './core/useBackKey';
+export {isCovered, useBackKey} from './core/useBackKey';
 export {usePresence} from './core/presence';
 export {type DragRules, useDrag} from './core/useDrag';
 export {sameContent} from './core/sameContent';

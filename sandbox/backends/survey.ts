@@ -12,8 +12,8 @@ const ratingTask = {
   },
 };
 
-/** The event at which the app is to ask for a rating; at first there is none. */
-const dueOf = (world: World) => world.keep('survey', () => ({event: ''}));
+/** The event at which the app is to ask for a rating, at first there is none, and who has answered. */
+const dueOf = (world: World) => world.keep('survey', () => ({event: '', answered: new Set<unknown>()}));
 
 /** Knows one survey, the app's rating: `/sandbox/survey/due` with `{"event": "FO0001001"}` makes it due. */
 export const survey: Backend = {
@@ -26,13 +26,15 @@ export const survey: Backend = {
   routes: {
     'POST /init': ({world}) => ({events: [dueOf(world).event].filter(Boolean)}),
     'POST /trigger': ({world, body}) => {
-      const isDue = body?.eventName === dueOf(world).event;
+      const {event, answered} = dueOf(world);
+      const isDue = body?.eventName === event && !answered.has(body?.userId);
       return {taskList: isDue ? [ratingTask] : [], delayTaskList: []};
     },
     'POST /show': () => undefined,
-    'POST /submit': () => undefined,
+    'POST /submit': ({world, body}) => void dueOf(world).answered.add(body?.userId),
   },
   orders: {
-    'POST /due': ({body, world}) => Object.assign(dueOf(world), {event: String(body.event ?? '')}),
+    'POST /due': ({body, world}) =>
+      Object.assign(dueOf(world), {event: String(body.event ?? ''), answered: new Set()}),
   },
 };

@@ -5,6 +5,11 @@ import {BackHandler, type View} from 'react-native';
 const isSeen = (overlay: View | null) =>
   (overlay as unknown as Element | null)?.checkVisibility?.({visibilityProperty: true}) ?? true;
 
+const openOverlays = new Set<RefObject<View | null>>();
+
+/** Whether something lies over what the user looks at. */
+export const isCovered = () => [...openOverlays].some(({current}) => isSeen(current));
+
 /**
  * While an overlay is open, the phone's back key does what a press beside it does, and leaves the page below alone.
  * Of several, the one that was opened last takes the press.
@@ -18,6 +23,10 @@ export function useBackKey(isOpen: boolean, overlay: RefObject<View | null>, pre
   useEffect(() => {
     if (!isOpen) return;
     const listener = BackHandler.addEventListener('hardwareBackPress', () => take());
-    return () => listener.remove();
-  }, [isOpen]);
+    openOverlays.add(overlay);
+    return () => {
+      listener.remove();
+      openOverlays.delete(overlay);
+    };
+  }, [isOpen, overlay]);
 }

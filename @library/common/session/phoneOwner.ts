@@ -1,5 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {deviceStorage} from '@platform/storage';
+import {AppAfterLoginSetting} from './appAfterLogin';
 import appStorage, {USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS} from './storage';
 import type {UserInfo} from './types';
 import {userInstance} from './user';
@@ -7,22 +8,21 @@ import {userInstance} from './user';
 /** Whose things lie in the app's storage. */
 const OWNER_KEY = 'user';
 
-/** What the next user has agreed to before he signed in is his own. */
-async function clearAllButConsent() {
-  const consents = await Promise.all(
-    [USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS].map(
-      async key => [key, await appStorage.getItem(key)] as const,
-    ),
-  );
+async function clearAllBut(...keys: readonly string[]) {
+  const read = async (key: string) => [key, await appStorage.getItem(key).catch(() => null)] as const;
+  const kept = await Promise.all(keys.map(read));
   await appStorage.clear();
-  for (const [key, consent] of consents) if (consent !== null) await appStorage.setItem(key, consent);
+  for (const [key, value] of kept) if (value !== null) await appStorage.setItem(key, value);
 }
 
 /** A session that ran out has left its user's things behind. The next user gets none of them. */
 export async function takeOverPhone({employeeId}: UserInfo, token: string) {
   const owner = await deviceStorage.getItem(OWNER_KEY).catch(() => null);
   if (owner !== null && owner !== String(employeeId)) {
-    await clearAllButConsent().catch(() => {});
+    // What the next user has agreed to before he signed in is his own.
+    await clearAllBut(USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS, AppAfterLoginSetting.key).catch(
+      () => {},
+    );
     appEventBus.resetStore();
     userInstance.setToken(token).catch(() => {});
   }
@@ -31,6 +31,6 @@ export async function takeOverPhone({employeeId}: UserInfo, token: string) {
 
 /** Leaves nothing to take over: that would send the next user back to the first page while he signs in. */
 export async function leavePhone() {
-  await appStorage.clear();
+  await clearAllBut(AppAfterLoginSetting.key);
   await deviceStorage.removeItem(OWNER_KEY);
 }

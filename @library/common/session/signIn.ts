@@ -139,13 +139,8 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   ObrelAssetClient.init(user.employeeId).catch(() => {});
 
   const chosenApp = await appChosenByTester();
-  if (!isLatest()) return;
-  if (chosenApp) {
-    appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
-    return hideSplash();
-  }
-
   const target = await firstPage();
+  if (!isLatest()) return;
   // A menu of unknown pages is as good as none.
   if (!target) return showNoAuthority();
   appEventBus.appNavigate(routeFromOutside(target), () => {
@@ -153,6 +148,8 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     rememberObject(OstrelAppHotUpdateTabParams, target);
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
   });
+  // It comes on top of the first page, where the way back leads.
+  if (chosenApp) appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
   if (isAndroid) requestAppPermission().catch(() => {});
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
   void collectAppOpen('initialize');

@@ -16,6 +16,6 @@ export const pembleClient = new Pemble()
   .useInterceptor(InterceptorType.SURVEY, ratings(rating));
 
 onUserReset(() => {
-  rating.abort();
+  rating.reset();
   pages.asked.clear();
 });

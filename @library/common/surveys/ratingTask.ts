@@ -1,5 +1,8 @@
 import appEventBus from '@library/core/eventBus';
+import {latest} from '@library/core/latest';
+import {takeTurn} from '@library/core/turns';
 import {Dialog} from 'vantel';
+import {isCovered} from 'vantel/inner';
 import {API_HOST_PROD_SWITCH} from '../config/hosts';
 import {DeviceUtils} from '../nativeServices/deviceUtils';
 import {PembleSdk, surveyPage, type SurveyTask} from './surveySdk';
@@ -14,6 +17,9 @@ export class RatingSurveyTask {
   private openTime = Date.now();
   private task: SurveyTask | undefined;
   private cancel: (() => void) | undefined;
+  private readonly openings = latest();
+  /** Once in a run is enough, whatever the service says before it has the answer. */
+  private wasAsked = false;
 
   /** Waits as long as the task says. A newer start takes the place of a waiting one. */
   start(task: SurveyTask): Promise<void> | undefined {
@@ -21,13 +27,13 @@ export class RatingSurveyTask {
     this.task = task;
     const delay = Number(task.delay_duration);
     if (!delay) {
-      this.open();
+      void this.open();
       return undefined;
     }
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
         this.cancel = undefined;
-        this.open();
+        void this.open();
         resolve();
       }, delay * 1000);
       this.cancel = () => {
@@ -40,9 +46,20 @@ export class RatingSurveyTask {
   abort() {
     this.cancel?.();
     this.cancel = undefined;
+    this.openings.cancel();
   }
 
-  open() {
+  /** For the next user. */
+  reset() {
+    this.abort();
+    this.wasAsked = false;
+  }
+
+  async open() {
+    const isWanted = this.openings.start();
+    const endTurn = await takeTurn();
+    if (!isWanted() || this.wasAsked || isCovered()) return endTurn();
+    this.wasAsked = true;
     this.openTime = Date.now();
     Dialog.confirm({
       showTitle: false,
@@ -53,6 +70,7 @@ export class RatingSurveyTask {
         {text: '向我们提建议', onPress: () => this.suggest()},
         {text: '下次再说吧', style: 'cancel'},
       ],
+      onDisappear: endTurn,
     });
     PembleSdk.sendSurveyShow(this.told()).catch(warn);
   }

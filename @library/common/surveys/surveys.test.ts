@@ -1,8 +1,8 @@
 import appEventBus from '@library/core/eventBus';
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createElement} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Provider} from 'vantel';
+import {Dialog, Provider} from 'vantel';
 import {InterceptorType, Pemble} from './pemble';
 import {FEEDBACK_SURVEY_TASK_ID, RatingSurveyTask} from './ratingTask';
 import {PembleSdk, type SurveyData, type SurveyTask} from './surveySdk';
@@ -77,6 +77,28 @@ it('asks for a rating after its delay, once, and tells the answer with the time 
     timeCost: 2,
     data: {q: {type: 2, val: {id: 'b'}}},
   });
+});
+
+it('asks once, and never over something else', async () => {
+  render(createElement(Provider));
+  const rating = new RatingSurveyTask();
+  const ask = async () => {
+    void rating.start(ratingTask());
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    return screen.queryByText(QUESTION) !== null;
+  };
+  const press = async (button: string) => {
+    fireEvent.click(screen.getByText(button));
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+  };
+  Dialog.alert('常用设备认证');
+  expect(await ask()).toBe(false);
+  await press('确定');
+  expect(await ask()).toBe(true);
+  await press('满意！评五颗星');
+  expect(await ask()).toBe(false);
+  rating.reset();
+  expect(await ask()).toBe(true);
 });
 
 it('sends no answer that the survey does not offer', () => {
