@@ -48,15 +48,21 @@ export async function load(path, fields = {}) {
   return data;
 }
 
-/** Draws the page below its title, anew each time; what can't be loaded says why. */
-export async function show(draw) {
+/** Asks the app to close the page. */
+export const close = () => OstappJSBridge.call('closeWebView');
+
+/** Draws the page, anew each time; what can't be loaded says why. The way back is there from the beginning. */
+export async function show(draw, goBack) {
   const main = document.querySelector('main');
+  const back = goBack ? [button('返回', goBack)] : [];
+  main.replaceChildren(...back);
   try {
-    main.replaceChildren(...[await draw()].flat(), sessionLine());
+    main.replaceChildren(...back, ...[await draw()].flat(), sessionLine());
   } catch (error) {
     main.replaceChildren(
+      ...back,
       make('p', error.message, {className: 'empty'}),
-      button('重试', () => show(draw)),
+      button('重试', () => show(draw, goBack)),
       sessionLine(),
     );
   }
