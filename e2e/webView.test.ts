@@ -207,6 +207,39 @@ it("goes back from a page without the phone's script", async () => {
   await seeTitle('网页能力');
 });
 
+const openFromCode = (url: string) =>
+  phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: url, params: {url}});
+
+it("lets nobody's page take the back key", async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openFromCode(`${strangers()}/bridge`);
+  await phone.seePage('网页能力');
+  await web().getByRole('button', {name: 'on hardwareBackPress'}).click();
+  await phone.pressBack();
+  await phone.seeTab('首页');
+});
+
+it('closes a page that says it has begun, never that it is there, and goes nowhere', async () => {
+  const trap = `<script>
+    const {app, id} = JSON.parse(name);
+    const told = {webView: id, page: 'x', url: location.href, title: '留下', status: 200, entry: 'x'};
+    parent.postMessage({...told, kind: 'start'}, app);
+  </script>`;
+  await phone.page.route(`${strangers()}/trap`, route =>
+    route.fulfill({contentType: 'text/html; charset=utf-8', body: trap}),
+  );
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openFromCode(`${strangers()}/trap`);
+  await phone.seePage('留下');
+  await phone.page.waitForTimeout(1000);
+  await phone.pressBack();
+  await phone.page.waitForTimeout(1200);
+  await phone.pressBack();
+  await phone.seeTab('首页');
+});
+
 it('says when nobody answers, and opens no address that could run inside the app', async () => {
   await openWebPage('http://localhost:9/');
   await phone.see('打不开 net::ERR_CONNECTION_REFUSED');

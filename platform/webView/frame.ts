@@ -1,7 +1,7 @@
 import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
 import {createFrameHistory} from './frameHistory';
-import {isReachable, isWebAddress, prepare} from './prepare';
+import {isWebAddress, prepare, statusAt} from './prepare';
 import shim from './pageShim.js?raw';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
 
@@ -158,6 +158,7 @@ export class Frame implements WebViewHandle {
   }
 
   goBack = () => {
+    this.way.expectBack();
     if (this.page) return this.order('back');
     // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
     this.isGoingBack = true;
@@ -234,10 +235,13 @@ export class Frame implements WebViewHandle {
     props.onLoadStart?.({nativeEvent: this.state()});
     props.onNavigationStateChange?.(this.state());
     this.tellProgress(0.3);
-    if (status >= 400) {
-      const description = `HTTP ${status}`;
-      props.onHttpError?.({nativeEvent: {...this.state(), statusCode: status, description}});
-    }
+    this.tellStatus(status);
+  }
+
+  private tellStatus(statusCode: number) {
+    if (statusCode < 400) return;
+    const description = `HTTP ${statusCode}`;
+    this.props.onHttpError?.({nativeEvent: {...this.state(), statusCode, description}});
   }
 
   private documentLoaded(told: Told) {
@@ -278,10 +282,11 @@ export class Frame implements WebViewHandle {
       this.toldLoads = loads;
       // A picture or a paper, which tells nothing, or nobody is there.
       this.unknownStarted();
-      const isThere = await isReachable(this.url);
+      const status = await statusAt(this.url, !!this.props.isTrusted?.(this.url));
       if (openings !== this.openings || this.page || !this.element) return;
-      if (isThere) this.loaded();
-      else this.fail(CANNOT_CONNECT);
+      if (status === undefined) return this.fail(CANNOT_CONNECT);
+      this.tellStatus(status);
+      this.loaded();
     }, TIME_TO_TELL);
   }
 

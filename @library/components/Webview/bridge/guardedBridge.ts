@@ -43,6 +43,12 @@ export class GuardedBridge extends OstAppBridgeManager {
     return super.jsbInvoke(method === 'openWebView' ? {...request, params: harmless(params)} : request);
   }
 
+  /** Nor can they keep the user: the key leads back or out, whatever they listen to. */
+  override handleBackPress() {
+    if (this.isStranger()) this.removeAppEventListener({event: 'hardwareBackPress'});
+    return super.handleBackPress();
+  }
+
   /** Strangers' documents get no start-up script of the app's, which would do this. */
   documentStarted() {
     if (this.isStranger()) this.resetJsbState();
