@@ -39,3 +39,18 @@ it('exports what a page can export, and explains brands with a guide that gets n
   await phone.seePage('品牌监控分析');
   expect(await page.getByText('品牌数据说明').count()).toBe(0);
 });
+
+it('offers to load a page again in whose place an error came, with an arrow out', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  // The second time the address answers well as soon as the app asks it.
+  await phone.tell('faults', {path: '/apps/brand_h5/companyDetails', status: 500, times: 3});
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 1}});
+  await phone.seePage('客户经营分析');
+  await phone.button('返回').waitFor();
+  const refresh = async () => {
+    if (await phone.button('刷新').isVisible()) await phone.button('刷新').click();
+    return web().getByText('没有该公司').isVisible();
+  };
+  await expect.poll(refresh, {interval: 1000}).toBe(true);
+});

@@ -77,12 +77,12 @@ export default async function dev() {
   const sandbox = createSandbox(clock);
   const pagesUrl = `http://localhost:${port + 1}`;
   sandbox.placePages(pagesUrl);
-  const sendWebPage = createWebPages(() => port);
+  const webPages = createWebPages(sandbox, () => port);
   const server = await createServer({
     plugins: [gallery(), backEnds(sandbox, clock, pagesUrl)],
     server: {host: '127.0.0.1', port, strictPort: true, headers: appHeaders},
   });
   await server.listen();
-  await listen(async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call), port + 1);
+  await listen(webPages, port + 1);
   greet(`http://localhost:${port}`, clock);
 }

@@ -19,9 +19,14 @@ export async function prepare({url, ...more}: Preparation) {
   }).catch(() => {}); // The page itself will show that its host can't be reached.
 }
 
-/** Whether somebody answers there. */
-export const isReachable = (url: string) =>
-  plainFetch(url, {method: 'HEAD', mode: 'no-cors'}).then(
-    () => true,
-    () => false,
-  );
+/**
+ * What became of a page that tells nothing of itself: the status with which its address answers, or nothing when it
+ * didn't come. Others' hosts keep their status to themselves, as 0.
+ */
+export async function statusAt(url: string, isMakers: boolean): Promise<number | undefined> {
+  const ask = (mode: RequestMode) => plainFetch(url, {method: 'HEAD', mode}).catch(() => undefined);
+  const told = isMakers ? await ask('cors') : undefined;
+  // The maker's own pages do tell: an error has come in place of this one.
+  if (told?.ok && told.headers.get('Content-Type')?.startsWith('text/html')) return undefined;
+  return (told ?? (await ask('no-cors')))?.status;
+}

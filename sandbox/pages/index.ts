@@ -1,6 +1,7 @@
 import {readFile} from 'node:fs/promises';
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import {extname, join} from 'node:path';
+import type {Sandbox} from '..';
 import {parseCookies, readBody, send, sendJson} from '../http';
 import {fileIn, sendFile} from '../serve/files';
 import {createPreparations} from './prepared';
@@ -31,7 +32,7 @@ const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u0
  * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `window.request` with which headers, cookies and query
  * it was asked for. As 127.0.0.1 the same server plays a stranger.
  */
-export function createWebPages(appPort: () => number) {
+export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () => number) {
   const preparations = createPreparations();
   const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
 
@@ -52,11 +53,17 @@ export function createWebPages(appPort: () => number) {
     return false;
   }
 
-  return async function sendWebPage(request: IncomingMessage, response: ServerResponse) {
+  return async function answer(request: IncomingMessage, response: ServerResponse) {
+    const {origin = ''} = request.headers;
+    const isFromApp = appOrigins().includes(origin);
+    if (isFromApp) {
+      response.setHeader('Access-Control-Allow-Origin', origin);
+      response.setHeader('Access-Control-Allow-Credentials', 'true');
+    }
+    if (await backEnds.handle(request, response)) return;
     const {pathname, searchParams} = new URL(request.url ?? '/', 'http://pages');
     const query = Object.fromEntries(searchParams);
     if (pathname === '/web-view/prepare') {
-      const isFromApp = appOrigins().includes(request.headers.origin ?? '');
       if (isFromApp) preparations.add(JSON.parse((await readBody(request)).toString()));
       return sendJson(request, response, {}, isFromApp ? 200 : 403);
     }

@@ -73,11 +73,8 @@ export async function serve({port, app, bundles, clock = startClock()}: ServeOpt
     sendJson(request, response, {message: 'Not found'}, 404);
   }
 
-  const sendWebPage = createWebPages(() => portOf(server));
-  const pages = await listen(
-    async (...call) => (await sandbox.handle(...call)) || sendWebPage(...call),
-    port && port + 1,
-  );
+  const webPages = createWebPages(sandbox, () => portOf(server));
+  const pages = await listen(webPages, port && port + 1);
   const pagesUrl = `http://localhost:${portOf(pages)}`;
   sandbox.placePages(pagesUrl);
   const server = await listen(handle, port);

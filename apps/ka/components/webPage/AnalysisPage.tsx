@@ -76,10 +76,9 @@ export function AnalysisPage({
   const ref = webViewRef ?? ownRef;
   const [script] = useState(() => (isForeign ? undefined : sessionScript()));
   // The latest event decides: what the page says of its network, a failed load, another node.
-  const [trouble, setTrouble] = useState<'node' | 'load' | 'network' | undefined>(() =>
+  const [trouble, setTrouble] = useState<'node' | 'load' | 'status' | 'network' | undefined>(() =>
     needsChinaNode && !isChinaNode() ? 'node' : undefined,
   );
-  const [hasFailed, setFailed] = useState(false);
 
   const reload = () => ref.current?.reload();
   const {handleRenderProcessGone} = useBlackScreenProcessor(() => recovers && reload());
@@ -119,18 +118,16 @@ export function AnalysisPage({
         {...(isForeign ? {source: {uri}} : bridge)}
         eleRef={ref}
         onLoadStart={event => {
-          setFailed(false);
+          // The header stays until the page is there.
+          setTrouble(old => (old === 'status' ? 'load' : old));
           onLoadStart?.(event);
         }}
         onError={() => setTrouble('load')}
-        onHttpError={() => {
-          setTrouble('load');
-          setFailed(true);
-        }}
+        onHttpError={() => setTrouble('status')}
         // Pages with a status of failure load, too.
-        onLoad={() => !hasFailed && setTrouble(old => (old === 'load' ? undefined : old))}
+        onLoad={() => setTrouble(old => (old === 'load' ? undefined : old))}
       />
-      {hasFailed && <View style={StyleSheet.absoluteFill}>{failed()}</View>}
+      {trouble === 'status' && <View style={StyleSheet.absoluteFill}>{failed()}</View>}
       {debug && <WebViewDebugPanel webViewRef={ref} {...debug} />}
     </View>
   );
