@@ -24,7 +24,7 @@ it('exports what a page can export, and explains brands with a guide that gets n
   await phone.start(1000001);
   await phone.seeTab('首页');
   await phone.open({appKey: 'ka', routeName: 'BrandManagement'});
-  await web().getByText('会话：请求头有，zornToken有，脚本有').waitFor();
+  await web().getByText('晨光集团').waitFor();
   await page.getByRole('button', {name: '导出'}).click();
   await web().getByText('品牌数据已导出').waitFor();
   await web().getByText('关闭导出').click();
@@ -34,7 +34,14 @@ it('exports what a page can export, and explains brands with a guide that gets n
   await web().getByText('数据说明').click();
   await page.getByText('功能介绍').click();
   await phone.seePage('品牌数据操作指引');
-  await web().getByText('会话：请求头无，zornToken无，脚本无').waitFor();
+  await web().getByRole('heading', {name: '品牌数据操作指引'}).waitFor();
+  const given = await web()
+    .locator('body')
+    .evaluate(() => {
+      const {request, __sessionValue} = window as unknown as Record<string, any>;
+      return [request.headers['app-portal-user-session'], request.query.zornToken, __sessionValue];
+    });
+  expect(given).toEqual([undefined, undefined, undefined]);
   await phone.pressBack();
   await phone.seePage('品牌监控分析');
   expect(await page.getByText('品牌数据说明').count()).toBe(0);

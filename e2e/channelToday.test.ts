@@ -46,7 +46,8 @@ it('counts the customers of chosen agents, opens a course signed in, and closes 
   await expect.poll(() => scores.getByText('去学习').count()).toBe(3);
   await scores.getByText('去学习').first().click();
   const web = () => page.locator('iframe').filter({visible: true}).last().contentFrame();
-  await web().getByText('已登录').waitFor();
+  await web().getByText('课程内容').waitFor();
+  expect(await phone.isSignedIn(web())).toBe(true);
   await page.getByLabel('返回').last().click();
 
   await phone.open({appKey: 'prm_app', routeName: 'TicketList', params: {businessLineId: 3, ticketId: 7}});

@@ -58,15 +58,15 @@ it("shows today's consumption beside yesterday's, and each hour of both", async 
   await seeInCard('今日消耗');
 });
 
-it("opens the salesperson's page, signed in", async () => {
+it("opens the salesperson's page, which says the same", async () => {
   await phone.start(1000001);
   await seeInCard('212.35万');
   await choose('行业一部', '美妆组', '王芳');
   await seeInCard('120.00万');
   await phone.page.getByRole('button', {name: '详情'}).click();
   const page = phone.page.frameLocator('iframe').last();
-  await page.getByText('王芳').waitFor();
-  await page.getByText('已登录').waitFor();
+  await page.getByRole('heading', {name: '王芳'}).waitFor();
+  await page.getByText('今日消耗120.00万').waitFor();
   await page.getByRole('button', {name: '返回'}).click();
   await seeInCard('120.00万');
 });

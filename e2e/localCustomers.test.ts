@@ -83,7 +83,7 @@ it('leads from the audits to the feedback centre, which is signed in and closes 
   await web().getByText('远山火锅：平台审核中').waitFor();
   await phone.button('反馈中心').click();
   await web().getByPlaceholder('请描述您遇到的问题').waitFor();
-  await web().getByText('登录：已登录').waitFor();
+  expect(await phone.isSignedIn(web())).toBe(true);
   await web().getByText('关闭').click();
   await web().getByText('远山火锅：平台审核中').waitFor();
 });

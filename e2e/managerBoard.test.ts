@@ -24,7 +24,8 @@ it("leads from a department's warnings to their reasons, and back to the open bo
   await board.getByText('食品组').click();
   const frame = page.locator('iframe[src*="/mobile/performance/insight-analysis"]');
   const web = frame.contentFrame();
-  await web.getByText('已登录').waitFor();
+  await web.getByRole('heading', {name: '食品组'}).waitFor();
+  await web.getByText('-12.50万').waitFor();
   expect(await frame.getAttribute('src')).toMatch(/\?freq=1&depId=120301&metricId=4060151&fromOstApp=true$/);
   await web.getByRole('button', {name: '返回'}).click();
   await expect.poll(() => phone.asked('/appraisal/home_page').length).toBe(before + 1);

@@ -47,7 +47,8 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await phone.seeTab('首页');
   const report = {url: `${phone.pagesUrl}/learning/report`, title: '晨光报告'};
   await open('ShareReport', {...report, preview: '1'});
-  await web().getByText('login_token').waitFor();
+  await web().getByText('晨光美妆经验报告').waitFor();
+  expect(await phone.isSignedIn(web())).toBe(true);
   await phone.pressBack();
   await phone.seeTab('首页');
   await open('ShareReport', report);

@@ -1,4 +1,4 @@
-import {type Browser, chromium, type Locator, type Page} from 'playwright-core';
+import {type Browser, chromium, type FrameLocator, type Locator, type Page} from 'playwright-core';
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
 import {serve, type Served} from '../sandbox/serve';
@@ -230,6 +230,15 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
       });
       await phone.page.keyboard.press('Escape');
     },
+    /** Whether a web page has got the session, in whatever way. */
+    isSignedIn: (page: FrameLocator) =>
+      page.locator('body').evaluate(() => {
+        const {request, __sessionValue} = window as unknown as {
+          request: {session?: string};
+          __sessionValue?: string;
+        };
+        return !!(request.session ?? __sessionValue);
+      }),
     /** Waits until the app stands on that tab. */
     seeTab: (title: string) => phone.page.getByRole('tab', {name: title, selected: true}).waitFor(),
     tab: (title: string) => phone.page.getByRole('tab', {name: title}),

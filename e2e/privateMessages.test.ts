@@ -95,12 +95,12 @@ it('opens a conversation once, with its settings, its links and what it counts',
   await text('青禾教育').dblclick();
   await phone.see('请求失败');
   await button('点击重试').click();
-  await chat().getByText('张伟 · android').waitFor();
+  await chat().getByText('由张伟跟进').waitFor();
   await chat().getByRole('button').click();
   await expect.poll(() => [calls('shown').length, calls('clicked').length]).toEqual([1, 1]);
 
   await chat().getByText('门店主页').click();
-  await phone.seePage('会话');
+  await phone.seePage('Veltrane');
   await phone.pressBack();
   await phone.seePage('青禾教育');
 

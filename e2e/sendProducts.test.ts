@@ -1,3 +1,4 @@
+import type {Locator} from 'playwright-core';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
@@ -12,11 +13,13 @@ it('shows the products that a department sells as high as their page wants, and 
   await page.getByText('确定').click();
 
   const card = page.getByTestId('主推产品');
-  await expect.poll(async () => (await card.boundingBox())?.height).toBe(512);
-  await card.frameLocator('iframe').getByText('查看指标趋势').click();
+  const list = card.frameLocator('iframe').locator('body');
+  const heightOf = async (part: Locator) => Math.ceil((await part.boundingBox())?.height ?? 0);
+  await list.getByText('支付ROI').waitFor();
+  await expect.poll(async () => (await heightOf(card)) === (await heightOf(list))).toBe(true);
+  await list.getByText('支付ROI').click();
   const trend = page.frameLocator('iframe >> nth=-1');
-  await trend.getByText('部门 120301，产品 pay_roi').waitFor();
-  await trend.getByText('已登录').waitFor();
+  await trend.getByText('支付ROI近7日消耗').waitFor();
 
   await page.getByText('取消').click();
   await page.getByText('指标趋势', {exact: true}).waitFor({state: 'hidden'});

@@ -21,7 +21,7 @@ it('shows channel staff their tools in groups, and opens data boards with the se
 
   await button('代理商业绩').click();
   await phone.seePage('代理商业绩');
-  await webPage().getByText('已登录').waitFor();
+  await webPage().getByText('启航代理12').waitFor();
   await phone.pressBack();
 
   await button(/^申请 ?9项$/).click();
@@ -53,10 +53,12 @@ it("gives no stranger's page the session", async () => {
   const open = (host: string) =>
     phone.open({appKey: 'ostrel_biz_app', routeName: 'ChannelWebView', params: params(host)});
   await open('localhost');
-  await webPage().getByText('已登录').waitFor();
+  await webPage().getByRole('heading', {name: '看板'}).waitFor();
+  expect(await phone.isSignedIn(webPage())).toBe(true);
   await phone.pressBack();
   await open('127.0.0.1');
-  await webPage().getByText('未登录').waitFor();
+  await webPage().getByRole('heading', {name: '看板'}).waitFor();
+  expect(await phone.isSignedIn(webPage())).toBe(false);
 });
 
 it('lets a user say which phones he trusts, and tells the next user nothing of them', async () => {

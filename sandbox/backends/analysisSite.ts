@@ -1,12 +1,25 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
-import {type Account, accountsBy, accountsIn, type Dimension, isActive} from '../world/accounts';
-import {findCompany} from '../world/companies';
+import {
+  type Account,
+  accountsBy,
+  accountsByDepartment,
+  accountsIn,
+  type Dimension,
+  isActive,
+} from '../world/accounts';
+import {partOf} from '../world/channel';
+import {companies, findCompany} from '../world/companies';
 import {contactsOf, followRecordsOf} from '../world/contacts';
 import {costsAt} from '../world/costs';
-import {writeTime} from '../world/dates';
+import {customersOfCompany} from '../world/customers';
+import {addDays, daysOf, writeTime} from '../world/dates';
 import {fullNameOf} from '../world/departments';
 import {findPerson, type Person, rootsOf} from '../world/people';
+import {findProduct, type Product, products} from '../world/products';
+import {pendingDays, spentLately} from './businessAnalysis/performance';
 import {NATIVE} from './channel/adCosts';
+import {companyRecord, shops, users} from './customerData';
+import {boardOf} from './incentive';
 import {accountsOf, checkView, mayView, type ScopeFields} from './scope';
 
 const means = ['', '微信', '电话', '邮件', '其他'];
@@ -38,8 +51,7 @@ const agents = (part: number) =>
   );
 
 /** The department or salesperson that the page was opened for, or else the user's own. */
-const daily = signedIn((person, call) => {
-  const {dept_id, sales_id} = call.query as ScopeFields;
+function scopeOf(person: Person, {dept_id, sales_id}: ScopeFields) {
   const [root] = rootsOf(person);
   const scope: ScopeFields = sales_id
     ? {sales_id}
@@ -49,14 +61,82 @@ const daily = signedIn((person, call) => {
         ? {dept_id: root}
         : {sales_id: person.id};
   checkView({person}, scope);
-  const accounts = accountsOf(scope);
   return {
     ...scope,
     name: scope.sales_id ? findPerson(scope.sales_id)?.name : fullNameOf(Number(scope.dept_id)),
-    ...costsAt(call.world.now()).soFar(accounts),
+  };
+}
+
+const daily = signedIn((person, call) => {
+  const scope = scopeOf(person, call.query);
+  const accounts = accountsOf(scope);
+  const {soFar} = costsAt(call.world.now());
+  const teams = scope.dept_id ? accountsByDepartment(Number(scope.dept_id)) : [];
+  return {
+    ...scope,
+    ...soFar(accounts),
+    products: sumsBy('product', accounts, call),
+    teams: teams.length > 1 ? teams.map(({id, name, accounts: own}) => ({id, name, ...soFar(own)})) : [],
     salespeople: scope.sales_id ? [] : sumsBy('owner', accounts, call),
     companies: sumsBy('company', accounts, call),
   };
+});
+
+/** Brand advertising that is still to come, by the code with which the app asks for it. */
+const pending = signedIn((person, call) => {
+  const scope = scopeOf(person, call.query);
+  const [title, days] =
+    call.query['type_code'] === 'corrib_order'
+      ? ['待结算Corrib', pendingDays.corrib]
+      : ['待消耗品牌', pendingDays.brand];
+  const costs = costsAt(call.world.now());
+  const costOf = (accounts: readonly Account[]) => spentLately(costs, accounts, '品牌', days);
+  return {
+    name: scope.name,
+    title,
+    cost: costOf(accountsOf(scope)),
+    companies: accountsBy('company', accountsOf(scope))
+      .map(({id, name, accounts}) => ({id, name, cost: costOf(accounts)}))
+      .filter(({cost}) => cost > 0)
+      .toSorted((one, other) => other.cost - one.cost),
+  };
+});
+
+const metric = signedIn((person, {query, world}) => {
+  const {depId, metricId, freq} = query;
+  const scope = scopeOf(person, {dept_id: depId});
+  const board = boardOf(world, depId, freq);
+  const all = board && [
+    ...board.forewarning_metrics,
+    ...board.department_trace_metrics,
+    ...board.behave_process_metrics,
+  ];
+  const found = all?.find(({metric_id}) => String(metric_id) === metricId);
+  if (!found) throw new Refusal(404, '没有该指标');
+  return {department: scope.name, name: found.metric_name, parts: found.sub_metric_infos};
+});
+
+/** What the company pushes, with today's costs, or those of a week of one of them. */
+const productCosts = signedIn((person, {query, world}) => {
+  const scope = scopeOf(person, query);
+  const accounts = accountsOf(scope);
+  const costs = costsAt(world.now());
+  const spendersOf = ({boughtAs, share}: Product) =>
+    partOf(
+      accounts.filter(({product}) => product === boughtAs),
+      share,
+    );
+  const product = findProduct(query['product']);
+  const days = daysOf({from: addDays(costs.today, -6), to: costs.today});
+  return product
+    ? {name: product.name, rows: days.map(day => ({name: day, cost: costs.ofDay(spendersOf(product), day)}))}
+    : {
+        name: '主推产品',
+        rows: products
+          .filter(({department}) => !department || department === Number(scope.dept_id))
+          .map(one => ({id: one.key, name: one.name, ...costs.soFar(spendersOf(one))}))
+          .filter(({cost}) => cost > 0),
+      };
 });
 
 const company = signedIn((person, call) => {
@@ -82,6 +162,46 @@ const company = signedIn((person, call) => {
   };
 });
 
+/** What the search knows of a company, a shop or a user. Companies are asked for by name. */
+const entity = signedIn((_, {query: {type, id}, world}) => {
+  const isClaimed = (is: boolean | undefined) => (is ? '已认领/绑定' : '未认领/绑定');
+  const shop = type === 'poi' && shops.find(({poi_id}) => poi_id === id);
+  if (shop) {
+    const facts = {
+      地址: shop.address,
+      销售: isClaimed(shop.is_sales_adopted),
+      用户: isClaimed(shop.is_binded),
+    };
+    return {name: shop.poi_name, facts};
+  }
+  const user = type === 'uid' && users.find(({user_id}) => user_id === id);
+  if (user) {
+    return {
+      name: user.nickname,
+      facts: {认证: user.cert_classify, UID: user.user_id, Jintra号: user.jintra_id},
+    };
+  }
+  const found = companies.find(one => one.name === id || String(one.id) === id);
+  if (!found) throw new Refusal(404, '没有找到');
+  const record = companyRecord(world, found);
+  const counts = record.customer_info;
+  return {
+    name: found.name,
+    facts: {
+      状态: record.company_status,
+      城市: record.city,
+      行业: found.industry.name,
+      集团: found.group,
+      注册资本: record.reg_capital,
+      成立日期: record.reg_time,
+      客户: `${customersOfCompany(world, found.id).length}个`,
+      直客: `${counts.direct_cus_num}个`,
+      虚客: `${counts.virtual_cus_num}个`,
+      代理商: `${counts.agent_num}个`,
+    },
+  };
+});
+
 /** The figures on the maker's analysis pages. */
 export const analysisSite: Backend = {
   name: 'analysisSite',
@@ -100,7 +220,12 @@ export const analysisSite: Backend = {
     'GET /industries': signedIn((person, call) => sumsBy('industry', ownAccounts(person), call)),
     'GET /agents': agents(1),
     'GET /native_ads': agents(NATIVE),
+    'GET /customers': signedIn((person, call) => sumsBy('customer', ownAccounts(person), call).slice(0, 20)),
     'GET /daily': daily,
+    'GET /pending': pending,
+    'GET /metric': metric,
+    'GET /products': productCosts,
+    'GET /entity': entity,
     'GET /company': company,
   },
 };

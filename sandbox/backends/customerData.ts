@@ -6,7 +6,7 @@ import {customersOfCompany} from '../world/customers';
 /** 李娜, who leads the channel business, has no rights to customer data. */
 const WITHOUT_RIGHTS = 1000002;
 
-const companyRecord = (world: World, {id, name, status, industry}: Company) => ({
+export const companyRecord = (world: World, {id, name, status, industry}: Company) => ({
   company_name: name,
   company_status: status === 1 ? '注销' : '存续',
   city: '上海',
@@ -23,7 +23,7 @@ const companyRecord = (world: World, {id, name, status, industry}: Company) => (
   is_ecom_shop: industry.name === '食品',
 });
 
-const shops = ['文华街', '长青路', '金桥大街'].map((street, at) => ({
+export const shops = ['文华街', '长青路', '金桥大街'].map((street, at) => ({
   poi_name: `晨光餐饮（${street}店）`,
   poi_id: `680000${at + 1}`,
   address: `上海市${street}${at + 1}号`,
@@ -33,7 +33,7 @@ const shops = ['文华街', '长青路', '金桥大街'].map((street, at) => ({
   is_groupbuy: at === 0,
 }));
 
-const users = [
+export const users = [
   {nickname: '晨光美妆官方旗舰店', uid_score: 60, cert_classify: '企业认证', is_business_page: true},
   {nickname: '晨光小铺', uid_score: 59},
 ].map((user, at) => ({

@@ -24,7 +24,7 @@ const indicators: Answer = ({person, world}) => {
         label: name,
         value: inWan(cost),
         questionMarkMsg: `${name}为今日已结束各小时之和。`,
-        jumpUrl: 'pordex3711://zorn_portal/open?page=OstrelWorkBoard',
+        jumpUrl: 'pordex3711://micro_app/open?app=ka&page=DailyAnalysis',
       },
       {type: COMMON, label: '昨日同时段', value: inWan(before)},
       {...trend, type: COMMON, label: '环比', value: `${ratio.toFixed(2)}%`},

@@ -1,4 +1,5 @@
 import {type Answer, type Backend, businessEnvelope, Refusal} from '../backend';
+import type {World} from '../world';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';
 import {costsAt} from '../world/costs';
 import {addDays, type Day, monthStart, type Period, spanStart} from '../world/dates';
@@ -31,17 +32,16 @@ function periodsOf(months: number, today: Day): [Period, Period] {
   ];
 }
 
-const board: Answer = call => {
-  const {department_id: id, frequency} = call.body ?? {};
-  checkView(call, {dept_id: id});
+/** A department's board over a month or a quarter. */
+export function boardOf(world: World, id: unknown, frequency: unknown) {
   const feedback = boards[Number(id)];
-  if (!feedback) return {department_id: id, show_manage_board: false};
+  if (!feedback) return undefined;
   const chosen = frequencies.find(one => String(one.id) === String(frequency));
   if (!chosen) throw new Refusal(400, '考核周期不存在');
 
-  const costs = costsAt(call.world.now());
+  const costs = costsAt(world.now());
   const [period, former] = periodsOf(chosen.months, costs.today);
-  const accounts = accountsIn({department: id});
+  const accounts = accountsIn({department: Number(id)});
   const costMetric = (metric_name: string, among: readonly Account[], at: number) => {
     const {cost, before, ratio} = costs.between(among, period, former);
     return {
@@ -98,6 +98,12 @@ const board: Answer = call => {
       forewarning_no_feedback: feedback.open,
     },
   };
+}
+
+const board: Answer = call => {
+  const {department_id: id, frequency} = call.body ?? {};
+  checkView(call, {dept_id: id});
+  return boardOf(call.world, id, frequency) ?? {department_id: id, show_manage_board: false};
 };
 
 /** What leaders are measured by. */

@@ -2,12 +2,17 @@ import {readFile} from 'node:fs/promises';
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import {extname, join} from 'node:path';
 import type {Sandbox} from '..';
+import {caesarEnCode} from '../../@library/shared/web/scramble';
 import {parseCookies, readBody, send, sendJson} from '../http';
 import {fileIn, sendFile} from '../serve/files';
 import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
 const scripts = ['platform/webView/pageShim.js', 'sandbox/pages/bridge.js'];
+type Headers = IncomingMessage['headers'];
+type Fields = Readonly<Record<string, string | undefined>>;
+/** By how much the letters of the session are moved in addresses. */
+const SESSION_SHIFT = 7;
 /** What pages use of others. */
 const packages: Readonly<Record<string, string>> = {
   '/packages/echarts.js': join(process.cwd(), 'node_modules/echarts/dist/echarts.min.js'),
@@ -25,25 +30,39 @@ const USUAL_HEAD =
   '<!doctype html><html lang="zh-CN"><head><meta charset="utf-8">' +
   '<meta name="viewport" content="width=device-width, initial-scale=1"><link rel="stylesheet" href="/page.css">';
 
+/** The session, whichever way the app has handed it over: the maker's pages know them all. */
+function sessionIn(headers: Headers, cookies: Fields, query: Fields): string | undefined {
+  const moved = caesarEnCode(query['zornToken'] ?? '', -SESSION_SHIFT);
+  const [, fromAddress] = /"value":"([^"]*)"/.exec(moved) ?? [];
+  return (
+    headers['app-portal-user-session']?.toString() ??
+    cookies['login_token'] ??
+    query['zorn_token'] ??
+    query['prmAppToken'] ??
+    fromAddress
+  );
+}
+
 const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /**
  * The maker's web pages, which the app shows in web views: the files of `html/`, "/a/b" being `a/b.html` or
- * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `window.request` with which headers, cookies and query
- * it was asked for. As 127.0.0.1 the same server plays a stranger.
+ * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `window.request` with which headers, cookies, query
+ * and session it was asked for. As 127.0.0.1 the same server plays a stranger.
  */
 export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () => number) {
   const preparations = createPreparations();
   const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
 
-  async function sendPage(request: IncomingMessage, response: ServerResponse, path: string, query: object) {
+  async function sendPage(request: IncomingMessage, response: ServerResponse, path: string, query: Fields) {
     const names = [path, `${path}.html`, `${path}/index.html`, path.replace(/\/\d+$/, '/id.html')];
     const candidates = names.filter(name => extname(name) === '.html');
     for (const name of candidates) {
       const page = await readFile(fileIn(folder, name) ?? '', 'utf8').catch(() => undefined);
       if (page === undefined) continue;
       const headers = {...request.headers, ...preparations.takeHeaders(request)};
-      const asked = {headers, cookies: parseCookies(headers.cookie), query};
+      const cookies = parseCookies(headers.cookie);
+      const asked = {headers, cookies, query, session: sessionIn(headers, cookies, query)};
       const first = `${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
       const whole = page.includes('<head>') ? page : USUAL_HEAD + page;
       const body = whole.replace('<head>', tag => tag + first);

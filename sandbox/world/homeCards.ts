@@ -66,7 +66,7 @@ const contentSettings: Readonly<Record<string, object>> = {
   dataIndicatorCard: {
     dataConfig: {method: 'get', url: '/app_portal/backend/home/indicators'},
     extra: {
-      jumpUrl: 'pordex3711://zorn_portal/open?page=OstrelWorkBoard',
+      jumpUrl: 'pordex3711://micro_app/open?app=ka&page=DailyAnalysis',
       questionMarkMsg: '今日数据每小时更新，环比为昨日同时段。',
     },
   },

@@ -2,7 +2,7 @@ const page = (name: string) => `{pages}/channel?name=${encodeURIComponent(name)}
 const entry = (label: string) => ({label, link: page(label), h5: true});
 
 /** The data boards of the channel staff. */
-export const dataBoards = ['渠道消耗', '代理商业绩', '新客进展'].map(title => ({title, url: page(title)}));
+export const dataBoards = ['渠道消耗', '代理商业绩', '客户消耗'].map(title => ({title, url: page(title)}));
 
 const applications = [
   '返点申请',

@@ -1,5 +1,12 @@
 import type {Backend} from '../../backend';
-import {accountsByDepartment, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
+import {
+  type Account,
+  accountsByDepartment,
+  accountsBy,
+  accountsIn,
+  type AccountSet,
+  isActive,
+} from '../../world/accounts';
 import {costsAt, percent} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
 import {departmentChain, findDepartment} from '../../world/departments';
@@ -56,16 +63,27 @@ const pathOf = (id: number | string) =>
 const spanTarget = (scope: ScopeFields, months: number) =>
   targetOf(scope.dept_id, months === 1 ? 'month' : 'twoMonths') ?? 0;
 
+/** What one way of buying has cost on so many days up to yesterday. */
+export const spentLately = (
+  {inPeriod, yesterday}: ReturnType<typeof costsAt>,
+  accounts: readonly Account[],
+  product: Account['product'],
+  days: number,
+) =>
+  inPeriod(
+    accounts.filter(account => account.product === product),
+    {from: addDays(yesterday, 1 - days), to: yesterday},
+  );
+
+/** As many days of brand advertising are ordered ahead, not settled yet, and expected by the sales. */
+export const pendingDays = {brand: 5, corrib: 1, opportunity: 3} as const;
+
 const progress = readingScope((scope, {body, world}) => {
   const costs = costsAt(world.now());
   const {months, period, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
   const accounts = accountsOf(scope);
   const cost = costs.inPeriod(accounts, period);
-  const ofProduct = (product: string, days: number) =>
-    costs.inPeriod(
-      accounts.filter(account => account.product === product),
-      {from: addDays(costs.yesterday, 1 - days), to: costs.yesterday},
-    );
+  const pending = (part: keyof typeof pendingDays) => spentLately(costs, accounts, '品牌', pendingDays[part]);
   const limit = monthlyLimitOf(scope.dept_id);
   const target = spanTarget(scope, months);
   const record = {
@@ -74,11 +92,10 @@ const progress = readingScope((scope, {body, world}) => {
     perf_cost_date: costs.yesterday,
     predict_info: {
       EXIST_PERFORMANCE: cost,
-      predict_bid_perf_cost: (ofProduct('竞价', 7) / 7) * daysLeft,
-      // As much as the last days: what is ordered ahead, what isn't settled yet, what the sales expect.
-      predict_brand_perf_cost: ofProduct('品牌', 5),
-      predict_corrib_perf_cost: ofProduct('品牌', 1),
-      predict_opportunity_perf_cost: ofProduct('品牌', 3),
+      predict_bid_perf_cost: (spentLately(costs, accounts, '竞价', 7) / 7) * daysLeft,
+      predict_brand_perf_cost: pending('brand'),
+      predict_corrib_perf_cost: pending('corrib'),
+      predict_opportunity_perf_cost: pending('opportunity'),
     },
   };
   return {

@@ -1,7 +1,6 @@
 // What the maker's analysis pages have in common. Each gives its content to `show`.
-export const {headers, query} = window.request;
-const SESSION = 'App-Portal-User-Session';
-const token = () => window.__sessionValue ?? headers[SESSION.toLowerCase()] ?? query.zorn_token ?? '';
+export const {query} = window.request;
+const token = () => window.__sessionValue ?? window.request.session ?? '';
 
 export const post = (type, data) => window.ReactNativeWebView?.postMessage(JSON.stringify({type, data}));
 
@@ -10,8 +9,8 @@ export const make = (tag, text = '', more = {}) =>
 export const button = (text, onclick) => make('button', text, {onclick});
 
 // Cut, not rounded: the app's own pages show the same sums so.
-const money = value => `${(Math.floor(value / 100) / 100).toFixed(2)}万`;
-const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
+export const money = value => `${(Math.floor(value / 100) / 100).toFixed(2)}万`;
+export const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
 
 /** A card with a title; rows with `onclick` lead somewhere. */
 export function card(title, ...content) {
@@ -25,24 +24,23 @@ export const sums = (rows, open) =>
     : rows.map(row => {
         const line = open ? button('', () => open(row)) : make('p');
         line.className = 'row';
-        line.append(make('span', row.name), make('span', `${money(row.cost)}  ${percent(row.ratio)}`));
+        const ratio = row.ratio === undefined ? '' : `  ${percent(row.ratio)}`;
+        line.append(make('span', row.name), make('span', money(row.cost) + ratio));
         return line;
       });
 
-/** Which ways the session has come: the header, the address, the script. */
-function sessionLine() {
-  const ways = {
-    请求头: headers[SESSION.toLowerCase()],
-    zornToken: query.zornToken,
-    脚本: window.__sessionValue,
-  };
-  const text = Object.entries(ways).map(([way, value]) => `${way}${value ? '有' : '无'}`);
-  return make('small', `会话：${text.join('，')}`);
-}
+export const facts = table =>
+  Object.entries(table).map(([name, text]) => {
+    const line = make('p', '', {className: 'row'});
+    line.append(make('span', name), make('span', text));
+    return line;
+  });
 
 export async function load(path, fields = {}) {
   const search = new URLSearchParams(Object.entries(fields).filter(([, value]) => value));
-  const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {headers: {[SESSION]: token()}});
+  const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {
+    headers: {'App-Portal-User-Session': token()},
+  });
   const {data, message} = await answer.json();
   if (data === null) throw new Error(message);
   return data;
@@ -57,13 +55,12 @@ export async function show(draw, goBack) {
   const back = goBack ? [button('返回', goBack)] : [];
   main.replaceChildren(...back);
   try {
-    main.replaceChildren(...back, ...[await draw()].flat(), sessionLine());
+    main.replaceChildren(...back, ...[await draw()].flat());
   } catch (error) {
     main.replaceChildren(
       ...back,
       make('p', error.message, {className: 'empty'}),
       button('重试', () => show(draw, goBack)),
-      sessionLine(),
     );
   }
 }
