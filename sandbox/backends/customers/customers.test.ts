@@ -42,3 +42,22 @@ it('takes a report, and shows the new customer first', () => {
   const refused = {...report, customer_name: '晨曦食品'};
   expect(() => ask(1000011, '/customer/operation/create/', refused)).toThrow('命中冲突规则');
 });
+
+it('tells of a customer what was reported last', () => {
+  const report = {
+    customer_name: '晨光美妆',
+    customer_id: 60001,
+    customer_type: [1, 11],
+    industry: [1904, 190402],
+    contacts: [{contact_name: '高远', contact_mobile: '13800000009'}],
+  };
+  ask(1000011, '/customer/operation/create/', report);
+  const asked = {customer_id: 60001};
+  expect(ask(1000011, '/customer/brief/info/', asked)).toMatchObject({
+    primary_industry: '餐饮',
+    secondary_industry: '火锅',
+  });
+  expect(ask(1000011, '/customer/contact/', asked)).toEqual([
+    {contact_name: '高远', contact_tel: ['13800000009']},
+  ]);
+});

@@ -2,6 +2,7 @@ import type {Answer, Call} from '../../backend';
 import {accountsIn} from '../../world/accounts';
 import {type Customer, ownerOf} from '../../world/customers';
 import {writeTime} from '../../world/dates';
+import {industries} from '../../world/industries';
 import {departmentNameOf, findPerson, superiorOf} from '../../world/people';
 import {certificateOf} from '../../world/reportedCompanies';
 import {appNames, products, registryText} from './dictionaries';
@@ -19,7 +20,8 @@ const info: Answer = call => {
   const report = reportOf(call.world, customer);
   const owner = ownerOf(customer);
   const {company} = customer;
-  const second = company?.industry.children.find(({code}) => code === company.secondIndustry);
+  const [firstCode, secondCode] = report?.industry ?? [company?.industry.code, company?.secondIndustry];
+  const industry = industries.find(({code}) => code === Number(firstCode));
   const hasAccounts = accountsIn({customer: customer.id}).length > 0;
   return {
     customer_id: customer.id,
@@ -46,8 +48,8 @@ const info: Answer = call => {
     customer_category: hasAccounts ? '广告客户' : '潜在客户',
     customer_category_id: hasAccounts ? 1 : 2,
     product_lines: productsOf(customer, report?.product_ids),
-    primary_industry: company?.industry.name,
-    secondary_industry: second?.name,
+    primary_industry: industry?.name,
+    secondary_industry: industry?.children.find(({code}) => code === Number(secondCode))?.name,
     creator: owner?.name,
     customer_type: customer.type,
     customer_status: customer.status,
@@ -64,11 +66,14 @@ const info: Answer = call => {
 
 const contacts: Answer = call => {
   const customer = customerOf(call);
-  if (customer.id === 60001) {
+  const reported = reportOf(call.world, customer)?.contacts;
+  if (!reported && customer.id === 60001) {
     return [{contact_name: '刘敏', contact_tel: ['13900060001', '13900060002']}];
   }
-  const reported = reportOf(call.world, customer)?.contacts ?? [];
-  return reported.map(({contact_name, contact_mobile}) => ({contact_name, contact_tel: [contact_mobile]}));
+  return (reported ?? []).map(({contact_name, contact_mobile}) => ({
+    contact_name,
+    contact_tel: [contact_mobile],
+  }));
 };
 
 /** The steps of the report's approval, the latest first. */
