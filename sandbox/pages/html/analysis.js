@@ -9,7 +9,7 @@ export const make = (tag, text = '', more = {}) =>
 export const button = (text, onclick) => make('button', text, {onclick});
 
 // Cut, not rounded: the app's own pages show the same sums so.
-export const money = value => `${(Math.floor(value / 100) / 100).toFixed(2)}万`;
+export const money = value => `${(Math.trunc(value / 100) / 100).toFixed(2)}万`;
 export const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
 
 /** A card with a title; rows with `onclick` lead somewhere. */
