@@ -9,6 +9,10 @@ export const settings = appSettings({
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
   /** The analytics system, whose pages tell what an activity is. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
+  /** Answers within the company's network only. */
+  internalNetworkProbe: 'https://intranet.pellumo.example/probe',
+  /** The pictures of the employee directory. */
+  directoryPictures: 'https://directory.pellumo.example/avatars',
   /** Where the web pages about projects begin, and which versions of them the pre-release shows. */
   projectPages: [
     'https://web.pellumo.example/apps/specific/h5',

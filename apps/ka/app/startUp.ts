@@ -81,7 +81,7 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
     }),
   );
 
-export async function loadDictionaries(): Promise<void> {
+export async function loadDictionaries(failedText = INIT_FAILED): Promise<void> {
   const isLatest = dictionaryLoads.start();
   try {
     const {data} = await fetchAPI(planningAPI.getVandryDict, {
@@ -89,6 +89,6 @@ export async function loadDictionaries(): Promise<void> {
     });
     if (isLatest()) change({enumMap: dictionaryOf(Array.isArray(data) ? data : [])});
   } catch {
-    if (isLatest()) Toast.error(INIT_FAILED);
+    if (isLatest()) Toast.error(failedText);
   }
 }

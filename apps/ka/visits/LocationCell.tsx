@@ -2,18 +2,19 @@ import {Loading} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import type {VisitLocation} from './model';
 
 type LocationCellProps = {
   /** Where the user is; nothing while the phone looks for it. */
-  address: string | undefined;
+  place: VisitLocation | undefined;
   /** Below the address. */
   description?: ReactNode;
   onPress?: () => void;
 };
 
-export function LocationCell({address, description, onPress}: LocationCellProps) {
+export function LocationCell({place, description, onPress}: LocationCellProps) {
   const looks = useTheme(cellLooks);
-  const isLocating = address === undefined;
+  const isLocating = place === undefined;
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
@@ -24,7 +25,7 @@ export function LocationCell({address, description, onPress}: LocationCellProps)
       <View style={looks.line}>
         {isLocating ? <Loading size={20} /> : <Icon name="location" size={16} color={looks.brand.color} />}
         <Text numberOfLines={1} style={[looks.text, isLocating && looks.faint]}>
-          {isLocating ? '正在获取当前位置' : address}
+          {isLocating ? '正在获取当前位置' : place.address || '已获取当前位置'}
         </Text>
         {onPress && <Icon name="right" size={18} color={looks.faint.color} />}
       </View>

@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {formatDateWithWeeks} from '../text/days';
 import {convertVisitObjName, type VisitRecord} from './model';
-import {CHECK_STATUS_INFO} from './status';
+import {statusOf} from './status';
 
 type VisitRecordCardProps = {
   data: VisitRecord;
@@ -30,7 +30,7 @@ export function VisitRecordCard({
 }: VisitRecordCardProps) {
   const looks = useTheme(cardLooks);
   const {create_time = '', status} = data;
-  const {label, action, dateLabel, dateFormat, dateOf} = CHECK_STATUS_INFO[status];
+  const {label, action, dateLabel, dateFormat, dateOf} = statusOf(data);
   const date = dateOf(data);
   const isNewDay = create_time !== '' && (!prevDate || writeDate(prevDate) !== writeDate(create_time));
   return (

@@ -1,8 +1,15 @@
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
-import {Provider} from 'vantel';
-import {expect, it, vi} from 'vitest';
+import {Provider, Toast} from 'vantel';
+import {beforeEach, expect, it, vi} from 'vitest';
+import {gateway} from '../api/gateway';
+import {planningAPI} from '../api/planning';
+import {CommonContextWrapper} from '../app/CommonContext';
 import {useVisitForm} from './useVisitForm';
 import {VisitForm} from './VisitForm';
+
+beforeEach(() => {
+  vi.spyOn(gateway, 'exchange').mockResolvedValue({status: 200, data: {code: 200}} as never);
+});
 
 it('keeps what was typed when the visit and its user come later, and what a picker hands back late', () => {
   const {result, rerender} = renderHook(({known}) => useVisitForm(known), {initialProps: {known: {}}});
@@ -18,20 +25,48 @@ it('keeps what was typed when the visit and its user come later, and what a pick
   });
 });
 
-it.each(['拜访类型', '商机阶段'])('closes the choice of the %s without one', async row => {
+const openForm = () => {
   const change = vi.fn();
   render(
     <Provider>
-      <VisitForm
-        isCNR={false}
-        value={{visit_type: 2, opp_id: 3006}}
-        currentPageName="CheckIn"
-        onValueChange={change}
-      />
+      <CommonContextWrapper>
+        <VisitForm
+          isCNR={false}
+          value={{visit_type: 2, opp_id: 3006}}
+          currentPageName="CheckIn"
+          onValueChange={change}
+        />
+      </CommonContextWrapper>
     </Provider>,
   );
-  fireEvent.click(screen.getByText(row));
+  return change;
+};
+
+it('closes the choice of the type without one', async () => {
+  const change = openForm();
+  fireEvent.click(screen.getByText('拜访类型'));
   fireEvent.click(await screen.findByText('取消'));
   await waitFor(() => expect(screen.queryByText('取消')).toBeNull());
   expect(change).not.toHaveBeenCalled();
+});
+
+it('asks for the stages of opportunities again where they are missing', async () => {
+  const stage = {
+    fieldName: 'stage',
+    dictItemList: [{name: '161', value: '20% - 初步沟通'}],
+    fieldMapping: [{dictItemName: '161', stageType: 'processing'}],
+  };
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  vi.spyOn(planningAPI.getVandryDict.backend, 'send')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({code: 0, data: [stage]});
+  const change = openForm();
+  await waitFor(() => expect(told).toHaveBeenCalledTimes(1));
+  fireEvent.click(screen.getByText('商机阶段'));
+  await waitFor(() => expect(told).toHaveBeenLastCalledWith('商机阶段加载失败，请重试'));
+  expect(screen.queryByText('取消')).toBeNull();
+  fireEvent.click(screen.getByText('商机阶段'));
+  fireEvent.click(await screen.findByText('20% - 初步沟通'));
+  expect(change).toHaveBeenCalledWith({opp_stage: '161', opp_stage_type: 'processing'});
 });

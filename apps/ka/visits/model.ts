@@ -150,10 +150,8 @@ export type SignOutRequest = Pick<VisitFormValues, 'opp_stage' | 'opp_stage_type
   readonly assigned_task_id_list?: readonly Id[];
 };
 
-const objectWords: Readonly<Record<number, string>> = {1: '客户', 2: '商机', 3: '代理商', 4: '其他'};
-
 /** "客户：晨光美妆". */
 export function convertVisitObjName({visit_type, obj_name}: Pick<VisitRecord, 'visit_type' | 'obj_name'>) {
-  const word = visit_type === undefined ? undefined : objectWords[visit_type];
-  return word ? `${word}：${obj_name || '- -'}` : '- -';
+  const type = VISIT_TYPE_CONFIG.find(({value}) => value === visit_type);
+  return type ? `${type.text}：${obj_name || '- -'}` : '- -';
 }

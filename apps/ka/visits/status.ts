@@ -15,7 +15,7 @@ const begun = {
   dateOf: (visit: VisitRecord) => visit.create_time,
 };
 
-export const CHECK_STATUS_INFO: Readonly<Record<CheckStatus, StatusInfo>> = {
+const infos: Readonly<Record<CheckStatus, StatusInfo>> = {
   [CHECK_STATUS.WAIT_VISIT_OUT]: {...begun, label: '待签退', action: '去签退'},
   [CHECK_STATUS.VISIT_SUCCEEDED]: {...begun, label: '已签退'},
   [CHECK_STATUS.EXPIRED]: {...begun, label: '已过期'},
@@ -28,3 +28,6 @@ export const CHECK_STATUS_INFO: Readonly<Record<CheckStatus, StatusInfo>> = {
     dateOf: visit => visit.to_sign_in_date,
   },
 };
+
+/** A status that the app doesn't know has no name. */
+export const statusOf = (visit: VisitRecord): StatusInfo => infos[visit.status] ?? {...begun, label: ''};

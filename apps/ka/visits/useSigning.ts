@@ -27,7 +27,7 @@ export function useVisitPlace() {
 type Signing = {
   /** "签到" or "签退". */
   word: string;
-  /** Gives nothing after a failure. */
+  /** Gives nothing after a failure, of which it has told the reason. */
   send: (place: VisitLocation) => Promise<unknown>;
   locateAgain: () => void;
   onSuccess?: () => void;
@@ -47,7 +47,6 @@ export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Sign
     const toast = Toast.loading({content: `正在${word}`, duration: 0});
     const answer = await send(locationInfo).finally(() => Toast.remove(toast));
     if (!answer) {
-      Toast.error(`${word}失败`);
       onFailure?.();
       return;
     }

@@ -4,6 +4,7 @@ import {useCallback, useState} from 'react';
 import {gatewayApi} from '../api/gateway';
 import type {SaleEmployee} from '../api/user';
 import {CNR_DEPARTMENT_ID, type VisitFormValues, type VisitRecord} from './model';
+import {visitOf} from './wire';
 
 export const isCNRMember = (user: SaleEmployee | undefined) =>
   user?.department_list?.includes(CNR_DEPARTMENT_ID) ?? false;
@@ -20,7 +21,10 @@ export function useVisitForm(known: VisitFormValues) {
 
 export function useVisitRecord(id: number | string) {
   const {data, loading, reload} = useRequest<VisitRecord | undefined>({
-    request: signal => call(gatewayApi.getCheckInInfo, {id}, {signal}),
+    async request(signal) {
+      const received = await call(gatewayApi.getCheckInInfo, {id}, {signal});
+      return received && visitOf(received);
+    },
     defaultData: undefined,
     trigger: [id],
   });

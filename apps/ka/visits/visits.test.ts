@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import type {VisitFormValues, VisitRecord} from './model';
 import {TOO_FAR, visitFault} from './rules';
-import {convertSignInReqParams, convertSignOutReqParams, formOf} from './wire';
+import {convertSignInReqParams, convertSignOutReqParams, formOf, visitOf} from './wire';
 
 const here = {address: '文华街1号', latitude: 39.9, longitude: 116.4};
 const tasks = [{assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'}];
@@ -45,6 +45,14 @@ it('opens a stored visit in the form of its user, and checks out with what its t
     convertSignOutReqParams({formValues, locationInfo: here, id: 9101});
   expect(out({...own, assigned_task_list: tasks})).toEqual({...end, assigned_task_id_list: [7001]});
   expect(out(channel)).toEqual(end);
+});
+
+it('opens a visit of which the sales system says null in places', () => {
+  const nothing = {service_content: null, sign_in_location: null, opp_stage: null, create_time: null};
+  const record = visitOf({id: 9101, status: 1, visit_type: 2, ...nothing} as unknown as VisitRecord);
+  const form = formOf(record);
+  expect([form.create_time, form.service_content, form.opp_stage]).toEqual([undefined, undefined, '']);
+  expect(record.sign_in_location).toBeUndefined();
 });
 
 it.each<[string | undefined, VisitFormValues, Partial<Parameters<typeof visitFault>[0]>?]>([

@@ -1,3 +1,4 @@
+import {withoutAbsent} from '@library/shared/http';
 import {
   type SignInRequest,
   type SignOutRequest,
@@ -23,6 +24,10 @@ const storedTypes: Partial<Record<VisitType, VisitType>> = {
 };
 const changed = (types: Partial<Record<VisitType, VisitType>>, type: VisitType | undefined) =>
   type && (types[type] ?? type);
+
+/** A visit as it comes from the sales system, which also says null for what it doesn't know. */
+export const visitOf = (received: VisitRecord) => withoutAbsent(received) as VisitRecord;
+export const visitsOf = (received: readonly VisitRecord[] | undefined) => received?.map(visitOf);
 
 /** The form of a visit that is planned, under way or over. */
 export function formOf(record: VisitRecord, isAgentSale = false): VisitFormValues {

@@ -14,6 +14,7 @@ import {MarkedDay} from '../../components/MarkedDay';
 import {dayOf} from '../../text/days';
 import type {VisitRecord} from '../../visits/model';
 import {isRefused, NoRights} from '../../visits/team';
+import {visitsOf} from '../../visits/wire';
 import {VisitTimeline} from './VisitTimeline';
 
 type DayWithVisits = {readonly date: string; readonly count: number};
@@ -36,7 +37,7 @@ export function CheckDetail() {
   });
   const visits = useRequest<readonly VisitRecord[]>({
     request: async () =>
-      (await call(gatewayApi.getCheckDayDetail, {sales_id, date: writeDate(day)}, quiet))?.items,
+      visitsOf((await call(gatewayApi.getCheckDayDetail, {sales_id, date: writeDate(day)}, quiet))?.items),
     defaultData: noVisits,
     trigger: [sales_id, writeDate(day)],
   });

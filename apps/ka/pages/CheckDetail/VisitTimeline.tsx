@@ -3,7 +3,7 @@ import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {convertVisitObjName, type VisitRecord} from '../../visits/model';
-import {CHECK_STATUS_INFO} from '../../visits/status';
+import {statusOf} from '../../visits/status';
 
 const timeOf = (time: string | undefined) => (time ? writeDate(time, 'HH:mm') : '--');
 
@@ -22,7 +22,7 @@ export function VisitTimeline({visits}: {visits: readonly VisitRecord[]}) {
           <View style={looks.facts}>
             <View style={looks.head}>
               <Text style={looks.name}>{convertVisitObjName(visit)}</Text>
-              <StatusTag text={CHECK_STATUS_INFO[visit.status]?.label} />
+              <StatusTag text={statusOf(visit).label} />
             </View>
             {!!visit.sign_in_address && <Text style={looks.fact}>{visit.sign_in_address}</Text>}
             {!!visit.sign_out_time && (

@@ -61,7 +61,7 @@ function CheckInForm({visitInfo, onSuccess, onFailure, title, user}: CheckInForm
       actionText="确定"
       onAction={() => void submit({formValues: form, locationInfo: place, isCNR})}
     >
-      <LocationCell address={place?.address} onPress={choosePlace} />
+      <LocationCell place={place} onPress={choosePlace} />
       <VisitForm value={form} onValueChange={change} isCNR={isCNR} currentPageName="CheckIn" />
     </VisitPage>
   );

@@ -11,6 +11,7 @@ import {gatewayApi} from '../../api/gateway';
 import {AUTH_CODE} from '../../api/user';
 import {useCommonContext} from '../../app/CommonContext';
 import type {VisitRecord} from '../../visits/model';
+import {visitsOf} from '../../visits/wire';
 import {Footer} from './Footer';
 import {VisitGroup} from './VisitGroup';
 
@@ -30,7 +31,7 @@ async function openVisits(): Promise<Open> {
     call(gatewayApi.getWaitVisitList, {}, quiet).catch(() => undefined),
     call(gatewayApi.getCheckList, begun, quiet).catch(() => undefined),
   ]);
-  const visits = {planned: first?.items, begun: second?.items};
+  const visits = {planned: visitsOf(first?.items), begun: visitsOf(second?.items)};
   const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);
   if (failed.length > 0) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
   return visits;
@@ -55,7 +56,10 @@ export function CheckManage() {
     if (isInFront) loadDoubtful();
   }, [isInFront]);
   const told = {
-    onSuccess: () => void reload(),
+    onSuccess() {
+      isDoubtful.current = false;
+      void reload();
+    },
     onFailure() {
       if (check()) void reload();
       else isDoubtful.current = true;
@@ -91,11 +95,13 @@ export function CheckManage() {
           <VisitGroup
             label="待签退"
             visits={begun}
+            onRetry={() => void reload()}
             onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id, ...told}})}
           />
           <VisitGroup
             label="待签到"
             visits={planned}
+            onRetry={() => void reload()}
             onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...told}})}
           />
         </LoadState>

@@ -1,3 +1,4 @@
+import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {VisitRecord} from '../../visits/model';
@@ -5,23 +6,27 @@ import {VisitRecordCard} from '../../visits/VisitRecordCard';
 
 type VisitGroupProps = {
   label: string;
+  /** Nothing where they couldn't be loaded. */
   visits: readonly VisitRecord[] | undefined;
+  onRetry: () => void;
   onPress: (visit: VisitRecord) => void;
 };
 
-export function VisitGroup({label, visits = [], onPress}: VisitGroupProps) {
+export function VisitGroup({label, visits, onRetry, onPress}: VisitGroupProps) {
   const looks = useTheme(groupLooks);
-  if (visits.length === 0) return null;
+  if (visits?.length === 0) return null;
   return (
     <View style={looks.group}>
       <View style={looks.header}>
         <View style={looks.bar} />
         <Text style={looks.label}>{label}</Text>
-        <Text style={looks.count}>{visits.length}</Text>
+        {visits && <Text style={looks.count}>{visits.length}</Text>}
       </View>
-      {visits.map(visit => (
-        <VisitRecordCard key={visit.id} showActionBtn data={visit} onPress={() => onPress(visit)} />
-      ))}
+      <LoadState isSmall hasFailed={!visits} onRetry={onRetry}>
+        {visits?.map(visit => (
+          <VisitRecordCard key={visit.id} showActionBtn data={visit} onPress={() => onPress(visit)} />
+        ))}
+      </LoadState>
     </View>
   );
 }

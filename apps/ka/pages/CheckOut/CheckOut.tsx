@@ -52,7 +52,7 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
       onAction={() => record && void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR})}
     >
       <LocationCell
-        address={place?.address}
+        place={place}
         description={isRemarkRequired && <Text style={{color: colors.danger_6}}>{TOO_FAR}</Text>}
       />
       <LoadState

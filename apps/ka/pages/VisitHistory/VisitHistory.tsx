@@ -7,6 +7,7 @@ import {RefreshList} from 'vantel';
 import {gatewayApi} from '../../api/gateway';
 import type {VisitRecord} from '../../visits/model';
 import {VisitRecordCard} from '../../visits/VisitRecordCard';
+import {visitsOf} from '../../visits/wire';
 
 async function visitsOfPage({page, limit}: {page: number; limit: number}) {
   const answer = await call(gatewayApi.getCheckList, {
@@ -15,8 +16,9 @@ async function visitsOfPage({page, limit}: {page: number; limit: number}) {
     status_list: [2, 3, 4],
     order_by: [{key: 'create_time', order: 1}],
   });
-  if (!answer?.items) throw new Error('No list of visits');
-  return {data: answer.items, total: answer.total_count ?? 0};
+  const visits = visitsOf(answer?.items);
+  if (!visits) throw new Error('No list of visits');
+  return {data: visits, total: answer?.total_count ?? 0};
 }
 
 export function VisitHistory() {

@@ -3,6 +3,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
+import {loadDictionaries, startUp} from '../../app/startUp';
 import {VisitRow} from '../VisitRow';
 import {asker, type FieldsProps, firstPick} from './fields';
 
@@ -11,14 +12,28 @@ export function OpportunityVisitFields(props: FieldsProps) {
   const {value, onValueChange, isEdit, isDetail} = props;
   const {opp_id, opp_stage = '', obj_name} = value;
   const {enumMap, getEnumLabel} = useCommonContext();
+  const stages = enumMap['stage'] ?? [];
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
-  const stages = enumMap['stage'] ?? [];
   const stageOf = (key: unknown) => ({
     opp_stage: String(key ?? ''),
     opp_stage_type: stages.find(stage => stage.key === String(key))?.stageType ?? '',
   });
+  async function openStages() {
+    if (!opp_id) {
+      Toast.info('请先选择商机');
+      return;
+    }
+    // They come when the app is opened, unless that has failed.
+    if (stages.length === 0) {
+      const toast = Toast.loading({content: '加载中...', duration: 0});
+      await loadDictionaries('商机阶段加载失败，请重试');
+      Toast.remove(toast);
+      if (!startUp.value.enumMap['stage']) return;
+    }
+    setOpen(true);
+  }
   const pickOpportunity = () => {
     const pick = firstPick(props)(
       (picked: {
@@ -53,7 +68,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
         placeholder="请选择商机阶段"
         content={getEnumLabel('stage', opp_stage)}
         disabled={isDetail}
-        onPress={() => (opp_id ? setOpen(true) : Toast.info('请先选择商机'))}
+        onPress={() => void openStages()}
       />
       <ActionSheet
         visible={isOpen}

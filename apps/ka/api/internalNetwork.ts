@@ -1,0 +1,16 @@
+import http from '@library/common/http';
+import {settings} from '../settings';
+
+export const INTERNAL_NETWORK_ENUM = {SUCCESS: 'success', TIMEOUT: 'timeout', FAIL: 'fail'} as const;
+export type InternalNetworkResult = (typeof INTERNAL_NETWORK_ENUM)[keyof typeof INTERNAL_NETWORK_ENUM];
+
+/** Asks an address that only the company's network reaches, without a word of who asks. */
+export async function isNorrvikInternalNetwork(timeout = 3000): Promise<InternalNetworkResult> {
+  const {SUCCESS, TIMEOUT, FAIL} = INTERNAL_NETWORK_ENUM;
+  try {
+    await http.get(settings.internalNetworkProbe, {timeout});
+    return SUCCESS;
+  } catch (error) {
+    return http.isAxiosError(error) && error.response ? FAIL : TIMEOUT;
+  }
+}
