@@ -3,7 +3,7 @@ import type {World} from '../world';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
 import type {Person} from '../world/people';
-import {firstToolsOf, toolGroups, tools} from '../world/tools';
+import {ownToolsOf, toolGroupsFor} from '../world/tools';
 import {checkView} from './scope';
 
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
@@ -56,7 +56,7 @@ type CardChoice = readonly {id: number; show: boolean}[];
 const cardChoices = (world: World) => world.keep('card choices', () => new Map<string, CardChoice>());
 const cardArea = (person: Person, moduleId: unknown) => `${person.id}/${moduleId}`;
 
-/** The cards as the user has arranged them; those that he hasn't seen yet follow. */
+/** The cards as the user has arranged them. Those that he hasn't seen yet keep the places that they have by default. */
 function ownCards(call: Call) {
   const {world, person, query} = call;
   const choice = cardChoices(world).get(cardArea(person, query['moduleId'])) ?? [];
@@ -64,8 +64,10 @@ function ownCards(call: Call) {
   const chosen = choice.flatMap(({id, show}) =>
     all.filter(card => card.id === id).map(card => ({...card, show})),
   );
-  const others = all.filter(({id}) => !choice.some(card => card.id === id));
-  const arranged = [...chosen, ...others.map(card => ({...card, show: true}))];
+  const arranged = all.map(card => {
+    const isChosen = choice.some(({id}) => id === card.id);
+    return (isChosen && chosen.shift()) || {...card, show: true};
+  });
   return [...arranged.filter(({show}) => show), ...arranged.filter(({show}) => !show)].map((card, at) => ({
     ...card,
     order: at + 1,
@@ -98,32 +100,25 @@ const layout: Answer = call => {
   return {version, authCodes: rights[version], componentList: layouts[version]};
 };
 
-const chosenTools = ({world, person}: Call) =>
-  world.keep('chosen tools', () => new Map<number, readonly number[]>()).get(person.id) ??
-  firstToolsOf(person);
+const chosenTools = (world: World) => world.keep('chosen tools', () => new Map<number, readonly number[]>());
 
-const toolsOf: Answer = call => ({
-  allCommonTool: toolGroups,
+const toolsOf: Answer = ({person, world}) => ({
+  allCommonTool: toolGroupsFor(person),
   customCommonTool: {
     title: '我的常用',
     max: 14,
     min: 4,
-    list: chosenTools(call).flatMap(id => {
-      const tool = tools.find(one => one.id === id);
-      return tool ? [{...tool, group: undefined}] : [];
-    }),
+    list: ownToolsOf(person, chosenTools(world).get(person.id)),
   },
 });
 
 const saveTools: Answer = ({world, person, body}) => {
   const list: {id: number}[] = body?.customCommonTool?.list ?? body?.list ?? body;
   if (!Array.isArray(list)) throw new Refusal(400, '缺少工具列表');
-  world
-    .keep('chosen tools', () => new Map<number, readonly number[]>())
-    .set(
-      person.id,
-      list.map(({id}) => id),
-    );
+  chosenTools(world).set(
+    person.id,
+    list.map(({id}) => id),
+  );
 };
 
 const markOf = ({person}: Call) =>
@@ -144,10 +139,13 @@ export const home: Backend = {
     'GET /home/layout': layout,
     'GET /home/tools': toolsOf,
     'POST /home/tools': saveTools,
-    'GET /auditor/home/tools': () => ({
-      allCommonTool: toolGroups.slice(1),
-      customCommonTool: {title: '我的常用', list: toolGroups[1]?.list.slice(0, 3) ?? []},
-    }),
+    'GET /auditor/home/tools': ({person}) => {
+      const [, learning, ...others] = toolGroupsFor(person);
+      return {
+        allCommonTool: [learning, ...others],
+        customCommonTool: {title: '我的常用', list: learning?.list.slice(0, 3) ?? []},
+      };
+    },
     'GET /home/components': call => {
       checkScope(call);
       const {moduleId} = call.query;

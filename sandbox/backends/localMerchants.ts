@@ -227,10 +227,8 @@ export const merchantRoutes: Backend['routes'] = {
     const {inside, outside} = asked(world, query['opportunity_id']);
     return {
       is_sale_name: findPerson(inside)?.name,
-      is_leader_name: '管理',
       is_department_name: '本地销售部',
       os_sale_name: findPerson(outside)?.name,
-      os_leader_name: '管理',
       os_department_name: '本地销售部',
     };
   },

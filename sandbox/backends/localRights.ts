@@ -1,10 +1,10 @@
 import {type Answer, type Backend, Refusal} from '../backend';
-import {roles} from '../world/roles';
+import {mayUse} from '../world/rights';
 
 const forLocalStaff =
   (answer: Answer): Answer =>
   call => {
-    if (!call.person.roles.some(({id}) => id === roles.localServices.id)) throw new Refusal(-101, '暂无权限');
+    if (!mayUse.localServices(call.person)) throw new Refusal(-101, '暂无权限');
     return answer(call);
   };
 

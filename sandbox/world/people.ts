@@ -1,4 +1,4 @@
-import {departmentChain, findDepartment} from './departments';
+import {departmentChain, findDepartment, fullNameOf} from './departments';
 import type {Person} from './person';
 import {employees} from './staff';
 
@@ -60,6 +60,10 @@ export const superiorOf = (person: Person) =>
 
 export const departmentNameOf = (person: Person | undefined) =>
   findDepartment(person?.department)?.name ?? '';
+
+/** "商业化-中国销售-行业一部-美妆组". Departments outside of the tree go by their name. */
+export const departmentPathOf = (person: Person | undefined) =>
+  departmentChain(person?.department).length > 1 ? fullNameOf(person?.department) : departmentNameOf(person);
 
 /** The highest departments that a person may look at: a leader's. Everybody else sees only himself. */
 export const rootsOf = ({sees, isLeader, department}: Person): readonly number[] =>

@@ -1,5 +1,6 @@
 import {hasLearning} from './menus';
 import type {Person} from './people';
+import {roles as rolesByName} from './roles';
 
 type Right = {code: string; name: string; children: readonly Right[]};
 
@@ -28,6 +29,7 @@ export const mayUse = {
   toolkit: ({id, roles, agent}: Person) => id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent),
   strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
   learning: hasLearning,
+  localServices: ({roles}: Person) => roles.includes(rolesByName.localServices),
   customerData: ({part}: Person) => part === 'leads' || part === 'sells',
 };
 

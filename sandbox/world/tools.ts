@@ -1,4 +1,5 @@
 import type {Person} from './people';
+import {mayUse} from './rights';
 
 type Tool = {id: number; name: string; jumpSchema: string; iconUrl: string; order: number; show: boolean};
 
@@ -13,52 +14,63 @@ const icon = (name: string, at: number) =>
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><rect width="48" height="48" rx="14" fill="${colors[at % colors.length]}"/><text x="24" y="32" font-size="22" font-family="sans-serif" text-anchor="middle" fill="#fff">${name[0]}</text></svg>`,
   )}`;
 
-const entries: readonly (readonly [group: string, name: string, link: string])[] = [
+type Right = keyof typeof mayUse;
+
+/** The last word is the right without which a tool only says no. */
+const entries: readonly (readonly [group: string, name: string, link: string, needs?: Right])[] = [
   ['客户与拜访', '工作台', page('OstrelWorkBoard')],
   ['客户与拜访', '客户报备', appPage('crm', 'CustomerAdd')],
   ['客户与拜访', '拜访', appPage('ka', 'CheckManage')],
   ['客户与拜访', '日报', appPage('ka', 'DailyReportList')],
   ['客户与拜访', '商机管理', appPage('opportunity_app', 'OpportunityList')],
-  ['客户与拜访', '客户雷达', appPage('marketing_tools', 'RadarList')],
-  ['营销与学习', '营销宝典', appPage('marketing_service', 'MarketingBooks')],
-  ['营销与学习', '策略盒子', appPage('strategy_app', 'StrategyHomePage')],
-  ['营销与学习', '案例库', appPage('marketing_tools', 'CaseHub')],
+  ['客户与拜访', '客户雷达', appPage('marketing_tools', 'RadarList'), 'toolkit'],
+  ['营销与学习', '营销宝典', appPage('marketing_service', 'MarketingBooks'), 'learning'],
+  ['营销与学习', '策略盒子', appPage('strategy_app', 'StrategyHomePage'), 'strategies'],
+  ['营销与学习', '案例库', appPage('marketing_tools', 'CaseHub'), 'toolkit'],
   ['营销与学习', '电子名片', appPage('marketing_tools', 'BusinessCardInfo')],
   ['营销与学习', '扫一扫', page('OstrelScan')],
   ['营销与学习', '客户私信', page('PersonalMessagePage')],
   ['数据分析', '品牌监控分析', appPage('ka', 'BrandManagement')],
   ['数据分析', '行业分析', appPage('ka', 'IndustryAnalysis')],
   ['数据分析', 'ROI计算器', appPage('ka', 'ROICalculator')],
-  ['营销与学习', '工具包', appPage('marketing_tools', 'HomePage')],
-  ['营销与学习', '案例列表', appPage('marketing_tools', 'CaseHubList')],
-  ['本地生活', '商机私有库', appPage('local_life', 'CustomerManage')],
-  ['本地生活', '消息中心', appPage('local_life', 'MessageCenter')],
-  ['本地生活', '签到打卡', `${appPage('signin', 'SigninBoard')}&businessType=BD`],
-  ['本地生活', '物料入店', appPage('material_app', 'MaterialEnterShop')],
-  ['本地生活', '商家管理', appPage('local_life_innovation', 'CustomerManage')],
-  ['本地生活', '线索管理', appPage('local_life_innovation', 'ClueManagement')],
-  ['本地生活', '物料记录', appPage('local_life_innovation', 'MaterialEnterShop')],
-  ['本地生活', '新建客户', appPage('local_life_innovation', 'TransformOrCreate')],
-  ['本地生活', '审核进度', appPage('local_life_innovation', 'CustomerAudit')],
+  ['营销与学习', '工具包', appPage('marketing_tools', 'HomePage'), 'toolkit'],
+  ['营销与学习', '案例列表', appPage('marketing_tools', 'CaseHubList'), 'toolkit'],
+  ['本地生活', '商机私有库', appPage('local_life', 'CustomerManage'), 'localServices'],
+  ['本地生活', '消息中心', appPage('local_life', 'MessageCenter'), 'localServices'],
+  ['本地生活', '签到打卡', `${appPage('signin', 'SigninBoard')}&businessType=BD`, 'localServices'],
+  ['本地生活', '物料入店', appPage('material_app', 'MaterialEnterShop'), 'localServices'],
+  ['本地生活', '商家管理', appPage('local_life_innovation', 'CustomerManage'), 'localServices'],
+  ['本地生活', '线索管理', appPage('local_life_innovation', 'ClueManagement'), 'localServices'],
+  ['本地生活', '物料记录', appPage('local_life_innovation', 'MaterialEnterShop'), 'localServices'],
+  ['本地生活', '新建客户', appPage('local_life_innovation', 'TransformOrCreate'), 'localServices'],
+  ['本地生活', '审核进度', appPage('local_life_innovation', 'CustomerAudit'), 'localServices'],
 ];
 
-export const tools: readonly (Tool & {group: string})[] = entries.map(([group, name, jumpSchema], at) => ({
-  group,
-  id: at + 1,
-  name,
-  jumpSchema,
-  iconUrl: icon(name, at),
-  order: at + 1,
-  show: true,
-}));
+const tools = entries.map(([group, name, jumpSchema, needs], at) => {
+  const tool: Tool = {id: at + 1, name, jumpSchema, iconUrl: icon(name, at), order: at + 1, show: true};
+  return {group, needs, tool};
+});
 
-export const toolGroups = [...new Set(tools.map(({group}) => group))].map(title => ({
-  title,
-  list: tools.filter(({group}) => group === title).map(({group: _group, ...tool}) => tool),
-}));
+const offeredTo = (person: Person) => tools.filter(({needs}) => !needs || mayUse[needs](person));
 
-/** Those that a person has on his home page until he chooses others: the first ones, or those of his business. */
-export function firstToolsOf({part, sequence}: Person): readonly number[] {
-  const own = tools.filter(({group}) => (group === '本地生活') === (part === 'local')).map(({id}) => id);
+/** What a person may choose from, by groups. */
+export function toolGroupsFor(person: Person) {
+  const offered = offeredTo(person);
+  return [...new Set(offered.map(({group}) => group))].map(title => ({
+    title,
+    list: offered.filter(({group}) => group === title).map(({tool}) => tool),
+  }));
+}
+
+/** Those that he has on his home page until he chooses others: the first ones, or those of his business. */
+function firstToolsOf(person: Person) {
+  const {part, sequence} = person;
+  const own = offeredTo(person).filter(({group}) => (group === '本地生活') === (part === 'local'));
   return sequence?.startsWith('BD') ? own.slice(-7) : own.slice(0, 7);
 }
+
+/** Those on his home page, in his order. */
+export const ownToolsOf = (person: Person, chosen: readonly number[] | undefined) =>
+  chosen
+    ? chosen.flatMap(id => offeredTo(person).flatMap(({tool}) => (tool.id === id ? [tool] : [])))
+    : firstToolsOf(person).map(({tool}) => tool);

@@ -18,12 +18,8 @@ import {
   writersIn,
 } from '../../world/dailyReports';
 import {dayOf} from '../../world/dates';
-import {departmentChain, findDepartment, fullNameOf} from '../../world/departments';
-import {departmentNameOf, findPerson, people, type Person} from '../../world/people';
-
-/** Departments outside of the tree go by their name. */
-export const departmentPathOf = (person: Person | undefined) =>
-  departmentChain(person?.department).length > 1 ? fullNameOf(person?.department) : departmentNameOf(person);
+import {departmentChain, findDepartment} from '../../world/departments';
+import {departmentPathOf, findPerson, people, type Person} from '../../world/people';
 
 const employee = (id: unknown) => {
   const person = findPerson(id);
@@ -56,11 +52,16 @@ export const readStatusFor = ({creatorId, readers}: DailyReport, {id}: Person) =
   return readers.has(id) ? READ : UNREAD;
 };
 
+/** The first section with a text, without its cards. */
 export const summaryOf = ({modules}: DailyReport): string =>
-  (modules[0]?.cards ?? [])
-    .flatMap(({data}) => data['content'] ?? [])
-    .map(line => line.text ?? '')
-    .join('');
+  modules
+    .map(({cards}) =>
+      cards
+        .map(({data}) => (data['content'] ?? []).map((words: {text?: string}) => words.text ?? '').join(''))
+        .filter(Boolean)
+        .join('\n'),
+    )
+    .find(Boolean) ?? '';
 
 const rowOf = (report: DailyReport, person: Person) => {
   const {

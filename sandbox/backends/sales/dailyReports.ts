@@ -13,15 +13,8 @@ import {
   writersIn,
 } from '../../world/dailyReports';
 import {writeTime} from '../../world/dates';
-import {findPerson} from '../../world/people';
-import {
-  departmentPathOf,
-  detailOf,
-  ownReport,
-  readableReport,
-  readStatusFor,
-  summaryOf,
-} from '../planning/dailyReports';
+import {departmentPathOf, findPerson} from '../../world/people';
+import {detailOf, ownReport, readableReport, readStatusFor, summaryOf} from '../planning/dailyReports';
 import {checkView} from '../scope';
 
 const read: Answer = call => {

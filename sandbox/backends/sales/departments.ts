@@ -1,5 +1,5 @@
 import type {Answer} from '../../backend';
-import {childrenOf, findDepartment} from '../../world/departments';
+import {childrenOf, fullNameOf} from '../../world/departments';
 import {rootsOf} from '../../world/people';
 
 type Item = {
@@ -9,18 +9,15 @@ type Item = {
   child_departments: Item[];
 };
 
-function itemOf(id: number, above = '商业化'): Item {
-  const name = `${above}-${findDepartment(id)?.name}`;
-  return {
-    department_id: id,
-    department_name: name,
-    is_visible: true,
-    child_departments: childrenOf(id).map(child => itemOf(child.id, name)),
-  };
-}
+const itemOf = (id: number): Item => ({
+  department_id: id,
+  department_name: fullNameOf(id),
+  is_visible: true,
+  child_departments: childrenOf(id).map(child => itemOf(child.id)),
+});
 
 /** All that the caller may look at: nothing for a salesperson. */
-const tree: Answer = ({person}) => ({items: rootsOf(person).map(id => itemOf(id))});
+const tree: Answer = ({person}) => ({items: rootsOf(person).map(itemOf)});
 
 const ownDepartment: Answer = ({person}) => ({dept_id: person.department});
 

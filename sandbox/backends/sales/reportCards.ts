@@ -7,8 +7,7 @@ import {consumption, dailyReportsIn, mayRead, progressOf} from '../../world/dail
 import type {Period} from '../../world/dates';
 import {departmentChain, fullNameOf} from '../../world/departments';
 import {GRANULARITY} from '../../world/enums/projects';
-import {findPerson, isFrontLineLeader} from '../../world/people';
-import {departmentPathOf} from '../planning/dailyReports';
+import {departmentPathOf, findPerson, isFrontLineLeader} from '../../world/people';
 import {checkView} from '../scope';
 
 const periodIn = (body: any, which: 'this' | 'last'): Period => ({

@@ -1,6 +1,6 @@
 import {type Answer, Refusal} from '../../backend';
 import {fullNameOf} from '../../world/departments';
-import {departmentNameOf, isFrontLineLeader, people, peopleSeenBy} from '../../world/people';
+import {departmentPathOf, isFrontLineLeader, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
 
 const SELLS_THROUGH_AGENTS = 1000002;
@@ -44,7 +44,7 @@ const searchStaff: Answer = ({person, body}) => {
     items: found.slice(0, Number(limit)).map(one => ({
       employee_id: one.id,
       employee_name: one.name,
-      department_name: departmentNameOf(one),
+      department_name: departmentPathOf(one),
     })),
   };
 };

@@ -68,7 +68,7 @@ export const writersIn = (department: unknown, level: unknown = 0): readonly Per
   const depth = departmentChain(Number(department)).length;
   return staffOf(Number(department)).filter(
     person =>
-      ['leads', 'sells', 'reports'].includes(person.part ?? '') &&
+      ['leads', 'sells', 'reports', 'channel'].includes(person.part ?? '') &&
       (!Number(level) || departmentChain(person.department).length - depth <= Number(level)),
   );
 };

@@ -1,6 +1,7 @@
 import {collectApplyAuthBtnPress} from '@library/common/analytics';
 import {settings} from '@library/common/config';
 import {openLink} from '@library/common/links/openLink';
+import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
@@ -56,9 +57,16 @@ export function Forbidden() {
   const {code = '403', icon: Body, buttonText = '点击下载', url = ''} = params;
   const state = (Object.hasOwn(states, code) && states[code]) || otherState();
   const isDownload = code === 'download';
+  // Whoever could not sign in has only the sign-in page to return to.
+  const isInsideApp = !!userInstance.getInfo().employeeId;
 
   return (
-    <Container useHeader headerProps={{title: params.headerTitle ?? state.headerTitle}} style={looks.page}>
+    <Container
+      useHeader={!isInsideApp}
+      useBackHeader
+      headerProps={{title: params.headerTitle ?? state.headerTitle}}
+      style={looks.page}
+    >
       {isComponent(Body) ? (
         <Body {...params} />
       ) : (
