@@ -8,6 +8,7 @@ import {
   isActive,
 } from '../world/accounts';
 import {partOf} from '../world/channel';
+import {cluesSeenBy} from '../world/clues';
 import {companies, findCompany} from '../world/companies';
 import {contactsOf, followRecordsOf} from '../world/contacts';
 import {costsAt} from '../world/costs';
@@ -151,6 +152,8 @@ const company = signedIn((person, call) => {
     group: found.group,
     industry: found.industry.name,
     ...costsAt(call.world.now()).soFar(accounts),
+    // Of those whom a report has brought, one whom the reader may see.
+    clueId: cluesSeenBy(call.world, person).find(({companyName}) => companyName === found.name)?.clueId,
     records: followRecordsOf(call.world, found.id).map(record => ({
       content: record.content,
       files: record.files,

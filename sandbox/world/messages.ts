@@ -19,11 +19,11 @@ const MINUTE = 60_000;
 const BUSY = 1000001;
 const PINNED = 9;
 
-function seed({now}: World, {id, name}: Person): Chat[] {
+function seed({now}: World, {id}: Person): Chat[] {
   const names =
     id === BUSY
       ? trades.flatMap(trade => brands.map(brand => `${brand}${trade}`))
-      : ['宠物', '摄影', '花艺'].map(trade => `${name}的${trade}客户`);
+      : ['宠物', '摄影', '花艺'].map((trade, at) => `${brands[(id + at) % brands.length]}${trade}`);
   return names.map((customer, at) => ({
     clientId: `${id}${100 + at}`,
     name: customer,

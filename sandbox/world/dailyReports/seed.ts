@@ -44,6 +44,7 @@ const workingDays = (today: Day, count: number): Day[] =>
 
 const helpers = people.filter(({part}) => part === 'reports');
 const supporters = people.filter(({part}) => part === 'supports');
+const channelStaff = people.filter(({part, isLeader}) => part === 'channel' && !isLeader);
 const sellers = people.filter(
   ({id, part, department}) =>
     (part === 'sells' || part === 'leads') &&
@@ -189,6 +190,9 @@ export function seedReports(world: World): ReportBook {
       [usualPlan(at), usualPlan(at + 1)],
     );
     write(person, addDays(today, -30 - at), modules, {isExample: true, receivers: noReceivers});
+  }
+  for (const [at, person] of channelStaff.entries()) {
+    if (at % 3 > 0) write(person, yesterday, written([usualText(at)], [usualPlan(at)]));
   }
   return {reports, comments, likes, drafts: new Map(), nextId};
 }
