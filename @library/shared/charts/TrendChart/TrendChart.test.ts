@@ -1,5 +1,6 @@
 import {expect, it} from 'vitest';
 import {buildCommonOptions, buildSeriesOptions, formatXAxisLabel, mergeOptions} from '.';
+import {distinctStep} from './options';
 import {tooltipLeft} from './TrendChart';
 
 it.each([
@@ -18,6 +19,17 @@ it('puts the box beside the finger where there is room', () => {
     60, 140, 60,
   ]);
   expect(tooltipLeft(50, 100, 0)).toBe(50);
+});
+
+it.each([
+  [[25_000], 10_000],
+  [[8000, null, '-'], 1000],
+  [[2], 1],
+  [[0], undefined],
+])('finds for %j steps that are all written differently', (values, step) => {
+  const trend = {a: values.map(data => ({dt: '', data}))};
+  const write = (value: number) => (value < 10_000 ? value.toFixed(0) : `${Math.round(value / 10_000)}万`);
+  expect(distinctStep({legend_list: [], trend}, write)).toBe(step);
 });
 
 it('draws a line for each entry of the legend, with its marks', () => {

@@ -62,6 +62,24 @@ export const buildCommonOptions = (): ChartOptions => ({
   },
 });
 
+/** The smallest round step at which no two values beside the lines are written alike: 1万 may stand for 15,000, too. */
+export function distinctStep({trend}: TrendData, write: ValueFormatter): number | undefined {
+  const values = Object.values(trend).flatMap(line => line.map(({data}) => Number(data)));
+  const known = [0, ...values.filter(Number.isFinite)];
+  const lowest = Math.min(...known);
+  const highest = Math.max(...known);
+  if (lowest === highest) return undefined;
+  const unit = 10 ** Math.floor(Math.log10((highest - lowest) / 5));
+  return [1, 2, 3, 5, 10, 20, 30, 50, 100]
+    .map(times => times * unit)
+    .find(step => {
+      const first = Math.floor(lowest / step);
+      const count = Math.ceil(highest / step) - first + 1;
+      const labels = Array.from({length: count}, (_, at) => write((first + at) * step));
+      return new Set(labels).size === count;
+    });
+}
+
 export type SeriesOptions = {
   dataSource: TrendData;
   analysisDimension?: TrendDimension;
@@ -98,6 +116,7 @@ export function buildSeriesOptions({
     yAxis: {
       type: 'value',
       splitNumber: 5,
+      minInterval: distinctStep(dataSource, valueFormatter),
       axisLabel: {...valueLabel, formatter: valueFormatter},
     },
     tooltip: {
