@@ -6,7 +6,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {LinearFade} from './LinearFade';
 
 export type ExpandableTextProps = {
@@ -18,6 +18,8 @@ export type ExpandableTextProps = {
   lessText?: string;
   /** Where "more" stands: over the end of the last line, right of the text, or below it. */
   place?: 'over' | 'beside' | 'below';
+  /** Beside "more" and "less". */
+  hasArrow?: boolean;
   selectable?: boolean;
   /** What lies behind the text. */
   ground?: string;
@@ -38,6 +40,7 @@ export function ExpandableText({
   moreText = '展开',
   lessText = '收起',
   place = 'beside',
+  hasArrow = false,
   selectable = false,
   ground,
   style,
@@ -54,13 +57,14 @@ export function ExpandableText({
   const toggle = hasMore && (
     <Text
       accessibilityRole="button"
-      style={[looks.toggle, {fontSize, lineHeight}, toggleStyle]}
+      style={[looks.toggle, place !== 'beside' && looks.atRight, {fontSize, lineHeight}, toggleStyle]}
       onPress={() => {
         setOpen(!isOpen);
         onToggled?.(!isOpen, isOpen ? lines * lineHeight : fullHeight + lineHeight);
       }}
     >
       {isOpen ? lessText : moreText}
+      {hasArrow && <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.toggle.color} />}
     </Text>
   );
   const isOver = place === 'over' && !isOpen;
@@ -95,6 +99,7 @@ const textLooks = (theme: Theme) =>
   StyleSheet.create({
     text: {color: theme.color_text_title},
     toggle: {color: theme.color_brand_primary},
+    atRight: {alignSelf: 'flex-end'},
     beside: {flexDirection: 'row', alignItems: 'flex-start', gap: theme.padding_sm},
     room: {flex: 1},
     measure: {

@@ -53,10 +53,10 @@ const long = '竞价、品牌、小店、本地推、千川、星图、巨量引
 export const expandableText = () => (
   <View style={{gap: 8}}>
     <ExpandableText lines={1}>{long}</ExpandableText>
-    <ExpandableText place="over" moreText="...展开">
+    <ExpandableText hasArrow place="over" moreText="... 展开">
       {long + long}
     </ExpandableText>
-    <ExpandableText place="below" moreText="展开查看全部">
+    <ExpandableText hasArrow place="below" moreText="展开查看全部">
       {long + long}
     </ExpandableText>
     <ExpandableText>竞价</ExpandableText>

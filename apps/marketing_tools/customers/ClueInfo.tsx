@@ -51,7 +51,7 @@ const customerRows = (clue: ToolkitClue): InfoRow[] => [
   {
     label: '备注',
     value: clue.remark && (
-      <ExpandableText lines={5} lineHeight={22} place="below" moreText="展开查看全部" selectable>
+      <ExpandableText hasArrow lines={5} lineHeight={22} place="below" moreText="展开查看全部" selectable>
         {clue.remark}
       </ExpandableText>
     ),

@@ -76,10 +76,12 @@ export function AnchorTabs({
   const follow = (y: number) => {
     if (leading.current !== undefined) return lead(REST);
     // Measured now: what lies above a section may have grown since it was drawn.
-    const inSight = tabs.findLast(({key}) => {
+    const passed = tabs.findLast(({key}) => {
       const section = elementOf(sections.get(key));
       return section && section.offsetTop - ahead <= y;
     });
+    // Above all sections lies the header.
+    const inSight = passed ?? tabs[0];
     if (inSight) choose(inSight.key);
   };
 
@@ -150,6 +152,6 @@ const tabLooks = (theme: Theme) =>
     },
     active: {color: theme.color_text_title},
     line: {width: 20, height: 2, borderRadius: 1},
-    activeLine: {backgroundColor: theme.color_brand_primary},
+    activeLine: {backgroundImage: 'linear-gradient(to right, #917EFF, #573CFF)'} as ViewStyle,
     loading: {minHeight: 240},
   });

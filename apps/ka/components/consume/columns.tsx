@@ -55,7 +55,7 @@ const indicators: readonly ConsumeColumn[] = [
     title: '负责销售',
     width: 150,
     render: (_sales, row) => (
-      <ExpandableText place="over" fontSize={12} lineHeight={18} moreText="... 展开">
+      <ExpandableText hasArrow place="over" fontSize={12} lineHeight={18} moreText="... 展开">
         {salesOf(row)}
       </ExpandableText>
     ),
