@@ -9,4 +9,4 @@ export {PosterPreview, type PosterPreviewProps} from './PosterPreview';
 export {type CodeOptions, qrCodePicture} from './qrCode';
 export {type PosterCard, type PosterUser, posterUserOf} from './posterUser';
 export {inTime, showing} from './waits';
-export {tokenOf, useShareToken} from './token';
+export {fetchShareToken, tokenOf, useShareToken} from './token';

@@ -11,7 +11,8 @@ const noRights = () => new BackendFailure('refused', '您没有工具包权限�
 
 type RequestLink = () => Promise<{shareUrl?: string} | null | undefined>;
 
-async function fetchToken(request: RequestLink) {
+/** Fails with a reason for the user where his share link has none. */
+export async function fetchShareToken(request: RequestLink) {
   const token = tokenOf((await request())?.shareUrl);
   if (!token) throw noRights();
   return token;
@@ -30,7 +31,7 @@ export function useShareToken(request: RequestLink) {
   const asked = useRef<Promise<string>>(undefined);
   const ask = useCallback(
     () =>
-      (asked.current ??= fetchToken(newest.current).catch(error => {
+      (asked.current ??= fetchShareToken(newest.current).catch(error => {
         asked.current = undefined;
         throw error;
       })),

@@ -2,7 +2,7 @@ import {appLink} from '@library/common/links';
 import {FileHandler} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {call, failureText} from '@library/shared/http';
-import {type ShareChannel, type ShareContent, tokenOf} from '@library/shared/share';
+import {type ShareChannel, type ShareContent, fetchShareToken} from '@library/shared/share';
 import {pageUrl} from '@library/shared/web';
 import {Toast} from 'vantel';
 import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
@@ -36,12 +36,12 @@ export function shareOf(strategy: StrategyDetail) {
       return {...content, url};
     }
     try {
-      const {shareUrl} =
-        (await call(strategyApi.getWechatShareGid, {
+      const g = await fetchShareToken(() =>
+        call(strategyApi.getWechatShareGid, {
           targetId: userInstance.getInfo().employeeId ?? '',
           shareType: Number(settings.strategyShareType),
-        })) ?? {};
-      const g = tokenOf(shareUrl);
+        }),
+      );
       count();
       return {
         ...content,
