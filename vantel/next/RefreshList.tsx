@@ -3,7 +3,7 @@ import {makeRefreshList, type RefreshListProps as PlainProps} from '../RefreshLi
 import {kit} from './kit';
 import {Placeholder} from './Placeholder';
 
-export type RefreshListProps<Row> = Omit<PlainProps<Row>, 'paging'> & {
+export type RefreshListProps<Row> = PlainProps<Row> & {
   onFetchSuccess?: () => void;
   onFetchFail?: (error: unknown) => void;
   /** A refresh by pulling down has begun. */
@@ -14,6 +14,7 @@ const PlainList = makeRefreshList({...kit, Placeholder}, 'color_bg_white');
 
 export function RefreshList<Row>({
   onFetch,
+  paging: given,
   onFetchSuccess,
   onFetchFail,
   onRefresh,
@@ -35,6 +36,7 @@ export function RefreshList<Row>({
       onRefresh,
     },
     isInitialFetch,
+    given,
   );
   return <PlainList<Row> {...props} paging={paging} />;
 }

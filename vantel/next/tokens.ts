@@ -1,6 +1,6 @@
 import type {TextStyle} from 'react-native';
 import type {AvatarSize} from '../Avatar/Avatar';
-import {kitComponentTokens, kitPalette, meaningsOf} from '../theme/tokens';
+import {colors as firstColors, kitComponentTokens, kitPalette, meaningsOf} from '../theme/tokens';
 import {fennixPictures} from './pictures';
 
 const greys = {
@@ -16,6 +16,9 @@ const greys = {
   grey_10: '#64666B',
   grey_11: '#323335',
 };
+
+/** For what has the same colour in every theme: `colors.grey_11`. */
+export const colors = {...firstColors, ...greys};
 
 const palette = {...kitPalette, ...greys};
 

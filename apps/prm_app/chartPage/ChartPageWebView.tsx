@@ -8,7 +8,7 @@ import {
 import {Loading, LoadState} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Placeholder, View} from 'vantel';
+import {Placeholder, View} from '@norrvik-tesk/vantel';
 import {settings} from '../settings';
 
 export type ChartPageProps = {

@@ -1,5 +1,5 @@
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {useApp} from '../start/startUp';
 import {type CustomerGroup, customerGroups, type StrategyFilterValue} from './value';
 

@@ -2,7 +2,7 @@ import {useDraft} from '@library/shared/pickers';
 import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
+import {colors, Icon, type IconName, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
 type TitleProps = {text: string; isActive: boolean; count?: number; isOpen?: boolean; onPress: () => void};
 

@@ -2,7 +2,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import {OptionRow} from '@library/shared/pickers';
 import {useState} from 'react';
 import {type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {ActionSheet, CascaderCore, colors, Select, Text, View} from 'vantel';
+import {ActionSheet, CascaderCore, colors, Select, Text, View} from '@norrvik-tesk/vantel';
 import {collectFuncOp} from '../events';
 import {useApp} from '../start/startUp';
 import {CustomerGroups, type GroupChoice} from './CustomerGroups';

@@ -1,6 +1,6 @@
 import {useOpenPage} from '@library/core/navigation';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {parseStrategyDescription, type StrategyRecord} from '../api/records';
 import {StrategyOperateTag} from './StrategyOperateTag';
 

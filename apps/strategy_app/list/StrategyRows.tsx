@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, RefreshList, type RefreshListProps, View} from 'vantel';
+import {colors, RefreshList, type RefreshListProps, View} from '@norrvik-tesk/vantel';
 import type {StrategyRecord} from '../api/records';
 import {StrategyCard} from './StrategyCard';
 import type {StrategyList} from './useStrategyList';
@@ -25,7 +25,7 @@ export const StrategyRows = ({list, formType, contentStyle, ...props}: Props) =>
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  ground: {backgroundColor: colors.grey_2},
+  ground: {backgroundColor: colors.grey_4},
   first: {paddingTop: 10},
   gap: {height: 10},
 });

@@ -7,14 +7,13 @@ import {
   Button,
   colors,
   Icon,
-  LoadingStatus,
   Placeholder,
   Text,
   type Theme,
   Toast,
   useTheme,
   View,
-} from 'vantel';
+} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE, OPERATE_ACTION} from '../api/records';
 import {strategyApi} from '../api/strategies';
 import {collectFuncOp} from '../events';
@@ -110,9 +109,7 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
         formType={DETAIL_FORM_TYPE.collectList}
         style={styles.list}
         extraData={choice}
-        renderPlaceholder={status =>
-          status === LoadingStatus.AllLoaded && <Placeholder title="" description="无数据, 快去收藏吧~" />
-        }
+        renderPlaceholder={() => !list.hasMore && <Placeholder title="" description="无数据, 快去收藏吧~" />}
         renderItem={strategy => {
           const {strategyId = ''} = strategy;
           return (
@@ -180,7 +177,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderColor: colors.grey_2,
+    borderColor: colors.grey_4,
     backgroundColor: colors.white,
   },
   all: {flexDirection: 'row', alignItems: 'center', gap: 4},

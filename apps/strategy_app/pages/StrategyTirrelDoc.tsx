@@ -6,7 +6,7 @@ import {pageUrl, scrambled, sessionSource} from '@library/shared/web';
 import {ModulePage} from '@library/shared/web/pages';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Placeholder, View} from 'vantel';
+import {Placeholder, View} from '@norrvik-tesk/vantel';
 import {collectPageDuration} from '../events';
 import {settings} from '../settings';
 import {StrategyPageContainer} from '../start/StrategyPageContainer';

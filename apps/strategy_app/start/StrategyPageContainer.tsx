@@ -3,7 +3,7 @@ import {useDeepEffect} from '@library/shared/data';
 import {Loading} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Placeholder, View} from 'vantel';
+import {Placeholder, View} from '@norrvik-tesk/vantel';
 import {collectPv} from '../events';
 import {useApp} from './startUp';
 

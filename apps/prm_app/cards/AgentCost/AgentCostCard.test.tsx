@@ -1,6 +1,6 @@
 import {appStorage, userInstance} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {Provider} from '@norrvik-tesk/vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {industryApi} from '../../api/industries';
 import {RoleId} from '../../api/roles';

@@ -2,7 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {type DateDimension, readPeriod} from '../../api/options';
 import type {RankingQuery} from '../../api/rankings';
 import {seenByUser} from '../../api/roles';

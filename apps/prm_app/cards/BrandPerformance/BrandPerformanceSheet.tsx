@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import {
   brandApi,
   type BrandCostRow,

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {corribApi, type CorribGmv} from '../../api/corrib';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';

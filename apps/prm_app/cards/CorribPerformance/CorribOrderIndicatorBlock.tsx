@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {formatMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import type {OrderRow} from './orderRows';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {BusinessLine} from '../../api/consumption';
 import {formatShare, writeMoney} from '../../components/card/figures';
 

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type DrainageIndustries, eCommerceApi} from '../../api/eCommerce';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';

@@ -1,7 +1,7 @@
 import {FoldButton} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {OptionChart} from '../../chartPage';
 import {type DrainagePlatforms, eCommerceApi} from '../../api/eCommerce';
 import type {Scope} from '../../api/endpoints';

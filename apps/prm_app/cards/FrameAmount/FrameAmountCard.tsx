@@ -2,7 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {sameContent} from 'vantel/inner';
 import type {List} from '../../api/endpoints';
 import {type Frame, frameApi, frameCategories, type FrameCategory, type FrameQuery} from '../../api/frames';

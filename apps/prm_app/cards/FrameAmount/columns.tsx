@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Frame, FrameCategory, FrameClaim} from '../../api/frames';
 import {formatShare} from '../../components/card/figures';
 import {NameText} from '../../components/card/NameText';

@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import {industryApi, type IndustryIds, type IndustryRow} from '../../api/industries';
 import type {PeriodQuery} from '../../api/consumption';
 import {useCardRequest} from '../../components/card/useCardRequest';

@@ -1,7 +1,7 @@
 import {useDraft} from '@library/shared/pickers';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {CascaderCore, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {CascaderCore, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {IndustrySheet} from '../../components/industries/IndustrySheet';
 import {ALL_INDUSTRY, type IndustrySelection} from '../../components/industries/selection';
 import type {IndustryChoice} from '../../components/industries/useIndustryOptions';

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {IndustryNames, IndustryPerformance} from '../../api/industries';
 import {formatMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';

@@ -1,7 +1,7 @@
 import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {industryApi, type IndustryIds, type IndustryPerformance} from '../../api/industries';
 import {ComparedCurves} from '../../components/benchmark/BenchmarkChart';

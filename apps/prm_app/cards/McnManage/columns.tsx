@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {McnInstitution} from '../../api/mcn';
 import {ellipsisNumber} from '../../components/card/figures';
 import {NameCell} from '../../components/tables/NameCell';

@@ -1,7 +1,7 @@
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {mcnApi} from '../../api/mcn';
 import {type DateDimension, optionOr, periods} from '../../api/options';
 import {CardState} from '../../components/card/CardState';

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CardState, type CardStateProps} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {mcnApi} from '../../api/mcn';
 import {DetailButton} from '../../components/card/DetailButton';
 import {MoneyText} from '../../components/card/MoneyText';

@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {WebView} from '@library/components/Webview';
 import {pageUrl} from '@library/shared/web';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {settings} from '../../settings';
 

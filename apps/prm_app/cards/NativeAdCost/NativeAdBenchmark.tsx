@@ -1,7 +1,7 @@
 import {PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {adCostApi, type NativeAdQuery} from '../../api/adCosts';
 import type {Endpoint} from '../../api/client';
 import type {Levels, Performance} from '../../api/consumption';

@@ -3,7 +3,7 @@ import {labelOf} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CategoryType, type PeriodQuery, productApi, type ProductCategory} from '../../api/consumption';
 import {type DateDimension, periods} from '../../api/options';
 import {CardState} from '../../components/card/CardState';

@@ -1,6 +1,6 @@
 import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
-import {colors} from 'vantel';
+import {colors} from '@norrvik-tesk/vantel';
 import type {PeriodQuery, ProductPerformance} from '../../api/consumption';
 import {type CardStateProps, RetryLine} from '../../components/card/CardState';
 import {CostSummary} from '../../components/card/CostSummary';

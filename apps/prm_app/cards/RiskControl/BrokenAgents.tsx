@@ -1,5 +1,5 @@
 import {useWindowDimensions} from 'react-native';
-import {colors, type TableColumn} from 'vantel';
+import {colors, type TableColumn} from '@norrvik-tesk/vantel';
 import type {BrokenAgent} from '../../api/risk';
 import {NameText} from '../../components/card/NameText';
 import {RankCell} from '../../components/tables/RankCell';

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Scores} from '../../api/scores';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TipDialog} from '../../components/card/TipDialog';
@@ -85,7 +85,7 @@ const scoreLooks = (theme: Theme) => {
       paddingVertical: 3,
       borderRadius: 12,
       color: theme.grey_10,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.grey_4,
     },
     row: {flexDirection: 'row', alignItems: 'center'},
     total: {width: 96, gap: 2},

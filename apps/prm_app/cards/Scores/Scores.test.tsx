@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
 import {scoreApi} from '../../api/scores';
 import {toNode} from '../../components/home/departments';

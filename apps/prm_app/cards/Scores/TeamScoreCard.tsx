@@ -1,5 +1,5 @@
 import {DepartmentNodeType} from '@library/shared/org';
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import {scoreApi, type TeamScore} from '../../api/scores';
 import {NameText} from '../../components/card/NameText';
 import {CardState} from '../../components/card/CardState';

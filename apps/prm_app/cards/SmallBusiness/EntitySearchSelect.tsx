@@ -1,7 +1,7 @@
 import {type Option, SearchSheet} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 
 export type EntitySearchSelectProps = {
   /** What is chosen: 代理商. */

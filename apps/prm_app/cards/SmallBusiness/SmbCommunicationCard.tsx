@@ -2,7 +2,7 @@ import {isRecord} from '@library/core/isRecord';
 import {useStoredValues} from '@library/shared/data';
 import type {Option, OptionValue} from '@library/shared/pickers';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import type {Scope} from '../../api/endpoints';
 import {type Connection, smallBusinessApi} from '../../api/smallBusiness';
 import {OptionChart} from '../../chartPage';

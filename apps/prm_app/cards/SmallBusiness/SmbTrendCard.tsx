@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {type DateDimension, optionOr, readPeriod} from '../../api/options';
 import {smallBusinessApi} from '../../api/smallBusiness';

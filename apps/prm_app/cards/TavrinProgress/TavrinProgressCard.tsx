@@ -1,6 +1,6 @@
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {type Theme, useTheme, View} from 'vantel';
+import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {readTaskPeriod, taskApi, taskPeriods} from '../../api/tasks';
 import {CardState} from '../../components/card/CardState';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type BusinessCost, todayApi} from '../../api/today';
 import {CardState, RetryLine} from '../../components/card/CardState';
 import {formatMoney, writeMoney} from '../../components/card/figures';

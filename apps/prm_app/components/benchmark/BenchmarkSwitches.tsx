@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Levels} from '../../api/consumption';
 import {channelEvents, type Place} from '../../events';
 import type {DeptPath} from '../home/departments';

@@ -1,7 +1,7 @@
 import {Loading, LoadState} from '@library/shared/ui';
 import {createContext, type ReactNode, useContext} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, View} from 'vantel';
+import {colors, View} from '@norrvik-tesk/vantel';
 
 export type CardStateProps = {
   loading: boolean;

@@ -2,7 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters, DateDimension} from '../../api/options';
 import type {DetailParams} from '../detail/DetailPage';

@@ -2,7 +2,7 @@ import {labelOf, type Option, OptionSheet, type OptionValue} from '@library/shar
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api/options';
 import {channelEvents, type Place} from '../../events';
 
@@ -98,7 +98,7 @@ const pickerLooks = (theme: Theme) =>
       paddingHorizontal: 10,
       paddingVertical: 3,
       borderRadius: 12,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.grey_4,
     },
     text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
   });

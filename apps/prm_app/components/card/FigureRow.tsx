@@ -1,6 +1,6 @@
 import type {AmountText} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 
 export type FigureRowProps = {figures: readonly ({title: string} & AmountText)[]};
 

@@ -1,7 +1,7 @@
 import {LandscapeScreen} from '@library/shared/ui/landscape';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, type Theme, useTheme, View} from 'vantel';
+import {Icon, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {FullScreenContext} from './fullScreen';
 
 export type FullScreenViewProps = {onExitFullScreen: () => void; children: ReactNode};

@@ -1,6 +1,6 @@
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelEvents} from '../../events';
 import {type CardTip, TipDialog} from './TipDialog';
 

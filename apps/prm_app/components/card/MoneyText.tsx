@@ -1,5 +1,5 @@
 import {signColor} from '@library/shared/ui';
-import {colors, Text} from 'vantel';
+import {colors, Text} from '@norrvik-tesk/vantel';
 import {writeMoney} from './figures';
 
 export type MoneyTextProps = {

@@ -1,7 +1,7 @@
 import {Highlight} from '@library/shared/ui';
 import {useContext} from 'react';
 import {Pressable} from 'react-native';
-import {colors} from 'vantel';
+import {colors} from '@norrvik-tesk/vantel';
 import {FullScreenContext, LandSpaceDialog} from './fullScreen';
 
 export type NameTextProps = {

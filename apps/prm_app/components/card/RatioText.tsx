@@ -1,6 +1,6 @@
 import {signColor} from '@library/shared/ui';
 import type {StyleProp, TextStyle} from 'react-native';
-import {colors, Text} from 'vantel';
+import {colors, Text} from '@norrvik-tesk/vantel';
 import {formatRatio, isRatio} from './figures';
 
 export type RatioTextProps = {value: number | null | undefined; style?: StyleProp<TextStyle>};

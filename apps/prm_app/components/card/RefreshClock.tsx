@@ -1,6 +1,6 @@
 import {ClockFace} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
 /** Of when the figures are. It stands still until they are loaded anew. */
 export function RefreshClock({time, onRefresh}: {time: Date; onRefresh: () => void}) {

@@ -1,4 +1,4 @@
-import {type TabKey, Tabs} from 'vantel';
+import {type TabKey, Tabs} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 
 export type TabBarProps<Value extends TabKey> = {

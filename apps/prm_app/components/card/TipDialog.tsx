@@ -1,5 +1,5 @@
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, Text, View} from 'vantel';
+import {colors, Dialog, Icon, Text, View} from '@norrvik-tesk/vantel';
 
 export type CardTip = {title?: string; list: readonly string[]};
 

@@ -1,6 +1,6 @@
 import {useStoredValues} from '@library/shared/data';
 import {type ReactNode, useState} from 'react';
-import {Table, type TableColumn} from 'vantel';
+import {Table, type TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import type {PeriodScope} from '../../api/endpoints';
 import {DayChart, type DayChartProps} from '../charts/DayChart';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {PerspectiveSwitch, type PerspectiveSwitchProps} from '../widgets/PerspectiveSwitch';
 
 /** Above the course of costs: as a chart or as a table. */

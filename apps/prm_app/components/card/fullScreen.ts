@@ -1,7 +1,7 @@
 import {landscapeOverlays} from '@library/shared/ui/landscape';
 import {createContext} from 'react';
-import {ActionSheet, Dialog, Toast} from 'vantel';
-import {ActionSheetPanel, DialogView, ToastView} from 'vantel/inner';
+import {ActionSheet, Dialog, Toast} from '@norrvik-tesk/vantel';
+import {ActionSheetPanel, DialogView, ToastView} from '@norrvik-tesk/vantel/inner';
 
 /** Whether what stands there lies on its side, over the whole screen. What it opens has to be turned, too. */
 export const FullScreenContext = createContext(false);

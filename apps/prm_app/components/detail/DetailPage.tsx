@@ -4,7 +4,7 @@ import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Search, Text, type Theme, useTheme, View} from 'vantel';
+import {Search, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Scope} from '../../api/endpoints';
 import type {CostFilters} from '../../api/options';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import {NameText} from '../card/NameText';
 import {NameCell} from '../tables/NameCell';

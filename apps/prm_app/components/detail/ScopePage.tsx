@@ -1,7 +1,7 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {type Theme, useTheme, View} from 'vantel';
+import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type DeptPath, isDeptNode} from '../home/departments';
 import {ScopePicker} from '../home/ScopePicker';
 import {usePageReport} from '../usePageReport';

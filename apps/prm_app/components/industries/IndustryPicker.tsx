@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {CascaderCore} from 'vantel';
+import {CascaderCore} from '@norrvik-tesk/vantel';
 import {sameContent} from 'vantel/inner';
 import {channelEvents, type Place} from '../../events';
 import {IndustrySheet} from './IndustrySheet';

@@ -1,7 +1,7 @@
 import {BottomSheet} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 
 export type IndustrySheetProps = {

@@ -1,6 +1,6 @@
 import {appStorage} from '@library/common/session';
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {Provider} from '@norrvik-tesk/vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {industryApi, type SortedIndustryQuery} from '../../api/industries';
 import {toNode} from '../home/departments';

@@ -1,6 +1,6 @@
 import {Sparkline} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, Text, View} from '@norrvik-tesk/vantel';
 import type {RankingRow} from '../../api/rankings';
 
 const days = [

@@ -1,5 +1,5 @@
 import {dayCount, toDate} from '@library/shared/dates';
-import {colors, type TableColumn, Text} from 'vantel';
+import {colors, type TableColumn, Text} from '@norrvik-tesk/vantel';
 import type {RankingRow} from '../../api/rankings';
 import type {Place} from '../../events';
 import {formatShare} from '../card/figures';

@@ -1,6 +1,6 @@
 import {LoadState} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
-import {Placeholder, Table, type TableColumn, type TableHandle} from 'vantel';
+import {Table, type TableColumn, type TableHandle} from '@norrvik-tesk/vantel';
 
 export type SortOrder = 'ascend' | 'descend' | '';
 
@@ -55,7 +55,6 @@ export function CostTable<Row>({
         data={loading ? [] : (rows ?? [])}
         loading={loading}
         onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}
-        renderPlaceholder={() => <Placeholder type="empty" title="暂无数据" />}
       />
     </LoadState>
   );

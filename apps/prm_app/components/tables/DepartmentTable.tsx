@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import type {DepartmentRow} from '../../api/consumption';
 import type {List} from '../../api/endpoints';

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, View} from 'vantel';
+import {colors, Icon, View} from '@norrvik-tesk/vantel';
 import {NameText, type NameTextProps} from '../card/NameText';
 
 export type NameCellProps = NameTextProps & {

@@ -1,4 +1,4 @@
-import {colors, Text} from 'vantel';
+import {colors, Text} from '@norrvik-tesk/vantel';
 
 export type RankCellProps = {
   /** From 0. */

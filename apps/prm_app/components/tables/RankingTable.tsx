@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, type TableColumn, Text, type Theme, useTheme} from 'vantel';
+import {Icon, type TableColumn, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 import {SearchedTable, type SearchedTableProps} from './SearchedTable';
 import {TableSheet} from './TableSheet';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Search, View} from 'vantel';
+import {Search, View} from '@norrvik-tesk/vantel';
 import {CostTable, type CostTableProps} from './CostTable';
 import type {SortedSearchState} from './useSortedSearch';
 

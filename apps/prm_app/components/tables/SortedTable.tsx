@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import {CostTable} from './CostTable';
 import {orderOf, type Sort, type SortedRequest, sortOf} from './useSortedRequest';
 

@@ -1,6 +1,6 @@
 import {BottomSheet, type BottomSheetProps} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 
 export type TableSheetProps = Pick<
   BottomSheetProps,

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {type TableColumn, Text, View} from 'vantel';
+import {type TableColumn, Text, View} from '@norrvik-tesk/vantel';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';
 

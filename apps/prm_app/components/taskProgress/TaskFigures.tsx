@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {formatMoney} from '../card/figures';
 
 export type TaskFiguresProps = {

@@ -1,6 +1,6 @@
 import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {getTimeProgress, paceOf, type TaskPeriod} from './timeProgress';
 
 export type TaskPaceProps = {
@@ -58,7 +58,7 @@ const paceLooks = (theme: Theme) => {
   const text = {fontSize: 12, lineHeight: 18};
   return StyleSheet.create({
     pace: {marginTop: 14, gap: 10},
-    track: {height: 6, borderRadius: 3, backgroundColor: theme.grey_3},
+    track: {height: 6, borderRadius: 3, backgroundColor: theme.grey_5},
     fill: {height: 6, borderRadius: 3, backgroundColor: theme.success_6},
     clock: {
       position: 'absolute',

@@ -1,5 +1,5 @@
 import {StyleSheet, type ViewStyle} from 'react-native';
-import {View} from 'vantel';
+import {View} from '@norrvik-tesk/vantel';
 import type {DateDimension} from '../../api/options';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, View} from 'vantel';
+import {colors, View} from '@norrvik-tesk/vantel';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';
 import {TaskFigures} from './TaskFigures';

@@ -1,6 +1,6 @@
 import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, type TableColumn, Text, View} from 'vantel';
+import {colors, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
 import type {DateDimension} from '../../api/options';
 import {formatShare, percentOf} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   pillText: {fontSize: 10, lineHeight: 14, color: colors.primary_6},
   progress: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  track: {width: TRACK, height: 8, borderRadius: 11, backgroundColor: colors.grey_2},
+  track: {width: TRACK, height: 8, borderRadius: 11, backgroundColor: colors.grey_4},
   fill: {height: 8, borderRadius: 11},
   text: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
   timeLine: {

@@ -2,7 +2,7 @@ import {dayCount, toDate, writeDate} from '@library/shared/dates';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {CalendarCore, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {CalendarCore, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {periods} from '../../api/options';
 import {channelEvents, type Place} from '../../events';
 import {
@@ -106,7 +106,7 @@ const filterLooks = (theme: Theme) =>
       paddingHorizontal: 10,
       paddingVertical: 3,
       borderRadius: 12,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.grey_4,
     },
     label: {
       fontSize: 12,
@@ -120,7 +120,7 @@ const filterLooks = (theme: Theme) =>
       alignItems: 'center',
       paddingVertical: 6,
       borderRadius: 16,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.grey_4,
     },
     chosen: {backgroundColor: theme.color_brand_primary},
     presetText: {fontSize: 12, lineHeight: 18, color: theme.grey_10},

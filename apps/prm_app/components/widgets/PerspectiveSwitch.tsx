@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {type Theme, useTheme, View} from 'vantel';
+import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {Path, Svg} from 'vantel/inner';
 import {channelEvents, type Place} from '../../events';
 
@@ -73,11 +73,11 @@ const switchLooks = (theme: Theme) =>
       flexDirection: 'row',
       padding: 2,
       borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.grey_4,
     },
     segment: {paddingHorizontal: 8, paddingVertical: 4, borderRadius: theme.border_radius_xs},
     active: {backgroundColor: theme.white},
     sign: {color: theme.grey_10},
     activeSign: {color: theme.color_brand_primary},
-    fullScreen: {padding: 6, borderRadius: theme.border_radius_sm, backgroundColor: theme.grey_2},
+    fullScreen: {padding: 6, borderRadius: theme.border_radius_sm, backgroundColor: theme.grey_4},
   });

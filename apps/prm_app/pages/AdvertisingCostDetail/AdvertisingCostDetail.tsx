@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, View} from 'vantel';
+import {colors, View} from '@norrvik-tesk/vantel';
 import {
   adCostApi,
   type AdTaskType,
@@ -77,6 +77,6 @@ export const AdvertisingCostDetail = detailPage({
 });
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', padding: 4, borderRadius: 6, backgroundColor: colors.grey_2},
+  row: {flexDirection: 'row', padding: 4, borderRadius: 6, backgroundColor: colors.grey_4},
   half: {flex: 1, alignItems: 'center'},
 });

@@ -1,5 +1,5 @@
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
+import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
 import type {FutureOrderRow} from '../../api/mcn';
 import {figureColumns} from '../../components/tables/columns';

@@ -1,7 +1,7 @@
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Search, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
+import {Search, type TableColumn, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import type {Scope} from '../../api/endpoints';
 import {OrderDimension, type OrderDimensionValue} from '../../api/mcn';

@@ -3,7 +3,7 @@ import {writeDate} from '@library/shared/dates';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Search, Text, type Theme, useTheme, View} from 'vantel';
+import {Search, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api/mcn';
 import {TipDialog} from '../../components/card/TipDialog';
 import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';

@@ -1,7 +1,7 @@
 import {useRouteParams} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {mcnApi, type RealtimeIncomeRow} from '../../api/mcn';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';

@@ -1,4 +1,4 @@
-import type {TableColumn} from 'vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import {IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api/mcn';
 import type {DetailTableDefinition} from '../../components/detail/DetailTable';

@@ -1,7 +1,7 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {Placeholder} from 'vantel';
+import {Placeholder} from '@norrvik-tesk/vantel';
 import {optionOr} from '../../api/options';
 import {taskApi, type TaskRow, type TaskTab, taskTabsOf} from '../../api/tasks';
 import {figureColumns} from '../../components/tables/columns';

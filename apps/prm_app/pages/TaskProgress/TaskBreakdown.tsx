@@ -2,7 +2,7 @@ import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {PeriodQuery} from '../../api/consumption';
 import {readTaskPeriod, taskPeriods} from '../../api/tasks';
 import {PeriodPicker} from '../../components/card/CostFilters';

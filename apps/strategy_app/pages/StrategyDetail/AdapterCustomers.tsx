@@ -3,7 +3,7 @@ import {call} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, RefreshList, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type AdapterCustomer, strategyApi} from '../../api/strategies';
 import {useApp} from '../../start/startUp';
 
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     fontSize: 12,
     lineHeight: 24,
     color: colors.grey_11,
-    backgroundColor: colors.grey_2,
+    backgroundColor: colors.grey_4,
   },
   name: {
     marginHorizontal: 12,

@@ -1,7 +1,7 @@
 import {call} from '@library/shared/http';
 import {Loading, LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {Text, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {strategyApi, strategyPage} from '../../api/strategies';
 import {StrategyCard} from '../../list/StrategyCard';

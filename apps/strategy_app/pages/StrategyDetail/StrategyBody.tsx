@@ -4,7 +4,7 @@ import {ChannelSheet} from '@library/shared/share';
 import {StatusTag} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
 import type {StrategyDetail} from '../../api/strategies';
 import {operate} from '../../list/operateAction';

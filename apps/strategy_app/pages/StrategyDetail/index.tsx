@@ -4,7 +4,7 @@ import {call, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
-import {Button, colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, colors, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {OPERATE_ACTION, type StrategyRecord, updateStrategyOpInfo} from '../../api/records';
 import {strategyApi, type StrategyDetail as Detail} from '../../api/strategies';
 import {operate, useOperateEvents} from '../../list/operateAction';

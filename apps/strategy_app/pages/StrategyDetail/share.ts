@@ -4,7 +4,7 @@ import {userInstance} from '@library/common/session';
 import {call, failureText} from '@library/shared/http';
 import {type ShareChannel, type ShareContent, fetchShareToken} from '@library/shared/share';
 import {pageUrl} from '@library/shared/web';
-import {Toast} from 'vantel';
+import {Toast} from '@norrvik-tesk/vantel';
 import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
 import {strategyApi, type StrategyDetail} from '../../api/strategies';
 import {operate} from '../../list/operateAction';

@@ -4,7 +4,7 @@ import {call, listOf} from '@library/shared/http';
 import {Loading} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE, type StrategyRecord, type StrategyTopicRecord} from '../../api/records';
 import {strategyApi} from '../../api/strategies';
 import {collectFuncOp} from '../../events';

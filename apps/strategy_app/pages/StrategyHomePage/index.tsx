@@ -2,7 +2,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {OptionSheet} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {StrategyFilterBar} from '../../filter/StrategyFilterBar';
 import {convertFetchParams, useStrategyFilter} from '../../filter/value';
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: colors.grey_2,
+    backgroundColor: colors.grey_4,
   },
   hint: {fontSize: 14, color: colors.grey_7},
   list: {flex: 1},
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     borderBottomWidth: 1,
-    borderColor: colors.grey_2,
+    borderColor: colors.grey_4,
   },
   collectFolder: {
     position: 'absolute',

@@ -3,7 +3,7 @@ import {call, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE, STRATEGY_TOP_TYPE, type StrategyRecord} from '../../api/records';
 import {fetchStrategies, strategyApi} from '../../api/strategies';
 import {collectFuncOp} from '../../events';

@@ -3,7 +3,7 @@ import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {HistoryPanel, useHistory} from '@library/shared/search';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, Icon, Placeholder, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {openFeedback} from '../../links';
 import {StrategyRows} from '../../list/StrategyRows';
@@ -120,18 +120,16 @@ function Results({keyword}: {keyword: string}) {
       list={list}
       formType={DETAIL_FORM_TYPE.searchResult}
       canPullDownRefresh
-      renderPlaceholder={status =>
-        status === LoadingStatus.AllLoaded && (
+      renderPlaceholder={() =>
+        !list.hasMore && (
           <Placeholder
             title=""
             buttonText={<Text style={styles.line}>暂无相关策略，{link('用户反馈')}</Text>}
           />
         )
       }
-      renderFooter={status =>
-        status === LoadingStatus.AllLoaded && (
-          <Text style={styles.line}>没有更多了，{link('点击提交反馈')}，策略上新快速了解</Text>
-        )
+      renderFooter={() =>
+        !list.hasMore && <Text style={styles.line}>没有更多了，{link('点击提交反馈')}，策略上新快速了解</Text>
       }
     />
   );
