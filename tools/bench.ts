@@ -12,6 +12,7 @@ import {measureHome} from './bench/measureHome';
 import {medians} from './bench/median';
 import {buildLists, measureLists} from './bench/measureLists';
 import {measureMerchants} from './bench/measureMerchants';
+import {measureNetwork} from './bench/measureNetwork';
 import {measureReports} from './bench/measureReports';
 import {shown, signIn, WATCH} from './bench/signedIn';
 import buildAll, {buildMicroApps} from './build';
@@ -123,6 +124,8 @@ export default async function bench() {
     ...(await measureReports(browser)),
   }));
   console.table(Object.fromEntries(Object.entries(home).map(([name, value]) => [name, Math.round(value)])));
+  console.log('What users wait for on a slow network, until the content is there:');
+  console.table(await measureNetwork(browser));
   const page = await browser.newPage();
   await page.goto(app.url);
   await signIn(page, app.sandbox.openSession(1000001));

@@ -1,19 +1,31 @@
 import {resolve} from 'node:path';
 import type {Rolldown} from 'vite';
+import {sharedModules} from './shared.ts';
 
 type Graph = Rolldown.ChunkingContext;
 
 /** Pages that most users never open have files of their own, as has what the first request waits for. */
 const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|platform\/hashes\.ts)/;
+/** Large, and used by few pages of the micro-apps. */
+const LARGE =
+  /\/(charts|PlacePicker|ScanComponent|ImageGalleryViewer|VideoPlayer|materialCheckIn|surveys)(\/|\.)/;
 
 /** Modules with all that they import. */
-function reach(graph: Graph, starts: readonly string[]) {
-  const found = new Set(starts);
-  for (const id of found) for (const next of graph.getModuleInfo(id)?.importedIds ?? []) found.add(next);
+function reach(graph: Graph, starts: readonly string[], isPassed: (id: string) => boolean = () => true) {
+  const found = new Set(starts.filter(isPassed));
+  for (const id of found) {
+    for (const next of graph.getModuleInfo(id)?.importedIds ?? []) if (isPassed(next)) found.add(next);
+  }
   return found;
 }
 
-const entry = resolve(import.meta.dirname, '../index.html');
+const root = resolve(import.meta.dirname, '..');
+const entry = `${root}/index.html`;
+
+const fileOf = (graph: Graph, name: string) =>
+  ['/index.ts', '/index.tsx', '.ts', '.tsx']
+    .map(ending => `${root}/${name.replace('@norrvik-tesk/vantel', 'vantel/next')}${ending}`)
+    .find(id => graph.getModuleInfo(id));
 
 let known: ReturnType<typeof readGraph> | undefined;
 
@@ -28,17 +40,20 @@ function readGraph(graph: Graph) {
     graph,
     [...start].filter(id => id.includes('/node_modules/')),
   );
-  return {of: graph.getModuleInfo(entry), start, libraries, pages};
+  const shared = sharedModules.flatMap(name => fileOf(graph, name) ?? []);
+  const forApps = reach(graph, shared, id => !LARGE.test(id));
+  return {of: graph.getModuleInfo(entry), start, libraries, pages, forApps};
 }
 
 /**
- * Few files: two for all that every start runs, which browsers read side by side, and one for the host's pages. The
- * rest is split as it is used.
+ * Few files: two for all that every start runs, which browsers read side by side, one for the host's pages, and one
+ * for the small pieces that micro-apps use. The rest is split as it is used.
  */
 export function chunkOf(id: string, graph: Graph): string | null {
   // What a build tells of a module is one object.
   if (!known || known.of !== graph.getModuleInfo(entry)) known = readGraph(graph);
   if (known.libraries.has(id)) return 'libraries';
   if (known.start.has(id) || id.startsWith('\0rolldown')) return 'start';
-  return known.pages.has(id) ? 'pages' : null;
+  if (known.pages.has(id)) return 'pages';
+  return known.forApps.has(id) ? 'pieces' : null;
 }

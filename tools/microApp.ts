@@ -72,7 +72,8 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
         source_from: isHotUpdate ? 'wystan' : 'app',
         entry,
         needed,
-        integrity,
+        // What came with the app is not checked, and stands in a list that every start reads.
+        integrity: isHotUpdate ? integrity : {},
       };
       this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
     },
@@ -93,6 +94,20 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
     target: 'es2022',
     modulePreload: false,
     reportCompressedSize: false,
-    rolldownOptions: {input: resolve(app.entry), preserveEntrySignatures: 'strict'},
+    rolldownOptions: {
+      input: resolve(app.entry),
+      preserveEntrySignatures: 'strict',
+      output: {
+        // The group would otherwise change the order in which modules run.
+        strictExecutionOrder: true,
+        // One file for what several pages use, where each piece would be a request of its own; without the web pages
+        // that an app carries.
+        codeSplitting: {
+          groups: [
+            {name: 'shared', test: /^(?!.*\?page$)/, minShareCount: 2, includeDependenciesRecursively: false},
+          ],
+        },
+      },
+    },
   },
 });

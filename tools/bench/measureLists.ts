@@ -43,10 +43,17 @@ const SCROLL = `new Promise(resolve => {
 /** Scrolls the kit's lists and the runtime's own with the same rows. */
 export async function measureLists(browser: Browser, url: string) {
   const figures: Record<string, Record<string, number>> = {};
-  for (const list of ['rows', 'RefreshList', 'tracks', 'conversations', 'records', 'Table']) {
+  for (const list of [
+    'rows',
+    'RefreshList',
+    'tracks',
+    'conversations',
+    "rows of Table, runtime's list",
+    'Table',
+  ]) {
     const page = await browser.newPage({viewport: {width: 390, height: 844}});
     const found = await medians(3, async () => {
-      await page.goto(`${url}/?${list}`);
+      await page.goto(`${url}/?${encodeURIComponent(list)}`);
       await page.waitForFunction(`${LIST} !== undefined`);
       return page.evaluate<Record<string, number>>(SCROLL);
     });

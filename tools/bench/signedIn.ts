@@ -32,7 +32,11 @@ export async function signIn(page: Page, session: string) {
 }
 
 /** The app on the day of the tests, with somebody signed in, as a page that can import the host's modules. */
-export async function openSignedIn(browser: Browser, employeeId: number, options?: BrowserContextOptions) {
+export async function openSignedIn(
+  browser: Browser,
+  employeeId: number,
+  {savesData = false, ...options}: BrowserContextOptions & {savesData?: boolean} = {},
+) {
   const app = await serve({
     port: 0,
     app: 'dist/bench/host',
@@ -42,6 +46,7 @@ export async function openSignedIn(browser: Browser, employeeId: number, options
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
   const page = await browser.newPage({viewport: {width: 390, height: 844}, ...options});
   await page.addInitScript(WATCH);
+  if (savesData) await page.addInitScript('navigator.connection.__proto__ = {saveData: true}');
   await page.addInitScript('globalThis.hostModule = name => import(name)');
   await page.goto(app.url);
   await signIn(page, app.sandbox.openSession(employeeId));

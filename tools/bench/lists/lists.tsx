@@ -60,7 +60,7 @@ const lists = {
       onRefresh={doNothing}
     />
   ),
-  records: (
+  "rows of Table, runtime's list": (
     <FlatList
       data={records}
       keyExtractor={({key}) => String(key)}
@@ -71,5 +71,7 @@ const lists = {
 };
 
 createRoot(document.getElementById('app') as Element).render(
-  <View style={{height: '100%'}}>{lists[location.search.slice(1) as keyof typeof lists]}</View>,
+  <View style={{height: '100%'}}>
+    {lists[decodeURIComponent(location.search.slice(1)) as keyof typeof lists]}
+  </View>,
 );
