@@ -68,6 +68,7 @@ async function openPage(material: Partial<LearningMaterial> = {}) {
   await openApp('marketing_service', 'MaterialDetail', {id: 310000});
   await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
   fireEvent.click(await screen.findByText('立即分享'));
+  await screen.findByText('朋友圈');
   return {leave: () => next('AllTopics')};
 }
 const press = (label: string) => fireEvent.click(screen.getByText(label));
