@@ -78,6 +78,7 @@ export const kitIconSet = {
   'check-frame': {stroke: 'M4.5 4.5h15v15h-15zM8 12.2l2.8 2.8L16 9.6'},
   'client-single': {stroke: 'M12 11.5a4 4 0 1 0 0-8 4 4 0 0 0 0 8ZM4.5 20.5a7.5 7.5 0 0 1 15 0'},
   'down-select': {fill: 'M7 14h10l-5 6Z', faint: 'M7 10h10l-5-6Z'},
+  document: {stroke: 'M6 3.5h8l4.5 4.5v12.5H6zM14 3.5V8h4.5M9 12.5h6.5M9 16h6.5'},
   'edit-pan': {stroke: 'M4.5 19.5l1-4.5L16 4.5l3.5 3.5L9 18.5zM13.5 7l3.5 3.5'},
   filter: {stroke: 'M4 5h16l-6.2 7.5v6.5l-3.6-2v-4.5z'},
   love: {stroke: 'M12 20S3.5 15 3.5 9.2A4.6 4.6 0 0 1 12 6.8a4.6 4.6 0 0 1 8.5 2.4C20.5 15 12 20 12 20Z'},

@@ -1,23 +1,23 @@
 import {useCallback, useLayoutEffect, useRef, useState} from 'react';
 
 /**
- * For a button that saves: taps while the work runs do nothing. It may be drawn as disabled meanwhile.
+ * For a button that saves: taps while the work runs do nothing, and get nothing. It may be drawn as disabled meanwhile.
  *
  *     const [submit, isSubmitting] = useOneAtATime(() => save(form));
  */
-export function useOneAtATime<Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) {
+export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   const isBusy = useRef(false);
   const [isRunning, setRunning] = useState(false);
   const newest = useRef(work);
   useLayoutEffect(() => {
     newest.current = work;
   });
-  const run = useCallback(async (...args: Args) => {
-    if (isBusy.current) return;
+  const run = useCallback(async (...args: Args): Promise<Result | undefined> => {
+    if (isBusy.current) return undefined;
     isBusy.current = true;
     setRunning(true);
     try {
-      await newest.current(...args);
+      return await newest.current(...args);
     } finally {
       isBusy.current = false;
       setRunning(false);

@@ -52,11 +52,9 @@ export function OptionRow({
         ) : (
           label
         )}
-        {typeof description === 'string' && description !== '' ? (
-          <Text style={looks.description}>{description}</Text>
-        ) : (
-          description
-        )}
+        {typeof description === 'string'
+          ? description !== '' && <Text style={looks.description}>{description}</Text>
+          : description}
       </View>
       {isChosen && !isCentred && (
         <Icon name={hasCircle ? 'check-filled' : 'check'} size={20} color={looks.chosen.color} />

@@ -81,7 +81,6 @@ export const projectDetailEvents = saleCoreCollector.reporters({
   collectJumpBusAnalysis: told('跳转经营分析'),
   collectFilterCk: (tab: string, kind: string) => ({...onDetail(`筛选切换_${tab}`), ext_info: kind}),
   collectFocusCk: (isFollowed: boolean) => onDetail(isFollowed ? '关注' : '取消关注'),
-  collectHyperLinkCk: onDetail('项目介绍超链接点击'),
   collectMoreActionCk: onDetail('客户列表操作更多按钮点击'),
   collectShareCk: toldOfKind('客户列表分享按钮点击'),
   collectApplicationCk: toldOfKind('客户列表报名按钮点击'),

@@ -2,6 +2,7 @@ import {usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
 import {Toast} from 'vantel';
+import {useWorkToast} from '../hooks/useWorkToast';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
@@ -40,12 +41,12 @@ export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Sign
   const {navigatePrev} = usePageNavigation<'ka'>();
   // The visit could be sent again from a form that stays.
   const onceInFront = useOnceInFront();
+  const during = useWorkToast();
   const [submit] = useOneAtATime(async (judged: Judged) => {
     const {locationInfo} = judged;
     if (!hasPlace(locationInfo)) locateAgain();
     if (!validateSubmit(judged) || !locationInfo) return;
-    const toast = Toast.loading({content: `正在${word}`, duration: 0});
-    const answer = await send(locationInfo).finally(() => Toast.remove(toast));
+    const answer = await during(`正在${word}`, send(locationInfo));
     if (!answer) {
       onFailure?.();
       return;

@@ -37,7 +37,7 @@ function Row({name, kind, isFirst, onPress}: RowProps) {
           <Icon
             name={kind === 'shown' ? 'minus-filled' : 'plus-filled'}
             size={20}
-            color={kind === 'shown' ? colors.danger_6 : colors.success_6}
+            color={kind === 'shown' ? colors.danger_6 : '#76D672'}
           />
         </Pressable>
       )}

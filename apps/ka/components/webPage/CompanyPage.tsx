@@ -16,11 +16,11 @@ export type CompanyPageProps = Omit<AnalysisPageProps, 'uri'> & {
 
 /** An analysis page about one company. */
 export function CompanyPage({path, lane, query, ...page}: CompanyPageProps) {
-  const params = useContext(PageContext)?.params;
+  const {routeName = path, params} = useContext(PageContext) ?? {};
   const uri = analysisUrl({
     path,
     query: {
-      ...sessionEntry(path),
+      ...sessionEntry(routeName),
       ppeEnv: inPreRelease(settings.in('preRelease')[lane]),
       quenbyEnv: inTests(settings.in('test')[lane]),
       ...params,

@@ -3,6 +3,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../../api/account';
+import {useWorkToast} from '../../hooks/useWorkToast';
 import {collectCreateContact} from '../CreateFollowRecord/events';
 
 type Id = number | string;
@@ -39,6 +40,7 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
   const ask = useQuestion();
   const goOn = useWayOn(params);
   const onceInFront = useOnceInFront();
+  const during = useWorkToast();
 
   async function mayBeSaved(phone: string) {
     const {data: status} = await accountApi.preCheckPhone({companyId, phone});
@@ -50,11 +52,9 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
 
   return useOneAtATime(async (fields: ContactFields) => {
     const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
-    let toast: number | undefined;
     try {
       if (!(await mayBeSaved(fields.phone))) return;
-      toast = Toast.loading({content: '保存中', duration: 0});
-      const {data: contact} = await accountApi.saveContact({...filled, companyId});
+      const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
       Toast.success('新建成功');
       if (!contact?.contactId) return;
       collectCreateContact(contact.contactId);
@@ -62,8 +62,6 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     } catch (error) {
       console.log('CreateContact', error);
       Toast.error('新建失败，请重试');
-    } finally {
-      if (toast !== undefined) Toast.remove(toast);
     }
   });
 }

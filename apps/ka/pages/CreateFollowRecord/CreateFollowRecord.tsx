@@ -3,7 +3,7 @@ import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@l
 import {useOneAtATime} from '@library/shared/data';
 import {FormSection} from '@library/shared/ui';
 import {ImageGrid, type StoredImage} from '@library/shared/upload';
-import {useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {accountApi, FOLLOW_TYPE, type StoredFile} from '../../api/account';
@@ -12,6 +12,8 @@ import {DrawerSelect} from '../../components/form/DrawerSelect';
 import {FieldRow} from '../../components/form/FieldRow';
 import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
+import {tellOfLateRecord} from '../../components/webPage/newRecord';
+import {useWorkToast} from '../../hooks/useWorkToast';
 import {collectCreateFollowRecord} from './events';
 import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
 import {useContacts} from './useContacts';
@@ -31,10 +33,19 @@ const pagesWithRecords: readonly string[] = ['FollowRecordList', 'CompanyDetails
 function useWayBack() {
   const {navigatePrev} = usePageNavigation<'ka'>();
   const opener = useAppPages().findLast(({routeName}) => pagesWithRecords.includes(routeName));
-  return () =>
+  const onceInFront = useOnceInFront();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const goBack = () =>
     opener
       ? navigatePrev({routeName: opener.routeName as 'CompanyDetails', params: {followRecordReload: true}})
       : navigatePrev();
+  return () => (isOpen.current ? onceInFront(goBack) : tellOfLateRecord());
 }
 
 /** What was talked about with a company's people. */
@@ -49,24 +60,22 @@ export function CreateFollowRecord() {
   const [pictures, setPictures] = useState<readonly StoredImage<StoredFile>[]>([]);
   const [uploading, setUploading] = useState(0);
   const {options, tryAgain} = useContacts(companyId, setContactId);
-  const goBack = useWayBack();
-  const onceInFront = useOnceInFront();
+  const leave = useWayBack();
+  const during = useWorkToast();
 
   const [submit, isSaving] = useOneAtATime(async () => {
     if (contactId === undefined || followType === undefined) return;
-    const toast = Toast.loading({content: '提交中', duration: 0});
+    const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
+    const record = {companyId, contactId, followType, content, files};
     try {
-      const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
-      await accountApi.createFollowRecord({companyId, contactId, followType, content, files});
+      await during('提交中', accountApi.createFollowRecord(record));
     } catch (error) {
       Toast.error(failureText(error));
       return;
-    } finally {
-      Toast.remove(toast);
     }
     collectCreateFollowRecord();
     Toast.success('提交成功');
-    onceInFront(goBack);
+    leave();
   });
 
   const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';

@@ -1,6 +1,8 @@
+import type {WebViewHandle} from '@library/components/Webview';
 import {useRouteParams} from '@library/core/navigation';
+import {useRef} from 'react';
 import {CompanyPage, useOpens} from '../../components/webPage/CompanyPage';
-import {useIsNewRecord} from '../../components/webPage/newRecord';
+import {useIsNewRecord, useLateRecord} from '../../components/webPage/newRecord';
 import {useWaysOut} from '../../components/webPage/waysOut';
 
 /** All follow-up records of a company. Another address loads them anew. */
@@ -9,11 +11,14 @@ export function FollowRecordList() {
   const opens = useOpens();
   const {goBack} = useWaysOut();
   const isNewRecord = useIsNewRecord();
+  const web = useRef<WebViewHandle>(null);
+  useLateRecord(() => web.current?.reload());
   return (
     <CompanyPage
       title="全部跟进记录"
       path="followRecordList"
       lane="followRecordListLane"
+      webViewRef={web}
       query={isNewRecord ? {followRecordReload: true} : undefined}
       messages={{
         LIST_JUMP_2_CREATE_FOLLOW_RECORD: () => opens('CreateFollowRecord')({...params}),

@@ -69,11 +69,11 @@ export function ProjectBody({
     convertSearchFilter(withShownFilters(filterValue, indexList), hasEnrollTabs),
   );
   const context = useMemo(() => ({detailInfo, searchFilter, ...issues}), [detailInfo, searchFilter, issues]);
-  const {dataIndexTarget} = useIndexTargetOverview(searchFilter, detailInfo);
-  const {rightNode, rightNodeModal} = useProjectHeaderActions(detailInfo);
+  const targets = useIndexTargetOverview(searchFilter, detailInfo);
+  const {isLike, rightNodeModal, ...header} = useProjectHeaderActions(detailInfo);
 
   const {deptDict} = depts;
-  const notes = useDataDesc({detailInfo, indexList, filterValue, deptDict});
+  const notes = useDataDesc({detailInfo, indexList, filterValue, searchFilter, deptDict});
 
   const filter = {
     value: filterValue,
@@ -113,7 +113,7 @@ export function ProjectBody({
           <DataTools {...enrolment}>{notes.DataDescBtn}</DataTools>
           <ProjectIndexPanel
             indexList={indexList}
-            dataIndexTarget={dataIndexTarget}
+            {...targets}
             onRetry={indexes.hasFailed ? indexes.reload : undefined}
           />
         </FilteredData>
@@ -128,9 +128,9 @@ export function ProjectBody({
   return (
     <SpecialProjectDeptContext.Provider value={depts}>
       <ProjectDetailContext.Provider value={context}>
-        <Container useBackHeader headerProps={{title: detailInfo.name, rightNode}}>
+        <Container useBackHeader headerProps={{title: detailInfo.name, ...header}}>
           <ScrollView contentContainerStyle={styles.page}>
-            <ProjectInfo detailInfo={detailInfo} />
+            <ProjectInfo detailInfo={{...detailInfo, markFlag: isLike}} />
             <View style={[styles.tabs, {flexBasis: Math.min(LEAST_TABS, containerHeight)}]}>
               <Tabs
                 data={tabs}

@@ -1,14 +1,11 @@
 import {toDate, writeDate} from '@library/shared/dates';
 import {addDays, isoDay} from 'vantel/inner';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, DEFAULT_TEXT, PROJECT_CATEGORY} from '../../projects/constants';
-import {periodsOf, type ProjectCustomerFilter} from '../../projects/model/customerFilter';
+import {daysAfterSalon, periodsOf, type ProjectCustomerFilter} from '../../projects/model/customerFilter';
 import type {CompanyGroups, CompanyProject} from '../../projects/record';
 
 type Id = number | string;
 const {RELATE_GROUP, GROUP, COMPANY} = CUSTOMER_STATISTICS_DIMENSION_VAL;
-
-/** What a salon brings is counted in the days after it. */
-const TRACKED_DAYS = 14;
 
 /** A company is looked at as itself, or as all that belongs together with it. */
 const granularityOf = ({defaultCustomerItemType, customerItemType}: CompanyProject): number => {
@@ -22,9 +19,9 @@ export function periodOf({startDate, endDate, category}: CompanyProject): readon
     const yesterday = isoDay(addDays(new Date(), -1));
     return [yesterday, yesterday];
   }
-  if (category !== PROJECT_CATEGORY.CULTIVATE) return [writeDate(startDate), writeDate(endDate)];
-  const end = toDate(endDate);
-  return [isoDay(addDays(end, 1)), isoDay(addDays(end, TRACKED_DAYS))];
+  const [start, end] =
+    category === PROJECT_CATEGORY.CULTIVATE ? daysAfterSalon(endDate) : [startDate, endDate];
+  return [writeDate(start), writeDate(end)];
 }
 
 const shortDay = (day: string) =>

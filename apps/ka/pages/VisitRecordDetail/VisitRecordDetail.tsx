@@ -5,6 +5,7 @@ import {useState} from 'react';
 import {Toast, View} from 'vantel';
 import {fetch, gatewayApi} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
+import {useWorkToast} from '../../hooks/useWorkToast';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
@@ -16,11 +17,11 @@ export function VisitRecordDetail() {
   const user = useCommonContext().userInfo?.auth_employee;
   const {record, isLoading, reload} = useVisitRecord(id);
   const [form, change] = useVisitForm(record ? formOf(record, user?.is_agent_sale) : {});
+  const during = useWorkToast();
   const [save] = useOneAtATime(async () => {
     if (!record) return;
-    const toast = Toast.loading({content: '保存备注中...', duration: 0});
-    const answer = await fetch(gatewayApi.updateVisit, {data: {id, remark: form.remark ?? ''}});
-    Toast.remove(toast);
+    const data = {id, remark: form.remark ?? ''};
+    const answer = await during('保存备注中...', fetch(gatewayApi.updateVisit, {data}));
     if (answer) Toast.success('备注编辑成功');
   });
   return (

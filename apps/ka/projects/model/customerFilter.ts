@@ -60,6 +60,14 @@ const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DI
 /** Of the activities that reward salespeople: those that choose their customers by level. */
 const BY_LEVEL = 2;
 
+/** Whether relation groups can be told apart by their customers' level. */
+export const hasLevels = ({
+  customerItemType,
+  category,
+  activityType,
+}: Pick<CustomerFilterValue, 'customerItemType' | 'category' | 'activityType'>): boolean =>
+  category === PROJECT_CATEGORY.STIMULATE && activityType === BY_LEVEL && customerItemType === RELATE_GROUP;
+
 type NameField = 'customerNameList' | 'companyNameList' | 'groupNameList' | 'relationGroupNameList';
 
 const oneName: Readonly<Record<number, readonly [field: keyof ProjectCustomerFilter, from: NameField]>> = {
@@ -93,7 +101,7 @@ export function convertSearchFilter(
   value: CustomerFilterValue,
   showsDisplayType = true,
 ): ProjectCustomerFilter {
-  const {projectId, customerItemType, deptId, category, activityType, todayRewardProbability} = value;
+  const {projectId, customerItemType, deptId, category, todayRewardProbability} = value;
   const base = {projectId, customerItemType, departmentId: deptId};
   const extras = {
     todayRewardProbability,
@@ -108,13 +116,11 @@ export function convertSearchFilter(
 
   const field = manyNames[customerItemType];
   const picked = field && value[field];
-  const hasLevels =
-    customerItemType === RELATE_GROUP && category === PROJECT_CATEGORY.STIMULATE && activityType === BY_LEVEL;
   return {
     ...base,
     ...(picked && {[field]: picked.map(({name}) => name)}),
     ...periodsOf(value.date),
-    ...pickByNotEmptyValue({...extras, customerLevel: hasLevels ? value.customerLevel : undefined}),
+    ...pickByNotEmptyValue({...extras, customerLevel: hasLevels(value) ? value.customerLevel : undefined}),
   } as ProjectCustomerFilter;
 }
 
@@ -122,6 +128,12 @@ export function convertSearchFilter(
 export type TargetPeriod = {readonly startTime: DateInput; readonly endTime: DateInput};
 
 const DAYS_AFTER_SALON = 14;
+
+/** What a salon brings is counted in the days after it. */
+export const daysAfterSalon = (end: DateInput): [Date, Date] => [
+  addDays(toDate(end), 1),
+  addDays(toDate(end), DAYS_AFTER_SALON),
+];
 
 /** The days that a project's page shows first. */
 export function getDefaultFilterDate(
@@ -131,11 +143,9 @@ export function getDefaultFilterDate(
   const today = new Date();
   const days = (): readonly [DateInput, DateInput] => {
     if (!endDate) return [addDays(today, -1), addDays(today, -1)];
-    if (category !== PROJECT_CATEGORY.CULTIVATE) return [startDate ?? today, endDate];
+    if (category !== PROJECT_CATEGORY.CULTIVATE) return [startDate || today, endDate];
     const [first] = periods;
-    return first
-      ? [first.startTime, first.endTime]
-      : [addDays(toDate(endDate), 1), addDays(toDate(endDate), DAYS_AFTER_SALON)];
+    return first ? [first.startTime, first.endTime] : daysAfterSalon(endDate);
   };
   const [start, end] = days();
   return [writeDate(start), writeDate(end)];

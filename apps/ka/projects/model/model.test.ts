@@ -34,7 +34,12 @@ it.each([
     '05-01 05-31',
   ],
   ['yesterday without an end', {category: CULTIVATE, startDate: '2024-05-01'}, [], '05-14 05-14'],
-  ['from today without a start', {category: STIMULATE, endDate: '2024-05-31'}, [], '05-15 05-31'],
+  [
+    'from today without a start',
+    {category: STIMULATE, startDate: '', endDate: '2024-05-31'},
+    [],
+    '05-15 05-31',
+  ],
   ['two weeks after a salon', {category: CULTIVATE, endDate: '2024-03-31'}, [], '04-01 04-14'],
   [
     "a salon's first target",

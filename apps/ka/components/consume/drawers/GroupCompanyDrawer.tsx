@@ -43,5 +43,5 @@ function Companies({rows, onLeave}: {rows: ConsumeRows; onLeave: () => void}) {
     [open, onLeave],
   );
   const {showList} = useColumns(ConsumeTypeEnum.COMPANY, actions);
-  return <ConsumeTable rows={rows} columns={showList} rowKey="id" />;
+  return <ConsumeTable rows={rows} columns={showList} rowKey="id" rowHeight={80} />;
 }

@@ -10,11 +10,14 @@ type ConsumeTableProps = Pick<InfiniteScrollTableProps<ConsumeCompanyRow>, 'rowK
   columns: readonly ConsumeColumn[];
   /** Only so many of the first rows, which load no further ones. */
   limit?: number;
+  /** An opened cell makes its row higher. */
+  rowHeight?: number;
 };
 
 /** The rows as a table, whose headers sort them all. */
-export function ConsumeTable({rows, columns, limit, rowKey}: ConsumeTableProps) {
+export function ConsumeTable({rows, columns, limit, rowKey, rowHeight = 60}: ConsumeTableProps) {
   const {sort, phase} = rows;
+  const rowLook = useMemo(() => ({minHeight: rowHeight}), [rowHeight]);
   const ordered = useMemo(() => withOrder(columns, sort), [columns, sort]);
   if (phase === 'failed' && rows.rows.length === 0) {
     return <LoadState hasFailed failedText="获取数据失败" retryText="刷新" onRetry={rows.retry} />;
@@ -35,6 +38,3 @@ export function ConsumeTable({rows, columns, limit, rowKey}: ConsumeTableProps) 
     />
   );
 }
-
-// An opened cell makes its row higher.
-const rowLook = {minHeight: 60};

@@ -12,7 +12,7 @@ export function AttachmentList({attachmentList}: {attachmentList: readonly Proje
       style={[looks.row, at > 0 && looks.separated]}
       onPress={() => onOpenLink(href)}
     >
-      <Icon name="field" size={16} color={looks.icon.color} />
+      <Icon name="document" size={16} color={looks.icon.color} />
       <Text style={looks.name} numberOfLines={1}>
         {projectResultName}
       </Text>

@@ -123,7 +123,9 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   fireEvent.click(first as HTMLElement);
   expect(chosen()).toBe('1');
   fireEvent.click(screen.getByLabelText('全选'));
+  fireEvent.click(screen.getByLabelText('全选'));
   await screen.findByText('已选择所有账户，共3个');
+  expect(keys).toHaveBeenCalledOnce();
   expect(chosen()).toBe('1,2,3');
   fireEvent.click(screen.getByLabelText('全选'));
   expect(chosen()).toBe('');
@@ -145,14 +147,17 @@ it('enrols one account together with what goes with it, and loads the table anew
   vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
     answer([task(1, {channel: 4}), own, task(2)]),
   );
-  vi.spyOn(projectApi, 'getRelateIssueList').mockResolvedValue(
-    answer([task(7004), task(7005, {status: ISSUE_STATUS.DONE})]),
-  );
+  vi.spyOn(projectApi, 'getRelateIssueList')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(answer([task(7004), task(7005, {status: ISSUE_STATUS.DONE})]));
   const enroll = vi.spyOn(projectApi, 'enroll').mockResolvedValue(answer(null));
   const cancel = vi.spyOn(projectApi, 'cancelEnroll');
   show(project({enrollIssue: own}), <CustomerDataTable selectIndexList={[]} />);
   fireEvent.click(await screen.findByLabelText('更多操作'));
   fireEvent.click(await screen.findByText('报名'));
+  await screen.findByText('相关活动加载失败');
+  expect(enroll).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('重试'));
 
   fireEvent.click(await screen.findByText('激励赛-任务7005(05-01 ~ 05-31)'));
   await screen.findByText('只可选择进行中的任务');

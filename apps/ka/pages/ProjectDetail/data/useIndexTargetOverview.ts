@@ -14,11 +14,11 @@ export const audienceOf = ({category, customerType, customerLevel, industryTagLi
 /** How far a salon has come with what it should bring. */
 export function useIndexTargetOverview(searchFilter: ProjectCustomerFilter, detailInfo: ProjectDetailInfo) {
   const request = {...audienceOf(detailInfo), ...searchFilter};
-  const {data, loading} = useRequest<readonly ProjectTargetTracking[]>({
+  const {data, error, reload} = useRequest<readonly ProjectTargetTracking[]>({
     request: async () => listOf((await indexApi.getIndexTargetOverview(request)).data),
     defaultData: noTargets,
     trigger: [request],
     skip: !searchFilter.departmentId || detailInfo.category !== PROJECT_CATEGORY.CULTIVATE,
   });
-  return {dataIndexTarget: data, dataIndexTargetLoading: loading};
+  return {dataIndexTarget: data, onTargetRetry: error === undefined ? undefined : () => void reload()};
 }

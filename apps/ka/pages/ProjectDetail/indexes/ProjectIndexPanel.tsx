@@ -13,6 +13,8 @@ import {TargetBlock} from './TargetBlock';
 type ProjectIndexPanelProps = {
   indexList: readonly ProjectIndexItem[];
   dataIndexTarget: readonly ProjectTargetTracking[];
+  /** Given when the targets couldn't be loaded. */
+  onTargetRetry?: (() => void) | undefined;
   /** Given when it isn't known which figures there are. */
   onRetry?: (() => void) | undefined;
 };
@@ -27,13 +29,18 @@ const partsOf: GetFooterConfig = (data, {cardSubIndexConfig = []}) =>
   });
 
 /** How a project does: its main figures, and for a salon what it should bring. */
-export function ProjectIndexPanel({indexList, dataIndexTarget, onRetry}: ProjectIndexPanelProps) {
+export function ProjectIndexPanel({
+  indexList,
+  dataIndexTarget,
+  onTargetRetry,
+  onRetry,
+}: ProjectIndexPanelProps) {
   const looks = useTheme(panelLooks);
   const {searchFilter, detailInfo} = useProjectDetail();
   const cards = indexList.filter(
     ({singleSubIndexType, mainIndexConfig}) => !singleSubIndexType && mainIndexConfig.showCard !== false,
   );
-  const targets = detailInfo.category === PROJECT_CATEGORY.CULTIVATE ? dataIndexTarget : [];
+  const isSalon = detailInfo.category === PROJECT_CATEGORY.CULTIVATE;
   return (
     <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
       {cards.length > 0 ? (
@@ -43,9 +50,19 @@ export function ProjectIndexPanel({indexList, dataIndexTarget, onRetry}: Project
           <LoadState hasFailed={!!onRetry} isEmpty emptyText="暂未关联指标" onRetry={onRetry} />
         </View>
       )}
-      {targets.map((target, at) => (
-        <TargetBlock key={at} target={target} />
-      ))}
+      {isSalon && (
+        <LoadState
+          isSmall
+          hasFailed={!!onTargetRetry}
+          failedText="项目目标加载失败"
+          style={looks.failed}
+          onRetry={onTargetRetry}
+        >
+          {dataIndexTarget.map((target, at) => (
+            <TargetBlock key={at} target={target} />
+          ))}
+        </LoadState>
+      )}
     </ScrollView>
   );
 }
@@ -54,6 +71,7 @@ const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     panel: {flex: 1},
     content: {flexGrow: 1, gap: 10, padding: theme.padding_md},
+    failed: {borderRadius: theme.border_radius_md, backgroundColor: theme.color_bg_white},
     empty: {
       minHeight: 260,
       borderRadius: theme.border_radius_md,

@@ -17,9 +17,11 @@ export function ProjectInfo({detailInfo}: {detailInfo: ProjectDetailInfo}) {
   const looks = useTheme(infoLooks);
   const {planningEnums} = usePlanningContext();
   const [isIntroOpen, setIntroOpen] = useState(false);
-  const {id, caseId, ownerList, industryCodes} = detailInfo;
+  const {id, name, caseId, ownerList, industryCodes} = detailInfo;
   const {industryCodeMap} = useIndustryData(!!industryCodes?.length);
   const rows = [
+    // The header has room for the beginning only.
+    {label: '项目名称', value: name},
     {label: '项目周期', value: periodText(detailInfo)},
     ...(ownerList?.length
       ? [{label: '项目负责人', value: <MultipleEmployee employees={ownerList} drawerTitle="项目负责人" />}]

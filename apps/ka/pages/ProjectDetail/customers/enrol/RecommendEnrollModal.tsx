@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {Loading, StatusTag, type TagColors} from '@library/shared/ui';
+import {Loading, LoadState, StatusTag, type TagColors} from '@library/shared/ui';
 import {enumLabel} from '@library/shared/enums';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -14,6 +14,8 @@ export type RecommendEnrollModalProps = {
   visible: boolean;
   relateIssueList: readonly ProjectIssue[];
   relateIssueLoading: boolean;
+  /** Given when the list couldn't be loaded. */
+  onRetry?: (() => void) | undefined;
   onClose: () => void;
   onConfirm: (taskIds: readonly number[]) => void;
   /** Else the enrolment is taken back. */
@@ -48,6 +50,7 @@ function RecommendedTasks({
   visible,
   relateIssueList,
   relateIssueLoading,
+  onRetry,
   onClose,
   onConfirm,
   isEnroll,
@@ -80,6 +83,8 @@ function RecommendedTasks({
       <View style={looks.body}>
         {relateIssueLoading ? (
           <Loading style={looks.loading} />
+        ) : onRetry ? (
+          <LoadState hasFailed failedText="相关活动加载失败" style={looks.loading} onRetry={onRetry} />
         ) : relateIssueList.length === 0 ? (
           <Placeholder type="empty" />
         ) : (

@@ -13,7 +13,7 @@ const noIssues: readonly ProjectIssue[] = [];
 
 /** The tasks of other activities that go with one. */
 export function useRelateIssueList(assignedTaskId: number | undefined) {
-  const {data, loading} = useRequest<readonly ProjectIssue[]>({
+  const {data, loading, error, reload} = useRequest<readonly ProjectIssue[]>({
     request: async () =>
       assignedTaskId === undefined
         ? noIssues
@@ -21,9 +21,14 @@ export function useRelateIssueList(assignedTaskId: number | undefined) {
     defaultData: noIssues,
     trigger: [assignedTaskId],
     skip: assignedTaskId === undefined,
-    onError: error => void Toast.error(failureText(error)),
+    onError: failure => void Toast.error(failureText(failure)),
   });
-  return {relateIssueLoading: loading && assignedTaskId !== undefined, relateIssueList: data};
+  return {
+    relateIssueLoading: loading && assignedTaskId !== undefined,
+    relateIssueList: data,
+    /** Given when nobody knows which there are. */
+    onRetry: error === undefined ? undefined : () => void reload(),
+  };
 }
 
 type EnrolmentOptions = {
@@ -50,28 +55,38 @@ export function useEnrolment({
   const related = useRelateIssueList(canStart ? taskId : undefined);
   const [wish, setWish] = useState<Wish & {isAsking: boolean}>({isEnroll: true, keys: [], isAsking: false});
 
-  const [send, isSending] = useOneAtATime(async ({isEnroll, keys}: Wish, others: readonly number[]) => {
+  const [change, isSending] = useOneAtATime(async ({isEnroll, keys}: Wish, others: readonly number[]) => {
     const refusal = refusalOf(enrollIssue, isEnroll);
-    if (refusal || taskId === undefined) return LandscapeToast.info(refusal ?? '', landSpaceScreen);
-    const change = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
+    if (refusal || taskId === undefined) {
+      LandscapeToast.info(refusal ?? '', landSpaceScreen);
+      return false;
+    }
+    const send = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
     const assignedTaskIds = [...new Set([taskId, ...others])];
     try {
-      await change(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
+      await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
       if (isEnroll) LandscapeToast.success(SYNCING.text, landSpaceScreen, SYNCING);
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
-      onDone(isEnroll);
+      return true;
     } catch (error) {
       LandscapeToast.error(failureText(error), landSpaceScreen);
+      return false;
     }
   });
+
+  async function submit(asked: Wish, others: readonly number[]) {
+    // What the page shows then can be pressed at once.
+    if (await change(asked, others)) onDone(asked.isEnroll);
+  }
 
   const close = () => setWish(now => ({...now, isAsking: false}));
   return {
     isSending,
     start(isEnroll: boolean, keys: readonly RowKey[]) {
       const isOver = refusalOf(enrollIssue, isEnroll) !== undefined;
-      const mayAsk = related.relateIssueLoading || related.relateIssueList.length > 0;
-      if (isOver || !mayAsk) void send({isEnroll, keys}, []);
+      const {relateIssueLoading, relateIssueList, onRetry} = related;
+      const mayAsk = relateIssueLoading || relateIssueList.length > 0 || onRetry;
+      if (isOver || !mayAsk) void submit({isEnroll, keys}, []);
       else setWish({isEnroll, keys, isAsking: true});
     },
     modal: (
@@ -83,7 +98,7 @@ export function useEnrolment({
         onClose={close}
         onConfirm={others => {
           close();
-          void send(wish, others);
+          void submit(wish, others);
         }}
       />
     ),

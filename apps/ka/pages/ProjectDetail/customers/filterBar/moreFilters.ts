@@ -1,6 +1,6 @@
 import type {ENUM_TYPE} from '../../../../app/enumTypes';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../../../../projects/constants';
-import type {CustomerFilterValue} from '../../../../projects/model/customerFilter';
+import {type CustomerFilterValue, hasLevels} from '../../../../projects/model/customerFilter';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
 import {isValidValue} from '../../../../text/values';
 
@@ -26,10 +26,7 @@ export type MoreFilterEntry = (NameEntry | CodeEntry) & {
 };
 
 const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
-const {INCENTIVE, STIMULATE} = PROJECT_CATEGORY;
-
-/** Of the activities that reward salespeople: those that choose their customers by level. */
-const BY_LEVEL = 2;
+const {INCENTIVE} = PROJECT_CATEGORY;
 
 const isAmong = (granularity: number, ...wanted: readonly number[]) => wanted.includes(granularity);
 
@@ -84,8 +81,7 @@ export const MORE_FILTER_CONFIG: readonly MoreFilterEntry[] = [
     key: 'customerLevel',
     enumType: 'CUSTOMER_LEVEL',
     multiple: true,
-    visible: ({customerItemType, category, activityType}) =>
-      category === STIMULATE && activityType === BY_LEVEL && customerItemType === RELATE_GROUP,
+    visible: hasLevels,
   },
 ];
 

@@ -6,7 +6,7 @@ import {colors, Icon, Table, View} from 'vantel';
 import {DefaultLoading} from '../../../../components/DefaultLoading';
 import {useOpenCompany} from '../../../../hooks/useOpenCompany';
 import {PROJECT_CATEGORY} from '../../../../projects/constants';
-import {projectDetailEvents} from '../../../../projects/events';
+import {OperationType, projectDetailEvents} from '../../../../projects/events';
 import {getCustomerListRowKey, type ProjectCustomerRow} from '../../../../projects/model/customerRow';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
 import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';
@@ -93,6 +93,14 @@ export function CustomerDataTable({
   );
   const openGroup = useCallback((groupName: string) => setGroup({visible: true, groupName}), []);
 
+  const share = useCallback(
+    (row: ProjectCustomerRow) => {
+      projectDetailEvents.collectShareCk(OperationType.quick, {projectId, entityId: row.relationGroupId});
+      setSharedRow(row);
+    },
+    [projectId],
+  );
+
   const {list, tableColumns} = useCustomerTable({
     selectIndexList,
     landSpaceScreen,
@@ -100,7 +108,7 @@ export function CustomerDataTable({
     setIncentiveQuestionMarkList,
     openCompany,
     openGroup,
-    share: setSharedRow,
+    share,
   });
   const {phase, rows, total, hasMore, refresh, retry, onTableChange} = list;
   useImperativeHandle(ref, () => ({refreshTable: refresh}), [refresh]);

@@ -1,7 +1,6 @@
-import {latest} from '@library/core/latest';
 import {enumLabel} from '@library/shared/enums';
 import {failureText} from '@library/shared/http';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
 import {projectApi} from '../../../../api/projects';
@@ -57,11 +56,18 @@ export function useSelectColumn({
     shown.current = searchFilter;
   });
 
-  // A former filter's answer may take its time: who ticks all of the new one needn't wait for it.
-  const [asks] = useState(latest);
-  useEffect(() => () => asks.cancel(), [asks]);
+  // A second tap asks for nothing more; who ticks all of another filter needn't wait for the former one's answer.
+  const asked = useRef<ProjectCustomerFilter>(undefined);
+  useEffect(
+    () => () => {
+      asked.current = undefined;
+    },
+    [],
+  );
   const selectAll = async () => {
-    const isLatest = asks.start();
+    if (asked.current === searchFilter) return;
+    asked.current = searchFilter;
+    const isLatest = () => asked.current === searchFilter;
     try {
       const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
       // They are of another filter than the rows on the screen.
@@ -73,6 +79,8 @@ export function useSelectColumn({
       projectDetailEvents.collectSelectAll();
     } catch (error) {
       if (isLatest()) Toast.error(failureText(error));
+    } finally {
+      if (isLatest()) asked.current = undefined;
     }
   };
 

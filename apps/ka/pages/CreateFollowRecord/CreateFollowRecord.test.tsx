@@ -1,0 +1,40 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {accountApi} from '../../api/account';
+import {useNewRecord} from '../../components/webPage/newRecord';
+import {CreateFollowRecord} from './CreateFollowRecord';
+
+it('tells the page with records of one that is saved after the form was left, whose toast is gone by then', async () => {
+  const contacts = [{contactId: 1, name: '周航'}];
+  vi.spyOn(accountApi, 'getContactList').mockResolvedValue({code: 0, data: contacts});
+  let answer: (body: {code: number; data: null}) => void = () => {};
+  const save = vi
+    .spyOn(accountApi, 'createFollowRecord')
+    .mockReturnValue(new Promise(resolve => (answer = resolve)));
+  vi.spyOn(Toast, 'success').mockReturnValue(1);
+  const reload = vi.fn();
+  function CompanyDetails() {
+    useNewRecord(reload);
+    return null;
+  }
+  const phone = startHost({CompanyDetails, CreateFollowRecord});
+  await phone.next('CreateFollowRecord', {company_id: 5001});
+  const choose = async (field: string, option: string) => {
+    fireEvent.click(await screen.findByText(field));
+    fireEvent.click(await screen.findByText(option));
+  };
+  await choose('请选择联系人', '周航');
+  await choose('请选择跟进方式', '微信');
+  fireEvent.change(screen.getByPlaceholderText('请输入跟进内容'), {target: {value: '确认排期'}});
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('提交中');
+  expect(save).toHaveBeenCalledOnce();
+
+  await phone.back();
+  await waitFor(() => expect(screen.queryByText('提交中')).toBeNull());
+  expect(reload).not.toHaveBeenCalled();
+  await act(async () => answer({code: 0, data: null}));
+  expect(reload).toHaveBeenCalledOnce();
+});
