@@ -22,7 +22,6 @@ export type Balance = {all: number; usable: number; cash: number};
 
 /** What lies on an account, in yuan. */
 export function balanceOf(account: Account): Balance {
-  if (account.id === 70001) return {all: 350_000, usable: 320_000, cash: 300_000};
   const idle = lineOf(account) === 0 ? 1000 : 0;
   const all = account.yesterday > 0 ? account.yesterday * (account.company?.daysOfBalance ?? 0) : idle;
   return {all, usable: all, cash: all};

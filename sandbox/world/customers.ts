@@ -44,7 +44,7 @@ const more = (first: number, count: number, company: number, seed: Partial<Seed>
   }));
 
 const seeds: readonly Seed[] = [
-  {id: 60001, name: '晨光美妆', company: 5001, ownerId: 1000011, type: '品牌直客', age: 0},
+  {id: 60001, name: '晨光美妆', company: 5001, ownerId: 1000011, type: '品牌直客', age: 800},
   ...numbered(44, at => ({
     id: 60002 + at,
     name: `美妆客户${number(at + 2, 2)}`,

@@ -41,7 +41,7 @@ const list = readingScope((scope, {body, world}) => {
   const ranks = isConsumerGoods(scope) ? valueRanks(dimension, costs) : undefined;
 
   const rowOf = ({id, name, accounts}: AccountSet) => {
-    const {cost, before, diff, ratio} = costs.soFar(accounts);
+    const {cost, diff, ratio} = costs.soFar(accounts);
     const group = accounts[0]?.company?.group ?? '';
     return {
       id,
@@ -53,7 +53,7 @@ const list = readingScope((scope, {body, world}) => {
       sell_cost: cost,
       sell_cost_diff: diff,
       sell_cost_ratio: ratio,
-      yesterday_cost: before,
+      yesterday_cost: costs.ofDay(accounts, costs.yesterday),
       balance: accountsIn({[dimension]: id}).reduce((sum, account) => sum + balanceOf(account).all, 0),
     };
   };

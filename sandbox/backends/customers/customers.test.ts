@@ -16,18 +16,18 @@ function ask(person: number, path: string, body: object): any {
 it('shows a salesperson his customers, and what each costs', () => {
   const count = (body: object) => ask(1000011, '/customer/query/', body).total_count;
   const counts = [{}, {customer_status: [1, 2]}, {create_time_begin: '2024-05-09 00:00:00'}].map(count);
-  expect(counts).toEqual([45, 22, 7]);
+  expect(counts).toEqual([45, 22, 6]);
   const [oldest] = ask(1000011, '/customer/query/', {order_by: [{key: 'create_time', order: 2}]}).items;
-  expect(oldest.customer_name).toBe('美妆客户45');
+  expect(oldest.customer_name).toBe('晨光美妆');
 
   const lines = ask(1000011, '/customer/detail/biz_lines/', {customer_id: 60001});
   expect(lines.map((line: {account_count: number}) => line.account_count)).toEqual([25, 2, 0, 1]);
   const costs = ask(1000011, '/customer/cost/summary/', {customer_id: '60001'});
-  expect(costs.summary).toEqual({sell_cost: 1_200_000, balance: 374_000, ratio: 20});
+  expect(costs.summary).toEqual({sell_cost: 1_200_000, balance: 60_024_000, ratio: 20});
   const active = {customer_id: 60001, biz_line: 0, with_summary: true, is_active: true};
   expect(ask(1000011, '/customer/account/cost/details/', active)).toMatchObject({
     total: 1,
-    summary: {today_sell_cost: 1_200_000, yesterday_sell_cost: 2_000_000, balance: 350_000},
+    summary: {today_sell_cost: 1_200_000, yesterday_sell_cost: 2_000_000, balance: 60_000_000},
   });
 });
 

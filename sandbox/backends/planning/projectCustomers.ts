@@ -1,12 +1,13 @@
 import type {Answer, Backend, Call} from '../../backend';
 import {cutPage} from '../../cut';
 import type {Account, AccountSet} from '../../world/accounts';
+import {type Day, dayOf} from '../../world/dates';
 import {fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
 import {findPerson} from '../../world/people';
 import {relationGroupOf} from '../../world/projects';
-import {columnsOf, formatOf, valueOf} from './projectIndexes';
+import {cents, columnsOf, formatOf, valueOf} from './projectIndexes';
 import {
   accountsFor,
   type CustomerFilter,
@@ -36,7 +37,7 @@ function rowsFor(call: Call): Row[] {
   const project = projectOf(filter.projectId);
   const column = columnsOf(project).find(({indexId}) => String(indexId) === orderBy?.orderByField);
   const metric = metrics.find(({key}) => key === orderBy?.orderByField);
-  const worth = ({sums}: Row) => (column ? valueOf(column, sums) : sums[metric?.read ?? 'cost']);
+  const worth = ({sums}: Row) => (column ? valueOf(column, sums) : sums[metric?.read ?? 'cost']) ?? 0;
   const up = Number(orderBy?.order) === ORDER.ascending ? -1 : 1;
   return setsBy(filter.customerItemType, accountsFor(call, filter))
     .map(set => ({...set, sums: sumsFor(call, set.accounts, filter)}))
@@ -67,11 +68,11 @@ function detailsOf(account: Account, granularity: number) {
 
 const chances = enumsNamed(['TODAY_REWARD_PROBABILITY'])['TODAY_REWARD_PROBABILITY'] ?? [];
 
-function rowOf({accounts, sums}: Row, filter: CustomerFilter) {
+function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
   const project = projectOf(filter['projectId']);
   const [first] = accounts;
   const chance = chances.find(({code}) => code === rewardChance(accounts))?.desc;
-  const {period, before} = periodsOf(filter);
+  const {period, before} = periodsOf(filter, today);
   const days = ({from, to}: typeof period) => ({startDate: from, endDate: to});
   return {
     ...(first && detailsOf(first, Number(filter['customerItemType']))),
@@ -96,7 +97,7 @@ function rowOf({accounts, sums}: Row, filter: CustomerFilter) {
       metricName: metric.name,
       unitType: metric.unit,
       sortable: true,
-      value: Math.round(sums[metric.read] * 100) / 100,
+      value: cents(sums[metric.read]),
       metricUnit: {
         ...(metric.during && {incentivePeriod: days(period)}),
         ...(metric.before && {contrastPeriod: days(before)}),
@@ -108,7 +109,11 @@ function rowOf({accounts, sums}: Row, filter: CustomerFilter) {
 const list: Answer = call => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const rows = rowsFor(call);
-  return {total: rows.length, items: cutPage(rows, pageNumber, pageSize).map(row => rowOf(row, filter))};
+  const today = dayOf(call.world.now());
+  return {
+    total: rows.length,
+    items: cutPage(rows, pageNumber, pageSize).map(row => rowOf(row, filter, today)),
+  };
 };
 
 /** By a part of the name: whoever takes part in anything. */

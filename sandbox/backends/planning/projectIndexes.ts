@@ -21,7 +21,7 @@ type Index = {
   format: number;
   subs: readonly ReturnType<typeof sub>[];
   /** Of the whole, or of one of its parts. */
-  read: (sums: Sums, part?: number) => number;
+  read: (sums: Sums, part?: number) => number | undefined;
   fields?: object;
 };
 
@@ -101,7 +101,7 @@ const columns: readonly Column[] = [
 export const columnsOf = ({category}: Project) => columns.filter(({only}) => !only || only === category);
 
 const indexOf = (key: string) => indexes.find(one => one.key === key) ?? cost;
-const cents = (value: number) => Math.round(value * 100) / 100;
+export const cents = (value = NaN) => (Number.isNaN(value) ? null : Math.round(value * 100) / 100);
 
 export const valueOf = ({indexKey, part}: Column, sums: Sums) => cents(indexOf(indexKey).read(sums, part));
 export const formatOf = ({indexKey, part}: Column) => {
@@ -158,7 +158,7 @@ const overview: Answer = call => {
           return {
             indexKey: key,
             subIndexType: THIS,
-            progress: cents(percent(value, target)),
+            progress: cents(percent(value ?? 0, target)),
             indexData: value,
             target,
             targetFormatType: indexOf(key).format,

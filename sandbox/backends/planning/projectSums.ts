@@ -2,7 +2,7 @@ import {type Call, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, accountsIn, type AccountSet, type Dimension} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
-import {addDays, daysOf, type Period} from '../../world/dates';
+import {addDays, type Day, daysOf, type Period} from '../../world/dates';
 import {CHANNEL, ENROLMENT, GRANULARITY} from '../../world/enums/projects';
 import {rootsOf} from '../../world/people';
 import {
@@ -69,6 +69,7 @@ export function accountsFor(call: Call, filter: CustomerFilter): readonly Accoun
     const relationGroup = relationGroupOf(account);
     return (
       visible.has(account) &&
+      (Number(filter['customerItemType']) !== GRANULARITY.relationGroup || relationGroup) &&
       (!wanted ||
         (task && isEnrolled(call.world, task.id, id)) === (Number(wanted) === ENROLMENT.enrolled)) &&
       isAmong(customers, customer.name, customer.id, name, id, company?.name) &&
@@ -92,21 +93,32 @@ export const levelOf = (accounts: readonly Account[]) =>
 export const rewardChance = (accounts: readonly Account[]) =>
   accounts.some(one => one.today > one.yesterday) ? 1 : yesterday(accounts) > 0 ? 2 : 3;
 
-/** The days that a filter asks for, and those it compares with; else the project's own. */
-export function periodsOf(filter: CustomerFilter): {period: Period; before: Period} {
+/**
+ * The days that a filter asks for, else the project's own, and those before. What isn't over yet ends today, and is
+ * compared with as many days.
+ */
+export function periodsOf(filter: CustomerFilter, today: Day): {period: Period; before: Period} {
   const {from, to} = projectOf(filter['projectId']);
-  const period = {from: filter['thisPeriodStartDate'] ?? from, to: filter['thisPeriodEndDate'] ?? to};
-  const length = daysOf(period).length;
+  const asked = {from: filter['thisPeriodStartDate'] ?? from, to: filter['thisPeriodEndDate'] ?? to};
+  const isOver = asked.to <= today;
+  const period = isOver ? asked : {...asked, to: today};
+  const before = {from: addDays(period.from, -daysOf(period).length), to: addDays(period.from, -1)};
   return {
     period,
-    before: {
-      from: filter['lastPeriodStartDate'] ?? addDays(period.from, -length),
-      to: filter['lastPeriodEndDate'] ?? addDays(period.from, -1),
-    },
+    before: isOver
+      ? {from: filter['lastPeriodStartDate'] ?? before.from, to: filter['lastPeriodEndDate'] ?? before.to}
+      : before,
   };
 }
 
-export type Sums = {cost: number; before: number; ratio: number; active: number; brandCost: number};
+export type Sums = {
+  cost: number;
+  before: number;
+  /** None of what hasn't begun. */
+  ratio: number | undefined;
+  active: number;
+  brandCost: number;
+};
 
 /** All that indexes show is made of these. */
 export function sumsFor(
@@ -114,14 +126,14 @@ export function sumsFor(
   accounts: readonly Account[],
   filter: CustomerFilter,
 ): Sums {
-  const {period, before} = periodsOf(filter);
   const costs = costsAt(world.now());
+  const {period, before} = periodsOf(filter, costs.today);
   const {cost, before: former, ratio} = costs.between(accounts, period, before);
   const spending = accounts.filter(one => costs.inPeriod([one], period) > 0);
   return {
     cost,
     before: former,
-    ratio,
+    ratio: period.from > costs.today ? undefined : ratio,
     active: new Set(spending.map(({customer}) => customer.id)).size,
     brandCost: costs.inPeriod(
       spending.filter(({product}) => product === '品牌'),

@@ -53,19 +53,28 @@ it('sums up what the customers of a project spend', async () => {
   expect(await listed(may)).toEqual({
     total: 45,
     rows: [
-      ['晨光美妆', 29_200_000, -39.17],
-      ['味来食品', 18_000_000, -40],
-      ['远山汽车', 11_300_000, -41.15],
-      ['晨光日化', 7_323_500, -38.97],
+      ['晨光美妆', 29_200_000, 21.67],
+      ['味来食品', 18_000_000, 20],
+      ['远山汽车', 11_300_000, 17.71],
+      ['晨光日化', 7_323_500, 22.06],
     ],
   });
   expect(await leader('POST /index/data/v2', {indexId: 100, ...may})).toEqual({
     indexData: 65_823_500,
     cardSubIndexData: [
       {subIndexType: 1, indexData: 65_823_500},
-      {subIndexType: 2, indexData: -39.72},
+      {subIndexType: 2, indexData: 20.56},
     ],
   });
+  // Nobody can tell yet how a project goes that begins next week.
+  const next = {indexId: 102, projectId: 9007, customerItemType: GRANULARITY.customer};
+  expect((await leader('POST /index/data/v2', next)).indexData).toBeNull();
+  // The card is the sum of the table.
+  const byGroup = {projectId: 9004, customerItemType: GRANULARITY.relationGroup, indexId: 101};
+  const {rows} = await listed(byGroup);
+  expect(rows.reduce((sum: number, [, cost]: any) => sum + cost, 0)).toBe(
+    (await leader('POST /index/data/v2', byGroup)).indexData,
+  );
   const group = {...twoDays, departmentId: 120311, customerItemType: GRANULARITY.group};
   expect(await listed(group)).toMatchObject({total: 1, rows: [['晨光集团', 4_023_500, expect.anything()]]});
   const [target] = await leader('POST /index/target/overview', {...may, projectId: 9002});
