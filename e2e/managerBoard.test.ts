@@ -51,7 +51,7 @@ it('lets a salesperson ignore a type of warnings', async () => {
   await page.getByRole('checkbox', {name: '余额预警'}).click();
   await page.getByText('确认', {exact: true}).click();
   await phone.see('忽略成功');
-  expect(await rows()).toBe(4);
+  expect(await rows()).toBe(3);
   expect(phone.asked('/warning/ignore').map(({body}) => body)).toEqual([
     {blockEndTime: 1_716_134_399_999, businessCode: ['balance']},
   ]);

@@ -4,16 +4,18 @@ import {CONSUMER_GOODS, departmentChain} from '../world/departments';
 import {findPerson} from '../world/people';
 import type {ScopeFields} from './scope';
 
-/** Only there the value of companies counts. */
-export const isConsumerGoods = ({dept_id, sales_id}: ScopeFields) =>
-  departmentChain(sales_id ? findPerson(sales_id)?.department : Number(dept_id)).includes(CONSUMER_GOODS);
+const chainOf = ({dept_id, sales_id}: ScopeFields) =>
+  departmentChain(sales_id ? findPerson(sales_id)?.department : Number(dept_id));
 
-/** Who has grown most comes first. */
+export const isConsumerGoods = (scope: ScopeFields) => chainOf(scope).includes(CONSUMER_GOODS);
+
+/** Among all of the same business, such as 中国销售: who has grown most comes first. */
 export function valueRanks(
   of: 'company' | 'group',
+  scope: ScopeFields,
   costs: ReturnType<typeof costsAt>,
 ): ReadonlyMap<number | string, number> {
-  const active = accountsIn({department: CONSUMER_GOODS}).filter(isActive);
+  const active = accountsIn({department: chainOf(scope).at(-2)}).filter(isActive);
   const sorted = accountsBy(of, active)
     .map(({id, accounts}) => ({id, ratio: costs.soFar(accounts).ratio}))
     .toSorted((one, other) => other.ratio - one.ratio);

@@ -38,7 +38,7 @@ const list = readingScope((scope, {body, world}) => {
   const {type, keyword = '', order_by: order, page_number, page_size} = body;
   const dimension = Number(type) === COMPANY ? 'company' : 'group';
   const costs = costsAt(world.now());
-  const ranks = isConsumerGoods(scope) ? valueRanks(dimension, costs) : undefined;
+  const ranks = valueRanks(dimension, scope, costs);
 
   const rowOf = ({id, name, accounts}: AccountSet) => {
     const {cost, diff, ratio} = costs.soFar(accounts);
@@ -49,7 +49,7 @@ const list = readingScope((scope, {body, world}) => {
       group_name: group,
       sub_name: group,
       sales: accountsBy('owner', accounts).map(owner => ({employee_id: owner.id, employee_name: owner.name})),
-      rank: ranks?.get(id),
+      rank: ranks.get(id),
       sell_cost: cost,
       sell_cost_diff: diff,
       sell_cost_ratio: ratio,

@@ -34,6 +34,7 @@ const index = readingScope((scope, {body, world}) => {
   const before = {from: body.last_period_start_date, to: body.last_period_end_date};
   const cost = costs.inPeriod(users, period) * share;
   const costBefore = costs.inPeriod(users, before) * formerShare;
+  const isBought = cost > 0;
   const penetration = percent(cost, costs.inPeriod(all, period));
   const groups = accountsBy('group', users).length;
   const companies = accountsBy('company', users).length;
@@ -52,12 +53,13 @@ const index = readingScope((scope, {body, world}) => {
       }),
       group_count: {data: groups, chain_diff: 0},
       company_count: {data: companies, chain_diff: 0},
-      ...(hosts !== undefined && {roi2_author_penetration: {data: hosts, chain_diff: 0}}),
+      ...(hosts !== undefined && {roi2_author_penetration: {data: isBought ? hosts : 0, chain_diff: 0}}),
       ...(packages !== undefined && {sdk_package_count: {data: packages, chain_diff: 0}}),
-      ...(closedShare !== undefined && {
-        close_loop_cost: {data: cost * closedShare, proportion: closedShare * 100},
-        non_close_loop_cost: {data: cost * (1 - closedShare), proportion: (1 - closedShare) * 100},
-      }),
+      ...(closedShare !== undefined &&
+        isBought && {
+          close_loop_cost: {data: cost * closedShare, proportion: closedShare * 100},
+          non_close_loop_cost: {data: cost * (1 - closedShare), proportion: (1 - closedShare) * 100},
+        }),
       [product.key === 'roi2' ? 'roi2_arpu' : 'arpu']: perCustomer,
     },
   };

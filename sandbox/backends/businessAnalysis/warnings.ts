@@ -1,37 +1,46 @@
 import type {Backend} from '../../backend';
-import {accountsIn, isActive} from '../../world/accounts';
+import {type Account, accountsIn, isActive} from '../../world/accounts';
+import {balanceOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
 import type {Person} from '../../world/people';
 
-const types = [
-  {businessCode: 'balance', businessName: '余额预警', text: '账户余额不足，请提醒客户充值'},
-  {businessCode: 'cost', businessName: '消耗预警', text: '近7日没有消耗'},
-  {businessCode: 'audit', businessName: '审核预警', text: '资质即将到期，请尽快更新'},
-] as const;
+const types = {
+  balance: {businessCode: 'balance', businessName: '余额预警'},
+  cost: {businessCode: 'cost', businessName: '消耗预警'},
+  audit: {businessCode: 'audit', businessName: '审核预警'},
+} as const;
 
 const MOST = 8;
 const PERCENT = 3;
 
-/** One for each account of the salesperson: those without cost, and the change of the one that spends. */
+const isEmpty = (account: Account) => balanceOf(account).all === 0;
+
+/** What is to be said of an account; of those without cost every other one has papers to renew. */
+function reasonFor(account: Account, at: number, change: number) {
+  if (isEmpty(account)) return {...types.balance, warningContent: '账户余额不足，请提醒客户充值'};
+  if (change !== 0) return {...types.cost, warningContent: '今日消耗较昨日同期变化'};
+  if (isActive(account) || at % 2) return {...types.audit, warningContent: '资质即将到期，请尽快更新'};
+  return {...types.cost, warningContent: '近7日没有消耗'};
+}
+
+/** One for each account of the salesperson: the empty ones first, then those that spend. */
 function warningsOf(person: Person, now: number) {
   const own = accountsIn({owner: person.id});
-  const idle = own.filter(account => !isActive(account));
-  const [first, ...others] = idle;
-  return [first, ...own.filter(isActive), ...others]
-    .filter(account => account !== undefined)
+  const urgency = (account: Account) => (isEmpty(account) ? 0 : isActive(account) ? 1 : 2);
+  return own
+    .toSorted((one, other) => urgency(one) - urgency(other))
     .slice(0, MOST)
     .map((account, at) => {
-      const {text, ...type} = types[at % types.length] ?? types[0];
-      const change = isActive(account) ? costsAt(now).soFar([account]).ratio / 100 : 0;
+      const change = isEmpty(account) ? 0 : costsAt(now).soFar([account]).ratio / 100;
+      const reason = reasonFor(account, at, change);
       return {
-        ...type,
+        ...reason,
         warningCode: `W${account.id}`,
         warningTitle: account.name,
-        warningContent: change === 0 ? text : '今日消耗较昨日同期变化',
         warningIndexValue: change,
         warningIndexValueType: PERCENT,
         warningIndexValueDirection: change > 0 ? 1 : 2,
-        ...(type.businessCode !== 'audit' && {
+        ...(reason.businessCode !== 'audit' && {
           mobileJumpUrl: `pordex3711://micro_app/open?app=crm&page=CustomerDetail&customer_id=${account.customer.id}`,
         }),
       };

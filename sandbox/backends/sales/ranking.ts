@@ -89,7 +89,7 @@ function sortRows(rows: readonly Row[], orders: readonly {key: string; order: nu
 const costList: Answer = readingScope((scope, call) => {
   const {type, keyword = '', order_by, page, page_size} = call.body;
   const costs = costsAt(call.world.now());
-  const ranks = type === COMPANIES && isConsumerGoods(scope) ? valueRanks('company', costs) : undefined;
+  const ranks = type === COMPANIES ? valueRanks('company', scope, costs) : undefined;
   const kind = kinds[type];
   const rows = (kind?.sets(scope) ?? [])
     .map(set => ({...set, accounts: set.accounts.filter(isActive)}))
