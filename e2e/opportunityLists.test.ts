@@ -5,7 +5,7 @@ const phone = takePhone();
 const {start, see, open} = phone;
 const press = (name: string) => phone.button(name).click();
 
-it('narrows the opportunities of a department, and finds one by its name', async () => {
+it('narrows the opportunities of a department, finds one by its name, and no more once it is deleted', async () => {
   await start(1000001);
   await phone.seeTab('首页');
   await open({appKey: 'opportunity_app', routeName: 'OpportunityList'});
@@ -27,6 +27,11 @@ it('narrows the opportunities of a department, and finds one by its name', async
   await phone.page.getByPlaceholder('请输入').fill('618');
   await phone.page.keyboard.press('Enter');
   await see('搜索结果为(1条)');
+
+  await phone.text('晨光618大促').click();
+  await press('删除');
+  await press('确定');
+  await see('搜索结果为(0条)');
 });
 
 it('makes a potential customer of a company that the CRM does not have', async () => {

@@ -4,6 +4,7 @@ import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, Text, View} from 'vantel';
+import {sameContent} from 'vantel/inner';
 import {AmountInput} from './AmountInput';
 import {type BudgetCycle, type BudgetRow, type BudgetType, BudgetTypeEnum} from './model';
 
@@ -24,7 +25,7 @@ const YUAN = 4;
 export const dailyShare = (total: number, days: number): number =>
   movePoint(keepDecimals(movePoint(total, YUAN) / days, 0), -YUAN);
 
-/** The amounts of a budget's periods. They count once they are confirmed. */
+/** The amounts of a budget's periods. They count once they are confirmed, and stay typed until they are cancelled. */
 export function BudgetAmountDrawer({
   visible,
   splitType,
@@ -35,7 +36,7 @@ export function BudgetAmountDrawer({
   onConfirm,
 }: BudgetAmountDrawerProps) {
   const [draft, setDraft] = useState({of: budgetList, rows: budgetList});
-  if (draft.of !== budgetList) setDraft({of: budgetList, rows: budgetList});
+  if (!sameContent(draft.of, budgetList)) setDraft({of: budgetList, rows: budgetList});
   const {rows} = draft;
   const setRows = (next: readonly BudgetRow[]) => setDraft({of: budgetList, rows: next});
   const [total, setTotal] = useState<number>();

@@ -62,7 +62,7 @@ export function BudgetSplitEditor({
           hasParts={isGmvSplit && hasParts(cycle.budgetType)}
           hasSplit={offered.length > 1}
           hasAdType={hasSeveral}
-          onRemove={hasSeveral ? () => hand(cycles.toSpliced(at, 1)) : undefined}
+          onRemove={hasSeveral || cycles.length > 1 ? () => hand(cycles.toSpliced(at, 1)) : undefined}
           onAsk={wish => setAsked({at, for: wish})}
           onChange={changed => set(at, changed)}
         />

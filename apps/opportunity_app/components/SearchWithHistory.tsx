@@ -1,5 +1,5 @@
 import {type History, SearchView} from '@library/shared/search';
-import type {ReactNode} from 'react';
+import type {DependencyList, ReactNode} from 'react';
 import {colors} from 'vantel';
 import type {Page, PageFields} from '../api';
 import {CommonRefreshList} from './CommonRefreshList';
@@ -11,6 +11,8 @@ export type SearchWithHistoryProps<Row> = {
   keyOf: (row: Row) => number | string;
   renderItem: (row: Row, fetchTime: number, keyword: string) => ReactNode;
   renderHeaderText?: (total: number) => string;
+  /** What makes the rows old, beside another keyword. */
+  trigger?: DependencyList;
 };
 
 const white = {backgroundColor: colors.white};
@@ -24,6 +26,7 @@ export const SearchWithHistory = <Row,>({
   keyOf,
   renderItem,
   renderHeaderText = found,
+  trigger = [],
 }: SearchWithHistoryProps<Row>) => (
   <SearchView
     placeholder={placeholder}
@@ -33,7 +36,7 @@ export const SearchWithHistory = <Row,>({
   >
     {keyword => (
       <CommonRefreshList
-        trigger={[keyword]}
+        trigger={[keyword, ...trigger]}
         fetchList={page => fetchList(page, keyword)}
         keyOf={keyOf}
         renderItem={(row, fetchTime) => renderItem(row, fetchTime, keyword)}

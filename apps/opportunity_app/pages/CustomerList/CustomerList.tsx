@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, colors, Icon, Text, View} from 'vantel';
 import {customerApis} from '../../api';
-import {CommonRefreshList, CustomerItem, PageLayout} from '../../components';
+import {CommonRefreshList, CustomerItem, Footer, PageLayout} from '../../components';
 import {moneyWithComma} from '@library/shared/format';
 import {AllRoutes} from '../../routeNames';
 import {CustomerFilterPanel, initialState} from './CustomerFilterPanel';
@@ -81,9 +81,9 @@ export function CustomerList() {
         renderHeaderText={total => `${word}总计 ${moneyWithComma(total)} 个`}
       />
       {!isAgent && !hideCreate && (
-        <View style={styles.footer}>
+        <Footer contentStyle={styles.footer}>
           <Button title="创建潜客" onPress={() => setCreating(true)} />
-        </View>
+        </Footer>
       )}
       <PotentialCustomerDrawer
         visible={isCreating}
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   divider: {width: 1, height: 16, backgroundColor: colors.grey_4},
   search: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
   searchText: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
-  footer: {paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.white},
+  footer: {paddingHorizontal: 16, paddingVertical: 8},
 });

@@ -14,7 +14,7 @@ import {
   useOpportunityChanges,
 } from '../../api';
 import {isMiniProgram} from '../../build';
-import {CommonRefreshList, OpportunityItem, PageLayout} from '../../components';
+import {CommonRefreshList, Footer, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';
 import {moneyWithComma} from '@library/shared/format';
@@ -200,12 +200,12 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
         renderItem={row => <OpportunityItem data={row} onPress={press} />}
         renderHeaderText={total => `商机总计 ${moneyWithComma(total)} 个`}
       />
-      <View style={styles.footer}>
+      <Footer contentStyle={styles.footer}>
         <Button
           title="创建商机"
           onPress={() => (types.length > 1 ? setChoosingType(true) : create(types[0]?.name))}
         />
-      </View>
+      </Footer>
       <ActionSheet
         visible={isChoosingType}
         title="选择商机类型"
@@ -235,5 +235,5 @@ const styles = StyleSheet.create({
     borderLeftColor: colors.grey_4,
   },
   searchText: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
-  footer: {paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.white},
+  footer: {paddingHorizontal: 16, paddingVertical: 8},
 });

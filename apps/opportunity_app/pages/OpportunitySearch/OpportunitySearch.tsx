@@ -1,7 +1,7 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {createHistory} from '@library/shared/search';
 import {useState} from 'react';
-import {opportunityApis} from '../../api';
+import {opportunityApis, useOpportunityChanges} from '../../api';
 import {OpportunityItem, PageLayout, SearchWithHistory} from '../../components';
 import {useCommonContext} from '../../context';
 import type {OpportunityRow} from '../../opportunity/model';
@@ -15,6 +15,7 @@ export function OpportunitySearch() {
   const [{showType, selectedId, onSelect}] =
     useState(useRouteParams<'opportunity_app', 'OpportunitySearch'>());
   const {enumMap} = useCommonContext();
+  const changes = useOpportunityChanges();
   const {navigateNext} = usePageNavigation<'opportunity_app'>();
   const press = (row: OpportunityRow) => {
     if (showType === 'select') {
@@ -30,6 +31,7 @@ export function OpportunitySearch() {
     <PageLayout routeName={AllRoutes.OpportunitySearch} title="搜索商机">
       <SearchWithHistory
         history={history}
+        trigger={[changes]}
         fetchList={(page, nameLike) => opportunityApis.getOpportunityList({filter: {nameLike}, ...page})}
         keyOf={row => row.opportunityPk}
         renderItem={(row, _time, keyword) => (
