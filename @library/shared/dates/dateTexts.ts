@@ -4,10 +4,10 @@ export type DateInput = Date | number | string;
 
 const LOCAL = /^(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?(?:\.\d+)?)?$/;
 
-/** What back ends send, in the phone's own time unless the text names another. Invalid texts give an invalid date. */
+/** What back ends send, in the phone's own time unless the text names another. Anything else gives an invalid date. */
 export function toDate(value: DateInput): Date {
   const parts = typeof value === 'string' && LOCAL.exec(value.trim());
-  if (!parts) return new Date(value);
+  if (!parts) return new Date(value ?? Number.NaN);
   const [year = 0, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = parts
     .slice(1)
     .map(part => (part === undefined ? undefined : Number(part)));
@@ -25,8 +25,9 @@ const tokens: Readonly<Record<string, (date: Date) => string | number>> = {
   ss: date => twoDigits(date.getSeconds()),
 };
 
-/** As "YYYY-MM-DD", "M月D日" or "HH:mm" say. */
+/** As "YYYY-MM-DD", "M月D日" or "HH:mm" say; "--" for what is no date. */
 export const writeDate = (value: DateInput, pattern = 'YYYY-MM-DD'): string => {
   const date = toDate(value);
+  if (Number.isNaN(date.getTime())) return '--';
   return pattern.replace(/YYYY|MM?|DD?|HH|mm|ss/g, token => String(tokens[token]?.(date)));
 };

@@ -21,7 +21,7 @@ export const pickByNotEmptyValue = <Fields extends object>(fields: Fields): Part
 export const removeZeroWidthStr = (text: string): string => text.replaceAll('\u200B', '');
 
 /** Of "商业化-中国销售-美妆组" the last. */
-export const getLastLevelDeptName = (fullName = ''): string => fullName.slice(fullName.lastIndexOf('-') + 1);
+export const getLastLevelDeptName = (fullName?: string | null): string => fullName?.split('-').at(-1) ?? '';
 
 export const isOddNum = (number: number): boolean => number % 2 !== 0;
 

@@ -123,7 +123,7 @@ function TypeAndObject(props: FieldsProps) {
 type ServiceContentProps = Pick<FieldsProps, 'value' | 'onValueChange' | 'isDetail'> & {isCNR: boolean};
 
 function ServiceContent({value, onValueChange, isDetail, isCNR}: ServiceContentProps) {
-  const {service_content: chosen = []} = value;
+  const chosen = value.service_content ?? [];
   const [isOpen, setOpen] = useState(false);
   const offered = isCNR ? VISIT_CNR_SERVICE_CONTENT : VISIT_SERVICE_CONTENT;
   return (

@@ -29,7 +29,8 @@ export function VisitRecordCard({
   onPress,
 }: VisitRecordCardProps) {
   const looks = useTheme(cardLooks);
-  const {create_time = '', status} = data;
+  const {status} = data;
+  const create_time = data.create_time ?? '';
   const {label, action, dateLabel, dateFormat, dateOf} = statusOf(data);
   const date = dateOf(data);
   const isNewDay = create_time !== '' && (!prevDate || writeDate(prevDate) !== writeDate(create_time));

@@ -39,6 +39,7 @@ export function HistoryProposalItem({
     setOpen(!isOpen);
     proposalEvents.collectClickHistoryProposalFilterForToolkit(record.industryId2, record.purposeId);
   };
+  const industry = [record.industryName1, record.industryName2].filter(Boolean).join('/') || '--';
   return (
     <View style={[looks.item, !isOpen && looks.closed]}>
       <Pressable accessibilityRole="button" onPress={open}>
@@ -50,16 +51,16 @@ export function HistoryProposalItem({
       <View style={looks.line}>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`使用${record.industryName1}/${record.industryName2} | ${record.purposeName}`}
+          accessibilityLabel={`使用${industry} | ${record.purposeName ?? '--'}`}
           style={looks.chip}
           onPress={() => handleBackfill(choiceOf(record))}
         >
           <Text numberOfLines={1} style={[looks.chipText, looks.chipName]}>
-            {`${record.industryName1}/${record.industryName2}`}
+            {industry}
           </Text>
           <Text style={looks.chipText}> | </Text>
           <Text numberOfLines={1} style={[looks.chipText, looks.chipName]}>
-            {record.purposeName}
+            {record.purposeName ?? '--'}
           </Text>
           <Icon name="copy" size={14} color={looks.icon.color} style={looks.copy} />
         </Pressable>

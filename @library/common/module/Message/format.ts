@@ -25,5 +25,5 @@ const characters: Readonly<Record<string, string>> = {
 };
 
 /** A message's text with its HTML characters as they are read. */
-export const formatHtml = (text: string): string =>
-  text.replace(/&(?:amp|apos|gt|lt|quot|nbsp);|<br>/g, found => characters[found] ?? found);
+export const formatHtml = (text?: string | null): string =>
+  (text ?? '').replace(/&(?:amp|apos|gt|lt|quot|nbsp);|<br>/g, found => characters[found] ?? found);

@@ -46,7 +46,7 @@ export function AccountDetail() {
     <Container title="账户详情页">
       <ScrollView contentContainerStyle={looks.page}>
         <Card style={looks.card}>
-          <CardTitle title={row?.advName} description={`ID: ${advId}`} showStar={row?.top} />
+          <CardTitle title={row?.advName} description={`ID: ${advId ?? '--'}`} showStar={row?.top} />
           <PeriodFigures detail={detail} metrics={metrics} />
           <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
           <LinkRow label="查看其账户下计划" onPress={showPlans} />

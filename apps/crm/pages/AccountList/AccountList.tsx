@@ -58,7 +58,7 @@ export function AccountList() {
         <Tabs
           data={data.map(line => ({
             tabKey: String(line.biz_line),
-            title: `${line.biz_line_name}(${line.account_count ?? 0})`,
+            title: `${line.biz_line_name || '--'}(${line.account_count ?? 0})`,
             screen: (
               <View style={styles.page}>
                 <BizLineAccountList

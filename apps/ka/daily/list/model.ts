@@ -64,8 +64,8 @@ export const cursorAfter = (row: Pick<DailyReportListItem, 'reportDate' | 'repor
   row ? `${row.reportDate}_${row.reportId}` : '';
 
 /** Under a person's name the topmost department is left out: it is everybody's. */
-export function spliceFirstDept(name = ''): string {
-  const [first = '', ...below] = name.split('-');
+export function spliceFirstDept(name?: string | null): string {
+  const [first = '', ...below] = (name ?? '').split('-');
   return below.length > 0 ? below.join('-') : first;
 }
 

@@ -17,7 +17,7 @@ import {isRefused, NoRights} from '../../visits/team';
 import {visitsOf} from '../../visits/wire';
 import {VisitTimeline} from './VisitTimeline';
 
-type DayWithVisits = {readonly date: string; readonly count: number};
+type DayWithVisits = {readonly date: string; readonly count?: number | null};
 
 const quiet = {quiet: true};
 const noDays: readonly DayWithVisits[] = [];
@@ -51,7 +51,7 @@ export function CheckDetail() {
   );
   if (isRefused(visits.error)) return <NoRights title="拜访详情" />;
 
-  const total = marked.reduce((sum, {count}) => sum + count, 0);
+  const total = marked.reduce((sum, {count}) => sum + (count ?? 0), 0);
   return (
     <Container title="拜访详情">
       <ScrollView>

@@ -9,7 +9,8 @@ import {SelectDrawer} from '../SelectDrawer';
 import {VisitRow} from '../VisitRow';
 import {asker, type FieldsProps, firstPick} from './fields';
 
-const nameOf = ({projectName, assignedTaskName}: LinkedTask) => `${projectName}-${assignedTaskName}`;
+const nameOf = ({projectName, assignedTaskName}: LinkedTask) =>
+  [projectName, assignedTaskName].filter(Boolean).join('-') || '--';
 const noTasks: readonly LinkedTask[] = [];
 
 /** A customer, and what the visit does for the tasks that projects have set him. */

@@ -12,9 +12,9 @@ function twoLevels(options: readonly EnumOption[] = [], first?: Codes, second?: 
   const chosen = (level: readonly EnumOption[], codes?: Codes) =>
     level.filter(({value}) => codes?.some(code => String(code) === String(value)));
   return chosen(options, first)
-    .map(({label, children = []}) => {
-      const below = chosen(children, second).map(child => child.label);
-      return below.length > 0 ? `${label}（${below.join('、')}）` : label;
+    .map(({label, children}) => {
+      const below = chosen(children ?? [], second).flatMap(child => child.label || []);
+      return below.length > 0 ? `${label || '--'}（${below.join('、')}）` : label || '--';
     })
     .join('、');
 }

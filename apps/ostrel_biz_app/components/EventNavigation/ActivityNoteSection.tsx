@@ -71,7 +71,7 @@ export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => v
             <Text style={looks.name} numberOfLines={1}>
               {note.name}
             </Text>
-            <Text style={looks.dates}>{`${note.startDate} ~ ${note.endDate}`}</Text>
+            <Text style={looks.dates}>{`${note.startDate ?? '--'} ~ ${note.endDate ?? '--'}`}</Text>
           </View>
           <Icon name="right" size={14} color={colors.grey_9} />
         </Pressable>

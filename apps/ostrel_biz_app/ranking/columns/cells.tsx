@@ -74,7 +74,7 @@ export const RenderMap = {
           {name || MISSING}
         </Text>
         <View style={cellStyles.line}>
-          <Text numberOfLines={1} style={[cellStyles.faint, cellStyles.id]}>{`ID ${row.id}`}</Text>
+          <Text numberOfLines={1} style={[cellStyles.faint, cellStyles.id]}>{`ID ${row.id ?? MISSING}`}</Text>
           {followed.includes(String(row.id)) && <FollowedTag />}
         </View>
       </View>
