@@ -15,6 +15,8 @@ it.each([
     [
       ['marketing_tools/LongPicture?imgUrl=constructor', '暂无长图'],
       ['marketing_tools/SelectCustomer?clueList=8001', '暂无数据'],
+      ['ostrel_biz_app/CustomComponentPage', '未指定卡片所在的模块'],
+      ['ostrel_app/ServiceMessageSetting', '会话不存在'],
     ],
   ],
   [
@@ -22,6 +24,8 @@ it.each([
     [
       ['local_life_innovation/AssitGroupPurchaseForm?subject=%7B%7D', '暂无数据'],
       ['local_life_innovation/AssitGroupPurchaseAduit', '暂无数据'],
+      ['local_life_innovation/SearchPage', '未指定搜索范围'],
+      ['local_life_innovation/CommonWebview', '未指定网页地址'],
     ],
   ],
 ] as const)('says on pages that a link gives too little that there is nothing (%i)', async (user, links) => {

@@ -7,8 +7,8 @@ export type TrendSeries = {
   readonly seriesData: readonly (number | null)[];
 };
 
-const timeOf = ({hour, date = ''}: TrendRow) =>
-  hour === undefined ? date.slice('2024-'.length) : `${hour}:00`;
+const timeOf = ({hour, date}: TrendRow) =>
+  typeof hour === 'number' ? `${hour}:00` : (date ?? '').slice('2024-'.length);
 
 /** The points of a trend as a chart draws them, under "9:00" or "05-14". */
 export const formatTrendData = (rows: readonly TrendRow[] | undefined): TrendSeries => ({

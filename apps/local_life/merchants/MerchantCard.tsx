@@ -18,7 +18,7 @@ type Props = {
 
 export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props) {
   const looks = useTheme(cardLooks);
-  const {name, is_delay, company_labels, visit_time, visits = 0} = merchant;
+  const {name, is_delay, company_labels, visit_time, visits} = merchant;
   const deadline = deadlineOf(merchant);
   const address = merchant.visit_address || merchant.address;
   const states = [
@@ -38,7 +38,7 @@ export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props
           {states.map(text => (
             <StatusTag key={text} text={text} fallback={looks.filled} textStyle={styles.tag} />
           ))}
-          {hasVisits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>}
+          {hasVisits && <Text style={looks.visits}>{`跟进${visits ?? 0}次`}</Text>}
         </View>
       )}
       {!!company_labels?.length && (

@@ -11,10 +11,10 @@ export type CheckedOption = {label: string; value: string; checked?: boolean};
 
 /** Chooses several of the options that the page below has handed over. */
 export function MultiSelect() {
-  const [{config, title = '', onChange}] = useState(useRouteParams<'local_life', 'MultiSelect'>() ?? {});
+  const [{config, title, onChange}] = useState(useRouteParams<'local_life', 'MultiSelect'>() ?? {});
   return (
     <ChoicePage
-      title={title}
+      title={title || '请选择'}
       options={listOf<CheckedOption>(config)}
       onConfirm={chosen => {
         const joined = {
@@ -65,26 +65,29 @@ function ChoicePage({title, options, onConfirm}: Props) {
   };
   return (
     <Container title={title} headerProps={{title, rightNode: [{text: '确认', handler: confirm}]}}>
-      {options.length === 0 && <Placeholder title="暂无数据" />}
-      <ScrollView style={styles.list}>
-        {options.map(({label, value, detail}) => (
-          <View key={value}>
-            <OptionRow
-              isCheckBox
-              hasCircle
-              isChosen={chosen.includes(value)}
-              label={
-                <View style={styles.texts}>
-                  <Text style={styles.label}>{label}</Text>
-                  {!!detail && <Text style={styles.detail}>{detail}</Text>}
-                </View>
-              }
-              onPress={() => setChosen(toggled(chosen, value))}
-            />
-            <Divider />
-          </View>
-        ))}
-      </ScrollView>
+      {options.length === 0 ? (
+        <Placeholder title="暂无数据" />
+      ) : (
+        <ScrollView style={styles.list}>
+          {options.map(({label, value, detail}) => (
+            <View key={value}>
+              <OptionRow
+                isCheckBox
+                hasCircle
+                isChosen={chosen.includes(value)}
+                label={
+                  <View style={styles.texts}>
+                    <Text style={styles.label}>{label}</Text>
+                    {!!detail && <Text style={styles.detail}>{detail}</Text>}
+                  </View>
+                }
+                onPress={() => setChosen(toggled(chosen, value))}
+              />
+              <Divider />
+            </View>
+          ))}
+        </ScrollView>
+      )}
     </Container>
   );
 }

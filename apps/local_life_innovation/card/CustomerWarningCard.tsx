@@ -57,7 +57,7 @@ export function CustomerWarningCard() {
           <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={openNotices}>
             <StatusTag text={kind} style={looks.kind} />
             <Text numberOfLines={1} style={looks.text}>
-              {`新增${notice.newCount}条${kind}预警，共${notice.stockCount}条`}
+              {`新增${notice.newCount ?? '--'}条${kind}预警，共${notice.stockCount ?? '--'}条`}
             </Text>
             <Text style={looks.faint}>{timeText(notice.time)}</Text>
           </Pressable>

@@ -1,3 +1,4 @@
+import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
@@ -38,7 +39,13 @@ function historyOf(key: string): History<string> {
 export function SearchPage() {
   const {config, onChanged} = useRouteParams<'local_life_innovation', 'SearchPage'>();
   // A link can't say what is searched.
-  if (typeof config?.fetch !== 'function') return <Placeholder />;
+  if (typeof config?.fetch !== 'function') {
+    return (
+      <Container title="搜索">
+        <Placeholder title="未指定搜索范围" />
+      </Container>
+    );
+  }
   return <CustomerSearch config={config} onChanged={() => callGiven(onChanged)} />;
 }
 

@@ -1,7 +1,9 @@
 import {environment} from '@library/common/config';
+import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {collectFromHome, FeedbackCenter as FeedbackEntry} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
+import {Placeholder} from 'vantel';
 import {useGrayConfig} from '../api/useGrayConfig';
 import {localServicesPage} from './address';
 import {InnovationWebViewHost} from './InnovationWebViewHost';
@@ -42,5 +44,10 @@ export function CustomerAudit() {
 export function CommonWebview() {
   const [params] = useState(useRouteParams<'local_life_innovation', 'CommonWebview'>());
   const url = environment === 'test' ? params?.quenbyUrl : params?.prodUrl;
-  return <InnovationWebViewHost url={typeof url === 'string' ? url : ''} />;
+  if (typeof url === 'string' && url) return <InnovationWebViewHost url={url} />;
+  return (
+    <Container title="网页">
+      <Placeholder title="未指定网页地址" />
+    </Container>
+  );
 }

@@ -28,7 +28,7 @@ export function TopicItem(props: TopicStackCardProps) {
         <Text numberOfLines={1} style={styles.description}>
           {topicDescribe}
         </Text>
-        <Text style={styles.count}>{`素材数量：${materialTotal}`}</Text>
+        <Text style={styles.count}>{`素材数量：${materialTotal ?? 0}`}</Text>
       </View>
     </Pressable>
   );

@@ -7,6 +7,6 @@ import {CantleCaseActions} from './cantleCaseManage';
 
 /** The user's categories. Until the new ones are there, and after a failure, the former ones stay. */
 export const getTagList = keepLatest(
-  async () => listOf<CaseTag>(await call(API.getTagList)),
+  async () => listOf<CaseTag>(await call(API.getTagList)).filter(({tagVo}) => tagVo),
   tags => store.dispatch(CantleCaseActions.receiveTagList(tags)),
 );

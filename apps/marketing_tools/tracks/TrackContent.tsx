@@ -7,7 +7,8 @@ import {CONTENT_TYPE} from './vocabulary';
 /** Below a track's title: how much was read, and what else the back end tells of it. */
 export function TrackContent({track}: {track: VisitorTrack}) {
   const looks = useTheme(contentLooks);
-  const {contentStyle, progress = 0} = track;
+  const {contentStyle} = track;
+  const progress = track.progress ?? 0;
   const duration = durationText(track.duration);
   return (
     <>

@@ -13,13 +13,13 @@ const PLACEHOLDER = /\$\{([^}]+)\}/g;
 const valueOf = (values: Values, key: string) =>
   values && Object.hasOwn(values, key) ? String(values[key] ?? '') : '';
 
-const hasPlaceholder = (text = ''): text is string => text.search(PLACEHOLDER) >= 0;
+const hasPlaceholder = (text?: string | null): text is string => !!text && text.search(PLACEHOLDER) >= 0;
 
 const fill = (template: string, values: Values) =>
   template.replaceAll(PLACEHOLDER, (_whole, key: string) => valueOf(values, key));
 
-export const titleOf = ({title = '', originTitle, contentFilling}: VisitorTrack): string =>
-  hasPlaceholder(originTitle) ? fill(originTitle, contentFilling) : title;
+export const titleOf = ({title, originTitle, contentFilling}: VisitorTrack): string =>
+  hasPlaceholder(originTitle) ? fill(originTitle, contentFilling) : (title ?? '');
 
 const partOf = (key: string, values: Values): TitlePart => {
   const text = valueOf(values, key);
@@ -36,18 +36,18 @@ const partsOf = (template: string, values: Values) =>
     .filter(({text}) => text);
 
 /** The title where its links can be pressed. */
-export const titlePartsOf = ({title = '', originTitle, contentFilling}: VisitorTrack) =>
-  hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title}];
+export const titlePartsOf = ({title, originTitle, contentFilling}: VisitorTrack) =>
+  hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title ?? ''}];
 
 /** What to do next about a visitor; of its links only the web address can be pressed. */
 export const suggestionPartsOf = ({
-  suggestion = '',
+  suggestion,
   originSuggestion,
   contentFilling,
 }: VisitorTrack): Pick<TitlePart, 'text' | 'url'>[] =>
   hasPlaceholder(originSuggestion)
     ? partsOf(originSuggestion, contentFilling).map(({link: _link, ...part}) => part)
-    : [{text: suggestion}].filter(({text}) => text);
+    : [{text: suggestion ?? ''}].filter(({text}) => text);
 
 export const contentLinesOf = ({originContent, contentFilling}: VisitorTrack): ContentLine[] =>
   (originContent || undefined)?.split('\n').map(line => {

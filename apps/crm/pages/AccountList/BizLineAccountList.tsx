@@ -86,7 +86,7 @@ export function BizLineAccountList({
               onFilterChange({is_active}, title, bizLine);
             }}
           />
-          {activeAccountCount !== undefined && (
+          {typeof activeAccountCount === 'number' && (
             <Text style={styles.count}>{activeAccountCount}个今日活跃</Text>
           )}
         </View>

@@ -102,7 +102,7 @@ function Underlings({report}: {report: DailyReportListItem}) {
   const looks = useTheme(cardLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
-  const {creatorId, creatorName, deptName, reportDate, reportedCount = 0, totalCount} = report;
+  const {creatorId, creatorName, deptName, reportDate, reportedCount, totalCount} = report;
   const reported = report.reportedDirectSubordinateEmpIdList ?? [];
 
   const openTheirs = () => {
@@ -119,7 +119,7 @@ function Underlings({report}: {report: DailyReportListItem}) {
       <Text style={[looks.small, looks.label]}>直属下级</Text>
       <AvatarRow employeeIds={reported} most={MOST_AVATARS} />
       <Text style={looks.small}>
-        {`${reported.length > MOST_AVATARS ? '... ' : ''}已完成 ${reportedCount}/${totalCount}`}
+        {`${reported.length > MOST_AVATARS ? '... ' : ''}已完成 ${reportedCount ?? 0}/${totalCount}`}
       </Text>
       <Icon name="right" size={12} color={looks.faint.color} />
     </Pressable>

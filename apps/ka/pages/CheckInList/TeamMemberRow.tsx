@@ -2,7 +2,7 @@ import {EmployeeAvatar} from '@library/shared/people';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
-type TeamMemberRowProps = {id: number | string; name: string; visits: number; onPress: () => void};
+type TeamMemberRowProps = {id: number | string; name: string; visits?: number | null; onPress: () => void};
 
 export function TeamMemberRow({id, name, visits, onPress}: TeamMemberRowProps) {
   const looks = useTheme(rowLooks);
@@ -13,7 +13,7 @@ export function TeamMemberRow({id, name, visits, onPress}: TeamMemberRowProps) {
         <Text numberOfLines={1} style={looks.name}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={looks.visits}>{`签到${visits}次`}</Text>
+        <Text numberOfLines={1} style={looks.visits}>{`签到${visits ?? 0}次`}</Text>
       </View>
       <Icon name="right" size={16} color={looks.visits.color} />
     </Pressable>

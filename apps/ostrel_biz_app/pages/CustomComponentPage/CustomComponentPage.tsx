@@ -3,9 +3,9 @@ import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
 import {useRouteParams} from '@library/core/navigation';
 import {ShownHiddenList} from '@library/shared/ui/ShownHiddenList';
 import {LoadState} from '@library/shared/ui';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {ActivityIndicator, ScrollView, StyleSheet} from 'react-native';
-import {Dialog, Text, type Theme, useTheme, View} from 'vantel';
+import {Dialog, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {getListFromConfig} from './cardSettings';
 import {
   collectAddButtonPress,
@@ -31,8 +31,17 @@ function SectionHead({title, hint}: {title: string; hint: string}) {
 
 /** Which cards of an area of the home page the user sees, and in which order. Leaving the page saves them. */
 export function CustomComponentPage() {
+  const [{moduleId}] = useState(useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {});
+  if (moduleId) return <CardSettings moduleId={moduleId} />;
+  return (
+    <Container title="自定义卡片">
+      <Placeholder title="未指定卡片所在的模块" />
+    </Container>
+  );
+}
+
+function CardSettings({moduleId}: {moduleId: number | string}) {
   const looks = useTheme(pageLooks);
-  const {moduleId = ''} = useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {};
   const {loading, error, reload, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
   const {showList, hideList} = choice;
   useEffect(() => () => void collectBackButtonPress(), []);

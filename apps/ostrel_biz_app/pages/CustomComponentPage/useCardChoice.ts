@@ -46,7 +46,6 @@ export function useCardChoice(moduleId: number | string) {
     },
     defaultData: nothing,
     trigger: [moduleId],
-    skip: moduleId === '',
   });
   const config = reading.data;
   const start = useMemo(() => startOf(config), [config]);
@@ -57,7 +56,7 @@ export function useCardChoice(moduleId: number | string) {
     const {employeeConfig: settings} = config;
     const componentList = toComponentList(settings, choice);
     // A page that closes because the user signs out has nobody to save for.
-    if (moduleId === '' || owner !== user) return;
+    if (owner !== user) return;
     // Without the settings the user has seen nothing of his choice.
     if (settings.length > 0) refused = undefined;
     if (sameContent(componentList, settings)) return;

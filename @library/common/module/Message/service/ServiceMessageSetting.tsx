@@ -3,12 +3,17 @@ import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {OPERATIONS} from '../constants';
 import {useImService} from '../im/ImService';
+import {NoConversation} from '../NoConversation';
 import {SwitchRows} from '../SwitchRows';
 import {useToggle} from './useToggle';
 
 export function ServiceMessageSetting() {
-  const service = useImService();
   const [conversation] = useState(useRouteParams<'ostrel_app', 'ServiceMessageSetting'>());
+  return conversation?.id ? <Settings conversation={conversation} /> : <NoConversation />;
+}
+
+function Settings({conversation}: {conversation: HostRoutes['ServiceMessageSetting']}) {
+  const service = useImService();
   const [account] = useState(() => service.getServiceAccountByConversation(conversation));
   const {id, isStickOnTop, isMuted} = conversation;
   const pin = useToggle(!!isStickOnTop, {

@@ -31,7 +31,7 @@ export function useDeptCache({
   const choose = useEffectEvent(async (from: string) => {
     const stored = from && (await appStorage.getItem(from).catch(() => null));
     const {value} = (stored && deptDict[Number(stored)]) || (deptTree[0] ?? {});
-    if (value === undefined) return;
+    if (!value) return;
     setFilterValue(previous => ({...previous, deptId: previous.deptId ?? Number(value)}));
   });
   useEffect(() => {

@@ -16,7 +16,7 @@ export const notesOfColumns = (
     questionMark ? [{name, questionMark}] : [],
   );
 
-type Codes = readonly (number | string)[] | undefined;
+type Codes = readonly (number | string)[] | null | undefined;
 
 const describe = (...parts: readonly string[]) => parts.filter(part => part !== '').join(' x ');
 
@@ -37,8 +37,8 @@ export function allNotes({
   fullDeptName,
   planningEnums,
 }: AllNotesOptions): DataNote[] {
-  const labels = (type: string, codes: Codes = []) =>
-    codes.map(code => enumLabel(planningEnums[type], code)).join(',');
+  const labels = (type: string, codes: Codes) =>
+    (codes ?? []).map(code => enumLabel(planningEnums[type], code)).join(',');
   const target = describe(
     labels('CONSUME_GOODS_INDUSTRY_TAG', detailInfo.industryTagList),
     labels('CUSTOMER_LEVEL', detailInfo.customerLevel),
