@@ -17,6 +17,9 @@ it("leads from the tab with the day's analysis to a salesperson's own and back",
 
   await phone.pressBack();
   await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 5001}});
+  await web().getByText('返回').click();
+  await phone.seeTab('首页');
 });
 
 it('exports what a page can export, and explains brands with a guide that gets no session', async () => {

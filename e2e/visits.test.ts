@@ -39,4 +39,9 @@ it('checks in at a customer, and out again far away once the reason is noted', a
   await phone.see('签退成功');
   await expect.poll(() => phone.page.getByText('客户：美妆客户02').count()).toBe(0);
   expect(sentTo('/sign_out/')).toMatchObject([{body: {remark: '在客户的新店见面'}}]);
+
+  await phone.open({appKey: 'ka', routeName: 'CheckOut', params: {id: 9105}});
+  await phone.see('确认投放预算');
+  await press('确定');
+  await phone.see('该拜访已签退');
 });
