@@ -35,6 +35,9 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await press('添加客户');
   await page.getByText('客户编号60003，已经在“美妆关联组”关联组中了，无法添加关联').waitFor();
   await page.getByText('确定', {exact: true}).last().click();
+  await phone.loseNetwork();
+  await phone.see('请连接内网');
+  await phone.tell('portal/network', {innerNet: true});
   await press('请选择关联类型');
   await press('同集团');
   await press('确定');

@@ -76,14 +76,7 @@ it('keeps what was written while the phone is out of the network, and asks for t
   await phone.tell('portal/network', {node: 'cn'});
   await web().getByText('添加跟进记录').click();
   await page.getByLabel('跟进内容').fill('已发秋季方案');
-  await phone.tell('portal/network', {innerNet: false});
-  // The phone looks when the user comes back to the app.
-  await page.evaluate(async () => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', {value: state, configurable: true});
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await phone.loseNetwork();
   await phone.see('请连接内网');
   await phone.tell('portal/network', {innerNet: true});
   await phone.text('提交').waitFor();

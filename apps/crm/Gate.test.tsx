@@ -39,3 +39,24 @@ it('tells who may not come in from who has no connection, and lets in once the n
   expect(store.getState().user.userInfo).toEqual(user);
   expect(send).toHaveBeenCalledTimes(3);
 });
+
+it('keeps what was typed while the network is away and the user is looked up again', async () => {
+  const send = vi.spyOn(gateway, 'send').mockResolvedValue({data: user});
+  render(
+    <Gate>
+      <input aria-label="备注" />
+    </Gate>,
+  );
+  const note = await screen.findByLabelText('备注');
+  fireEvent.change(note, {target: {value: '同集团'}});
+
+  const network = vi.spyOn(fetchCaller, 'get').mockResolvedValue({innerNet: false});
+  await act(() => checkInnerNetState(true));
+  screen.getByText('请连接内网');
+  send.mockRejectedValueOnce(new BackendFailure('timeout', '网络异常，请求超时。'));
+  network.mockResolvedValue({innerNet: true, node: 'cn'});
+  await act(() => checkInnerNetState(true));
+  fireEvent.click(await screen.findByText('重试'));
+  await vi.waitFor(() => expect(screen.queryByText('正在加载')).toBeNull());
+  expect(screen.getByLabelText<HTMLInputElement>('备注').value).toBe('同集团');
+});

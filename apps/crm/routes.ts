@@ -12,6 +12,7 @@ declare global {
     CustomerAddResult: void;
     RelationGroupAdd: {
       /** Of the customer who is being reported, as far as they are known. */
+      customer_id: CustomerId | undefined;
       customer_name: string;
       customer_type_name: string;
       relationGroup: RelationGroupValue;

@@ -73,6 +73,8 @@ export class FormModel<Values extends object> {
   /** Takes in a field that is drawn, and answers how to take it out again. */
   register(name: keyof Values, field: Registered): () => void {
     this.#fields.set(name as string, field);
+    // The fault was found by rules that may no longer hold.
+    if (this.#faults[name as string] !== undefined) void this.check(name);
     return () => {
       if (this.#fields.get(name as string) === field) this.#fields.delete(name as string);
     };

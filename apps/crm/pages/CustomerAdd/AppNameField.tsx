@@ -11,6 +11,8 @@ import {loadHelp, RowChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
+/** Nobody knows yet whether the report needs one. */
+const waiting = [() => '投放端数据请求中，请稍候'];
 const none: readonly DictionaryItem[] = [];
 
 /** In which app the customer's ads run, where the back end wants to know. */
@@ -33,6 +35,13 @@ export function AppNameField({form}: SectionProps) {
       Toast.error('获取投放端类型失败，请重试');
     },
   });
+  if (apps.loading) {
+    return (
+      <Field form={form} name="app_name_id" rules={waiting}>
+        {() => null}
+      </Field>
+    );
+  }
   if (apps.error !== undefined) {
     return <FormRow label="投放端" placeholder="" right={null} help={loadHelp(apps)} />;
   }

@@ -12,7 +12,7 @@ import type {BasicInfoProps} from './sections';
 
 /** Who the customer is, and what he may advertise. */
 export function BasicInfoSection(props: BasicInfoProps) {
-  const {form, isNameLocked, draftValues, collectFuncOperate} = props;
+  const {form, isNameLocked, collectFuncOperate} = props;
   const company = useFormValue(form, ({customer_name_info}) => customer_name_info);
 
   // What another company has is no longer true, also where this one has nothing.
@@ -47,9 +47,7 @@ export function BasicInfoSection(props: BasicInfoProps) {
           </FormRow>
         )}
       </Field>
-      {company && (
-        <GroupCustomerTypeField form={form} customerName={company.customer_name} draftValues={draftValues} />
-      )}
+      {company && <GroupCustomerTypeField form={form} customerName={company.customer_name} />}
       <AppNameField form={form} />
     </FormSection>
   );

@@ -55,7 +55,8 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
             minHeight={400}
             maxHeight={560}
             disabled={brands.loading}
-            options={brands.data}
+            // What was chosen brings its names along.
+            options={brands.data.length > 0 ? brands.data : value}
             value={value.map(brand => brand.value)}
             onChange={(_values, chosen) => onChange(chosen.map(({label, value: id}) => ({label, value: id})))}
           />

@@ -8,36 +8,28 @@ import {useSelector} from 'react-redux';
 import {ActionSheet, colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
-import type {ReportForm, ReportValues} from '../../report/values';
+import type {ReportForm} from '../../report/values';
 import type {CrmState} from '../../store';
-import {loadHelp} from './rows';
+import {loadHelp, RowPicker} from './rows';
 
 const rules = [required('集团客户类型为必选项')];
 type GroupType = {name: string; desc?: string};
 const none: readonly GroupType[] = [];
 
-type GroupCustomerTypeFieldProps = {
-  form: ReportForm;
-  customerName: string;
-  draftValues: ReportValues | undefined;
-};
-
-/** What the customer is within his group. The back end suggests it for each name. */
-export function GroupCustomerTypeField({form, customerName, draftValues}: GroupCustomerTypeFieldProps) {
+/** What the customer is within his group. The back end suggests it for each name of which nothing is known. */
+export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; customerName: string}) {
   const looks = useTheme(fieldLooks);
   const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
-  const drafted = useRef(draftValues);
+  const company = useRef(customerName);
   const types = useRequest({
     request: async signal => {
-      // The choice of a draft is about the draft's company, and wins once.
-      const {customer_name_info, group_customer_type_name: choice} = drafted.current ?? {};
-      const kept = customer_name_info?.customer_name === customerName ? choice : undefined;
-      if (!kept) form.preset({group_customer_type_name: undefined});
+      // What a record, a draft or the user says of this company stays; of another it says nothing.
+      if (company.current !== customerName) form.preset({group_customer_type_name: undefined});
+      company.current = customerName;
       const fields = {customer_name: customerName};
       const answer = await call(reportApi.getGroupCustomerType, fields, {quiet: true, signal});
-      if (!signal.aborted) {
-        drafted.current = undefined;
-        form.preset({group_customer_type_name: kept || answer?.groupCustomerTypeName || undefined});
+      if (!signal.aborted && !form.get('group_customer_type_name')) {
+        form.preset({group_customer_type_name: answer?.groupCustomerTypeName || undefined});
       }
       return listOf<GroupType>(answer?.allGroupCustomerTypes);
     },
@@ -81,15 +73,14 @@ export function GroupCustomerTypeField({form, customerName, draftValues}: GroupC
           });
         return (
           <FormRow
-            alignRight
             required={isRequired}
             label={label}
-            content={value}
-            disabled={types.loading}
+            right={null}
             warning={fault}
             help={loadHelp(types, '集团客户类型数据请求中...')}
-            onPress={choose}
-          />
+          >
+            <RowPicker text={value} disabled={types.loading} onPress={choose} />
+          </FormRow>
         );
       }}
     </Field>

@@ -10,7 +10,13 @@ import {BrandsField} from './BrandsField';
 import {loadHelp, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
-const rules = [required('行业为必选项')];
+const chosen = required('行业为必选项');
+/** An industry counts once the list for the present business lines has confirmed it. */
+const rules = {
+  loading: [chosen, () => '行业数据请求中，请稍候'],
+  failed: [chosen, () => '行业加载失败，请重试'],
+  ready: [chosen],
+};
 const none: readonly DictionaryItem[] = [];
 
 /** The customer's brands and his industry, of those that the chosen business lines are for. */
@@ -34,18 +40,14 @@ export function IndustrySection({form}: SectionProps) {
     skip: !hasLines,
     keepData: true,
   });
+  const missing = industries.loading ? 'loading' : industries.error !== undefined && 'failed';
+  const help = hasLines && loadHelp(industries, '行业数据请求中...');
   return (
     <FormSection>
       {!!customerName && <BrandsField form={form} customerName={customerName} />}
-      <Field form={form} name="industry" rules={rules}>
+      <Field form={form} name="industry" rules={rules[(hasLines && missing) || 'ready']}>
         {({value, onChange, fault}) => (
-          <FormRow
-            required
-            label="行业"
-            right={null}
-            warning={fault}
-            help={hasLines && loadHelp(industries, '行业数据请求中...')}
-          >
+          <FormRow required label="行业" right={null} warning={help ? undefined : fault} help={help}>
             <TreeChoice
               title="行业"
               placeholder="请选择"

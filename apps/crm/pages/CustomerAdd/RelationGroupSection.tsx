@@ -6,7 +6,7 @@ import {Button, Text, type Theme, useTheme, View} from 'vantel';
 import type {RelationGroupProps} from './sections';
 
 /** The group that the report brings its customer into, if any. */
-export function RelationGroupSection({form, customerTypeName}: RelationGroupProps) {
+export function RelationGroupSection({form, customerId, customerTypeName}: RelationGroupProps) {
   const looks = useTheme(sectionLooks);
   const {navigateNext} = usePageNavigation<'crm'>();
   const group = useFormValue(form, ({relationGroupValue}) => relationGroupValue);
@@ -15,6 +15,7 @@ export function RelationGroupSection({form, customerTypeName}: RelationGroupProp
     navigateNext({
       routeName: 'RelationGroupAdd',
       params: {
+        customer_id: customerId,
         customer_name: form.get('customer_name_info')?.customer_name ?? '',
         customer_type_name: customerTypeName,
         relationGroup: group ?? {},

@@ -60,7 +60,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
         />
         <IndustrySection form={form} />
         <ContactSection form={form} />
-        <RelationGroupSection form={form} customerTypeName={customerTypeName} />
+        <RelationGroupSection form={form} customerId={customer_id} customerTypeName={customerTypeName} />
         <ReportAttachmentFields form={form} onUploading={setUploading} />
       </ScrollView>
     </Container>

@@ -1,5 +1,6 @@
 import type {Requested} from '@library/shared/data';
 import {OptionField, type OptionFieldProps, type OptionValue} from '@library/shared/pickers';
+import {PickerField, type PickerFieldProps} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Cascader, type CascaderProps, Text, View} from 'vantel';
@@ -7,17 +8,32 @@ import {Cascader, type CascaderProps, Text, View} from 'vantel';
 /** Inputs end where the rows' texts end. */
 export const atTheEnd = {flex: 1, textAlign: 'right'} as const;
 
+/** What is chosen has no name as long as its list can't be loaded. It is sent all the same. */
+const placeholderFor = (value: unknown, placeholder?: string) =>
+  [value ?? ''].flat().some(one => one !== '') ? '已选择' : placeholder;
+
 /** A choice from options, in a row of the form. */
 export const RowChoice = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
   <View style={styles.choice}>
-    <OptionField textStyle={atTheEnd} {...props} />
+    <OptionField
+      textStyle={atTheEnd}
+      {...props}
+      placeholder={placeholderFor(props.value, props.placeholder)}
+    />
   </View>
 );
 
 /** A choice from a tree, in a row of the form. */
 export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node, Value>) => (
   <View style={styles.tree}>
-    <Cascader drawerHeight={520} {...props} />
+    <Cascader drawerHeight={520} {...props} placeholder={placeholderFor(props.value, props.placeholder)} />
+  </View>
+);
+
+/** A choice that is made elsewhere, in a row of the form. */
+export const RowPicker = (props: PickerFieldProps) => (
+  <View style={styles.choice}>
+    <PickerField textStyle={atTheEnd} {...props} />
   </View>
 );
 

@@ -1,4 +1,5 @@
 import type {CollectOperation} from '../../events';
+import type {Reported} from '../../report/conversions';
 import type {ReportForm, ReportValues} from '../../report/values';
 
 // What the page hands to the form's sections. They are built anew, with their lists, for every report, and only when
@@ -10,7 +11,7 @@ export type BasicInfoProps = {
   saleId: number | undefined;
   /** The customer exists: his name stays. */
   isNameLocked: boolean;
-  /** Of an imported draft: its customer type, business lines and group type stand in place of the defaults. */
+  /** Of an imported draft: its customer type and business lines stand in place of the defaults. */
   draftValues: ReportValues | undefined;
   collectFuncOperate: CollectOperation;
   /** With the name of the type, also of the one that is chosen at first. */
@@ -19,7 +20,12 @@ export type BasicInfoProps = {
 
 export type SectionProps = {form: ReportForm};
 
-export type RelationGroupProps = {form: ReportForm; customerTypeName: string};
+export type RelationGroupProps = {
+  form: ReportForm;
+  /** Of a customer who exists. */
+  customerId: Reported['customer_id'];
+  customerTypeName: string;
+};
 
 export type AttachmentProps = {
   form: ReportForm;

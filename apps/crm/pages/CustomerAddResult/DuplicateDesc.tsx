@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderColor: colors.grey_4,
   },
   rowText: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
-  drawer: {backgroundColor: colors.grey_1},
+  drawer: {backgroundColor: colors.background},
   card: {gap: 8},
   value: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
   end: {paddingVertical: 16, textAlign: 'center', fontSize: 12, lineHeight: 18, color: colors.grey_8},

@@ -35,21 +35,24 @@ function faultOf(group: RelationGroupValue, isJoining: boolean): string | undefi
 /** Ties the reported customer to others, in a group of old or in a new one. */
 export function RelationGroupAdd() {
   const {
+    customer_id,
     customer_name,
     customer_type_name,
     relationGroup = {},
     onChosen,
   } = useRouteParams<'crm', 'RelationGroupAdd'>();
   const {navigatePrev} = usePageNavigation<'crm'>();
-  const [group, setGroup] = useState<RelationGroupValue>(() => ({
-    ...relationGroup,
-    relation_customer_infos: relationGroup.relation_customer_infos?.length
-      ? relationGroup.relation_customer_infos.map(customer =>
-          // The report may name another company by now.
-          customer.isCurrent ? {...customer, customer_name, customer_type: customer_type_name} : customer,
-        )
-      : [{isCurrent: true, customer_name, customer_type: customer_type_name}],
-  }));
+  const [group, setGroup] = useState<RelationGroupValue>(() => {
+    const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};
+    const {relation_customer_infos: chosen = []} = relationGroup;
+    return {
+      ...relationGroup,
+      // The report may name another company by now.
+      relation_customer_infos: chosen.length
+        ? chosen.map(customer => (customer.isCurrent ? {...customer, ...current} : customer))
+        : [current],
+    };
+  });
   const {relation_group_info = {}, relation_customer_infos: customers = []} = group;
   const [ctrlType, setCtrlType] = useState(() =>
     relation_group_info.relation_group_name && !relation_group_info.relation_group_id
