@@ -229,7 +229,14 @@ const tableLooks = (theme: Theme) => ({
       gap: theme.padding_xxs,
       paddingVertical: theme.padding_md,
     },
-    firstLoading: {paddingVertical: theme.padding_xxl},
+    // In sight also where the scroller around a wide table stands aside.
+    firstLoading: {
+      position: 'sticky',
+      left: '38%',
+      right: '38%',
+      alignSelf: 'center',
+      paddingVertical: theme.padding_xxl,
+    } as unknown as ViewStyle,
     footerText: {
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_tag,

@@ -3,7 +3,6 @@ import {type AmountStep, checkNumber, type Figure, moneySteps, writeAmount} from
 export const DEFAULT_YI_STRATEGY: AmountStep = moneySteps.yi;
 export const DEFAULT_WAN_STRATEGY: AmountStep = moneySteps.wan;
 export const DEFAULT_YUAN_STRATEGY: AmountStep = moneySteps.yuan;
-export const ONLY_WAN_STRATEGY: AmountStep = {...DEFAULT_WAN_STRATEGY, from: 0};
 export const DEFAULT_WAN_STRATEGY_FOR_OVERALL: AmountStep = {...DEFAULT_WAN_STRATEGY, decimals: 0};
 
 const yuanAndMore = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY, DEFAULT_YUAN_STRATEGY];

@@ -44,7 +44,7 @@ export const CustomerConsumptionList = memo(function CustomerConsumptionList({
     </>
   );
   return (
-    <RankingFrame ranking={ranking} head={head} isWide={view === 'table' && rows.length > 0}>
+    <RankingFrame ranking={ranking} head={head} isWide={view === 'table' && ranking.isWide}>
       {view === 'table' ? (
         <ConsumptionTable
           ref={ranking.table}

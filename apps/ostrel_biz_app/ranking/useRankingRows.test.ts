@@ -50,6 +50,7 @@ it('shows the rows of one scope and one order alone, whenever answers come', asy
   act(() => result.current.more());
   await settle(() => result.current.sortBy({sorterField: 'bid_cost', sorterAsc: true}));
   expect(open[4]?.fields).toMatchObject({page: 1, order_by: [{key: 'bid_cost', order: 2}]});
+  expect([ids(), result.current.isLoading]).toEqual([[], true]);
   await settle(() => open[3]?.answer([33, 34], 4));
   await settle(() => open[4]?.fail());
   expect([ids(), result.current.sorter]).toEqual([[31, 32], defaultSorter]);

@@ -31,9 +31,11 @@ type Answer = FetchPageResult<RankingRow> & {
 const orderOf = ({sorterField, sorterAsc}: Sorter) =>
   sorterField ? [{key: sorterField, order: sorterAsc ? sorterOrder.ascend : sorterOrder.descend}] : undefined;
 
+const none: readonly RankingRow[] = [];
+
 /**
- * The rows of a ranking, page by page and sorted by the back end. They are always of one scope and one order: another
- * scope empties them at once, another order replaces them when it is there.
+ * The rows of a ranking, page by page and sorted by the back end. They are always of one scope and one order: there are
+ * none while another is on its way. An order that fails brings the former one back.
  */
 export function useRankingRows({
   mode,
@@ -64,7 +66,12 @@ export function useRankingRows({
     table.current?.updateTableState({sortKey, sortOrder, sorter: false});
   }
 
-  const {rows, status, paging} = usePaging<RankingRow>(
+  const {
+    rows,
+    status,
+    answer: shown,
+    paging,
+  } = usePaging<RankingRow>(
     {
       pagination: {limit: PAGE_SIZE},
       async onFetch({page, limit}): Promise<Answer> {
@@ -113,10 +120,14 @@ export function useRankingRows({
     return () => paging.stop();
   }, [asked, isReady, paging]);
 
+  const isReordering = shown !== undefined && (shown as Answer).sorter !== wanted;
+  const isWaiting = !isReady || isReordering;
   return {
-    rows,
-    status: isReady ? status : LoadingStatus.Loading,
-    isLoading: !isReady || status === LoadingStatus.Loading,
+    rows: isReordering ? none : rows,
+    /** The table keeps its width, and so its place aside, while its rows are ordered anew. */
+    isWide: rows.length > 0,
+    status: isWaiting ? LoadingStatus.Loading : status,
+    isLoading: isWaiting || status === LoadingStatus.Loading,
     hasFailed: status === LoadingStatus.LoadedFailure && rows.length === 0,
     hasMore: status !== LoadingStatus.AllLoaded,
     sorter: wanted,

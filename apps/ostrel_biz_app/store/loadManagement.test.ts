@@ -6,7 +6,7 @@ import {incentiveToolApi} from '../api/management';
 import {store} from '.';
 import {contextActions, defaultContextVal} from './context';
 import {dataBoardActions} from './dataBoard';
-import {keepManagement, startManagement, toggleManagement} from './loadManagement';
+import {keepManagement, retryManagement, startManagement, toggleManagement} from './loadManagement';
 import {managementActions} from './management';
 
 const KEY = 'OSTREL-MANAGE-BOARD-V1.0.0';
@@ -50,10 +50,11 @@ function tick() {
   store.dispatch(dataBoardActions.updateRefreshTag());
 }
 const board = () => {
-  const {managementData, managementLoading, expanded, showManageBoard, activeDimension} =
+  const {managementData, managementLoading, hasFailed, expanded, showManageBoard, activeDimension} =
     store.getState().Management;
   const warnings = managementData.forewarning_metrics.map(({metric_name}) => metric_name).join();
-  return [warnings, managementLoading ? 'loading' : 'ready', expanded, showManageBoard, activeDimension];
+  const settledAs = hasFailed ? 'failed' : 'ready';
+  return [warnings, managementLoading ? 'loading' : settledAs, expanded, showManageBoard, activeDimension];
 };
 
 it("shows only the newest choice's board, opened once as the back end says, and keeps the dimension", async () => {
@@ -84,17 +85,21 @@ it("shows only the newest choice's board, opened once as the back end says, and 
 it('ends its loading state after every failure, and asks again at the next tick', async () => {
   learn(7);
   await asked['dimensions']?.fail();
-  expect(board()).toEqual(['', 'ready', false, false, undefined]);
+  expect(board()).toEqual(['', 'failed', false, false, undefined]);
   tick();
   await asked['dimensions']?.give(dimensions);
   await asked['7/2']?.fail();
-  expect(board()).toEqual(['', 'ready', false, false, 2]);
+  expect(board()).toEqual(['', 'failed', false, false, 2]);
+  retryManagement();
+  expect(board()[1]).toBe('loading');
+  await asked['7/2']?.fail();
+  expect(board()[1]).toBe('failed');
   tick();
   await asked['7/2']?.give({show_manage_board: true, expand: true, forewarning_metrics: [metric('late')]});
   expect(board()).toEqual(['late', 'ready', true, true, 2]);
 
   learn();
-  expect(board()).toEqual(['', 'ready', false, true, 2]);
+  expect(board()).toEqual(['', 'failed', false, true, 2]);
 });
 
 it.each([

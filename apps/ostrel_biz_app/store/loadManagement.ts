@@ -16,7 +16,6 @@ const loads = latest();
 let isDecided = false;
 /** The first answer opens the board or leaves it closed; from then on only the user does. */
 let mayOpen = true;
-let hasFailed = false;
 
 function cancel() {
   dimensionLoads.cancel();
@@ -51,12 +50,13 @@ function show(answer: ManagementAnswer) {
   store.dispatch(actions.updateShowManageBoard(answer.show_manage_board));
   store.dispatch(actions.updateCanUpdateSetting(answer.can_update_setting ?? false));
   store.dispatch(actions.updateManagementLoading(false));
+  store.dispatch(actions.updateHasFailed(false));
   rememberObject(STORAGE_KEY, {showManageBoard: answer.show_manage_board});
 }
 
-/** An empty board, until the next tick asks again. */
+/** An empty board, until the user or the next tick asks again. */
 function fail() {
-  hasFailed = true;
+  store.dispatch(actions.updateHasFailed(true));
   store.dispatch(actions.updateExpanded(false));
   store.dispatch(actions.updateManagementData(defaultManagementData));
   store.dispatch(actions.updateManagementLoading(false));
@@ -72,14 +72,13 @@ export async function loadManagement({isSilent = false} = {}) {
   if (!departmentId && !employeeId) return fail();
   if (frequency === undefined || !departmentId) return;
 
-  hasFailed = false;
   if (!isSilent) store.dispatch(actions.updateManagementLoading(true));
   const fields = {frequency, department_id: departmentId};
   const answer = await call(incentiveToolApi.homePageInfo, fields, quietly).catch(() => undefined);
   if (!isLatest()) return;
   if (answer) show(answer);
   else if (boardOf().managementLoading) fail();
-  else hasFailed = true;
+  else store.dispatch(actions.updateHasFailed(true));
 }
 
 async function loadDimensions() {
@@ -103,9 +102,15 @@ async function loadDimensions() {
 }
 
 function tryAgain() {
-  const {activeDimension, dimensionLoading} = boardOf();
+  const {activeDimension, dimensionLoading, hasFailed} = boardOf();
   if (activeDimension === undefined && !dimensionLoading) void loadDimensions();
   else if (hasFailed) void loadManagement({isSilent: true});
+}
+
+/** For a user who waits for it. */
+export function retryManagement() {
+  store.dispatch(actions.updateManagementLoading(true));
+  tryAgain();
 }
 
 /** The board of whoever is chosen, for the chosen dimension. */

@@ -32,6 +32,8 @@ export type ManagementState = {
   readonly dimensionLoading: boolean;
   readonly dimensionList: readonly ManagementDimension[];
   readonly managementLoading: boolean;
+  /** There was no newer answer: what is shown is an older one, or nothing. */
+  readonly hasFailed: boolean;
   readonly expanded: boolean;
   /** Whether the back end offers the board. */
   readonly showManageBoard: boolean;
@@ -45,6 +47,7 @@ export const initialState: ManagementState = {
   dimensionLoading: true,
   dimensionList: [],
   managementLoading: true,
+  hasFailed: false,
   expanded: false,
   showManageBoard: false,
   canUpdateSetting: false,
@@ -60,6 +63,7 @@ export const {actions: managementActions, reducer: managementReducer} = reducerM
     'updateDimensionLoading',
     'updateDimensionList',
     'updateManagementLoading',
+    'updateHasFailed',
     'updateManagementData',
     'updateExpanded',
     'updateShowManageBoard',
@@ -72,6 +76,7 @@ export const {actions: managementActions, reducer: managementReducer} = reducerM
     [types.updateDimensionLoading]: field('dimensionLoading'),
     [types.updateDimensionList]: field('dimensionList'),
     [types.updateManagementLoading]: field('managementLoading'),
+    [types.updateHasFailed]: field('hasFailed'),
     [types.updateManagementData]: field('managementData'),
     [types.updateExpanded]: field('expanded'),
     [types.updateShowManageBoard]: field('showManageBoard'),

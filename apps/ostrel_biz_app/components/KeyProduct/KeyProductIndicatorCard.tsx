@@ -3,7 +3,6 @@ import {useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {View} from 'vantel';
-import type {SendProductIndexDetail} from '../../api/performance';
 import type {BizState} from '../../store';
 import type {BizWeek} from '../../store/bizWeek';
 import {AnalysisPeriodPicker, writeRange} from '../period/AnalysisPeriodPicker';
@@ -14,14 +13,9 @@ import {
 } from '../period/periods';
 import {CardFrame} from '../CardFrame';
 import type {BizCardProps} from '../withContext';
-import {
-  collectSendProductExposure,
-  collectSendProductItemClick,
-  collectSendProductSelectTime,
-} from './events';
+import {collectSendProductExposure, collectSendProductSelectTime} from './events';
 import {KeyProductTile, ProductItemPlaceholder} from './KeyProductTile';
-import {getChartDate, type KeyProductItem, pickCommonReqParams, productsOf, splitArr} from './products';
-import {ProductTrendSheet} from './ProductTrendSheet';
+import {getChartDate, pickCommonReqParams, productsOf, splitArr} from './products';
 
 const IN_A_ROW = 2;
 
@@ -51,8 +45,6 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
   const {bizWeekIns, startOfWeek, businessLines} = contextVal;
   const {period, choose} = usePeriod(bizWeekIns);
   const [isChoosing, setChoosing] = useState(false);
-  const [shown, setShown] = useState<{product: KeyProductItem; detail: SendProductIndexDetail | null}>();
-  const [isTrendOpen, setTrendOpen] = useState(false);
   const isTold = useRef(false);
 
   const tellOnce = () => {
@@ -64,11 +56,6 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
     setChoosing(false);
     choose(next);
     void collectSendProductSelectTime();
-  };
-  const openTrend = (product: KeyProductItem, detail: SendProductIndexDetail | null) => {
-    void collectSendProductItemClick(product.key);
-    setShown({product, detail});
-    setTrendOpen(true);
   };
 
   return (
@@ -85,9 +72,9 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
                 key={product.key}
                 product={product}
                 context={{contextLoading, contextVal}}
+                dimension={period.dimension}
                 period={pickCommonReqParams({dateValue: period, startOfWeek})}
                 chart={getChartDate(period, bizWeekIns)}
-                onPressProduct={openTrend}
                 onShown={tellOnce}
               />
             ))}
@@ -101,13 +88,6 @@ export function KeyProductIndicatorCard({contextLoading, contextVal, style}: Biz
         bizWeekIns={bizWeekIns}
         onCancel={() => setChoosing(false)}
         onConfirm={confirm}
-      />
-      <ProductTrendSheet
-        visible={isTrendOpen}
-        name={shown?.product.name ?? ''}
-        trend={shown?.detail?.data_trend}
-        dimension={period.dimension}
-        onClose={() => setTrendOpen(false)}
       />
     </CardFrame>
   );

@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {Sparkline} from '@library/shared/charts';
 import {colors as chartColors} from '@library/shared/charts/TrendChart';
 import {Skeleton} from '@library/shared/ui';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
@@ -14,9 +14,12 @@ import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {formatMoneyForAllFixed2, PopTip, splitNumUnit} from '../../kit';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {scopeOf} from '../../store/departments';
+import type {DateDimension} from '../period/periods';
+import {collectSendProductItemClick} from './events';
 import {getProductInfoList} from './metricRows';
 import {MetricRows} from './MetricRows';
 import {type KeyProductItem, tagMap} from './products';
+import {ProductTrendSheet} from './ProductTrendSheet';
 
 const HEIGHT = 118;
 const chartSize = {width: 41, height: 17};
@@ -31,23 +34,16 @@ function detailOf(product: string, answer: SendProductIndexDetail): SendProductI
 export type KeyProductTileProps = {
   product: KeyProductItem;
   context: ContextProps;
+  dimension: DateDimension;
   period: ProductPeriodFields;
   /** The days of the small chart. */
   chart: {start: string; end: string};
-  onPressProduct: (product: KeyProductItem, detail: SendProductIndexDetail | null) => void;
   /** The figures are there. */
   onShown: () => void;
 };
 
 /** What a product has brought in the period, and how that came. */
-export function KeyProductTile({
-  product,
-  context,
-  period,
-  chart,
-  onPressProduct,
-  onShown,
-}: KeyProductTileProps) {
+export function KeyProductTile({product, context, dimension, period, chart, onShown}: KeyProductTileProps) {
   const looks = useTheme(tileLooks);
   const {contextVal, contextLoading} = context;
   const request = useBasicRequest<SendProductIndexDetail | null, SendProductIndexDetail>({
@@ -68,20 +64,20 @@ export function KeyProductTile({
   });
   useRetryOnTick(request);
   const {loading, data: detail} = request;
+  const [isTrendOpen, setTrendOpen] = useState(false);
   const isShown = !loading && detail !== null;
   const tell = useEffectEvent(onShown);
   useEffect(() => {
     if (isShown) tell();
   }, [isShown]);
 
-  if (loading) return <Skeleton height={HEIGHT} blocks={[{height: HEIGHT}]} style={looks.loading} />;
-
   const [amount, unit] = detail ? splitNumUnit(detail.data, formatMoneyForAllFixed2) : ['--', ''];
   const open = () => {
     appEventBus.emit(TRIGGER_PV);
-    onPressProduct(product, detail);
+    void collectSendProductItemClick(product.key);
+    setTrendOpen(true);
   };
-  return (
+  const tile = (
     <View testID={product.name} style={looks.tile}>
       {product.key === 'sdk' && (
         <PopTip
@@ -114,6 +110,18 @@ export function KeyProductTile({
       </View>
       {detail && <MetricRows rows={getProductInfoList(product.key, detail, contextVal.businessLines)} />}
     </View>
+  );
+  return (
+    <>
+      {loading ? <Skeleton height={HEIGHT} blocks={[{height: HEIGHT}]} style={looks.loading} /> : tile}
+      <ProductTrendSheet
+        visible={isTrendOpen}
+        name={product.name}
+        request={request}
+        dimension={dimension}
+        onClose={() => setTrendOpen(false)}
+      />
+    </>
   );
 }
 

@@ -1,5 +1,6 @@
 import {useStayTimer} from '@library/shared/analytics';
 import {TrendChart, type TrendData} from '@library/shared/charts/TrendChart';
+import type {Requested} from '@library/shared/data';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
@@ -9,17 +10,21 @@ import {formatMoneyForOverall} from '../../kit';
 import type {DateDimension} from '../period/periods';
 import {collectSendProductTrendExposure} from './events';
 
+const none: NonNullable<SendProductIndexDetail['data_trend']> = [];
+
 export type ProductTrendSheetProps = {
   visible: boolean;
   name: string;
-  trend: SendProductIndexDetail['data_trend'];
+  request: Requested<SendProductIndexDetail | null>;
   dimension: DateDimension;
   onClose: () => void;
 };
 
 /** The small chart of a product, large enough to be read. */
-export function ProductTrendSheet({visible, name, trend = [], dimension, onClose}: ProductTrendSheetProps) {
+export function ProductTrendSheet({visible, name, request, dimension, onClose}: ProductTrendSheetProps) {
   const looks = useTheme(sheetLooks);
+  const {loading, data, error, reload} = request;
+  const trend = data?.data_trend ?? none;
   useStayTimer({active: visible, onStay: collectSendProductTrendExposure});
   const dataSource = useMemo<TrendData>(
     () => ({legend_list: [{key: 'cost', name: '消耗'}], trend: {cost: trend}}),
@@ -29,7 +34,13 @@ export function ProductTrendSheet({visible, name, trend = [], dimension, onClose
     <BottomSheet visible={visible} title="指标趋势" onClose={onClose}>
       <View style={looks.content}>
         <Text style={looks.name}>{name}</Text>
-        <LoadState isEmpty={trend.length === 0} isSmall>
+        <LoadState
+          isSmall
+          isLoading={loading}
+          hasFailed={error !== undefined}
+          isEmpty={trend.length === 0}
+          onRetry={() => void reload()}
+        >
           <TrendChart
             dataSource={dataSource}
             analysisDimension={dimension}

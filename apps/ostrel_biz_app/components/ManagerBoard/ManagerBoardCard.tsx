@@ -3,15 +3,21 @@ import {useInnerNet} from '@library/common/innerNet';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
-import {Collapse} from '@library/shared/ui';
+import {Collapse, LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {CardIcon, DimensionSwitch} from '../../kit';
 import type {BizState} from '../../store';
-import {keepManagement, loadManagement, startManagement, toggleManagement} from '../../store/loadManagement';
-import {managementActions} from '../../store/management';
+import {
+  keepManagement,
+  loadManagement,
+  retryManagement,
+  startManagement,
+  toggleManagement,
+} from '../../store/loadManagement';
+import {defaultManagementData, managementActions} from '../../store/management';
 import {HomeDepartmentPickerCard} from '../HomeDepartmentPickerCard';
 import type {BizCardProps} from '../withContext';
 import {collectDateDimensionPress} from './events';
@@ -71,11 +77,19 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
   const {isInnerNet, isChinaNode} = useInnerNet();
   const isReachable = isInnerNet && isChinaNode;
   const {isInFront} = usePageInFront();
-  const {managementLoading, managementData, activeDimension, expanded, showManageBoard, canUpdateSetting} =
-    useSelector(({Management}: BizState) => Management);
+  const {
+    managementLoading,
+    managementData,
+    hasFailed,
+    activeDimension,
+    expanded,
+    showManageBoard,
+    canUpdateSetting,
+  } = useSelector(({Management}: BizState) => Management);
   // Another department is chosen, and nothing is known of it yet.
   const isNewScope = useSelector(({CommonContext}: BizState) => !CommonContext.isSettled);
   const isLoading = managementLoading || isNewScope;
+  const hasNothing = !isLoading && hasFailed && managementData === defaultManagementData;
   const isVisible = showManageBoard && !employeeId;
 
   useEffect(startManagement, []);
@@ -95,34 +109,36 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
         <View ref={seen} testID="管理看板" style={looks.card}>
           <InnerNetWrapper type="card" vpnNode="cn">
             <Head departmentId={departmentId} />
-            {isLoading ? (
-              <WarningLoader />
-            ) : (
-              <ForewarningBar
-                isHomePage={isInFront}
-                metrics={managementData.forewarning_metrics}
-                freq={activeDimension}
-                depId={departmentId}
-              />
-            )}
-            <Collapse isOpen={expanded} dropsContent>
-              <ManagementIndexPanel
-                managementLoading={isLoading}
-                dataSource={managementData}
-                activeDimension={activeDimension}
-                departmentId={departmentId}
-                canSettingIndex={canUpdateSetting}
-              />
-            </Collapse>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={expanded ? '收起看板' : '展开看板'}
-              accessibilityState={{expanded}}
-              style={looks.toggle}
-              onPress={() => toggle(!expanded)}
-            >
-              <Icon name={expanded ? 'up' : 'down'} size={14} color={colors.grey_9} />
-            </Pressable>
+            <LoadState isSmall hasFailed={hasNothing} onRetry={retryManagement}>
+              {isLoading ? (
+                <WarningLoader />
+              ) : (
+                <ForewarningBar
+                  isHomePage={isInFront}
+                  metrics={managementData.forewarning_metrics}
+                  freq={activeDimension}
+                  depId={departmentId}
+                />
+              )}
+              <Collapse isOpen={expanded} dropsContent>
+                <ManagementIndexPanel
+                  managementLoading={isLoading}
+                  dataSource={managementData}
+                  activeDimension={activeDimension}
+                  departmentId={departmentId}
+                  canSettingIndex={canUpdateSetting}
+                />
+              </Collapse>
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel={expanded ? '收起看板' : '展开看板'}
+                accessibilityState={{expanded}}
+                style={looks.toggle}
+                onPress={() => toggle(!expanded)}
+              >
+                <Icon name={expanded ? 'up' : 'down'} size={14} color={colors.grey_9} />
+              </Pressable>
+            </LoadState>
           </InnerNetWrapper>
         </View>
       )}

@@ -38,7 +38,8 @@ function useApplication() {
     Toast.loading({content: '提交申请中', duration: 0, mask: true});
     const result = await authApi.apply(form).then(
       () => ({status: ApplyResultStatus.Success, message: ''}),
-      error => ({status: ApplyResultStatus.Error, message: failureText(error)}),
+      // Without a reason the next page says what to do.
+      error => ({status: ApplyResultStatus.Error, message: failureText(error, '')}),
     );
     isSending.current = false;
     Toast.remove();

@@ -1,5 +1,5 @@
 import {materials} from '../../../api/backends';
-import {call, callForBody, listOf} from '@library/shared/http';
+import {callForBody, listOf} from '@library/shared/http';
 import type {MaterialSummary} from '@library/shared/learning';
 
 export type MaterialItem = MaterialSummary & {id: string; title: string};
@@ -22,11 +22,3 @@ export async function fetchMaterialList(query: MaterialQuery) {
   });
   return {data: listOf<MaterialItem>(data), total};
 }
-
-const categoryTree = materials.operation<{menuCode: string}>('/container/backend/category/tree', {
-  method: 'GET',
-});
-
-/** A column's categories, or none. */
-export const fetchCategoryTree = async (menuCode = 'menu.discover1.yxbd'): Promise<readonly unknown[]> =>
-  listOf(await call(categoryTree, {menuCode}).catch(() => undefined));
