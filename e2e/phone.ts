@@ -48,6 +48,8 @@ export type PhoneOptions = {
   samplesOnly?: boolean;
   /** The app has never asked for its permissions; else the user has allowed what every start asks for. */
   isNew?: boolean;
+  /** Where the built host lies. */
+  app?: string;
 };
 
 const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permission.READ_PHONE_STATE'] ??= 'granted'`;
@@ -56,7 +58,12 @@ const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permis
  * A phone with the app, and the services it talks to, for the tests of a file. Each test starts with a new phone
  * and a new world.
  */
-export function takePhone({motion = false, samplesOnly = false, isNew = false}: PhoneOptions = {}) {
+export function takePhone({
+  motion = false,
+  samplesOnly = false,
+  isNew = false,
+  app = 'dist/test/host',
+}: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
   const hotFolders: string[] = [];
@@ -70,7 +77,7 @@ export function takePhone({motion = false, samplesOnly = false, isNew = false}: 
     browser = await chromium.connect(inject('browser'));
     served = await serve({
       port: 0,
-      app: 'dist/test/host',
+      app,
       bundles: {
         builtin: [...(samplesOnly ? [] : ['dist/test/bundles/builtin']), samples('builtin')],
         hot: hotFolders,

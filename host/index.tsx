@@ -1,9 +1,10 @@
 import {reportBundleRun, reportPageMove, startAnalytics, UsageReporter} from '@library/common/analytics';
-import {settings} from '@library/common/config';
+import {isMiniProgram, settings} from '@library/common/config';
 import {initInnerNetHelper} from '@library/common/innerNet';
 import {logPresses} from '@library/common/log';
 import {listenForMessages} from '@library/common/module/Message/private/push';
 import {MessageUnreadCenter} from '@library/common/module/Message/unread/MessageUnreadCenter';
+import {SplashScreen} from '@library/common/nativeServices/splash';
 import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {autoLogin} from '@library/common/session';
@@ -26,6 +27,10 @@ const reportUncaught = (error: unknown) =>
   captureException({ex: error, message: 'Uncaught', logger: 'Uncaught'});
 const reportFailure = (error: unknown) => errorReport(error, {position: 'OstrelApp'});
 
+/** It signs its user in by itself. */
+const openMiniProgram = () =>
+  appEventBus.appNavigate({appKey: 'opportunity_app', isReset: true}, () => SplashScreen.hide());
+
 startMonitoring(settings.monitoringKey);
 provideHostServices({
   toast: text => Toast.info(text),
@@ -47,7 +52,10 @@ appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
 AppState.addEventListener('change', state => void (state === 'active' && ObrelAssetClient.handleAppActive()));
 void ObrelAssetClient.restore();
 showOnScreen(<AppRoot />, reportBroken);
-void autoLogin();
-void preloadHomePage();
+if (isMiniProgram) openMiniProgram();
+else {
+  void autoLogin();
+  void preloadHomePage();
+}
 initInnerNetHelper();
 MessageUnreadCenter.startUnreadTrackUpdateTask();

@@ -1,10 +1,11 @@
+import {isMiniProgram} from '@library/common/config';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {useEmitterState} from '@library/core/store';
 import {userInstance} from '@library/common/session';
 import {type ReactNode, useEffect, useMemo} from 'react';
 import {Provider} from 'vantel';
-import {isMiniProgram} from './build';
 import {CommonContext, type CommonContextValue} from './context';
+import {SignInGate} from './miniProgram/SignInGate';
 import {loadStartUp, startUp} from './startUp';
 
 /** Stands around the pages: loads what they share, as soon as somebody is signed in. */
@@ -32,7 +33,11 @@ export function OpportunityApp({children}: {children: ReactNode}) {
     }),
     [phase, enumMap, recordTypes],
   );
-  return <CommonContext.Provider value={value}>{children}</CommonContext.Provider>;
+  return (
+    <CommonContext.Provider value={value}>
+      {isMiniProgram ? <SignInGate>{children}</SignInGate> : children}
+    </CommonContext.Provider>
+  );
 }
 
 /** In the messenger the app wears the messenger's colour. */

@@ -1,4 +1,4 @@
-import {isMiniProgram} from './build';
+import {isMiniProgram} from '@library/common/config';
 
 /** The app's pages; the first is the one that it opens with. */
 const pages = [

@@ -24,7 +24,12 @@ const WITHOUT_PICTURE = 1000012;
 export const messenger: Backend = {
   name: 'messenger',
   roots: ['/prod/messenger'],
-  settings: {messengerHost: '/prod/messenger', messengerDocumentsHost: '{pages}/documents'},
+  settings: {
+    messengerHost: '/prod/messenger',
+    messengerDocumentsHost: '{pages}/documents',
+    // 张伟 is signed in there.
+    miniProgramLogin: 'mini-1000001',
+  },
   needs: 'nothing',
   succeed: answer => answer,
   refuse: ({code, message}) => ({code, message}),

@@ -1,5 +1,9 @@
-// Fixed when the app is built. `OSTAPP_APP_ENV` (with `OSTAPP_PLATFORM`) chooses the environment.
-const environment = import.meta.env['OSTAPP_PLATFORM'] ? import.meta.env['OSTAPP_APP_ENV'] : undefined;
+// Fixed when the host is built; the micro-apps ask it here.
+
+/** The opportunity app alone, as a mini-program of the office messenger. */
+export const isMiniProgram = Boolean(import.meta.env['OSTAPP_PLATFORM']);
+
+const environment = isMiniProgram ? import.meta.env['OSTAPP_APP_ENV'] : undefined;
 
 export const appBuildConfig = {
   DEBUG_TOOL_CONFIG: {

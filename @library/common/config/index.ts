@@ -1,6 +1,6 @@
 export {isAdminUser, watchAdminUser} from './admin';
 export {appSettings} from './appSettings';
-export {appBuildConfig} from './build';
+export {appBuildConfig, isMiniProgram} from './build';
 export {DebugSettings} from './debugSettings';
 export {type Environment, environment} from './environment';
 export {

@@ -1,6 +1,6 @@
+import {isMiniProgram} from '@library/common/config';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
-import {isMiniProgram} from '../build';
 
 export type ButtonGroupProps<Id extends string | number> = {
   list: readonly {readonly name: string; readonly id: Id}[];

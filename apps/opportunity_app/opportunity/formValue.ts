@@ -1,7 +1,7 @@
+import {isMiniProgram} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
 import {movePoint} from '@library/shared/format';
 import type {BudgetRow} from '../budget/model';
-import {isMiniProgram} from '../build';
 import {
   type CompetitiveMediaInfo,
   GroupValueEnum,

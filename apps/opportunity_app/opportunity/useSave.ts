@@ -1,3 +1,4 @@
+import {isMiniProgram} from '@library/common/config';
 import {errorReport} from '@library/common/monitoring';
 import {loginInMessenger} from '@library/common/nativeServices';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
@@ -7,7 +8,6 @@ import {useCallback, useEffect, useRef} from 'react';
 import {DeviceEventEmitter, Keyboard} from 'react-native';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../api';
-import {isMiniProgram} from '../build';
 import {useCommonContext} from '../context';
 import {getEnumLabel} from '../enums';
 import {reportTirrelGroupEvent} from '../events';

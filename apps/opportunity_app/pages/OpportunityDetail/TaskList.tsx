@@ -1,8 +1,8 @@
+import {isMiniProgram} from '@library/common/config';
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
 import {FontWeightConfig, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {isMiniProgram} from '../../build';
 import {Descriptions, ExpandText, TirrelContact} from '../../components';
 import {openSalesMiniProgram} from '../../look/messengerLinks';
 import type {FollowUpTask, TaskPerson} from '../../opportunity/model';

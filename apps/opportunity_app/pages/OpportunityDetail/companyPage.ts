@@ -1,5 +1,5 @@
+import {isMiniProgram} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
-import {isMiniProgram} from '../../build';
 import {openSalesMiniProgram} from '../../look/messengerLinks';
 import type {Id} from '../../opportunity/model';
 

@@ -1,3 +1,4 @@
+import {isMiniProgram} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {useOpenSheet, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
@@ -13,7 +14,6 @@ import {
   type PageFields,
   useOpportunityChanges,
 } from '../../api';
-import {isMiniProgram} from '../../build';
 import {CommonRefreshList, Footer, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';

@@ -1,9 +1,9 @@
+import {isMiniProgram} from '@library/common/config';
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {appStorage} from '@library/common/session';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Portal, Text, View} from 'vantel';
-import {isMiniProgram} from '../../build';
 
 const SEEN = 'OPPORTUNITY_LIST_GUIDE_TAG';
 /** The list was new then. */

@@ -1,0 +1,24 @@
+import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {autoLogin, type LoginResult, LoginResultEnum} from './signIn';
+
+/** In the messenger nobody else signs the user in, and before that no page can ask for anything. */
+export function SignInGate({children}: {children: ReactNode}) {
+  const {data, loading, reload} = useRequest<LoginResult>({
+    request: autoLogin,
+    defaultData: LoginResultEnum.fail,
+    trigger: [],
+  });
+  return (
+    <LoadState
+      isLoading={loading}
+      hasFailed={data !== LoginResultEnum.success}
+      failedText="登录失败"
+      retryText="重新登录"
+      onRetry={() => void reload()}
+    >
+      {children}
+    </LoadState>
+  );
+}
