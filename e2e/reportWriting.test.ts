@@ -66,3 +66,44 @@ it('adds data at the cursor, and changes it by a tap on the card', async () => {
   await expect.poll(() => editor(0).getByText('212.35').count()).toBe(2);
   expect(await editor(0).getByText('455.00').count()).toBe(0);
 });
+
+it('loses nothing that is written while the back end is away, and sends it to nobody before it knows to whom', async () => {
+  await phone.tell('faults', {path: '/daily_report/v2/draft/save/', status: 500});
+  await phone.tell('faults', {path: '/daily_report/default_receiver', status: 500, times: 1});
+  await openReport(WANG_FANG);
+  await write(1, '回访');
+  await phone.see('草稿尚未保存，稍后自动重试');
+  await phone.button('提交').click();
+  await phone.see('收件人尚未加载,请加载后再提交');
+  await phone.button('确定').click();
+  await phone.text('重新加载').scrollIntoViewIfNeeded();
+  await phone.text('重新加载').click();
+  await phone.see('汇报人');
+
+  await write(1, '晨光');
+  await phone.button('完成').click();
+  await phone.button('加粗').waitFor({state: 'detached'});
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
+  await editor(1).getByText('回访晨光').waitFor();
+  await phone.button('提交').click();
+  await phone.see('确认提交5月15日的日报?');
+  await phone.button('确定').click();
+  await phone.see('新建成功');
+  expect(phone.asked('/daily_report/save')).toMatchObject([{body: {sendInEmployeeIds: [1000021]}}]);
+});
+
+it('asks before the changes of a report that was sent are lost', async () => {
+  await openReport(WANG_FANG, {selectedDate: '2024-05-14'});
+  await write(0, '催问报价');
+  await phone.button('完成').click();
+  await phone.button('加粗').waitFor({state: 'detached'});
+  await phone.pressBack();
+  await phone.see('修改尚未提交,离开后将丢失,是否确认离开?');
+  await phone.button('取消').click();
+  await editor(0).getByText('催问报价').waitFor();
+  await phone.pressBack();
+  await phone.button('确定').click();
+  await phone.seeTab('首页');
+});

@@ -26,13 +26,17 @@ function useDeptTree(load: () => Promise<DeptTree>, enabled: unknown, onError?: 
 
 const loadDepts = async () => convertDeptTree((await call(gatewayApi.getDeptTree, {}))?.items);
 
+const askForDefault = () => fetch(gatewayApi.getDefaultDeptId);
+
 /** The departments whose reports and figures the user may see, loaded at each new value that isn't empty. */
 export function useDept(enabled: unknown) {
   const depts = useDeptTree(loadDepts, enabled);
-  const known = useRef<number>(undefined);
+  const asked = useRef<ReturnType<typeof askForDefault>>(undefined);
   const getDefaultDeptId = useCallback(async () => {
-    known.current ??= (await fetch(gatewayApi.getDefaultDeptId))?.data.dept_id;
-    return known.current;
+    asked.current ??= askForDefault();
+    const deptId = (await asked.current)?.data.dept_id;
+    if (!deptId) asked.current = undefined; // The next one asks again.
+    return deptId;
   }, []);
   return {...depts, getDefaultDeptId};
 }

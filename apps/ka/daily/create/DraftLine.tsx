@@ -3,13 +3,16 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {formatDailyReportCacheTime} from '../model/content';
 
+type DraftLineProps = {time: Date | string | undefined; hasFailed: boolean};
+
 /** When the draft was saved, and the way to examples. */
-export function DraftLine({time}: {time: Date | string | undefined}) {
+export function DraftLine({time, hasFailed}: DraftLineProps) {
   const looks = useTheme(lineLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
+  const saved = time ? `草稿已保存 ${formatDailyReportCacheTime(time)}` : '';
   return (
     <View style={looks.line}>
-      <Text style={looks.text}>{time ? `草稿已保存 ${formatDailyReportCacheTime(time)}` : ''}</Text>
+      <Text style={looks.text}>{hasFailed ? '草稿尚未保存，稍后自动重试' : saved}</Text>
       <Pressable
         accessibilityRole="button"
         hitSlop={10}

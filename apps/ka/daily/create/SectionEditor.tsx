@@ -1,6 +1,5 @@
-import type {RefObject} from 'react';
 import type {EnumLists} from '@library/shared/enums';
-import {useState} from 'react';
+import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
@@ -30,6 +29,17 @@ function SectionEditor({
   onlyCard = false,
   onProblemCount,
 }: EditorProps) {
+  const isBuilt = useRef(false);
+  const fill = ({cards: first}: DailyReportModule) => {
+    // What was written since then, when the browser has loaded the editor anew.
+    const cards = contents.current[section]?.data ?? first;
+    editors.setEditorContent(section, convertSegmentRenderContent(cards, {planningEnums}));
+  };
+  // The cards of a new report may come after its editors.
+  const fillLater = useEffectEvent((filled: DailyReportModule) => {
+    if (isBuilt.current) fill(filled);
+  });
+  useEffect(() => fillLater(module), [module]);
   return (
     <RichEditor
       ref={editor => editors.setEditorRef(editor, section)}
@@ -40,9 +50,8 @@ function SectionEditor({
       placeholder={onlyCard ? '' : (module.placeholder ?? '')}
       init={() => {
         editors.getEditor(section)?.registerToolbar(editors.onFormats);
-        // What was written since then, when the browser has loaded the editor anew.
-        const cards = contents.current[section]?.data ?? module.cards;
-        editors.setEditorContent(section, convertSegmentRenderContent(cards, {planningEnums}));
+        fill(module);
+        isBuilt.current = true;
       }}
       onFocus={() => editors.onFocus(section)}
       onTyping={isTyping => editors.onTyping(section, isTyping)}

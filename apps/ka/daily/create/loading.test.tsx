@@ -17,7 +17,6 @@ const section = (module_name: string, more: object = {}) => ({module_name, cards
 const namesOf = (modules: readonly {module_name: string}[]) => modules.map(module => module.module_name);
 
 const getDefaultDeptId = vi.fn(async () => 120_300 as number | undefined);
-const setReceiver = vi.fn();
 let draft: () => Promise<unknown>;
 
 const spies = () => ({
@@ -25,14 +24,10 @@ const spies = () => ({
     .spyOn(dailyReportApi, 'getDailyReportDetail')
     .mockResolvedValue(data({creator: {employeeId: 1}})),
   template: vi.spyOn(dailyReportApi, 'getTemplate').mockResolvedValue(data({template: [section('模板')]})),
-  usualReceivers: vi
-    .spyOn(dailyReportApi, 'getDefaultReceiverConfig')
-    .mockResolvedValue(data({sendInEmployee: [{employeeId: 2}]})),
 });
 let api: ReturnType<typeof spies>;
 
 beforeEach(() => {
-  setReceiver.mockReset();
   getDefaultDeptId.mockClear();
   draft = async () => ({});
   vi.spyOn(Toast, 'error').mockReturnValue(1);
@@ -51,7 +46,7 @@ const as =
 const leader = as({employee_id: 1, is_front_line: false});
 
 async function open() {
-  const page = renderHook(({reportDate}) => useDailyReportInit({reportDate, getDefaultDeptId, setReceiver}), {
+  const page = renderHook(({reportDate}) => useDailyReportInit({reportDate, getDefaultDeptId}), {
     initialProps: {reportDate: '2024-05-15'},
     wrapper: leader,
   });
@@ -60,14 +55,13 @@ async function open() {
 }
 
 it('shows what was written with its receivers, also without what a new report begins with', async () => {
-  api.usualReceivers.mockImplementation(offline);
   draft = offline;
   const report = {reportId: 7, modules: [section('总结'), section('', {module_type: 3})]};
   api.detail.mockResolvedValue(data({...report, copyInEmployee: [{employeeId: 5}]}));
   const {result} = await open();
   expect(result.current).toMatchObject({reportId: 7, hasFailed: false});
   expect(result.current.initContent).toMatchObject([{module_name: '总结'}, {category: 1}]);
-  expect(setReceiver).toHaveBeenCalledExactlyOnceWith({
+  expect(result.current.receivers).toEqual({
     sendInEmployee: [],
     sameDeptEmployee: [],
     collaborativeTeam: [],
@@ -118,14 +112,12 @@ it('forgets what was on its way for another day', async () => {
   api.detail.mockResolvedValue(data({reportId: 13, modules: [section('13日')]}));
   rerender({reportDate: '2024-05-13'});
   await waitFor(() => expect(result.current.reportId).toBe(13));
-  setReceiver.mockClear();
   await act(async () => {
     arrive([section('导入')] as never[]);
     answer(data({reportId: 14, modules: [section('14日')]}));
   });
   expect(result.current.reportId).toBe(13);
   expect(namesOf(result.current.initContent)).toEqual(['13日']);
-  expect(setReceiver).not.toHaveBeenCalled();
 });
 
 it("fills the template's cards, and keeps what is written when it can't be had", async () => {

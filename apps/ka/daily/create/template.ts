@@ -18,15 +18,30 @@ export async function askForTemplate(employee: SaleEmployee | undefined): Promis
   return listOf<TemplateModule>((await dailyReportApi.getTemplate({employee_id})).data?.template);
 }
 
-/** The sections of a new report, with that day's figures on their cards. Rejects when they can't be had. */
+const emptySection = ({
+  module_name,
+  placeholder,
+  category,
+  is_required = false,
+}: TemplateModule): DailyReportModule => ({module_name, placeholder, category, is_required, cards: []});
+
+/** Salespeople's figures are their own. */
+export const askForDept = ({employee, getDefaultDeptId}: TemplateRequest) =>
+  employee?.is_front_line === false ? getDefaultDeptId() : undefined;
+
+/**
+ * The sections of a new report, with that day's figures on their cards. Rejects when they can't be had. `onSections`
+ * gets them while the figures are on their way.
+ */
 export async function loadTemplate(
-  {employee, reportDate, getDefaultDeptId}: TemplateRequest,
-  asked = askForTemplate(employee),
+  request: TemplateRequest,
+  asked = askForTemplate(request.employee),
+  onSections?: (sections: readonly DailyReportModule[]) => void,
 ): Promise<readonly DailyReportModule[]> {
-  const [template, deptId] = await Promise.all([
-    asked,
-    employee?.is_front_line === false ? getDefaultDeptId() : undefined,
-  ]);
+  const {reportDate} = request;
+  const template = await asked;
+  onSections?.(template.map(emptySection));
+  const deptId = await askForDept(request);
 
   const expand = (card: TemplateCard, index: number, cards: readonly TemplateCard[]) =>
     DailyReportCard.cardMap
@@ -34,10 +49,9 @@ export async function loadTemplate(
       ?.fetchTemplateData?.(card, index, {cards, reportDate, date: cardPeriod(reportDate), deptId});
 
   const fill = async (module: TemplateModule): Promise<DailyReportModule> => {
-    const {module_name, placeholder, category, is_required = false} = module;
     const made = await Promise.all(listOf<TemplateCard>(module.cards).map(expand));
     const cards = (made.flat(Infinity) as (DailyReportCardItem | null | undefined)[]).filter(card => !!card);
-    return {module_name, placeholder, category, is_required, cards};
+    return {...emptySection(module), cards};
   };
   return Promise.all(template.map(fill));
 }

@@ -9,8 +9,9 @@ import {gateway, gatewayApi} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
-import type {DailyReportModule, DailyReportReceivers, ReceiverLists} from '../model/types';
-import {askForTemplate, loadTemplate, type TemplateRequest} from './template';
+import type {DailyReportModule, DailyReportReceivers} from '../model/types';
+import {unsavedModules} from './drafts';
+import {askForDept, askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
 /** Each has a number of its own: editors begin anew with another one. */
@@ -18,6 +19,8 @@ type Content = {readonly modules: Modules; readonly version: number};
 type Loaded = Content & {
   /** Of the report that was written for that day. */
   readonly reportId?: number | string;
+  /** Who got it. */
+  readonly receivers?: DailyReportReceivers;
   /** When the draft was saved. */
   readonly draftTime?: string;
 };
@@ -30,36 +33,32 @@ const nothing: Loaded = {modules: [], version: 0};
 const TOLD = new Error('The draft could not be loaded');
 const tell = (error: unknown) => void Toast.error(failureText(error));
 
-type Request = TemplateRequest & {setReceiver: (receivers: DailyReportReceivers) => void};
-
 /** Asked for together with what may make it needless: then nobody hears of its failure. */
 function ahead<Answer>(answer: Promise<Answer>): Promise<Answer> {
   answer.catch(() => {});
   return answer;
 }
 
-/** What was written for a day, else the draft, else the template. */
-async function load({setReceiver, ...request}: Request, signal: AbortSignal): Promise<Loaded> {
+/** What was written for a day, else the draft, else the template: its sections come first, without their cards. */
+async function load(
+  request: TemplateRequest,
+  signal: AbortSignal,
+  onSections: (content: Content) => void,
+): Promise<Loaded> {
   const {employee, reportDate} = request;
-  const usualReceivers = dailyReportApi.getDefaultReceiverConfig({}).then(
-    ({data}) => data,
-    (error: unknown) => ({error}),
-  );
+  // The back end may get it a moment later, after it has told of an older one.
+  const unsaved = unsavedModules({employeeId: employee?.employee_id, reportDate});
   const savedDraft = ahead(call(gatewayApi.getDraft, {report_date: reportDate}, {quiet: true}));
   const template = ahead(askForTemplate(employee));
+  askForDept(request)?.catch(() => {});
   const {data: report} = await dailyReportApi.getDailyReportDetail({
     creatorId: employee?.employee_id,
     reportDate,
   });
-  const receivers = report?.reportId ? report : await usualReceivers;
-  // Whoever has chosen another day by now waits for that one.
-  signal.throwIfAborted();
-  if (receivers && 'error' in receivers) tell(receivers.error);
-  else if (receivers) setReceiver(readReceivers(receivers as ReceiverLists));
-
   const written = readModules(report?.modules);
-  const reportId = report?.reportId ?? undefined;
-  if (written) return {...contentOf(written), reportId};
+  const of = report?.reportId ? {reportId: report.reportId, receivers: readReceivers(report)} : {};
+  if (written) return {...contentOf(written), ...of};
+  if (unsaved) return {...contentOf(unsaved), ...of};
 
   const draft = await savedDraft.catch((error: unknown) => {
     if (!signal.aborted) gateway.tell(error);
@@ -67,19 +66,23 @@ async function load({setReceiver, ...request}: Request, signal: AbortSignal): Pr
   });
   const {modify_time, modules} = draft ?? {};
   const draftTime = modify_time ? writeDate(modify_time, 'YYYY-MM-DD HH:mm:ss') : undefined;
-  return {
-    ...contentOf(readDraftModules(modules) ?? (await loadTemplate(request, template))),
-    reportId,
-    draftTime,
-  };
+  const drafted = readDraftModules(modules);
+  if (drafted) return {...contentOf(drafted), ...of, draftTime};
+
+  const {version} = contentOf([]);
+  const filled = await loadTemplate(request, template, sections => {
+    if (!signal.aborted) onSections({modules: sections, version});
+  });
+  return {modules: filled, version, ...of, draftTime};
 }
 
-/** The sections of a day's report and who gets it. */
-export function useDailyReportInit({reportDate, getDefaultDeptId, setReceiver}: Omit<Request, 'employee'>) {
+/** The sections of a day's report. */
+export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<TemplateRequest, 'employee'>) {
   const employee = useCommonContext().userInfo?.auth_employee;
   const request = {employee, reportDate, getDefaultDeptId};
+  const [coming, setComing] = useState<Content & {reportDate: string}>();
   const {data, loading, error, reload} = useRequest<Loaded>({
-    request: signal => load({...request, setReceiver}, signal),
+    request: signal => load(request, signal, content => setComing({...content, reportDate})),
     defaultData: nothing,
     trigger: [employee?.employee_id, reportDate],
     skip: !employee?.employee_id || !reportDate,
@@ -96,7 +99,8 @@ export function useDailyReportInit({reportDate, getDefaultDeptId, setReceiver}: 
   }
 
   // Another day's content is nothing that an import meant to replace.
-  const {modules: initContent, version} = replacement?.of === data ? replacement.by : data;
+  const settled = replacement?.of === data ? replacement.by : data;
+  const {modules: initContent, version} = loading && coming?.reportDate === reportDate ? coming : settled;
   return {
     detailLoading: loading,
     hasFailed: error !== undefined,
@@ -106,6 +110,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId, setReceiver}: 
     /** The user has put something else in the place of what was there. */
     isReplaced: replacement?.of === data,
     reportId: data.reportId,
+    receivers: data.receivers,
     draftTime: data.draftTime,
     replaceContent,
     async resetContentWithTemplate(): Promise<void> {

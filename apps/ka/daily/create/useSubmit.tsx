@@ -24,13 +24,14 @@ type SubmitOptions = {
   reportId: number | string | undefined;
   sections: readonly DailyReportModule[];
   contents: RefObject<SectionContents>;
-  receivers: DailyReportReceivers;
+  /** Nobody knows them as long as they couldn't be loaded. */
+  receivers: DailyReportReceivers | undefined;
   getDefaultDeptId: () => Promise<number | undefined>;
   /** Figures of a card are on their way. */
   isRequestingRef: RefObject<boolean>;
   isFormTirrelMessage: boolean;
-  /** Gives what is done after a failure. */
-  holdDraft: () => () => void;
+  /** What it gives is told whether the report was stored. */
+  holdDraft: () => (isSubmitted: boolean) => void;
 };
 
 /** Whether the report is to be sent, and whether those who get it are told. */
@@ -61,14 +62,14 @@ export function useSubmit(options: SubmitOptions) {
   const {check: isInFront} = usePageInFront();
   const {updateMySendListRefreshFlag} = useDailyReportContext();
 
-  async function save(reminder: boolean): Promise<number | string> {
+  async function save(to: DailyReportReceivers, reminder: boolean): Promise<number | string> {
     const modules = await hotfixCostCard(convertDailyReportContent(contents, sections));
     const {data} = await dailyReportApi.saveDailyReport({
       ...(reportId && {reportId}),
       reportDate,
       modules,
       reminder,
-      ...convertDailyReportReceiver(receivers, user),
+      ...convertDailyReportReceiver(to, user),
     });
     if (!data) throw new Error('The report was saved without an id');
     return data;
@@ -98,17 +99,20 @@ export function useSubmit(options: SubmitOptions) {
     );
     if (missing) return void Dialog.alert(`请填写${missing.module_name}内容`);
 
+    if (!receivers) return void Dialog.alert('收件人尚未加载,请加载后再提交');
+
     const {isConfirmed, reminder} = await askForReport(reportDate);
     if (!isConfirmed) return;
     const toast = Toast.loading({content: '正在发布!', duration: 0, mask: true});
-    const bringDraftBack = options.holdDraft();
+    const settleDraft = options.holdDraft();
     try {
-      const savedId = await save(reminder);
+      const savedId = await save(receivers, reminder);
+      settleDraft(true);
       Toast.remove(toast);
       reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
       showReport(savedId);
     } catch (error) {
-      bringDraftBack();
+      settleDraft(false);
       Toast.error('提交失败');
       reportWritingEvents.collectSubmitNewReport('失败', user);
       errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});

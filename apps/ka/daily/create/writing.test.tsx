@@ -1,3 +1,4 @@
+import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
@@ -11,6 +12,7 @@ import {settings} from '../../settings';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportCardItem} from '../model/types';
 import {ReportEditorToolbar} from './ReportEditorToolbar';
+import {holdDraft, keepDraft, saveDrafts, unsavedModules} from './drafts';
 import {startDate} from './startDate';
 import {toolbarOffset} from './toolbarRoom';
 import {useDraft} from './useDraft';
@@ -79,29 +81,72 @@ it.each([
   expect(startDate(selected)).toBe(date);
 });
 
-it('saves a draft after a pause, and on leaving what has changed since; a failure is made up for', async () => {
+it('keeps what is written until the back end has it, also without its page, and gives it to the next one', async () => {
   vi.useFakeTimers();
+  const answers: ((isStored: boolean) => void)[] = [];
   const saved = vi
     .spyOn(gateway, 'exchange')
-    .mockRejectedValueOnce(new BackendFailure('offline', '网络异常'))
-    .mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
-  const {result, unmount} = renderHook(useDraft);
-  const write = (text: string) =>
-    result.current.onChanged({
-      reportDate: '2024-05-15',
-      getModules: () => [{module_name: '工作总结', cards: [words(text)]}],
-    });
+    .mockImplementation(
+      () =>
+        new Promise((resolve, reject) =>
+          answers.push(isStored =>
+            isStored
+              ? resolve({status: 200, data: {code: 200, data: {}}} as never)
+              : reject(new BackendFailure('offline', '网络异常')),
+          ),
+        ),
+    );
+  const day = {employeeId: 1, reportDate: '2024-05-15'};
+  const {result, unmount} = renderHook(() => useDraft(day));
+  const modulesOf = (text: string) => [{module_name: '工作总结', cards: [words(text)]}];
+  const write = (text: string) => result.current.keep(() => modulesOf(text));
+  const answer = (isStored: boolean) => act(async () => answers.shift()?.(isStored));
+  const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
   const texts = () =>
     saved.mock.calls.map(([, fields]) => (fields as any).modules[0].cards[0].data.content[0].text);
+
   write('一');
   write('一二');
-  await act(() => vi.advanceTimersByTimeAsync(2000));
-  expect([texts(), result.current.saved]).toEqual([['一二'], undefined]);
-  await act(() => result.current.save());
-  expect(result.current.saved?.reportDate).toBe('2024-05-15');
+  await wait(2000);
+  await answer(false);
+  expect(result.current).toMatchObject({hasFailed: true, savedAt: undefined});
+  await wait(10_000);
+  await answer(true);
+  expect(result.current).toMatchObject({hasFailed: false, savedAt: new Date()});
+  expect([texts(), unsavedModules(day)]).toEqual([['一二', '一二'], undefined]);
+
   write('一二三');
   unmount();
-  expect(texts()).toEqual(['一二', '一二', '一二三']);
+  await wait(0);
+  expect(unsavedModules(day)).toEqual(modulesOf('一二三'));
+  expect(unsavedModules({...day, employeeId: 2})).toBeUndefined();
+  // The newer text waits for the older one, or that might replace it.
+  write('一二三四');
+  await wait(2000);
+  expect(texts().at(-1)).toBe('一二三');
+  await answer(true);
+  expect(texts().at(-1)).toBe('一二三四');
+
+  appEventBus.emit(RESET_STORE_EVENT);
+  await answer(false);
+  await wait(20_000);
+  expect([unsavedModules(day), saved.mock.calls.length]).toEqual([undefined, 4]);
+});
+
+it('brings the draft back when the report could not be sent, and forgets it when it was', async () => {
+  const saved = vi
+    .spyOn(gateway, 'exchange')
+    .mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
+  const day = {employeeId: 1, reportDate: '2024-05-15'};
+  for (const isSubmitted of [false, true]) {
+    keepDraft({...day, getModules: () => []});
+    const settle = holdDraft(day);
+    await saveDrafts();
+    expect([unsavedModules(day), saved.mock.calls.length]).toEqual([[], isSubmitted ? 1 : 0]);
+    settle(isSubmitted);
+    await saveDrafts();
+    expect([unsavedModules(day), saved.mock.calls.length]).toEqual([undefined, 1]);
+  }
 });
 
 it('sends a report once, with its id, when all that it needs is there, and again after a failure', async () => {
@@ -111,7 +156,7 @@ it('sends a report once, with its id, when all that it needs is there, and again
     .mockRejectedValueOnce(new BackendFailure('offline', '网络异常'))
     .mockResolvedValueOnce({data: undefined} as never);
   const contents = {current: {0: {data: [words(' ')]}} as Record<string, {data: DailyReportCardItem[]}>};
-  const bringDraftBack = vi.fn();
+  const settleDraft = vi.fn();
   const options = {
     reportDate: '2024-05-14',
     reportId: 7,
@@ -121,7 +166,7 @@ it('sends a report once, with its id, when all that it needs is there, and again
     getDefaultDeptId: async () => undefined,
     isRequestingRef: {current: false},
     isFormTirrelMessage: false,
-    holdDraft: () => bringDraftBack,
+    holdDraft: () => settleDraft,
   };
   const {result} = renderHook(() => useSubmit(options), {wrapper: withRights()});
   const submit = () => act(async () => void result.current[0]());
@@ -136,7 +181,7 @@ it('sends a report once, with its id, when all that it needs is there, and again
     await submit();
     expect(await screen.findAllByText('确认提交5月14日的日报?')).toHaveLength(1);
     await confirm();
-    await waitFor(() => expect(bringDraftBack).toHaveBeenCalledTimes(count));
+    await waitFor(() => expect(settleDraft.mock.calls).toEqual([[false], [false]].slice(0, count)));
     await waitFor(() => expect(screen.queryByText('确认提交5月14日的日报?')).toBeNull());
   }
   expect(told.mock.calls).toEqual([['提交失败'], ['提交失败']]);

@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {LoadState} from '@library/shared/ui';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {Loading, LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
@@ -20,9 +20,9 @@ import {useDraft} from '../../daily/create/useDraft';
 import {useImportLatest} from '../../daily/create/useImportLatest';
 import {useReportEditors} from '../../daily/create/useReportEditors';
 import {useSubmit} from '../../daily/create/useSubmit';
+import {useUsualReceivers} from '../../daily/create/useUsualReceivers';
 import {contentsOf, convertDailyReportContent} from '../../daily/model/content';
-import {noReceivers} from '../../daily/model/receivers';
-import type {SectionContents} from '../../daily/model/types';
+import type {DailyReportReceivers, SectionContents} from '../../daily/model/types';
 import {ReceiverField} from '../../daily/receivers/ReceiverField';
 import {useDept} from '../../hooks/useDept';
 import {useUserType} from '../../hooks/useUserType';
@@ -38,28 +38,42 @@ function ReportWriting() {
   const looks = useTheme(pageLooks);
   const {selectedDate, from} = useRouteParams<'ka', 'DailyReportCreate'>() ?? {};
   const {navigateNext, navigatePrev} = usePageNavigation<'ka'>();
-  const {isFrontLine} = useUserType();
+  const {check: isInFront} = usePageInFront();
+  const {isFrontLine, employeeId} = useUserType();
   const {getDefaultDeptId, ...deptInfo} = useDept(!isFrontLine);
   const {planningEnums, initLoading} = usePlanningContext();
 
-  const [reportDate, setReportDate] = useState(() => startDate(selectedDate));
-  const [receivers, setReceivers] = useState(noReceivers);
+  const [{reportDate, chosen}, setDay] = useState<{reportDate: string; chosen?: DailyReportReceivers}>(
+    () => ({reportDate: startDate(selectedDate)}),
+  );
   const [room, setRoom] = useState(0);
-  const report = useDailyReportInit({reportDate, getDefaultDeptId, setReceiver: setReceivers});
+  const report = useDailyReportInit({reportDate, getDefaultDeptId});
   const {initContent: sections, version, reportId, isReplaced} = report;
+  const usualReceivers = useUsualReceivers(reportDate);
+  const receivers = chosen ?? report.receivers ?? usualReceivers.data;
   const isReady = !report.detailLoading && !initLoading && !report.hasFailed;
 
   /** What the editors hold: typing changes it, and draws nothing anew. */
   const contents = useRef<SectionContents>({});
   useLayoutEffect(() => void (contents.current = contentsOf(sections)), [sections]);
 
-  const draft = useDraft();
-  const keepDraft = () => {
+  const draft = useDraft({employeeId, reportDate});
+  /** Of a report that is edited there is no draft. */
+  const changedVersion = useRef<number>(undefined);
+  const onChanged = () => {
     const {current} = contents;
-    if (!reportId)
-      draft.onChanged({reportDate, getModules: () => convertDailyReportContent({current}, sections)});
+    if (reportId) changedVersion.current = version;
+    else draft.keep(() => convertDailyReportContent({current}, sections));
   };
-  const keepReplaced = useEffectEvent(keepDraft);
+  const mayLeave = async () =>
+    !reportId ||
+    changedVersion.current !== version ||
+    ((await ask({content: '修改尚未提交,离开后将丢失,是否确认离开?'})) && isInFront());
+  const leave = async () => {
+    if (await mayLeave()) navigatePrev();
+  };
+  useOwnWayBack(() => void leave());
+  const keepReplaced = useEffectEvent(onChanged);
   const replacement = isReplaced && version;
   useEffect(() => {
     if (replacement) keepReplaced();
@@ -71,7 +85,7 @@ function ReportWriting() {
     isFrontLine,
     getDefaultDeptId,
     moduleContentRef: contents,
-    onChanged: keepDraft,
+    onChanged,
   });
   const importLatest = useImportLatest({reportDate, isReady, replaceContent: report.replaceContent});
   const [submit, isSubmitting] = useSubmit({
@@ -91,25 +105,36 @@ function ReportWriting() {
     reportWritingEvents.collectClearContent();
   };
 
+  const chooseReceivers = (others: DailyReportReceivers) => {
+    setDay(day => ({...day, chosen: others}));
+    if (reportId) changedVersion.current = version;
+  };
+  const importTemplate = async () => {
+    const content = '按照模板导入,将覆盖当前输入的内容,是否确认继续?';
+    if (await ask({content})) await report.resetContentWithTemplate();
+  };
+  const changeDay = async (date: string) => {
+    if (date === reportDate || !(await mayLeave())) return;
+    void draft.save();
+    setDay({reportDate: date});
+  };
+
   return (
     <Container>
       <DailyReportCreateHeader
         reportDate={reportDate}
         blurAllEditor={editors.blurAllEditor}
-        onDateChange={date => {
-          void draft.save();
-          setReportDate(date);
-        }}
-        onImportTemplate={() => void report.resetContentWithTemplate()}
+        onDateChange={date => void changeDay(date)}
+        onImportTemplate={() => void importTemplate()}
         onImportLatestReport={() => {
           editors.blurAllEditor();
           void importLatest();
         }}
         onClear={() => void clear()}
-        onLeft={() => navigatePrev()}
+        onLeft={() => void leave()}
       />
       <LoadState
-        isLoading={report.detailLoading || initLoading}
+        isLoading={initLoading || (report.detailLoading && sections.length === 0)}
         hasFailed={report.hasFailed}
         isEmpty={sections.length === 0}
         failedText="获取数据失败"
@@ -123,7 +148,7 @@ function ReportWriting() {
           style={looks.fill}
           contentContainerStyle={[looks.sections, room > 0 && {paddingBottom: room}]}
         >
-          <DraftLine time={draft.saved?.reportDate === reportDate ? draft.saved.time : report.draftTime} />
+          <DraftLine time={draft.savedAt ?? report.draftTime} hasFailed={draft.hasFailed} />
           {sections.map((module, section) => (
             <ReportSection
               key={`${version} ${section}`}
@@ -135,7 +160,18 @@ function ReportWriting() {
             />
           ))}
           <ReportSectionCard title="收件人">
-            <ReceiverField value={receivers} onChange={setReceivers} navigateNext={navigateNext} />
+            <LoadState
+              isSmall
+              isLoading={!receivers && usualReceivers.loading}
+              hasFailed={!receivers}
+              failedText="收件人加载失败，请"
+              retryText="重新加载"
+              onRetry={() => void usualReceivers.reload()}
+            >
+              {receivers && (
+                <ReceiverField value={receivers} onChange={chooseReceivers} navigateNext={navigateNext} />
+              )}
+            </LoadState>
           </ReportSectionCard>
         </ScrollView>
         <ReportEditorToolbar
@@ -160,6 +196,8 @@ function ReportWriting() {
             }}
           />
         </View>
+        {/* The editors' pages are built while the cards' figures come. */}
+        {report.detailLoading && <Loading style={looks.cover} />}
       </LoadState>
       <CardContainers
         {...editors.cardPlace}
@@ -175,5 +213,6 @@ const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     fill: {flex: 1},
     sections: {gap: theme.padding_sm, padding: theme.padding_md},
+    cover: {...StyleSheet.absoluteFillObject, zIndex: 2, backgroundColor: theme.color_ground},
     footer: {padding: theme.padding_md, backgroundColor: theme.color_bg_white},
   });

@@ -1,0 +1,15 @@
+import {useRequest} from '@library/shared/data';
+import {dailyReportApi} from '../../api/dailyReports';
+import {useUserType} from '../../hooks/useUserType';
+import {readReceivers} from '../model/receivers';
+import type {DailyReportReceivers} from '../model/types';
+
+/** Who gets the user's reports when he chooses nobody else. */
+export function useUsualReceivers(reportDate: string) {
+  const {employeeId} = useUserType();
+  return useRequest<DailyReportReceivers | undefined>({
+    request: async () => readReceivers((await dailyReportApi.getDefaultReceiverConfig({})).data ?? {}),
+    defaultData: undefined,
+    trigger: [employeeId, reportDate],
+  });
+}
