@@ -84,7 +84,7 @@ export const kitIconSet = {
   love: {stroke: 'M12 20S3.5 15 3.5 9.2A4.6 4.6 0 0 1 12 6.8a4.6 4.6 0 0 1 8.5 2.4C20.5 15 12 20 12 20Z'},
   money: {stroke: `${CIRCLE}M8.5 7.5L12 12l3.5-4.5M12 12v5M8.8 12.5h6.4M8.8 15h6.4`},
   more: {stroke: 'M6 12v.1M12 12v.1M18 12v.1'},
-  opportunity: {stroke: 'M12 3.5a6.5 6.5 0 0 0-3.5 12V18h7v-2.5a6.5 6.5 0 0 0-3.5-12ZM9.5 21h5'},
+  opportunity: {stroke: 'M4 8h16v11.5H4zM9 8V4.5h6V8M4 13h6M14 13h6M10 11.5h4v3h-4z'},
   'ordered-list': {
     stroke: 'M10 6.5h10M10 12h10M10 17.5h10M4.5 5.5l1-.7v3.7M4.2 15.5c1.8-1 2.6.4 1.3 1.8L4.2 18.8h2.3',
   },

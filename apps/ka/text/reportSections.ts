@@ -1,6 +1,8 @@
 /** The parts of a daily report. */
 export const SECTION = {SUMMARY: 1, PLAN: 2, PROBLEM: 3} as const;
 
+export const PROBLEM_TIP = '若需Leader协助，请点击反馈';
+
 export type ReportSection = {
   readonly key: (typeof SECTION)[keyof typeof SECTION];
   readonly label: string;
@@ -30,7 +32,7 @@ export const DAILY_REPORT_SEGMENT = ({isAgentSale = false} = {}): readonly Repor
   {
     key: SECTION.PROBLEM,
     label: '问题反馈',
-    extra: '若需Leader协助，请点击反馈',
+    extra: PROBLEM_TIP,
     editorProps: {...written, checkExtraNode: false, onlyCard: true},
   },
 ];

@@ -1,7 +1,8 @@
 import {keepsFocus, useKeyboard} from '@library/shared/ui';
-import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {useRef, useState} from 'react';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {useBackKey} from 'vantel/inner';
 import {useCommonContext} from '../../app/CommonContext';
 import {type CardTool, cardTools} from '../cards/tools';
 import type {FormatKey} from '../editor/handle';
@@ -34,24 +35,41 @@ export type ReportEditorToolbarProps = {
   onCommand: ReportCommand;
 };
 
-type MenuProps = {items: readonly CardTool[]; bottom: number; onChosen: (key: CardType) => void};
+type MenuProps = {
+  items: readonly CardTool[];
+  /** Of the toolbar. */
+  height: number;
+  onChosen: (key: CardType) => void;
+  onClose: () => void;
+};
 
-function CardMenu({items, bottom, onChosen}: MenuProps) {
+/** A press beside it only closes it: the cursor stays where the card is to go. */
+function CardMenu({items, height, onChosen, onClose}: MenuProps) {
   const looks = useTheme(toolbarLooks);
+  const screen = useWindowDimensions();
+  const menu = useRef<View>(null);
+  useBackKey(true, menu, onClose);
   return (
-    <View accessibilityRole="menu" style={[looks.menu, {bottom}]}>
-      {items.map(tool => (
-        <Pressable
-          key={tool.key}
-          accessibilityRole="menuitem"
-          style={looks.menuItem}
-          onPress={() => onChosen(tool.key)}
-        >
-          {'icon' in tool ? tool.icon : <Icon name={tool.iconName} size={20} color={looks.label.color} />}
-          <Text style={looks.label}>{tool.label}</Text>
-        </Pressable>
-      ))}
-    </View>
+    <>
+      <Pressable
+        accessibilityLabel="关闭菜单"
+        style={[looks.beside, {bottom: height, height: screen.height}]}
+        onPress={onClose}
+      />
+      <View ref={menu} accessibilityRole="menu" style={[looks.menu, {bottom: height + 10}]}>
+        {items.map(tool => (
+          <Pressable
+            key={tool.key}
+            accessibilityRole="menuitem"
+            style={looks.menuItem}
+            onPress={() => onChosen(tool.key)}
+          >
+            {'icon' in tool ? tool.icon : <Icon name={tool.iconName} size={20} color={looks.label.color} />}
+            <Text style={looks.label}>{tool.label}</Text>
+          </Pressable>
+        ))}
+      </View>
+    </>
   );
 }
 
@@ -99,7 +117,12 @@ export function ReportEditorToolbar({
       onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
     >
       {isMenuOpen && cards.length > 0 && (
-        <CardMenu items={cards} bottom={height + 10} onChosen={key => choose(key, true)} />
+        <CardMenu
+          items={cards}
+          height={height}
+          onChosen={key => choose(key, true)}
+          onClose={() => setMenuOpen(false)}
+        />
       )}
       {cards.length > 0 && (
         <>
@@ -158,6 +181,7 @@ const toolbarLooks = (theme: Theme) =>
     active: {color: theme.color_brand_primary, fontSize: theme.font_size_h5},
     divider: {width: 1, height: 16, marginHorizontal: 4, backgroundColor: theme.color_divider_line},
     done: {marginLeft: 'auto', height: 44, justifyContent: 'center', paddingHorizontal: theme.padding_xs},
+    beside: {position: 'absolute', left: 0, right: 0},
     menu: {
       position: 'absolute',
       left: theme.padding_sm,

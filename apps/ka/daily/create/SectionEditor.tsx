@@ -2,6 +2,7 @@ import type {EnumLists} from '@library/shared/enums';
 import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {PROBLEM_TIP} from '../../text/reportSections';
 import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
 import {RichEditor} from '../editor/RichEditor';
 import {DAILY_REPORT_PROBLEMS_LIST} from '../model/cardTypes';
@@ -110,7 +111,7 @@ export function ReportSection(props: SectionProps) {
   return (
     <ReportSectionCard
       title={title}
-      extra={isProblem ? '若需Leader协助，请点击反馈' : undefined}
+      extra={isProblem ? PROBLEM_TIP : undefined}
       getContainerRef={editors.frameOf(section)}
     >
       {isProblem ? <ProblemSection {...props} /> : <SectionEditor {...props} />}

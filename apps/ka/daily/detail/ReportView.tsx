@@ -4,14 +4,20 @@ import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../../app/PlanningContext';
+import {DAILY_REPORT_SEGMENT} from '../../text/reportSections';
 import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
 import {RichEditor} from '../editor/RichEditor';
 import {spliceFirstDept} from '../list/model';
 import {convertSegmentRenderContent, readModules} from '../model/content';
-import type {DailyReportRecord} from '../model/types';
+import {DAILY_REPORT_CARD_LIST} from '../model/cardTypes';
+import type {DailyReportCardItem, DailyReportRecord} from '../model/types';
 import {reportDetailEvents} from './events';
 import {ReceiverDrawer} from './ReceiverDrawer';
 import {useOpenCard} from './useOpenCard';
+
+const SUMMARY = DAILY_REPORT_SEGMENT()[0]?.label;
+const hasFigures = (cards: readonly DailyReportCardItem[]) =>
+  cards.some(({card_type}) => DAILY_REPORT_CARD_LIST.includes(card_type));
 
 type ReportViewProps = {
   report: DailyReportRecord;
@@ -30,6 +36,7 @@ export function ReportView({report, openCommentInput, isCase = false}: ReportVie
         ?.filter(({cards}) => cards.length > 0)
         .map(({module_name, cards}) => ({
           module_name,
+          tip: module_name === SUMMARY && hasFigures(cards) ? '数据截至填写时' : undefined,
           segments: convertSegmentRenderContent(cards, {planningEnums, isDisable: true}),
         })) ?? [],
     [report, planningEnums],

@@ -239,7 +239,7 @@ it('opens as an answer from a message about a comment', async () => {
   expect(askedFor('comment/add')).toMatchObject([{reply_to: '7'}]);
 });
 
-it('answers a comment, and gives the text back when that fails', async () => {
+it('answers a comment, and gives the text back with whom it answers when that fails', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['comment/query'] = () => ({
     data: {items: [{comment_id: 7, creator_id: 9, creator_name: '陈晨', comment_content: '进度？'}]},
@@ -255,4 +255,5 @@ it('answers a comment, and gives the text back when that fails', async () => {
     {report_id: 41, comment_content: '明天 @M(456)', reply_to: 7, mention_list: []},
   ]);
   await waitFor(() => expect(field).toHaveProperty('value', ' 明天 @M(456) '));
+  expect(field).toHaveProperty('placeholder', '回复 陈晨：');
 });

@@ -1,4 +1,5 @@
 import {latest} from '@library/core/latest';
+import {usePageInFront} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -20,7 +21,9 @@ type ThreadOptions = {
 /** What a page does with the comments of the report that it shows. */
 export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOptions) {
   const panel = useRef<CommentInputHandle>(null);
+  const {check: isInFront} = usePageInFront();
   const [target, setTarget] = useState<ReplyTarget>();
+  const isWriting = useRef(false);
   const pickedIds = useRef<readonly Id[]>([]);
   const [loads] = useState(latest);
 
@@ -29,6 +32,12 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     const isLatest = loads.start();
     const answer = await fetch(gatewayApi.getComment, {data: {report_id: reportId}});
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
+  };
+
+  const openCommentInput = (replied?: ReplyTarget) => {
+    isWriting.current = true;
+    setTarget(replied);
+    panel.current?.show();
   };
 
   /** Whether the comment is stored. */
@@ -46,6 +55,8 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     if (!(await fetch(gatewayApi.addComment, {data}))) {
       Toast.remove(sending);
       Toast.error('评论失败');
+      // The text comes back to whom it answers, unless something else is being written or looked at.
+      if (!isWriting.current && isInFront()) openCommentInput(target);
       return false;
     }
     pickedIds.current = [];
@@ -64,10 +75,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   };
 
   return {
-    openCommentInput(replied?: ReplyTarget) {
-      setTarget(replied);
-      panel.current?.show();
-    },
+    openCommentInput,
     onDelComment,
     /** For what was missing when the report came. */
     async reloadTalk() {
@@ -85,7 +93,10 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
       isCase,
       inputPlaceholder: target ? `回复 ${target.replyName}：` : DEFAULT_COMMENT_PLACEHOLDER,
       onCommentSend,
-      onHide: () => setTarget(undefined),
+      onHide() {
+        isWriting.current = false;
+        setTarget(undefined);
+      },
       onMention({employee_id}: MentionCandidate) {
         pickedIds.current = [...pickedIds.current, employee_id];
       },

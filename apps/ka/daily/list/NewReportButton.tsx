@@ -7,6 +7,12 @@ import {reportListEvents} from './events';
 /** By then the lists have been asked for. */
 const UNTIL_QUIET = 1000;
 
+const SIZE = 54;
+const bottomOf = (screenHeight: number) => screenHeight * 0.126;
+
+/** What lists leave free at their end, so that the button covers no card for good. */
+export const roomForButton = (screenHeight: number) => bottomOf(screenHeight) + SIZE + 12;
+
 /** Floats over the lists, and below the opened calendar. */
 export function NewReportButton() {
   const looks = useTheme(buttonLooks);
@@ -31,7 +37,7 @@ export function NewReportButton() {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="新建日报"
-      style={[looks.button, {right: width * 0.064, bottom: height * 0.126}]}
+      style={[looks.button, {right: width * 0.064, bottom: bottomOf(height)}]}
       onPress={write}
     >
       <Icon name="plus" size={24} color={looks.plus.color} />
@@ -46,9 +52,9 @@ const buttonLooks = (theme: Theme) =>
       zIndex: 1,
       alignItems: 'center',
       justifyContent: 'center',
-      width: 54,
-      height: 54,
-      borderRadius: 27,
+      width: SIZE,
+      height: SIZE,
+      borderRadius: SIZE / 2,
       backgroundColor: theme.color_brand_primary,
       boxShadow: '0 4px 12px rgba(76, 47, 251, 0.3)',
     },

@@ -49,6 +49,8 @@ export function ReceiverSearchPanel({value, onChange}: ReceiverSearchPanelProps)
         <SearchField
           placeholder="请输入员工姓名搜索"
           delay={300}
+          containerStyle={looks.bare}
+          inputStyle={looks.field}
           onTyped={text => setSearching(text !== '')}
           onSearch={setKeyword}
         />
@@ -83,5 +85,7 @@ export function ReceiverSearchPanel({value, onChange}: ReceiverSearchPanelProps)
 const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     panel: {flex: 1},
+    bare: {backgroundColor: 'transparent'},
+    field: {backgroundColor: theme.color_bg_white},
     search: {paddingHorizontal: theme.padding_md, paddingTop: theme.padding_sm},
   });

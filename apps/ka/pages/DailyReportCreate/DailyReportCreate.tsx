@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {Loading, LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {ScrollView, StyleSheet, type ViewStyle} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../../app/PlanningContext';
 import {WithUser} from '../../app/WithUser';
@@ -142,62 +142,66 @@ function ReportWriting() {
         style={looks.fill}
         onRetry={report.reload}
       >
-        <ScrollView
-          {...editors.scroll}
-          keyboardShouldPersistTaps="handled"
-          style={looks.fill}
-          contentContainerStyle={[looks.sections, room > 0 && {paddingBottom: room}]}
-        >
-          <DraftLine time={draft.savedAt ?? report.draftTime} hasFailed={draft.hasFailed} />
-          {sections.map((module, section) => (
-            <ReportSection
-              key={`${version} ${section}`}
-              module={module}
-              section={section}
-              editors={editors}
-              contents={contents}
-              planningEnums={planningEnums}
-            />
-          ))}
-          <ReportSectionCard title="收件人">
-            <LoadState
-              isSmall
-              isLoading={!receivers && usualReceivers.loading}
-              hasFailed={!receivers}
-              failedText="收件人加载失败，请"
-              retryText="重新加载"
-              onRetry={() => void usualReceivers.reload()}
+        <View style={looks.fill}>
+          {/* The editors' pages are built while the cards' figures come. */}
+          {report.detailLoading && <Loading style={StyleSheet.absoluteFill} />}
+          <View style={[looks.fill, report.detailLoading && hidden]}>
+            <ScrollView
+              {...editors.scroll}
+              keyboardShouldPersistTaps="handled"
+              style={looks.fill}
+              contentContainerStyle={[looks.sections, room > 0 && {paddingBottom: room}]}
             >
-              {receivers && (
-                <ReceiverField value={receivers} onChange={chooseReceivers} navigateNext={navigateNext} />
-              )}
-            </LoadState>
-          </ReportSectionCard>
-        </ScrollView>
-        <ReportEditorToolbar
-          isTyping={editors.isTyping}
-          activeToolKeys={editors.activeToolKeys}
-          isFocusProblemModule={isProblemSection(sections[editors.currFocusSegment ?? -1])}
-          blurAllEditor={editors.blurAllEditor}
-          changeKeyboardPlaceholderHeight={height => {
-            setRoom(height);
-            editors.makeRoom(height);
-          }}
-          onCommand={editors.command}
-        />
-        <View style={looks.footer}>
-          <Button
-            title="提交"
-            size="lg"
-            disabled={isSubmitting}
-            onPress={() => {
-              editors.blurAllEditor();
-              void submit();
-            }}
-          />
+              <DraftLine time={draft.savedAt ?? report.draftTime} hasFailed={draft.hasFailed} />
+              {sections.map((module, section) => (
+                <ReportSection
+                  key={`${version} ${section}`}
+                  module={module}
+                  section={section}
+                  editors={editors}
+                  contents={contents}
+                  planningEnums={planningEnums}
+                />
+              ))}
+              <ReportSectionCard title="收件人">
+                <LoadState
+                  isSmall
+                  isLoading={!receivers && usualReceivers.loading}
+                  hasFailed={!receivers}
+                  failedText="收件人加载失败，请"
+                  retryText="重新加载"
+                  onRetry={() => void usualReceivers.reload()}
+                >
+                  {receivers && (
+                    <ReceiverField value={receivers} onChange={chooseReceivers} navigateNext={navigateNext} />
+                  )}
+                </LoadState>
+              </ReportSectionCard>
+            </ScrollView>
+            <ReportEditorToolbar
+              isTyping={editors.isTyping}
+              activeToolKeys={editors.activeToolKeys}
+              isFocusProblemModule={isProblemSection(sections[editors.currFocusSegment ?? -1])}
+              blurAllEditor={editors.blurAllEditor}
+              changeKeyboardPlaceholderHeight={height => {
+                setRoom(height);
+                editors.makeRoom(height);
+              }}
+              onCommand={editors.command}
+            />
+            <View style={looks.footer}>
+              <Button
+                title="提交"
+                size="lg"
+                disabled={isSubmitting}
+                onPress={() => {
+                  editors.blurAllEditor();
+                  void submit();
+                }}
+              />
+            </View>
+          </View>
         </View>
-        {/* The editors' pages are built while the cards' figures come. */}
-        {report.detailLoading && <Loading style={looks.cover} />}
       </LoadState>
       <CardContainers
         {...editors.cardPlace}
@@ -209,10 +213,11 @@ function ReportWriting() {
   );
 }
 
+const hidden = {visibility: 'hidden'} as unknown as ViewStyle;
+
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     fill: {flex: 1},
     sections: {gap: theme.padding_sm, padding: theme.padding_md},
-    cover: {...StyleSheet.absoluteFillObject, zIndex: 2, backgroundColor: theme.color_ground},
     footer: {padding: theme.padding_md, backgroundColor: theme.color_bg_white},
   });

@@ -30,6 +30,7 @@ export function DailyReportListUnderlying() {
       {employeeId ? (
         <ReportList
           reports={reports}
+          isUnderButton={false}
           renderItem={report => (
             <ReportSummaryCard
               showUnderling

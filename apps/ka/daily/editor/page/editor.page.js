@@ -138,8 +138,9 @@ function createView(segments) {
 
 /** A report that is read has all its sections here, each below its name. */
 function showReport(sections) {
-  for (const {module_name: name, segments} of sections) {
+  for (const {module_name: name, tip, segments} of sections) {
     const title = Object.assign(document.createElement('h2'), {textContent: name});
+    if (tip) title.append(Object.assign(document.createElement('small'), {textContent: tip}));
     document.getElementById('editor').append(title);
     createView(segments);
   }

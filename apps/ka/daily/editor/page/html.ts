@@ -6,6 +6,8 @@ import style from './style.css?raw';
 /** Of a report that is read: its sections, one below the other. */
 export type ReportDetail = readonly {
   readonly module_name: string;
+  /** In grey beside the name. */
+  readonly tip?: string;
   readonly segments: readonly EditorSegment[];
 }[];
 
