@@ -57,6 +57,7 @@ it('calls days by their names', () => {
   expect(timeLabel('2023-12-31 08:00', {today, names: ['今天', '昨天']})).toBe('2023-12-31 08:00');
   expect(dayName('2024-01-03', today)).toBe('');
   expect(writeDate('2024-05-08 09:05', 'YYYY年M月D日 HH:mm:ss')).toBe('2024年5月8日 09:05:00');
+  expect([null, '', '无'].map(value => writeDate(value as string, 'M月D日'))).toEqual(['--', '--', '--']);
 });
 
 it.each([

@@ -87,7 +87,7 @@ async function findAgain(tree: Tree, {departmentValue, departmentParams}: Choice
 
 function defaultChoice(tree: Tree, saleInfo: SaleInfo | undefined): Choice {
   const {defaultDeptTreeId} = sees();
-  const ownName = saleInfo?.auth_employee.department;
+  const ownName = saleInfo?.auth_employee?.department;
   const isOwn = ({value, fullName}: DeptNode) =>
     defaultDeptTreeId ? String(value) === String(defaultDeptTreeId) : fullName === ownName;
   const path = findPath(tree, isOwn) ?? tree.slice(0, 1);

@@ -39,8 +39,9 @@ type FiguresProps = {achievement: Achievement | null; businessLines: readonly st
 /** What was reached, and how much of the target that is, against how much of the time is over. */
 function AchievementFigures({achievement, businessLines}: FiguresProps) {
   const looks = useTheme(figureLooks);
-  const {progress_info = {}, time_progress: time, perf_cost_date: day} = achievement ?? {};
-  const {perf_cost, perf_cost_limit, target_perf_cost: target, progress = 0} = progress_info;
+  const {progress_info, time_progress: time, perf_cost_date: day} = achievement ?? {};
+  const {perf_cost, perf_cost_limit, target_perf_cost: target} = progress_info ?? {};
+  const progress = progress_info?.progress ?? 0;
   const {cost, remark, uncapped} = achievementCost(
     {performanceCost: perf_cost, performanceCostLimit: perf_cost_limit},
     configFor(businessLines, achievementConfigs),

@@ -67,7 +67,7 @@ export function getProductInfoList(
     self_cost_penetration: ownCost,
     self_cost_proportion: share,
     customer_penetration: reached,
-    arpu = {},
+    arpu,
   } = items;
   const shareTip = isOfEcology ? '消耗占比 = 本部门/上一级部门的电商ROI2消耗' : undefined;
   const candidates: readonly (MetricRow | undefined | false)[] = [
@@ -83,8 +83,8 @@ export function getProductInfoList(
     product === 'sdk' && countRow('包体数', items['sdk_package_count']),
     {
       label: 'ARPU',
-      value: formatMoneyForOverall(arpu.data ?? 0),
-      change: {value: arpu.chain_ratio, unit: '%'},
+      value: formatMoneyForOverall(arpu?.data ?? 0),
+      change: {value: arpu?.chain_ratio, unit: '%'},
     },
   ];
   return candidates.filter(row => row !== undefined && row !== false).slice(0, ROWS);
