@@ -56,6 +56,11 @@ it("shows an agency what its customers spend, and never one period's figures und
   await phone.see('05-13');
   await touchPoint(5, ['05-08', '05-14', 6]);
   await phone.see('96000元');
+
+  // Its own analytics tell names only scrambled.
+  await expect.poll(() => phone.events(1695).length).toBeGreaterThan(0);
+  const told = phone.asked('/analytics/collect').flatMap(({body}) => body as {appId: number}[]);
+  expect(JSON.stringify(told.filter(({appId}) => appId === 1695))).not.toContain('陈合');
 });
 
 it('changes a budget, which the list then shows, and goes on to the ad platform to edit a plan', async () => {

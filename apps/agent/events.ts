@@ -10,6 +10,8 @@ const {collect, configure} = appEvents({
   appId: 1695,
   appName: settings.agencyAnalyticsApp,
   common: () => ({reportDate: writeDate(new Date())}),
+  // Names are told scrambled only: the host's own field has this one in clear.
+  header: () => ({user_name: undefined}),
 });
 
 const textOf = (id: unknown) => (id ? String(id) : '');

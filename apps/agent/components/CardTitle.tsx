@@ -3,15 +3,21 @@ import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {StarIcon} from './icons';
 
-export type CardTitleProps = {title?: ReactNode; description?: string; showStar?: boolean};
+export type CardTitleProps = {
+  title?: ReactNode;
+  /** It may still come. */
+  isLoading?: boolean;
+  description?: string;
+  showStar?: boolean;
+};
 
 /** What a card tells of: a customer, an account, a plan. Those that the user follows have a star. */
-export function CardTitle({title, description, showStar = false}: CardTitleProps) {
+export function CardTitle({title, isLoading = false, description, showStar = false}: CardTitleProps) {
   const looks = useTheme(titleLooks);
   return (
     <View style={looks.block}>
       <View style={looks.line}>
-        <Text style={looks.title}>{title || '--'}</Text>
+        <Text style={looks.title}>{title || (isLoading ? '加载中...' : '--')}</Text>
         {showStar && <StarIcon />}
       </View>
       {description ? <Text style={looks.description}>{description}</Text> : null}

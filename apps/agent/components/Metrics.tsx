@@ -12,11 +12,19 @@ export type MetricsProps<Row extends object> = {
   row: Row | undefined;
   /** Large ones of a card, small ones at its foot, or boxes on a detail page. */
   look?: 'large' | 'small' | 'boxes';
+  /** The titles stand beside their values, not above. */
+  isInLine?: boolean;
   columns?: number;
 };
 
 /** Figures of a row, in columns. */
-export function Metrics<Row extends object>({metrics, row, look = 'large', columns = 3}: MetricsProps<Row>) {
+export function Metrics<Row extends object>({
+  metrics,
+  row,
+  look = 'large',
+  isInLine = false,
+  columns = 3,
+}: MetricsProps<Row>) {
   const looks = useTheme(metricLooks);
   return (
     <View style={looks.grid}>
@@ -24,6 +32,7 @@ export function Metrics<Row extends object>({metrics, row, look = 'large', colum
         const {key, label, isChosen = false, onChoose} = metric;
         const figure = (
           <Statistic
+            arrange={isInLine ? 'horizontal' : 'vertical'}
             title={label}
             value={writeMetric(metric, row)}
             valueStyle={[look === 'small' ? looks.smallValue : looks.value, isChosen && looks.chosenValue]}

@@ -1,4 +1,4 @@
-import {LoadState} from '@library/shared/ui';
+import {Loading, LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {DataRangePicker} from '../components/DataRangePicker';
@@ -19,7 +19,10 @@ export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFigur
         <Text style={looks.caption}>数据详情</Text>
         <DataRangePicker value={detail.period} onChange={detail.choose} />
       </View>
-      <Metrics look="boxes" metrics={metrics} row={detail.figures} />
+      <View>
+        <Metrics look="boxes" metrics={metrics} row={detail.figures} />
+        {detail.loading && <Loading style={[StyleSheet.absoluteFill, looks.cover]} />}
+      </View>
       {detail.hasFailed && <LoadState isSmall hasFailed onRetry={() => void detail.reload()} />}
     </>
   );
@@ -28,5 +31,7 @@ export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFigur
 const figureLooks = (theme: Theme) =>
   StyleSheet.create({
     line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    // The figures keep their room.
+    cover: {backgroundColor: theme.white},
     caption: {color: theme.color_text_placeholder, fontSize: 13, lineHeight: 20},
   });

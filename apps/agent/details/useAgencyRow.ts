@@ -3,13 +3,17 @@ import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
+import type {Id} from '../api/lists';
 import type {PeriodName} from '../filters/periods';
 
 /**
  * What a detail page shows of one row. Its figures are those of the chosen period, or none: never those of the period
  * before. Its name, its state and its amounts hold in any period, and stay.
  */
-export function useAgencyRow<Row extends object>(load: (period: PeriodName) => Promise<Row | undefined>) {
+export function useAgencyRow<Row extends object>(
+  id: Id | undefined,
+  load: (period: PeriodName) => Promise<Row | undefined>,
+) {
   const [{period, choices}, setChosen] = useState<{period: PeriodName; choices: number}>({
     period: 'TODAY',
     choices: 0,
@@ -27,6 +31,7 @@ export function useAgencyRow<Row extends object>(load: (period: PeriodName) => P
     },
     defaultData: undefined,
     trigger: [period, useToday()],
+    skip: !id,
     refresh: choices,
     onError: failure => void Toast.error(failureText(failure)),
   });

@@ -1,13 +1,13 @@
-import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Card, type Theme, useTheme} from 'vantel';
 import {accountApis, type AgentAccountRow} from '../../api/accounts';
 import {rowOf} from '../../api/lists';
 import {CardTitle} from '../../components/CardTitle';
 import {LinkRow} from '../../components/LinkRow';
+import {DetailPage} from '../../details/DetailPage';
 import {PeriodFigures} from '../../details/PeriodFigures';
 import {useAgencyRow} from '../../details/useAgencyRow';
 import {usePageEvents} from '../../events';
@@ -22,10 +22,10 @@ const {accountList, accountListHistory} = accountApis;
 export function AccountDetail() {
   const {advId} = useRouteParams<'agent', 'AccountDetail'>();
   const {navigateReset} = usePageNavigation<'agent'>();
-  const looks = useTheme(pageLooks);
+  const looks = useTheme(cardLooks);
   const events = usePageEvents({page: '账户详情页', clickPlan: '账户详情页查看计划'});
   const [drawn, draw] = useState(costTrend);
-  const detail = useAgencyRow<AgentAccountRow>(async date => {
+  const detail = useAgencyRow<AgentAccountRow>(advId, async date => {
     const list = isRealTime(date) ? accountList : accountListHistory;
     return rowOf(await call(list, requestFields({advId, date})), 'advId', advId);
   });
@@ -43,18 +43,20 @@ export function AccountDetail() {
     navigateReset({routeName: 'PlanList', params: {plan}});
   };
   return (
-    <Container title="账户详情页">
-      <ScrollView contentContainerStyle={looks.page}>
-        <Card style={looks.card}>
-          <CardTitle title={row?.advName} description={`ID: ${advId ?? '--'}`} showStar={row?.top} />
-          <PeriodFigures detail={detail} metrics={metrics} />
-          <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
-          <LinkRow label="查看其账户下计划" onPress={showPlans} />
-        </Card>
-      </ScrollView>
-    </Container>
+    <DetailPage title="账户详情页" id={advId}>
+      <Card style={looks.card}>
+        <CardTitle
+          isLoading={detail.loading}
+          title={row?.advName}
+          description={`ID: ${advId}`}
+          showStar={row?.top}
+        />
+        <PeriodFigures detail={detail} metrics={metrics} />
+        <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
+        <LinkRow label="查看其账户下计划" onPress={showPlans} />
+      </Card>
+    </DetailPage>
   );
 }
 
-const pageLooks = (theme: Theme) =>
-  StyleSheet.create({page: {padding: theme.padding_md}, card: {gap: theme.padding_md}});
+const cardLooks = (theme: Theme) => StyleSheet.create({card: {gap: theme.padding_md}});

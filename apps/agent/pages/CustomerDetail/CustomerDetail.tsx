@@ -1,12 +1,12 @@
-import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call} from '@library/shared/http';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Card, type Theme, useTheme} from 'vantel';
 import {type AgentCustomerRow, customerApis} from '../../api/customers';
 import {rowOf} from '../../api/lists';
 import {CardTitle} from '../../components/CardTitle';
 import {LinkRow} from '../../components/LinkRow';
+import {DetailPage} from '../../details/DetailPage';
 import {PeriodFigures} from '../../details/PeriodFigures';
 import {useAgencyRow} from '../../details/useAgencyRow';
 import {usePageEvents} from '../../events';
@@ -20,9 +20,9 @@ const {customerRealtimeList, customerHistoryList} = customerApis;
 export function CustomerDetail() {
   const {companyId} = useRouteParams<'agent', 'CustomerDetail'>();
   const {navigateReset} = usePageNavigation<'agent'>();
-  const looks = useTheme(pageLooks);
+  const looks = useTheme(cardLooks);
   const events = usePageEvents({page: '客户详情页', clickAccount: '客户详情页查看账户'});
-  const detail = useAgencyRow<AgentCustomerRow>(async date => {
+  const detail = useAgencyRow<AgentCustomerRow>(companyId, async date => {
     const list = isRealTime(date) ? customerRealtimeList : customerHistoryList;
     return rowOf(await call(list, requestFields({companyId, date})), 'companyId', companyId);
   });
@@ -34,17 +34,14 @@ export function CustomerDetail() {
     navigateReset({routeName: 'AccountList', params: {account}});
   };
   return (
-    <Container title="客户详情页">
-      <ScrollView contentContainerStyle={looks.page}>
-        <Card style={looks.card}>
-          <CardTitle title={detail.row?.companyName} showStar={detail.row?.top} />
-          <PeriodFigures detail={detail} metrics={metrics(isRealTime(detail.period))} />
-          <LinkRow label="查看其客户下账户" onPress={showAccounts} />
-        </Card>
-      </ScrollView>
-    </Container>
+    <DetailPage title="客户详情页" id={companyId}>
+      <Card style={looks.card}>
+        <CardTitle isLoading={detail.loading} title={detail.row?.companyName} showStar={detail.row?.top} />
+        <PeriodFigures detail={detail} metrics={metrics(isRealTime(detail.period))} />
+        <LinkRow label="查看其客户下账户" onPress={showAccounts} />
+      </Card>
+    </DetailPage>
   );
 }
 
-const pageLooks = (theme: Theme) =>
-  StyleSheet.create({page: {padding: theme.padding_md}, card: {gap: theme.padding_md}});
+const cardLooks = (theme: Theme) => StyleSheet.create({card: {gap: theme.padding_md}});

@@ -65,7 +65,7 @@ export function CustomerList() {
         <>
           <CardTitle title={row.companyName} showStar={row.top} />
           <Metrics metrics={getMainMetric(list.isRealTime)} row={row} />
-          <Metrics look="small" metrics={getExtraMetric(list.isRealTime)} row={row} />
+          <Metrics isInLine look="small" metrics={getExtraMetric(list.isRealTime)} row={row} />
         </>
       )}
     />

@@ -1,0 +1,28 @@
+import {Container} from '@library/components';
+import {LoadState} from '@library/shared/ui';
+import type {ReactNode} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {type Theme, useTheme} from 'vantel';
+import type {Id} from '../api/lists';
+
+export type DetailPageProps = {
+  title: string;
+  /** Whose page it is: a link may not say. */
+  id: Id | undefined;
+  children: ReactNode;
+};
+
+/** The frame of a page about one customer, account or plan. */
+export function DetailPage({title, id, children}: DetailPageProps) {
+  const looks = useTheme(pageLooks);
+  return (
+    <Container title={title}>
+      <LoadState isEmpty={!id}>
+        <ScrollView contentContainerStyle={looks.page}>{children}</ScrollView>
+      </LoadState>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({page: {padding: theme.padding_md, gap: theme.padding_md}});
