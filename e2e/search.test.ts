@@ -45,6 +45,19 @@ it('finds what every app has about a word, and stays on the tab for the next wor
   expect(await field().inputValue()).toBe('远山');
 });
 
+it('shows companies once, also when the service counts more than it sends', async () => {
+  const list = Array.from({length: 12}, (_, at) => ({company: {company_name: `晨光${at + 1}号店`}}));
+  phone.sandbox.fail({path: '/information_parser/mobile/search', body: {code: 1, data: {list, total: 40}}});
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openSearch({searchText: '晨光'});
+  await phone.see('晨光1号店');
+  await phone.page.mouse.move(195, 500);
+  await phone.page.mouse.wheel(0, 5000);
+  await phone.see('没有更多了');
+  expect(phone.asked('/information_parser/mobile/search')).toHaveLength(1);
+});
+
 it('tells whoever has no rights to customer data, and tries again', async () => {
   await phone.start(1000002);
   await phone.page.getByText('我知道了').click();

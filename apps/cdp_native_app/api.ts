@@ -40,7 +40,7 @@ const asked = {
   poi: {id_type: 4, field: 'poi'},
 } satisfies Record<EntityType, {id_type: number; field: string}>;
 
-type Hits = {list?: readonly Record<string, unknown>[] | null; total?: number};
+type Hits = {list?: readonly Record<string, unknown>[] | null};
 
 const customerData = businessBackend({
   title: '客户数据',
@@ -66,5 +66,6 @@ export async function findEntities<Type extends EntityType>(type: Type, keyword:
   const {data} = await customerData.send(search, {keyword, id_type, search_type: 2});
   if (!data) throw new Error('The search answered without hits');
   const records = (data.list ?? []).flatMap(hit => (hit[field] ? [hit[field] as Found[Type]] : []));
-  return {data: records, total: data.total ?? records.length, hasMore: false};
+  // It may count more than it sends, and would send the same again.
+  return {data: records};
 }

@@ -38,7 +38,8 @@ it('ends a list of whole pages there, and mixes no other search into it', async 
 });
 
 it('searches the whole town without a radius, in one go', async () => {
-  const town = vi.spyOn(GeoManager, 'POISearch').mockResolvedValue({total: 20, data: places(20, 'a')});
+  const town = vi.spyOn(GeoManager, 'POISearch').mockResolvedValue({total: 35, data: places(20, 'a')});
   const found = await createPlaceSearch({keyword: '', position, radius: 0})(page(1));
-  expect([found.hasMore, town.mock.lastCall]).toEqual([false, ['北京', '']]);
+  expect(found).toMatchObject({total: 20, hasMore: false});
+  expect(town).toHaveBeenLastCalledWith('北京', '');
 });

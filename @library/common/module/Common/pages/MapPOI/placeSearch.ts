@@ -23,10 +23,10 @@ async function searchWithin(
   return {total, data: places, hasMore: places.length >= limit};
 }
 
-/** The phone's search by name answers once, without pages. */
+/** The phone's search by name answers once, without pages: also where it counts more places than it gives. */
 async function searchTown({keyword, position}: PlaceSearch): Promise<FoundPlaces> {
-  const {total, data} = await GeoManager.POISearch(keyword || position.city || HOME_CITY, '');
-  return {total, data, hasMore: false};
+  const {data} = await GeoManager.POISearch(keyword || position.city || HOME_CITY, '');
+  return {total: data.length, data, hasMore: false};
 }
 
 /** Pages of places. A search that finds nothing at first goes on as one around the user, with all its pages. */
