@@ -26,6 +26,21 @@ it('narrows the strategies of an industry, and counts a like on the card that th
   await phone.see('86');
 });
 
+it('brings the next topic with a swipe to the left, and none while the page scrolls', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  const left = async (topic: string) => Math.round((await phone.text(topic).boundingBox())?.x ?? 0);
+  await phone.see('618大促');
+  const [first, second] = [await left('618大促'), await left('达人直播')];
+  const finger = {x: 250, y: 150};
+  await phone.drag(finger, {x: 20, y: -90});
+  await phone.drag(finger, {x: -90, y: 5});
+  await expect.poll(() => left('达人直播')).toBeLessThan(100);
+  await phone.drag(finger, {x: 90});
+  await expect.poll(async () => [await left('618大促'), await left('达人直播')]).toEqual([first, second]);
+});
+
 it('opens a topic with the strategies of its own industry', async () => {
   await phone.start(1000011);
   await phone.seeTab('首页');
@@ -48,6 +63,20 @@ it('gives up a whole collection of which only a part has been loaded', async () 
   await phone.see('已选：25');
   await press('取消收藏');
   await phone.see('无数据, 快去收藏吧~');
+});
+
+it('keeps in the collection what the user has given up and collected again', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyCollect'});
+  await press('晨光达人直播打法02');
+  const star = (isSet: boolean) =>
+    phone.page.getByRole('button', {name: '收藏', pressed: isSet}).filter({visible: true});
+  await star(true).click();
+  await star(false).click();
+  await star(true).waitFor();
+  await phone.page.goBack();
+  await phone.see('晨光达人直播打法02');
 });
 
 it('tells a lost start from missing rights', async () => {

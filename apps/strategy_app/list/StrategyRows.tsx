@@ -25,7 +25,7 @@ export const StrategyRows = ({list, formType, contentStyle, ...props}: Props) =>
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  ground: {backgroundColor: colors.grey_4},
+  ground: {backgroundColor: colors.background},
   first: {paddingTop: 10},
   gap: {height: 10},
 });

@@ -8,7 +8,11 @@ type Id = number | string;
 
 /** Tells open lists what the user has done with a strategy. */
 export const OPERATE_ACTION_EVENT_NAME = 'strategy_app_user_operate_action_event_name';
-export type StrategyOperateEvent = {strategyId: Id; actionType: OperateAction};
+export type StrategyOperateEvent = {
+  /** Without one the user has given up his whole collection. */
+  strategyId?: Id;
+  actionType: OperateAction;
+};
 
 export function useOperateEvents(onAction: (event: StrategyOperateEvent) => void) {
   const hear = useEffectEvent(onAction);
@@ -24,7 +28,7 @@ export const tellOperated = (event: StrategyOperateEvent) =>
   appEventBus.emit(OPERATE_ACTION_EVENT_NAME, event);
 
 /** Does something with one strategy: it is recorded first, then told. */
-export async function operate(event: StrategyOperateEvent) {
+export async function operate(event: Required<StrategyOperateEvent>) {
   await call(strategyApi.recordUserAction, event);
   tellOperated(event);
 }

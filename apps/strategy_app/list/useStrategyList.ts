@@ -2,7 +2,7 @@ import {usePagedRows} from '@library/shared/data';
 import {useState} from 'react';
 import {type StrategyRecord, updateStrategyOpInfo} from '../api/records';
 import {fetchStrategies, type StrategyListQuery} from '../api/strategies';
-import {type StrategyOperateEvent, useOperateEvents} from './operateAction';
+import {useOperateEvents} from './operateAction';
 
 type Page = {data: readonly StrategyRecord[]; total: number};
 export type StrategyListOptions = {
@@ -13,14 +13,12 @@ export type StrategyListOptions = {
   /** Another list than the library's. */
   load?: (page: {pageNumber: number; pageSize: number}) => Promise<Page>;
   onLoaded?: (page: Page, pageNumber: number) => void;
-  /** What the user has done with one of them, also on other pages. */
-  onAction?: (event: StrategyOperateEvent) => void;
 };
 
 const PAGE_SIZE = 10;
 
 /** Strategies page by page. They follow what the user does with them elsewhere. */
-export function useStrategyList({query, skip, load, onLoaded, onAction}: StrategyListOptions) {
+export function useStrategyList({query, skip, load, onLoaded}: StrategyListOptions) {
   const [rows, setRows] = useState<readonly StrategyRecord[]>([]);
   const list = usePagedRows<StrategyRecord, Page>({
     async request({page}) {
@@ -35,15 +33,14 @@ export function useStrategyList({query, skip, load, onLoaded, onAction}: Strateg
     held: {rows, keep: setRows},
   });
 
-  useOperateEvents(event => {
-    const isMeant = ({strategyId}: StrategyRecord) => String(strategyId) === String(event.strategyId);
-    if (!rows.some(isMeant)) return;
+  useOperateEvents(({strategyId, actionType}) =>
     setRows(kept => {
-      const at = kept.findIndex(isMeant);
-      return at < 0 ? kept : kept.with(at, updateStrategyOpInfo(kept[at] ?? {}, event.actionType));
-    });
-    onAction?.(event);
-  });
+      const after = (strategy: StrategyRecord) => updateStrategyOpInfo(strategy, actionType);
+      if (strategyId === undefined) return kept.map(row => (row.collectibleFlag ? after(row) : row));
+      const at = kept.findIndex(row => String(row.strategyId) === String(strategyId));
+      return at < 0 ? kept : kept.with(at, after(kept[at] ?? {}));
+    }),
+  );
   return list;
 }
 

@@ -17,7 +17,7 @@ import {
 import {DETAIL_FORM_TYPE, OPERATE_ACTION} from '../api/records';
 import {strategyApi} from '../api/strategies';
 import {collectFuncOp} from '../events';
-import {tellOperated} from '../list/operateAction';
+import {tellOperated, useOperateEvents} from '../list/operateAction';
 import {StrategyCard} from '../list/StrategyCard';
 import {StrategyRows} from '../list/StrategyRows';
 import {useStrategyList} from '../list/useStrategyList';
@@ -27,6 +27,7 @@ type Id = number | string;
 
 const query = {filter: {collectFlag: true}};
 const nothing = {ids: [] as readonly Id[], areAll: false};
+const changesCollection: readonly number[] = [OPERATE_ACTION.collect, OPERATE_ACTION.cancel_collect];
 
 const Mark = ({isChosen}: {isChosen: boolean}) => {
   const looks = useTheme(markLooks);
@@ -64,11 +65,12 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
   const {onCancelCollect} = useRouteParams<'strategy_app', 'StrategyCollect'>() ?? {};
   const [choice, setChoice] = useState(nothing);
   if (!isBatch && choice !== nothing) setChoice(nothing);
-  const list = useStrategyList({
-    query,
-    // The list begins anew by itself after a batch.
-    onAction: ({actionType}) =>
-      !isRunning && actionType === OPERATE_ACTION.cancel_collect && list.startOver(),
+  const list = useStrategyList({query});
+  // What the user does on other pages; after a batch the list begins anew by itself.
+  useOperateEvents(({strategyId, actionType}) => {
+    if (isRunning || !changesCollection.includes(actionType)) return;
+    setChoice(({ids, areAll}) => ({ids: ids.filter(id => String(id) !== String(strategyId)), areAll}));
+    list.startOver();
   });
   const {rows, total} = list;
   const count = choice.areAll ? total : choice.ids.length;
@@ -96,7 +98,8 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
       func_type: '取消收藏',
       ext_info: {allSelected: areAll, selectedIds: ids},
     });
-    for (const strategyId of ids) tellOperated({strategyId, actionType: OPERATE_ACTION.cancel_collect});
+    for (const strategyId of areAll ? [undefined] : ids)
+      tellOperated({strategyId, actionType: OPERATE_ACTION.cancel_collect});
     if (typeof onCancelCollect === 'function') onCancelCollect(ids, areAll);
     onDone();
     list.startOver();
