@@ -43,7 +43,7 @@ it('opens an account for a merchant over the one that his company has, after all
     type: '18',
     qualification_type: '1',
     qualification_code: '91310001',
-    marketing_area: '上海-上海市',
+    marketing_area: '北京-北京市',
     small_industry_3_id: '1101',
     self_adv_id: '91001',
     self_customer_id: '',

@@ -80,12 +80,12 @@ it('leads from the audits to the feedback centre, which is signed in and closes 
   await phone.start(1000033);
   await phone.seeTab('首页');
   await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerAudit'});
-  await web().getByText('远山火锅：平台审核中').waitFor();
+  await web().getByText('星火茶饮').waitFor();
   await phone.button('反馈中心').click();
   await web().getByPlaceholder('请描述您遇到的问题').waitFor();
   expect(await phone.isSignedIn(web())).toBe(true);
   await web().getByText('关闭').click();
-  await web().getByText('远山火锅：平台审核中').waitFor();
+  await web().getByText('星火茶饮').waitFor();
 });
 
 it("opens a merchant's own pages, and asks for him again when the user is back", async () => {

@@ -32,7 +32,7 @@ it('shows how far a merchant has come, and which conditions of the handover he m
   await phone.start(1000031);
   await phone.seeTab('首页');
   await phone.open({appKey: 'local_life', routeName: 'SaleProgress', params: {id: 81004}});
-  await phone.see('配合成单（5/8）');
+  await phone.see('配合成单（6/8）');
   await phone.see('账户状态异常-审核失败／最终状态，可能导致无法充值！');
   await phone.button('交接条件说明').click();
   await phone.see('Drevo账户需满足：');

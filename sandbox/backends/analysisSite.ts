@@ -15,6 +15,7 @@ import {costsAt} from '../world/costs';
 import {customersOfCompany} from '../world/customers';
 import {addDays, daysOf, writeTime} from '../world/dates';
 import {fullNameOf} from '../world/departments';
+import {claimedCustomersIn} from '../world/localCustomers';
 import {findPerson, type Person, rootsOf} from '../world/people';
 import {findProduct, type Product, products} from '../world/products';
 import {pendingDays, spentLately} from './businessAnalysis/performance';
@@ -230,5 +231,10 @@ export const analysisSite: Backend = {
     'GET /products': productCosts,
     'GET /entity': entity,
     'GET /company': company,
+    'GET /audits': signedIn(({id}, {world}) =>
+      claimedCustomersIn(world)
+        .filter(({row}) => row.saleId === id && row.statusName === '审核中')
+        .map(({row}) => ({name: row.companyName, status: row.statusName})),
+    ),
   },
 };

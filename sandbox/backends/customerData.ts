@@ -1,6 +1,6 @@
 import {type Backend, businessEnvelope, Refusal} from '../backend';
 import type {World} from '../world';
-import {companies, type Company} from '../world/companies';
+import {companies, type Company, COMPANY_CITY} from '../world/companies';
 import {customersOfCompany} from '../world/customers';
 
 /** 李娜, who leads the channel business, has no rights to customer data. */
@@ -9,7 +9,7 @@ const WITHOUT_RIGHTS = 1000002;
 export const companyRecord = (world: World, {id, name, status, industry}: Company) => ({
   company_name: name,
   company_status: status === 1 ? '注销' : '存续',
-  city: '上海',
+  city: COMPANY_CITY,
   reg_capital: `${(id % 9) + 1}00万人民币`,
   reg_time: `20${10 + (id % 9)}-05-15`,
   customer_info: {

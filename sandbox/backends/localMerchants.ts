@@ -4,19 +4,18 @@ import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
 import {
   contactsOfMerchant,
+  delayedIn,
   findMerchant,
   givenBackIn,
   handoversIn,
   isHeldBy,
   type Merchant,
-  plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
 import {merchantRow} from './localPools';
 
 const CHENGUANG = 81_001;
 const YUANSHAN = 81_004;
-const DELAY = 7;
 
 export const asked = (world: World, id: unknown): Merchant => {
   const merchant = findMerchant(world, id);
@@ -30,8 +29,6 @@ export function held({person, body, world}: Call): Merchant {
   if (!isHeldBy(world, merchant, person.id)) throw new Refusal(-1, '无权限操作该商机');
   return merchant;
 }
-
-const delayed = ({world}: Call) => world.keep('delayed merchants', () => new Set<number>());
 
 const rightsOf = (call: Call): readonly string[] => {
   const id = call.body?.opp_id;
@@ -51,24 +48,19 @@ const rightsOf = (call: Call): readonly string[] => {
   const {id: merchant, holder, inside} = found;
   if (holder === inside) return ['visit', 'check_in', 'reject_assignment'];
   if (merchant !== CHENGUANG) return ['visit', 'release'];
-  const protection = delayed(call).has(merchant) ? 'cancel_protection' : 'delay_protection';
+  const protection = delayedIn(call.world).has(merchant) ? 'cancel_protection' : 'delay_protection';
   return ['visit', 'release', 'create_customer', 'create_ad_url', protection];
 };
 
 const header: Answer = call => {
   const merchant = asked(call.world, call.query['opportunity_id']);
   const {id} = merchant;
-  const today = dayOf(call.world.now());
-  const isDelayed = delayed(call).has(id);
   const row = merchantRow(merchant, call);
-  const until = `${addDays(today, merchant.place - 1 + (isDelayed ? DELAY : 0))} 23:59:59`;
   return {
     ...row,
     opportunity_id: id,
     opportunity_name: merchant.name,
-    os_delay: isDelayed,
-    os_deadline: until,
-    is_deadline: until,
+    os_delay: row.is_delay,
     industry_3_id: 11,
     industry_3_name: '餐饮',
     small_industry_3_id: id === CHENGUANG ? 1101 : 1102,
@@ -76,12 +68,13 @@ const header: Answer = call => {
     type: 18,
     is_personal: 0,
     scope: 3,
-    province: '上海',
-    city: '上海市',
+    province: '北京',
+    city: '北京市',
     tracking: row.visits > 0,
-    assign_time: `${addDays(today, -1)} 10:00:00`,
-    visited: id === CHENGUANG,
-    operate_time: `${today} 09:00:00`,
+    // The next visit, or else the last one.
+    visited: row.next_visit_time === '',
+    visit_time: row.next_visit_time,
+    operate_time: row.visit_time,
     expand_type: id === YUANSHAN ? 2 : 1,
     approval: givenBackIn(call.world).rejected.has(id),
     is_contact_id: contactsOfMerchant(merchant)[0]?.id,
@@ -95,7 +88,7 @@ const header: Answer = call => {
 const change =
   (apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
   call => {
-    apply(delayed(call), held(call).id);
+    apply(delayedIn(call.world), held(call).id);
     return Response.json({code: 1, data: {}, msg});
   };
 
@@ -120,16 +113,16 @@ const history: Answer = ({query, world}) => {
   return cutPage(entries, query['page'], query['limit']);
 };
 
-const advertisers: Answer = ({query, world}) => {
+function advertisersOf({query, world}: Call) {
   const {id, name} = asked(world, query['opportunity_id']);
   if (id !== YUANSHAN) return [];
   const today = dayOf(world.now());
-  const account = (number: number, account_type: string, more: object) => ({
+  const account = <More extends object>(number: number, account_type: string, more: More) => ({
     id: number,
     name: `${name}-${account_type}`,
     account_type,
     create_time: `${addDays(today, -20)} 10:00:00`,
-    customer_id: 60_104,
+    customer_id: id,
     customer_name: name,
     ...more,
   });
@@ -159,13 +152,13 @@ const advertisers: Answer = ({query, world}) => {
       ],
     }),
   ];
-};
+}
 
-/** How far he has come: 远山小馆 has all but the audit, the handover and the ads themselves. */
+/** How far he has come: 远山小馆 has all but the audit and the handover. */
 const progress: Answer = call => {
   const {query, world} = call;
   const merchant = asked(world, query['opportunity_id']);
-  const {visits, account_state} = merchantRow(merchant, call);
+  const {visits, account_state, online_state} = merchantRow(merchant, call);
   const accounts = [
     {
       id: 71_001,
@@ -197,7 +190,7 @@ const progress: Answer = call => {
     visits,
     account_state,
     ioz_state: handoversIn(world).get(merchant.id)?.status === 2 ? 2 : 1,
-    online_state: 2,
+    online_state,
   };
 };
 
@@ -217,11 +210,15 @@ export const merchantRoutes: Backend['routes'] = {
   'POST /opportunity/status/change/': giveBack('released', '释放成功'),
   'GET /opportunity/status/detail/': progress,
   'GET /opportunity/tracking/list/': history,
-  'GET /opportunity/advertiser/list/': advertisers,
-  'GET /opportunity/cash/info': ({query, world}) => {
-    const {id} = asked(world, query['opportunity_id']);
-    const visits = plansIn(world).list.filter(({merchant}) => merchant === id).length;
-    return {frt_recharge_amount: visits * 1000, consume_amount: visits * 300};
+  'GET /opportunity/advertiser/list/': advertisersOf,
+  'GET /opportunity/cash/info': call => {
+    const accounts = advertisersOf(call);
+    const sumOf = (field: 'frt_recharge_amount' | 'consume_amount') =>
+      accounts.reduce((sum, account) => sum + account[field], 0);
+    return {
+      frt_recharge_amount: sumOf('frt_recharge_amount'),
+      consume_amount: sumOf('consume_amount'),
+    };
   },
   'GET /opportunity/sale/info/': ({query, world}) => {
     const {inside, outside} = asked(world, query['opportunity_id']);
@@ -232,13 +229,15 @@ export const merchantRoutes: Backend['routes'] = {
       os_department_name: '本地销售部',
     };
   },
-  'GET /sale_remark/list/': ({query, world}) => {
-    const {id, inside, address} = asked(world, query['opportunity_id']);
+  'GET /sale_remark/list/': call => {
+    const {query, world} = call;
+    const merchant = asked(world, query['opportunity_id']);
+    const {id, inside, address} = merchant;
     const today = dayOf(world.now());
     return [
       {
         id,
-        create_time: `${addDays(today, -1)} 10:00:00`,
+        create_time: merchantRow(merchant, call).assign_time,
         appointment_time: `${addDays(today, 1)} 10:00:00`,
         appointment_end_time: `${addDays(today, 1)} 11:00:00`,
         address,

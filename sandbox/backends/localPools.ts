@@ -1,38 +1,70 @@
 import type {Answer, Backend, Call} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
-import {isHeldBy, type Merchant, merchantsIn, openedAccountsIn, plansIn} from '../world/merchants';
+import {
+  delayedIn,
+  DONE,
+  handoversIn,
+  isHeldBy,
+  type Merchant,
+  merchantsIn,
+  OPEN,
+  openedAccountsIn,
+  plansIn,
+} from '../world/merchants';
 
 const accountStates = ['开户成功', '未开户', '开户中', '开户失败'];
 /** By the remainder of a merchant's place: what the back end calls those states. */
 const accountCodes = [4, 1, 2, 3];
 const OPENING = 2;
 
+const DELAY = 7;
+
 const labels = ['餐饮', '连锁', '外卖', '堂食', '夜宵'];
 
+const tags = [
+  {
+    key: 1,
+    value: '意向',
+    children: [
+      {key: 11, value: '高'},
+      {key: 12, value: '低'},
+    ],
+  },
+  {key: 2, value: '来源', children: [{key: 21, value: '陌拜'}]},
+];
+
 export function merchantRow(merchant: Merchant, {world}: Call) {
-  const {id, name, address, place} = merchant;
+  const {id, name, address, place, report} = merchant;
   const today = dayOf(world.now());
   const visits = plansIn(world).list.filter(plan => plan.merchant === id);
-  const deadline = `${addDays(today, place - 1)} 23:59:59`;
+  const timesOf = (wanted: number) =>
+    visits.flatMap(({status, visit_time}) => (status === wanted ? visit_time : [])).toSorted();
+  const isDelayed = delayedIn(world).has(id);
+  const deadline = `${addDays(today, place - 1 + (isDelayed ? DELAY : 0))} 23:59:59`;
   const state = openedAccountsIn(world).has(id) ? OPENING : place % 4;
   const isCharged = state === 0;
   return {
     id,
     name,
-    is_delay: false,
+    is_delay: isDelayed,
     os_deadline: deadline,
     is_deadline: deadline,
     account_state: accountCodes[state],
     account_state_name: accountStates[state],
     recharge_state: isCharged ? 2 : 1,
     recharge_state_name: isCharged ? '已充值' : '未充值',
+    online_state: isCharged ? 1 : 2,
+    ioz_state: handoversIn(world).get(id)?.status === 2 ? 2 : 1,
     company_labels: place === 1 ? labels : labels.slice(0, 2),
-    visit_time: visits.at(-1)?.visit_time ?? '',
+    visit_time: timesOf(DONE).at(-1) ?? '',
+    next_visit_time: timesOf(OPEN)[0] ?? '',
     visit_address: '',
     address,
     visits: visits.length,
-    claimed: addDays(today, -place),
+    assign_time: `${addDays(today, report ? 0 : -place)} 10:00:00`,
+    assign_type: (place % 3) + 1,
+    bill_tag: tags.flatMap(({children}) => children)[place % 3]?.key,
   };
 }
 
@@ -41,9 +73,31 @@ type Row = ReturnType<typeof merchantRow>;
 /** 1 stands for the far end: the last to go, and the first to have come. */
 const orders: Readonly<Record<string, (one: Row, other: Row) => number>> = {
   customerProtectionTime: (one, other) => other.os_deadline.localeCompare(one.os_deadline),
-  appointmentVisitTime: (one, other) => other.visit_time.localeCompare(one.visit_time),
-  claimTime: (one, other) => one.claimed.localeCompare(other.claimed),
+  appointmentVisitTime: (one, other) => other.next_visit_time.localeCompare(one.next_visit_time),
+  claimTime: (one, other) => one.assign_time.localeCompare(other.assign_time),
 };
+
+/** What a pool can be narrowed to, by the request's fields. */
+const states: Readonly<Record<string, (row: Row) => number | undefined>> = {
+  account_state: row => row.account_state,
+  recharge_state: row => row.recharge_state,
+  online_status: row => row.online_state,
+  online_state: row => row.online_state,
+  ioz_state: row => row.ioz_state,
+  protection_os_delay: row => Number(row.is_delay),
+  assign_type: row => row.assign_type,
+  bill_tags: row => row.bill_tag,
+};
+const times: readonly (readonly [from: string, to: string, read: (row: Row) => string])[] = [
+  ['last_os_tracking_time_begin', 'last_os_tracking_time_end', row => row.visit_time],
+  ['assign_start_date', 'assign_end_date', row => row.assign_time],
+  ['appointment_time_begin', 'appointment_time_end', row => row.next_visit_time],
+  ['deadline_begin', 'deadline_end', row => row.os_deadline],
+];
+
+/** What has no time is in no period. */
+const isBetween = (time: string, from: string | undefined, to: string | undefined) =>
+  (!from && !to) || (time !== '' && time >= (from ?? '') && time <= (to ?? '~'));
 
 const listOf = (text: string | undefined): unknown => {
   try {
@@ -71,23 +125,14 @@ const search: Answer = call => {
 
 const pool: Answer = call => {
   const {query, person} = call;
-  const {
-    sort_key = 'customerProtectionTime',
-    sort_type = '1',
-    deadline_begin = '',
-    deadline_end = '~',
-  } = query;
+  const {sort_key = 'customerProtectionTime', sort_type = '1'} = query;
   const found = merchantsIn(call.world)
     .filter(merchant => isHeldBy(call.world, merchant, person.id))
     .map(merchant => merchantRow(merchant, call))
     .filter(
       row =>
-        isAmong(listOf(query['account_state']), row.account_state) &&
-        isAmong(listOf(query['recharge_state']), row.recharge_state) &&
-        isAmong(listOf(query['online_status'] ?? query['online_state']), row.recharge_state === 2 ? 1 : 2) &&
-        isAmong(listOf(query['protection_os_delay']), row.is_delay ? 1 : 0) &&
-        row.os_deadline >= deadline_begin &&
-        row.os_deadline <= deadline_end,
+        Object.entries(states).every(([field, read]) => isAmong(listOf(query[field]), read(row))) &&
+        times.every(([from, to, read]) => isBetween(read(row), query[from], query[to])),
     )
     .toSorted(orders[sort_key] ?? (() => 0));
   const sorted = sort_type === '0' ? found.toReversed() : found;
@@ -98,18 +143,5 @@ const pool: Answer = call => {
 export const poolRoutes: Backend['routes'] = {
   'GET /opportunity/list/': pool,
   'GET /opportunity/list/all/': search,
-  'GET /common/enum_list/': ({query}) =>
-    query['enum_type'] === '34'
-      ? [
-          {
-            key: 1,
-            value: '意向',
-            children: [
-              {key: 11, value: '高'},
-              {key: 12, value: '低'},
-            ],
-          },
-          {key: 2, value: '来源', children: [{key: 21, value: '陌拜'}]},
-        ]
-      : [],
+  'GET /common/enum_list/': ({query}) => (query['enum_type'] === '34' ? tags : []),
 };

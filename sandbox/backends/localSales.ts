@@ -35,8 +35,10 @@ function planOf(call: Call, id: unknown): Plan {
   return plan;
 }
 
-const visitsOf = (call: Call, merchant: number) =>
-  plansIn(call.world).list.filter(plan => plan.merchant === merchant).length;
+/** All that are planned or made, or which one it is. */
+const visitsOf = (call: Call, merchant: number, until: Pick<Plan, 'visit_time'> = {visit_time: '~'}) =>
+  plansIn(call.world).list.filter(plan => plan.merchant === merchant && plan.visit_time <= until.visit_time)
+    .length;
 
 const rowOf = (plan: Plan, call: Call) => {
   const {merchant: id, operator, ...fields} = plan;
@@ -47,7 +49,7 @@ const rowOf = (plan: Plan, call: Call) => {
     opportunity_name: merchant.name,
     type_name: PLAN_TYPES[plan.type],
     status_name: plan.status === DONE ? '已完成' : '未完成',
-    visits: visitsOf(call, id),
+    visits: visitsOf(call, id, plan),
     sale_name: findPerson(operator)?.name,
     visit_address: '',
     address: merchant.address,
@@ -166,6 +168,7 @@ export const localSales: Backend = {
     'POST /sale_visit/delete/': call => {
       const {list} = plansIn(call.world);
       list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
+      return Response.json({code: 1, data: {}, msg: '删除成功'});
     },
     'GET /opportunity/contact/list/': ({query, world}) =>
       cutPage(contactsOfMerchant(merchantOf(world, query['opportunity_id'])), query['page'], query['limit']),

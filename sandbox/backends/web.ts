@@ -32,6 +32,8 @@ export const web: Backend = {
     chartPageHost: '{pages}',
     projectPages: '{pages}/apps/specific/h5',
     projectGroupPicture: '/icon.svg',
+    activityThumbnail: '/icon.svg',
+    cultivateDashboard: '{pages}/documents/cultivation',
     messengerDocumentPages: '{pages}',
     strategyFeedback: '{pages}/documents/strategies',
     crmLogo: '/icon.svg',

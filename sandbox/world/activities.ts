@@ -79,8 +79,8 @@ function seed(world: World): Activity[] {
   const create = (at: number, status: ActivityStatus, day: Day): Activity => {
     const object = visitObjects[at % visitObjects.length] as VisitObject;
     return {
-      activityId: 8801 + at,
-      activityProgressId: 18_801 + at,
+      activityId: 4_280_101 + at,
+      activityProgressId: 4_290_101 + at,
       owner: SUN_HAO,
       businessType: 'BD',
       status,

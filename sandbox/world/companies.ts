@@ -16,6 +16,8 @@ export type Company = {
 };
 
 const AMPLE = 30;
+/** Where all of them are. */
+export const COMPANY_CITY = '上海';
 
 export const number = (value: number, digits: number) => String(value).padStart(digits, '0');
 

@@ -2,6 +2,7 @@ import type {World} from '.';
 import {accounts} from './accounts';
 import {type Company, findCompany, number} from './companies';
 import {addDays, dayOf, timeAt} from './dates';
+import {industries} from './industries';
 import {findPerson, peopleSeenBy, type Person} from './people';
 
 export type Customer = {
@@ -154,5 +155,9 @@ export function followedBy(world: World, person: Person): Map<number, number> {
   all.set(person.id, own);
   return own;
 }
+
+/** That of his company; who has none tells it by his name, as 美妆客户02 does. */
+export const industryOf = ({company, name}: Customer) =>
+  company?.industry ?? industries.find(one => name.startsWith(one.name));
 
 export const ownerOf = ({ownerId}: Customer) => findPerson(ownerId);

@@ -1,4 +1,4 @@
-import {findMaterial, materials, MENUS, titleOf} from './learning';
+import {findMaterial, titleOf, topics as libraryTopics} from './learning';
 
 /** What the company publishes for its salespeople beside the learning library: ad cases, and picks for the home page. */
 const picture = (color: string, text: string) =>
@@ -27,19 +27,17 @@ const subjects = [
 const numbered = <Entry>(count: number, create: (at: number) => Entry) =>
   Array.from({length: count}, (_, at) => create(at));
 
-/** The materials about one customer, of the first column and then of the second. The newest topic has none yet. */
-const covered = [MENUS.lessons, MENUS.marketing].flatMap((menuCode, column) =>
-  subjects.map(({name}) => ({
-    title: `${name}${column === 0 ? '投放' : '营销'}专题`,
-    introduction: `${name}的复盘、选题与打法`,
-    materialNum: materials.filter(one => one.menuCode === menuCode && one.title.startsWith(name)).length,
-  })),
-);
-export const topics = [
-  ...covered.slice(0, 2),
-  {title: '小店通投放专题', introduction: '素材整理中', materialNum: 0},
-  ...covered.slice(2, 6),
-].map((topic, at) => ({...topic, id: 4_060_001 + at, coverUrl: covers[at % covers.length]}));
+/** Those of the learning library that have materials, for the home page. */
+export const topics = libraryTopics
+  .filter(({materials}) => materials.length > 0)
+  .slice(0, 7)
+  .map(({id, name, topicDescribe, materials}, at) => ({
+    id,
+    title: name,
+    introduction: topicDescribe,
+    materialNum: materials.length,
+    coverUrl: covers[at % covers.length],
+  }));
 
 /** By the type that the home page's contents have; other content has none. */
 const contentTypes = [0, 2, 1, 3];

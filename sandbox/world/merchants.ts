@@ -127,6 +127,9 @@ export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =
   return (claimed.get(id) ?? holder) === person && !released.has(id);
 };
 
+/** Whose protection was made a week longer. */
+export const delayedIn = (world: World) => world.keep('delayed merchants', () => new Set<number>());
+
 const posts = ['老板', '店长', '店员'];
 /** Who has many people, and who has none. */
 const staffSizes: Readonly<Record<number, number>> = {8120: 0, 81_004: 35};
@@ -179,16 +182,16 @@ const today: readonly Seed[] = [
 const themes: Readonly<Record<number, string>> = {1: '送合同', 2: '介绍夏日团购季', 3: '谈续约'};
 
 const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'count'>): Plan => {
-  const hour = status === OPEN ? 19 - n : 18 - n;
-  const at = (minute: string, by = 0) => `${day} ${number(Math.max(hour + by, 8), 2)}:${minute}:00`;
+  const hour = Math.max(status === OPEN ? 19 - n : 18 - n, 8);
+  const at = (full: number) => `${day} ${number(full, 2)}:00:00`;
   return {
     id,
     merchant: 8100 + n,
     operator: LUO_CHENG,
     type,
     status,
-    visit_time: at('00'),
-    end_time: at('00', 1),
+    visit_time: at(hour),
+    end_time: at(hour + 1),
     theme: themes[n] ?? '',
     content: '',
     os_contact_id: (8100 + n) * 100 + 1,
@@ -262,7 +265,7 @@ const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | '
   },
   {
     message_group_name: '保护到期',
-    content: '<p>海棠火锅已超出保护期</p>',
+    content: '<p>海棠火锅的保护期今日到期</p>',
     ext_info: aboutMerchant(2, 'customerdetail', {id: 8101}),
   },
   {

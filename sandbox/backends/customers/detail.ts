@@ -1,6 +1,6 @@
 import type {Answer, Call} from '../../backend';
 import {accountsIn} from '../../world/accounts';
-import {type Customer, ownerOf} from '../../world/customers';
+import {type Customer, industryOf, ownerOf} from '../../world/customers';
 import {writeTime} from '../../world/dates';
 import {industries} from '../../world/industries';
 import {departmentNameOf, findPerson, superiorOf} from '../../world/people';
@@ -20,7 +20,7 @@ const info: Answer = call => {
   const report = reportOf(call.world, customer);
   const owner = ownerOf(customer);
   const {company} = customer;
-  const [firstCode, secondCode] = report?.industry ?? [company?.industry.code, company?.secondIndustry];
+  const [firstCode, secondCode] = report?.industry ?? [industryOf(customer)?.code, company?.secondIndustry];
   const industry = industries.find(({code}) => code === Number(firstCode));
   const hasAccounts = accountsIn({customer: customer.id}).length > 0;
   return {

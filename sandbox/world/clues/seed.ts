@@ -1,5 +1,5 @@
 import type {World} from '..';
-import {number} from '../companies';
+import {companies, COMPANY_CITY, number} from '../companies';
 import {addDays, dayOf, timeAt} from '../dates';
 import {findIndustry} from '../industries';
 import {areas} from './areas';
@@ -63,6 +63,7 @@ type Known = Partial<Clue> & {industry?: string; city?: string};
 
 function clue(clueId: number, today: string, {industry = '美妆', city = '杭州市', ...known}: Known): Clue {
   const at = clueId % 100;
+  const company = companies.find(({name}) => name === known.companyName);
   const clueName = `${surnames[at % surnames.length]}${givenNames[at % givenNames.length]}`;
   return {
     clueId,
@@ -75,7 +76,7 @@ function clue(clueId: number, today: string, {industry = '美妆', city = '杭�
     clueChannelType: (at % 3) + 1,
     companyName: '',
     companyAddress: '',
-    ...codesOf(industry, city),
+    ...(company ? codesOf(company.industry.name, `${COMPANY_CITY}市`) : codesOf(industry, city)),
     customerName: '',
     position: '',
     customerGender: 0,
@@ -99,7 +100,6 @@ const named: readonly (Known & {clueId: number})[] = [
     clueChannelType: 1,
     clueGender: 2,
     companyName: '小店通',
-    industry: '餐饮',
     city: '深圳市',
     customerName: '林晓',
     customerGender: 2,
@@ -107,15 +107,15 @@ const named: readonly (Known & {clueId: number})[] = [
     clueContactInfos: phones(['13900008001', '自建'], ['13900018001', 'KQ微信授权']),
   },
   {clueId: 8002, clueName: '沈静', clueChannelType: 2, companyName: '晨光美妆'},
-  {clueId: 8003, clueName: '钱浩', clueChannelType: 3, companyName: '远山汽车', industry: '汽车'},
+  {clueId: 8003, clueName: '钱浩', clueChannelType: 3, companyName: '远山汽车'},
   {clueId: 8004, clueName: '马丽', companyName: '味来小馆', industry: '餐饮', city: '', clueContactInfos: []},
-  {clueId: 8005, clueName: '高峰', owner: WU_DI, companyName: '星火服务', industry: '其他'},
+  {clueId: 8005, clueName: '高峰', owner: WU_DI, companyName: '星火服务'},
   {
     clueId: 8006,
     clueName: '徐雯',
     opportunityId: 8501,
     companyName: '晨光美妆',
-    companyAddress: '杭州市文三路 8 号',
+    companyAddress: '上海市长青路 8 号',
     customerName: '徐雯',
     clueContactInfos: phones(['13900008006', 'KQ留资']),
   },
@@ -125,19 +125,18 @@ const named: readonly (Known & {clueId: number})[] = [
     opportunityId: 8501,
     isDefault: false,
     companyName: '晨光美妆',
-    companyAddress: '杭州市文三路 8 号',
+    companyAddress: '上海市长青路 8 号',
     clueContactInfos: phones(['13900008007', '自建'], ['13900018007', '工具包微信授权']),
   },
   {clueId: 8008, clueName: '罗洋', owner: LI_QIANG, opportunityId: 4_170_102, companyName: '味来食品'},
   {clueId: 4_170_002, clueName: '方圆', owner: PARTNER, companyName: '启航小店', industry: '其他'},
   // Nobody else sees him, but his company is taken.
-  {clueId: 4_170_001, owner: ZHAO_MIN, opportunityId: 4_170_101, companyName: '远山汽车', industry: '汽车'},
+  {clueId: 4_170_001, owner: ZHAO_MIN, opportunityId: 4_170_101, companyName: '远山汽车'},
 ];
 
 const LAST_CLUE = 8065;
 const LAST_OPPORTUNITY = 8531;
 const cities = ['杭州市', '上海市', '成都市', '广州市'];
-const trades = ['美妆', '食品', '家居', '教育'];
 
 /** One for each further opportunity of 王芳's, and then clues that she still follows. */
 const others = Array.from({length: LAST_CLUE - 8008}, (_, at): Known & {clueId: number} => {
@@ -147,7 +146,6 @@ const others = Array.from({length: LAST_CLUE - 8008}, (_, at): Known & {clueId: 
     clueId: 8009 + at,
     ...(isOpportunity && {opportunityId}),
     companyName: `美妆客户${number(isOpportunity ? at + 2 : 32 + (at % 14), 2)}`,
-    industry: trades[at % trades.length] ?? '',
     city: !isOpportunity && at % 5 === 0 ? '' : (cities[at % cities.length] ?? ''),
   };
 });

@@ -57,7 +57,7 @@ export function CultivateList() {
     <Container
       title="三刷活动"
       useSafeFooter={false}
-      headerProps={{rightNode: [{iconType: 'plan', handler: openDashboard}]}}
+      headerProps={{rightNode: [{iconType: 'plan', text: '数据看板', handler: openDashboard}]}}
     >
       <Tabs
         data={pages}
