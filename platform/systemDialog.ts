@@ -1,5 +1,7 @@
 import {BackHandler} from './backKey';
 
+export const isSystemDialogOpen = () => document.querySelector('dialog[open]') !== null;
+
 /** A window of the system's above every app, which alone hears the back key while it is open. */
 export function openSystemDialog(className: string, pressedBack: () => void) {
   const dialog = document.createElement('dialog');

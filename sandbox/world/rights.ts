@@ -26,7 +26,8 @@ const ECOLOGY_SALESPERSON = 1000016;
 
 /** What whole systems ask before they answer. */
 export const mayUse = {
-  toolkit: ({id, roles, agent}: Person) => id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent),
+  toolkit: ({id, kind, roles, agent}: Person) =>
+    id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent || kind === 'auditor'),
   strategies: ({id, roles}: Person) => id !== ECOLOGY_SALESPERSON && roles.length > 0,
   learning: hasLearning,
   localServices: ({roles}: Person) => roles.includes(rolesByName.localServices),

@@ -20,6 +20,8 @@ export type DialogOperationNode = {
   text: string;
   style?: 'default' | 'confirm' | 'cancel' | (string & {});
   onPress?: () => void;
+  /** A press leaves the dialog open: whoever has shown it takes it away. */
+  staysOpen?: boolean;
   /** When the dialog has faded out. */
   onDisappear?: () => void;
   textStyle?: StyleProp<TextStyle>;
@@ -91,6 +93,7 @@ export const makeDialogView = (
 
     const press = (node: DialogOperationNode) => {
       if (isLeaving.current) return;
+      if (node.staysOpen) return node.onPress?.();
       isLeaving.current = true;
       // An action that fails must not leave the page below a dialog that no longer answers.
       try {

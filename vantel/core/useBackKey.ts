@@ -1,3 +1,4 @@
+import {isSystemDialogOpen} from '@platform/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';
 
@@ -8,7 +9,7 @@ const isSeen = (overlay: View | null) =>
 const openOverlays = new Set<RefObject<View | null>>();
 
 /** Whether something lies over what the user looks at. */
-export const isCovered = () => [...openOverlays].some(({current}) => isSeen(current));
+export const isCovered = () => isSystemDialogOpen() || [...openOverlays].some(({current}) => isSeen(current));
 
 /**
  * While an overlay is open, the phone's back key does what a press beside it does, and leaves the page below alone.

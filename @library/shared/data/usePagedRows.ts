@@ -26,6 +26,8 @@ export type PagedRowsOptions<Row, Answer extends FetchPageResult<Row>> = {
   delay?: number;
   /** Rows that are kept by somebody who outlives the page: shown at once, until the first page is there. */
   held?: {rows: readonly Row[]; keep: (rows: readonly Row[]) => void};
+  /** The user pulls the list down, or `refresh` is called: time for what stands beside it. */
+  onRefresh?: () => void;
   onError?: (error: unknown) => void;
 };
 
@@ -76,6 +78,7 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
   sort: firstSort,
   delay = 0,
   held,
+  onRefresh,
   onError,
 }: PagedRowsOptions<Row, Answer>): PagedRows<Row, Answer> {
   const [sort, sortBy] = useState(firstSort);
@@ -85,6 +88,7 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
   const list: Paged<Row> & {paging: Paging<Row>} = usePaging<Row>(
     {
       pagination: {limit},
+      onRefresh,
       async onFetch({page}): Promise<FetchPageResult<Row>> {
         if (page > 1) {
           const previous = list.paging.getState().answer as Answer | undefined;

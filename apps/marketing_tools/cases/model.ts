@@ -33,8 +33,8 @@ export type AdCase = Video & {
   externalAction?: number;
   /** The ad's landing page. */
   webUrl?: string;
+  /** How often it was shared, whether the user has it among his favourites, and how many have: `useMark` is newer. */
   shareCount?: number;
-  /** Whether the user has it among his favourites, and how many have. A list shows `useMark`, which is newer. */
   remark?: boolean;
   remarkCount?: number;
   /** The user's categories that hold it. */

@@ -8,6 +8,8 @@ type PromptOptions = {
   okText?: string;
   okTextStyle?: StyleProp<TextStyle>;
   onOK?: () => void;
+  /** The answer may not do: whoever asks takes the question away with `remove`. */
+  staysOpen?: boolean;
   /** A press beside it, or the phone's back key, takes it away and answers nothing. */
   withPressHide?: boolean;
 };
@@ -15,13 +17,24 @@ type PromptOptions = {
 const GREY = {color: '#96959D', fontSize: 16};
 
 const show = (
-  {title = '提示', content, okText = '确定', okTextStyle, onOK, withPressHide = true}: PromptOptions,
+  {
+    title = '提示',
+    content,
+    okText = '确定',
+    okTextStyle,
+    onOK,
+    staysOpen,
+    withPressHide = true,
+  }: PromptOptions,
   others: readonly {text: string; onPress?: () => void; textStyle?: StyleProp<TextStyle>}[],
 ) =>
   Dialog.confirm({
     title,
     content,
-    operationNodes: [...others, {text: okText, style: 'confirm', textStyle: okTextStyle, onPress: onOK}],
+    operationNodes: [
+      ...others,
+      {text: okText, style: 'confirm', textStyle: okTextStyle, onPress: onOK, staysOpen},
+    ],
     closesOnBack: withPressHide,
     closesOnMaskPress: withPressHide,
   });
@@ -36,4 +49,5 @@ export const Prompt = {
   }: PromptOptions & {cancelText?: string; cancelTextStyle?: StyleProp<TextStyle>; onCancel?: () => void}) =>
     show(options, [{text: cancelText, textStyle: cancelTextStyle, onPress: onCancel}]),
   alert: (options: PromptOptions) => show(options, []),
+  remove: (shown: number) => Dialog.remove(shown),
 };

@@ -2,12 +2,12 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {Region} from '../cases/filters/config';
 import type {AdCase, CaseTag, Id} from '../cases/model';
 
-/** Whether the user has a case among his favourites, and how many have. */
-export type Mark = {readonly remark: boolean; readonly remarkCount: number};
+/** Whether the user has a case among his favourites, how many have, and how often it was shared. */
+export type Mark = {readonly remark: boolean; readonly remarkCount: number; readonly shareCount: number};
 
 /** What the pages of the case library share. Lists and choices are each page's own. */
 export type CantleCaseManage = {
-  /** Of every case that was loaded, by its id: a star shows wherever the case stands. */
+  /** Of every case that was loaded, by its id: they show wherever the case stands. */
   readonly marks: Readonly<Record<string, Mark & {readonly asOf: number}>>;
   /** How often the user has changed his favourites: by that count the marks are as new as they say. */
   readonly changes: number;
@@ -35,8 +35,9 @@ const field = fieldsOf<CantleCaseManage>();
 function changeMarks(state: CantleCaseManage, ids: readonly Id[], remark: boolean): CantleCaseManage {
   const changes = state.changes + 1;
   const marks = ids.map(id => {
-    const count = (state.marks[id]?.remarkCount ?? 0) + (remark ? 1 : -1);
-    return [id, {remark, remarkCount: Math.max(count, 0), asOf: changes}] as const;
+    const {remarkCount = 0, shareCount = 0} = state.marks[id] ?? {};
+    const count = Math.max(remarkCount + (remark ? 1 : -1), 0);
+    return [id, {remark, remarkCount: count, shareCount, asOf: changes}] as const;
   });
   const {myCaseListTotal: total} = state;
   return {
@@ -52,6 +53,7 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
     'receiveMarks',
     'updateCaseListByMark',
     'updateCaseListByUnMark',
+    'countShare',
     'updateMyCaseListTotal',
     'receiveTagList',
     'receiveRegions',
@@ -66,13 +68,22 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
     ) => {
       const marks = cases
         .filter(({id}) => (state.marks[id]?.asOf ?? 0) <= asOf)
-        .map(({id, remark = false, remarkCount = 0}) => [id, {remark, remarkCount, asOf}] as const);
+        .map(
+          ({id, remark = false, remarkCount = 0, shareCount = 0}) =>
+            [id, {remark, remarkCount, shareCount, asOf}] as const,
+        );
       return {...state, marks: {...state.marks, ...Object.fromEntries(marks)}};
     },
     [types.updateCaseListByMark]: (state, {payload: ids}: Action<readonly Id[]>) =>
       changeMarks(state, ids, true),
     [types.updateCaseListByUnMark]: (state, {payload: ids}: Action<readonly Id[]>) =>
       changeMarks(state, ids, false),
+    /** Before the back end counts it: the next load tells its own number. */
+    [types.countShare]: (state, {payload: id}: Action<Id>) => {
+      const mark = state.marks[id];
+      if (!mark) return state;
+      return {...state, marks: {...state.marks, [id]: {...mark, shareCount: mark.shareCount + 1}}};
+    },
     [types.updateMyCaseListTotal]: field('myCaseListTotal'),
     [types.receiveTagList]: field('tagList'),
     [types.receiveRegions]: field('regions'),

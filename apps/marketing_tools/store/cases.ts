@@ -4,7 +4,7 @@ import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, cleanFields, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type CaseCategory, type CaseQuery} from '../api';
-import type {AdCase, Id} from '../cases/model';
+import {type AdCase, CASE_CATEGORY, type Id} from '../cases/model';
 import {type ToolkitState, store} from '.';
 import {CantleCaseActions, type Mark} from './cantleCaseManage';
 
@@ -49,16 +49,18 @@ export const searchCantleCaseList = ({keyword = '', ...query}: CaseQuery) =>
   });
 
 /** Of what was recorded on phones. Fields that say nothing are left out. */
-export const requestNativeCantleCaseList = (query: CaseQuery) =>
-  listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
+export async function requestNativeCantleCaseList(query: CaseQuery): Promise<CasePage> {
+  const found = await listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
+  return {...found, data: found.data.map(one => ({...one, caseCategory: CASE_CATEGORY.UGC_CASE}))};
+}
 
 /** How long found cases wait for the number of native ones, in milliseconds. */
 const COUNT_WAIT = 1000;
 
 /** The first page also says how many native cases the same query finds: none where that can't be learned soon. */
 export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage> {
-  const cases = searchCantleCaseList(cleanFields(query) as CaseQuery);
-  if (query.page !== 1) return cases;
+  if (query.page !== 1) return searchCantleCaseList(cleanFields(query) as CaseQuery);
+  const cases = searchCantleCaseList(query);
   const natives = requestNativeCantleCaseList(query).then(
     ({total}) => total,
     () => 0,
@@ -123,10 +125,12 @@ export const unMarkCase = (caseIds: readonly Id[]) =>
     () => store.dispatch(CantleCaseActions.updateCaseListByUnMark(caseIds)),
   );
 
-const newest = ({remark = false, remarkCount = 0}: AdCase, known: Mark | undefined): Mark =>
-  known ?? {remark, remarkCount};
+export const countShare = ({id}: AdCase) => store.dispatch(CantleCaseActions.countShare(id));
 
-/** The newest that is known of a case's star: for who draws it, and for who acts on a press. */
+const newest = ({remark = false, remarkCount = 0, shareCount = 0}: AdCase, known: Mark | undefined): Mark =>
+  known ?? {remark, remarkCount, shareCount};
+
+/** The newest that is known of a case's star and shares: for who draws them, and for who acts on a press. */
 export const useMark = (one: AdCase) =>
   newest(
     one,

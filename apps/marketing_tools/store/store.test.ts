@@ -72,7 +72,7 @@ it('says with the first page how many native cases there are, and lets a lost co
   const query = {...page, keyword: '  ', order: 0, precision: 80};
   expect(await requestCantleCaseList(query)).toEqual({data: [], total: 0, nativeTotal: 3});
   expect(send.mock.calls.map(([, fields]) => fields)).toEqual([
-    {...page, precision: 80, keyword: ''},
+    {...query, keyword: ''},
     {...page, precision: 80},
   ]);
   send.mockImplementation(async ({path}) => {

@@ -61,7 +61,7 @@ it('keeps what an employee changes on his own card, and empties what he leaves o
   await expect(ask(salesTools, update, {employeeId: 1000011})).rejects.toMatchObject({code: -101});
 });
 
-it('lets a salesperson choose among his customers, and shows the auditor ten materials', async () => {
+it('lets a salesperson choose among his customers, and shows the auditor ten materials and five cases', async () => {
   const customers = (status: number[]) =>
     openWorld()(shareCustomers, 'POST /search/common/crm/customer/query', {status, page: 1, limit: 20});
   const totals = (await Promise.all([[], [2], [2, 3]].map(customers))).map(({total}) => total);
@@ -77,6 +77,8 @@ it('lets a salesperson choose among his customers, and shows the auditor ten mat
     size: 20,
   });
   expect(shown.total).toBe(10);
+  const cases = await openWorld(9000001)(salesTools, 'POST /backend/case/search/auditor/', {page: 1});
+  expect(cases.total).toBe(5);
 });
 
 const library = (fields: object = {}, id?: number) =>

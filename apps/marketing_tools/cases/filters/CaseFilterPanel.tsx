@@ -45,6 +45,7 @@ export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConf
   const looks = useTheme(panelLooks);
   const [draft, setDraft] = useState(filter);
   const [resets, setResets] = useState(0);
+  const [width, setWidth] = useState<number>();
   return (
     <>
       <Pressable accessibilityRole="button" style={looks.close} onPress={onClose}>
@@ -76,13 +77,16 @@ export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConf
           <Text style={looks.title}>精准度</Text>
           <Text style={looks.link}>{draft.precision}</Text>
         </View>
-        <Slider
-          key={resets}
-          initialValue={draft.precision / 100}
-          onChange={percent =>
-            setDraft(before => ({...before, precision: Math.round(percent / STEP) * STEP}))
-          }
-        />
+        <View style={looks.slider} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
+          <Slider
+            key={resets}
+            length={width}
+            initialValue={draft.precision / 100}
+            onChange={percent =>
+              setDraft(before => ({...before, precision: Math.round(percent / STEP) * STEP}))
+            }
+          />
+        </View>
       </ScrollView>
       <View style={looks.buttons}>
         <Button
@@ -117,6 +121,8 @@ const panelLooks = (theme: Theme) =>
     chosen: {backgroundColor: theme.primary_1},
     text: {fontSize: 14, color: theme.color_text_title},
     precision: {flexDirection: 'row', justifyContent: 'space-between', paddingRight: 10},
+    // Room for the handle at the end.
+    slider: {marginRight: 22, marginLeft: 12},
     buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12},
     button: {flex: 1},
   });

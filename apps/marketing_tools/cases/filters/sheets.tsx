@@ -8,7 +8,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {API, type IndustryNode} from '../../api';
 import {initFilterSheet} from '../../store/filters';
 import {CaseFilterPanel} from './CaseFilterPanel';
-import type {CaseFilterConfig, Region} from './config';
+import {type CaseFilterConfig, initialFilterConfig, type Region} from './config';
 import {ALL} from './options';
 
 export type SheetProps = {
@@ -89,6 +89,8 @@ const tradeOf = ({label, value, children}: IndustryNode): Trade => ({
   children: listOf<IndustryNode>(children).map(tradeOf),
 });
 
+const everyTrade = initialFilterConfig.biz;
+
 export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
   const {data, loading, error, reload} = useRequest<readonly Trade[]>({
     request: async () => listOf<IndustryNode>(await call(API.getAdIndustryTree)).map(tradeOf),
@@ -102,6 +104,11 @@ export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
       failedText={failureText(error)}
       onRetry={() => void reload()}
     >
+      <OptionRow
+        label={everyTrade.name}
+        isChosen={biz.value === everyTrade.value}
+        onPress={() => onChosen({biz: everyTrade})}
+      />
       <TwoLevelList
         groups={data}
         value={biz.value}

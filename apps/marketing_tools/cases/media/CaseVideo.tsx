@@ -1,5 +1,8 @@
 import {RetryingPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
+import {missingMedia} from '@library/shared/cases';
 import {call} from '@library/shared/http';
+import type {ViewStyle} from 'react-native';
+import {colors} from 'vantel';
 import {API} from '../../api';
 import {type AdCase, CASE_CATEGORY} from '../model';
 import {coverOf, videosOf} from './sources';
@@ -13,6 +16,11 @@ export type CaseVideoProps = Pick<VideoPlayerProps, 'onStart' | 'onPlayPress'> &
 const WIDTH = 100;
 const HEIGHT = 56;
 
+const withoutCover = {
+  thumbnail: {backgroundColor: colors.grey_2, resizeMode: 'center'} as ViewStyle,
+  playButton: {backgroundColor: colors.grey_8},
+};
+
 /** A case's video. */
 export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoProps) {
   const start = () => {
@@ -20,11 +28,13 @@ export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoP
     const {id: caseId, caseCategory = CASE_CATEGORY.DATABASE} = one;
     if (counts) void call(API.addCasePlayCount, {caseId, caseCategory}, {quiet: true}).catch(() => {});
   };
+  const cover = coverOf(one);
   return (
     <RetryingPlayer
       id={String(one.id)}
       sources={videosOf(one)}
-      thumbnail={coverOf(one)}
+      thumbnail={cover ?? missingMedia.video}
+      customStyles={cover ? undefined : withoutCover}
       videoWidth={WIDTH}
       videoHeight={HEIGHT}
       onStart={start}

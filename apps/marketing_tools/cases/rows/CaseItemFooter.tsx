@@ -52,7 +52,7 @@ export type CaseItemFooterProps = CaseActions & {
 /** How many have kept and shared a case, and the way to do so. */
 export function CaseItemFooter({one, onStar, onShare, isWide = false, isSeen}: CaseItemFooterProps) {
   const looks = useTheme(footerLooks);
-  const {remark, remarkCount} = useMark(one);
+  const {remark, remarkCount, shareCount} = useMark(one);
   return (
     <View style={looks.footer}>
       <Count
@@ -67,7 +67,7 @@ export function CaseItemFooter({one, onStar, onShare, isWide = false, isSeen}: C
         <Count
           icon="share"
           label="分享"
-          count={one.shareCount ?? 0}
+          count={shareCount}
           isWide={isWide}
           hint={isSeen !== undefined && canPlayInJintra(one) && <JintraHint isSeen={isSeen} />}
           onPress={() => onShare(one)}

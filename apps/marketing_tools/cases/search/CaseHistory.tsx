@@ -1,7 +1,9 @@
 import {HistoryPanel} from '@library/shared/search';
 import {keepsFocus} from '@library/shared/ui';
-import {StyleSheet} from 'react-native';
-import {type Theme, useTheme, View} from 'vantel';
+import {useRef} from 'react';
+import {Pressable, StyleSheet, type View} from 'react-native';
+import {type Theme, useTheme} from 'vantel';
+import {useBackKey} from 'vantel/inner';
 import {caseSearches} from './searchHistory';
 
 export type CaseHistoryProps = {
@@ -9,14 +11,17 @@ export type CaseHistoryProps = {
   isOpen: boolean;
   searches: readonly string[];
   onChosen: (text: string) => void;
+  onClose: () => void;
 };
 
-/** Earlier searches, over the cases. */
-export function CaseHistory({isOpen, searches, onChosen}: CaseHistoryProps) {
+/** Earlier searches, over the cases. A press beside them and the back key lead back to those. */
+export function CaseHistory({isOpen, searches, onChosen, onClose}: CaseHistoryProps) {
   const looks = useTheme(historyLooks);
+  const cover = useRef<View>(null);
+  useBackKey(isOpen, cover, onClose);
   if (!isOpen) return null;
   return (
-    <View {...keepsFocus} style={looks.cover}>
+    <Pressable {...keepsFocus} ref={cover} focusable={false} style={looks.cover} onPress={onClose}>
       <HistoryPanel
         title="搜索历史"
         clearText="清空历史记录"
@@ -26,7 +31,7 @@ export function CaseHistory({isOpen, searches, onChosen}: CaseHistoryProps) {
         onChosen={onChosen}
         onClear={() => caseSearches.clear()}
       />
-    </View>
+    </Pressable>
   );
 }
 
@@ -34,6 +39,7 @@ const historyLooks = (theme: Theme) =>
   StyleSheet.create({
     cover: {
       ...StyleSheet.absoluteFillObject,
+      cursor: 'auto',
       zIndex: 101,
       paddingHorizontal: 16,
       backgroundColor: theme.color_bg_white,

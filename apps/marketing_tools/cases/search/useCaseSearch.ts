@@ -15,10 +15,13 @@ export function useCaseSearch() {
     typed.current = text;
     setSearched(before => ({keyword: text, revision: before.revision + 1}));
   };
-  const search = (wanted: string) => {
-    const text = wanted.replace(/\u200B/g, '').trim();
+  const leaveField = () => {
     Keyboard.dismiss();
     setTyping(false);
+  };
+  const search = (wanted: string) => {
+    const text = wanted.replace(/\u200B/g, '').trim();
+    leaveField();
     take(text);
     if (text) void caseSearches.add(text);
   };
@@ -42,6 +45,7 @@ export function useCaseSearch() {
     history: {
       isOpen: isTyping,
       searches,
+      onClose: leaveField,
       onChosen(text: string) {
         caseEvents.collectChangeCaseHubListSearch(text);
         search(text);

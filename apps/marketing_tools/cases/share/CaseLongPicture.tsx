@@ -1,4 +1,4 @@
-import {missingMedia, Placements} from '@library/shared/cases';
+import {Placements} from '@library/shared/cases';
 import {PosterImage, type PosterUser, useCaptureHold} from '@library/shared/share';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -6,6 +6,7 @@ import {placementsOf} from '../../constants/placements';
 import {LandingPage} from '../LandingPage';
 import type {AdCase} from '../model';
 import {FadingOut, LongPicture} from './LongPicture';
+import {PosterGround} from './PosterGround';
 
 /** The picture waits for the page. */
 function HeldLandingPage({url}: {url: string}) {
@@ -40,7 +41,11 @@ export function CaseLongPicture({one, cover, userInfo}: CaseLongPictureProps) {
           <View style={looks.apps}>
             <Placements apps={placementsOf(one)} size={22} />
           </View>
-          <PosterImage source={{uri: cover ?? missingMedia.picture}} style={looks.cover} resizeMode="cover" />
+          {cover ? (
+            <PosterImage source={{uri: cover}} style={looks.cover} resizeMode="cover" />
+          ) : (
+            <PosterGround style={looks.cover} />
+          )}
           <View style={looks.divider}>
             <View style={looks.bar} />
             <Text style={looks.dividerText}>落地页</Text>

@@ -1,4 +1,4 @@
-import {call} from '@library/shared/http';
+import {BackendFailure, call} from '@library/shared/http';
 import {once} from '@library/shared/data';
 import {API} from '../../api';
 import {toolkit} from '../../api/client';
@@ -32,16 +32,22 @@ export function caseAddresses(one: AdCase, employeeId: Id, g: string) {
   };
 }
 
-async function fetchCard(one: AdCase, employeeId: Id, shareToken: () => Promise<string>) {
-  const source = cardSource(one);
-  const [picture, g] = await Promise.all([
-    call(API.getCoverImage, {
-      templateId: TEMPLATE[toolkit.isProduction() ? 'production' : 'test'],
+async function drawCover(source: string) {
+  const templateId = TEMPLATE[toolkit.isProduction() ? 'production' : 'test'];
+  try {
+    const picture = await call(API.getCoverImage, {
+      templateId,
       dynamicParams: {d55961: source, d37731: source},
-    }),
-    shareToken(),
-  ]);
-  const coverImage = picture?.imgUri ? renderedCover(picture.imgUri) : source;
+    });
+    return picture?.imgUri ? renderedCover(picture.imgUri) : source;
+  } catch (failure) {
+    const {kind = 'refused', ...details} = failure as Partial<BackendFailure>;
+    throw new BackendFailure(kind, '生成海报异常', details);
+  }
+}
+
+async function fetchCard(one: AdCase, employeeId: Id, shareToken: () => Promise<string>) {
+  const [coverImage, g] = await Promise.all([drawCover(cardSource(one)), shareToken()]);
   return {coverImage, ...caseAddresses(one, employeeId, g)};
 }
 

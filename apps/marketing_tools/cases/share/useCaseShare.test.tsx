@@ -103,7 +103,7 @@ it('says that a share has failed, and tries anew with the next tap', async () =>
   answers['/getImgUrl/'] = () => Promise.reject(new Error('offline'));
   await press('805001');
   await press('微信好友');
-  await screen.findByText('分享信息加载失败');
+  await screen.findByText('生成海报异常');
   expect(share).not.toHaveBeenCalled();
 
   answers['/getImgUrl/'] = usual!;

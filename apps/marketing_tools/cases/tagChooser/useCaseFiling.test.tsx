@@ -1,10 +1,12 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
+import {Alert} from 'react-native';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
+import {CantleCaseActions} from '../../store/cantleCaseManage';
 import {useCaseFiling} from './useCaseFiling';
 
 const tags = ['全部', '美妆', '食品', '汽车'].map((name, id) => ({tagVo: {id, name}}));
@@ -95,17 +97,34 @@ it('files the next cases while those before are still being saved, each once', a
   );
 });
 
-it('opens after its delay, unless another page has come meanwhile', async () => {
-  vi.useFakeTimers();
+it('opens after its delay, unless the star is gone or the user is at something else', async () => {
   const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
+  const isOpen = () => screen.queryByText('完成') !== null;
+  const id = 800005;
+  const star = (remark: boolean) =>
+    store.dispatch(CantleCaseActions.receiveMarks({cases: [{id, remark}], asOf: 0}));
+  vi.useFakeTimers();
+  star(true);
   const host = openPage(2000);
-  expect(screen.queryByText('完成')).toBeNull();
   await host.next('Other');
   await wait();
-  expect(screen.queryByText('完成')).toBeNull();
-
   await host.back();
-  fireEvent.click(screen.getByText('file'));
+  expect(isOpen()).toBe(false);
+
+  const file = () => fireEvent.click(screen.getByText('file'));
+  file();
+  star(false);
   await wait();
-  expect(screen.queryByText('完成')).not.toBeNull();
+  expect(isOpen()).toBe(false);
+
+  star(true);
+  file();
+  Alert.alert('提示', '取消收藏？');
+  await wait();
+  expect(isOpen()).toBe(false);
+  document.querySelector('dialog')?.remove();
+
+  file();
+  await wait();
+  expect(isOpen()).toBe(true);
 });

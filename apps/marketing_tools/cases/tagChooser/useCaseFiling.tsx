@@ -2,9 +2,11 @@ import {usePageInFront} from '@library/core/navigation';
 import {call, failureText} from '@library/shared/http';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
+import {isCovered} from 'vantel/inner';
 import {API} from '../../api';
-import {getTagList} from '../../store/tags';
 import {store} from '../../store';
+import {markOf} from '../../store/cases';
+import {getTagList} from '../../store/tags';
 import type {Id} from '../model';
 import {CaseTagModal} from './CaseTagModal';
 
@@ -40,13 +42,13 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
     (cases: readonly Id[], ticked: readonly number[] = [], delay = 0) => {
       clearTimeout(timer.current);
       const open = () => {
-        // Another page may have come meanwhile.
-        if (!check()) return;
         lastNumber.current += 1;
         setFiling({number: lastNumber.current, cases, ticked});
         setOpened(lastNumber.current);
       };
-      if (delay > 0) timer.current = setTimeout(open, delay);
+      // Meanwhile the user may have gone on to something else, or taken the star back.
+      const isWanted = () => check() && !isCovered() && cases.every(id => markOf({id}).remark);
+      if (delay > 0) timer.current = setTimeout(() => isWanted() && open(), delay);
       else open();
     },
     [check],

@@ -13,8 +13,7 @@ const DANGER = {fontSize: 16, color: '#F44F52'};
 /** The categories into which the user sorts his favourites: their names and their order. */
 export function CaseCategoryManage() {
   const {own, isLoading, hasFailed, reload, create, rename, remove, sort} = useCategories();
-  const askToRename = ({id, name}: Category) =>
-    askForName('重命名', name, changed => void rename(id, changed));
+  const askToRename = ({id, name}: Category) => askForName('重命名', name, changed => rename(id, changed));
   const askToRemove = ({id}: Category) =>
     Prompt.confirm({
       content: '删除后案例仍在全部收藏中',
@@ -27,11 +26,7 @@ export function CaseCategoryManage() {
     <Container
       title="管理分类"
       right={
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => askForName('新建', '', name => void create(name))}
-        >
+        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => askForName('新建', '', create)}>
           <Text>新建</Text>
         </Pressable>
       }

@@ -23,18 +23,24 @@ function NameField({first, onTyped}: NameFieldProps) {
   );
 }
 
-/** What a category shall be called. */
-export function askForName(title: string, first: string, onNamed: (name: string) => void) {
+/** What a category shall be called. The question stays until `save` has taken a name. */
+export function askForName(title: string, first: string, save: (name: string) => Promise<boolean>) {
   let typed = first;
-  Prompt.confirm({
+  let isSaving = false;
+  const take = async () => {
+    const name = typed.trim();
+    if (!name) return void Toast.show('请输入分类名称');
+    if (isSaving) return;
+    isSaving = true;
+    if (name === first || (await save(name))) Prompt.remove(asked);
+    isSaving = false;
+  };
+  const asked = Prompt.confirm({
     title,
     content: <NameField first={first} onTyped={name => (typed = name)} />,
     withPressHide: false,
-    onOK() {
-      const name = typed.trim();
-      if (!name) Toast.show('请输入分类名称');
-      else if (name !== first) onNamed(name);
-    },
+    staysOpen: true,
+    onOK: () => void take(),
   });
 }
 

@@ -14,31 +14,36 @@ export type Category = {id: number; name: string};
 const tagsNow = () => store.getState().cantleCaseManage.tagList;
 const show = (tags: readonly CaseTag[]) => store.dispatch(CantleCaseActions.receiveTagList(tags));
 
-/** Shows a change at once. A refused one is taken back, and the user reads why. */
+/** Shows a change at once. A refused one is taken back, and the user reads why. Whether it was made. */
 async function change(changed: readonly CaseTag[], save: () => Promise<unknown>) {
   const isSameUser = rememberUser();
   const former = tagsNow();
   show(changed);
+  let isSaved = true;
   try {
     await save();
   } catch (failure) {
+    isSaved = false;
     // The next user has categories of his own.
-    if (!isSameUser()) return;
+    if (!isSameUser()) return isSaved;
     show(former);
     Toast.show(failureText(failure));
   }
   // Others may have been changed meanwhile, and a load from before would bring the old ones back.
   void getTagList().catch(() => {});
+  return isSaved;
 }
 
 const categories = {
   async create(name: string) {
     try {
       await call(API.createTag, {name});
-      await getTagList();
     } catch (failure) {
       Toast.show(failureText(failure));
+      return false;
     }
+    void getTagList().catch(() => {});
+    return true;
   },
   rename: (id: number, name: string) =>
     change(

@@ -13,7 +13,7 @@ import type {AdCase, Id} from '../../cases/model';
 import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
-import {markOf} from '../../store/cases';
+import {countShare, markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
 import {CaseHead} from './CaseHead';
 import {RisingTitle} from './RisingTitle';
@@ -90,11 +90,8 @@ export function CaseDetail({
   });
 
   const {shareCase, shareModal} = useCaseShare(page);
-  // Counts before the back end does, until it tells of the case again.
-  const [shares, setShares] = useState<{of?: AdCase; count: number}>({count: 0});
-  const ownShares = shares.of === one ? shares.count : 0;
   const share = (shared: AdCase) => {
-    setShares({of: one, count: ownShares + 1});
+    countShare(shared);
     shareCase(shared);
   };
 
@@ -145,12 +142,7 @@ export function CaseDetail({
                   <Text style={looks.link}>点击查看完整版落地页</Text>
                 </Pressable>
               )}
-              <CaseItemFooter
-                isWide
-                one={{...one, shareCount: (one.shareCount ?? 0) + ownShares}}
-                onStar={star}
-                onShare={() => share(one)}
-              />
+              <CaseItemFooter isWide one={one} onStar={star} onShare={share} />
             </View>
           </>
         )}

@@ -1,7 +1,8 @@
 import {Container} from '@library/components';
+import {curVideoRef} from '@library/components/VideoPlayer';
 import {usePageNavigation} from '@library/core/navigation';
 import {SearchHead} from '@library/shared/search';
-import {useMemo, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Tabs, type Theme, useTheme, View} from 'vantel';
 import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
@@ -13,11 +14,11 @@ import type {CaseFilterConfig} from '../../cases/filters/config';
 import {reportFilters} from '../../cases/filters/reportFilters';
 import {searchOf} from '../../cases/filters/query';
 import {useFilterConfig} from '../../cases/filters/useFilterConfig';
-import {type AdCase, isCodeCase} from '../../cases/model';
 import {CaseHistory} from '../../cases/search/CaseHistory';
 import {useCaseSearch} from '../../cases/search/useCaseSearch';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useListStar} from '../../cases/useListStar';
+import {useOpenCase} from '../../cases/useOpenCase';
 import {requestNativeCantleCaseList, searchCantleCaseList} from '../../store/cases';
 import {LegalNotice} from './LegalNotice';
 
@@ -34,6 +35,7 @@ export function CaseHub() {
   const {keyword, field, history} = useCaseSearch();
   const {filterConfig, updateFilterConfig} = useFilterConfig();
   const [isDrawerOpen, openDrawer] = useState(false);
+  const openCase = useOpenCase();
   const {onStar, chooser} = useListStar();
   // Analytics knows shares out of the hub by a blank.
   const {shareCase, shareModal} = useCaseShare(CANTLE_CASE, ' ');
@@ -44,27 +46,10 @@ export function CaseHub() {
     openDrawer(false);
   };
 
-  const open = useMemo(
-    () => ({
-      mine() {
-        caseEvents.collectChangeCaseHubListClickMine();
-        navigateNext({routeName: 'MyCaseHub', key: 'MyCaseHub'});
-      },
-      database: (one: AdCase) =>
-        navigateNext({
-          routeName: 'CaseHubItemDetail',
-          key: 'CaseHubItemDetail',
-          params: {cantleCaseId: one.id, isFromCode: isCodeCase(one)},
-        }),
-      native: ({id}: AdCase) =>
-        navigateNext({
-          routeName: 'NativeCaseHubItemDetail',
-          key: 'NativeCaseHubItemDetail',
-          params: {ugcCaseId: id},
-        }),
-    }),
-    [navigateNext],
-  );
+  const openMine = () => {
+    caseEvents.collectChangeCaseHubListClickMine();
+    navigateNext({routeName: 'MyCaseHub', key: 'MyCaseHub'});
+  };
 
   const tabs = [
     {
@@ -79,7 +64,7 @@ export function CaseHub() {
             followsUser
             search={searchOf(filterConfig, keyword)}
             load={loadCases}
-            onOpen={open.database}
+            onOpen={openCase}
             onStar={onStar}
             onShare={shareCase}
           />
@@ -92,7 +77,7 @@ export function CaseHub() {
         <CaseList
           search={{keyword}}
           load={requestNativeCantleCaseList}
-          onOpen={open.native}
+          onOpen={openCase}
           onStar={onStar}
           onShare={shareCase}
         />
@@ -104,12 +89,19 @@ export function CaseHub() {
     <Container useBackHeader={false}>
       <View style={looks.head}>
         <SearchHead {...field} headStyle={looks.search} onBack={() => navigatePrev(-1)} />
-        <Pressable accessibilityRole="button" accessibilityLabel="我的案例库" hitSlop={8} onPress={open.mine}>
+        <Pressable accessibilityRole="button" accessibilityLabel="我的案例库" hitSlop={8} onPress={openMine}>
           <Icon name="collect" size={24} />
         </Pressable>
       </View>
       <View style={looks.content}>
-        <Tabs lazy useGesture={false} tabBarAlign="left" data={tabs} />
+        <Tabs
+          lazy
+          useGesture={false}
+          tabBarAlign="left"
+          data={tabs}
+          // A film would play on where nobody sees it.
+          onTabChange={() => curVideoRef.get()?.pause()}
+        />
         <CaseHistory {...history} />
       </View>
       <CaseFilterDrawer

@@ -1,6 +1,7 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {fireEvent, screen} from '@testing-library/react';
+import {pressBackKey} from '@platform/backKey';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {adCase} from '../../cases/case.sample';
@@ -46,6 +47,10 @@ it('tells of native cases that the search finds, and nothing of the former searc
   expect(screen.queryByText('晨光美妆')).toBeNull();
   expect(screen.queryByText(/条原生案例/)).toBeNull();
 
+  fireEvent.focus(field);
+  screen.getByText('搜索历史');
+  act(() => void pressBackKey());
+  expect(screen.queryByText('搜索历史')).toBeNull();
   fireEvent.focus(field);
   fireEvent.click(screen.getByText('取消'));
   await screen.findByText('味来食品');

@@ -9,12 +9,12 @@ import {CaseList} from '../../cases/CaseList';
 import {CaseFilterBoard} from '../../cases/filters/CaseFilterBoard';
 import {singleListSearchOf} from '../../cases/filters/query';
 import {useFilterConfig} from '../../cases/filters/useFilterConfig';
-import {isCodeCase} from '../../cases/model';
 import {CaseHistory} from '../../cases/search/CaseHistory';
 import {useCaseSearch} from '../../cases/search/useCaseSearch';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {TopBanner} from '../../cases/TopBanner';
 import {useListStar} from '../../cases/useListStar';
+import {useOpenCase} from '../../cases/useOpenCase';
 import {type CasePage, requestCantleCaseList} from '../../store/cases';
 import {CaseSearchBar} from './CaseSearchBar';
 import {CaseSearchTip} from './CaseSearchTip';
@@ -39,6 +39,7 @@ export function CaseHubList() {
   const hasCancelled = useRef(false);
   const [isTipAsked, askForTip] = useState(false);
   const {filterConfig, updateFilterConfig} = useFilterConfig();
+  const openCase = useOpenCase();
   const {onStar, chooser} = useListStar();
   const {shareCase, shareModal} = useCaseShare(CANTLE_CASE);
   const filterData = singleListSearchOf(filterConfig, keyword);
@@ -101,13 +102,7 @@ export function CaseHubList() {
             }
             onStar={onStar}
             onShare={shareCase}
-            onOpen={one =>
-              navigateNext({
-                routeName: 'CaseHubItemDetail',
-                key: 'CaseHubItemDetail',
-                params: {cantleCaseId: one.id, isFromCode: isCodeCase(one)},
-              })
-            }
+            onOpen={openCase}
           />
         </CaseFilterBoard>
         <CaseHistory {...history} />

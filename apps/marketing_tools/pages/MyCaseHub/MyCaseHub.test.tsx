@@ -1,4 +1,5 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
 import {expect, it, vi} from 'vitest';
@@ -46,4 +47,19 @@ it('loads anew what may have changed on the page that the user comes from', asyn
   await screen.findByText('案例0');
   expect(asked).toEqual(['categories', 'favourites of 0']);
   screen.getByText('我的案例库(23)');
+});
+
+it('offers to load categories again that are missing', async () => {
+  let isLost = true;
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (!path.endsWith('/tag/list/')) return {data: [], total: 0};
+    if (isLost) throw new BackendFailure('timeout', '超时');
+    return {data: tagsOf('美妆')};
+  });
+  startHost({MyCaseHub}, store);
+  const retry = await screen.findByText(/点击重试/);
+  isLost = false;
+  fireEvent.click(retry);
+  await screen.findByText('美妆');
+  expect(screen.queryByText(/点击重试/)).toBeNull();
 });

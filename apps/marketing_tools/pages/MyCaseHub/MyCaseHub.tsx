@@ -6,9 +6,10 @@ import {useSelector} from 'react-redux';
 import {Placeholder, RefreshList, type SwipeRowHandle, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import {type AdCase, CASE_CATEGORY, type Id, isCodeCase, isNativeCase} from '../../cases/model';
+import type {AdCase, Id} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
+import {useOpenCase} from '../../cases/useOpenCase';
 import type {ToolkitState} from '../../store';
 import {BatchBar} from './BatchBar';
 import {JintraBanner} from './JintraBanner';
@@ -32,7 +33,9 @@ export function MyCaseHub() {
   const total = useSelector((state: ToolkitState) => state.cantleCaseManage.myCaseListTotal);
   /** Only while several are being chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
-  const {list, tagId, showTag, reload, loadAround} = useFavourites({onReload: () => setChosen(undefined)});
+  const {list, categories, tagId, showTag, reload, loadAround} = useFavourites({
+    onReload: () => setChosen(undefined),
+  });
 
   const swiped = useRef<SwipeRowHandle>(null);
   const keepSwiped = (row: SwipeRowHandle | null) => {
@@ -42,6 +45,7 @@ export function MyCaseHub() {
 
   const {fileCases, chooser} = useCaseFiling({shownTag: tagId, onFiled: reload});
   const {shareCase, shareModal} = useCaseShare(MY_CASE);
+  const open = useOpenCase();
   const star = caseStar({
     onMarked() {
       Toast.show('收藏成功');
@@ -57,21 +61,6 @@ export function MyCaseHub() {
     askToUnMark(async () => {
       if (await dropFavourites(ids)) reload();
     });
-
-  const open = (one: AdCase) => {
-    if (isNativeCase(one)) {
-      const params = {ugcCaseId: one.id};
-      return navigateNext({routeName: 'NativeCaseHubItemDetail', key: 'NativeCaseHubItemDetail', params});
-    }
-    const {id, itemId, caseCategory = CASE_CATEGORY.DATABASE} = one;
-    const params = {
-      cantleCaseId: id,
-      isFromCode: isCodeCase(one),
-      caseCategory: Number(caseCategory),
-      itemId,
-    };
-    return navigateNext({routeName: 'CaseHubItemDetail', key: 'CaseHubItemDetail', params});
-  };
 
   const toggle = ({id}: AdCase) => {
     if (!chosen?.includes(id)) caseEvents.collectMyCaseCheck(id);
@@ -111,6 +100,8 @@ export function MyCaseHub() {
       <View style={looks.body}>
         <MyCaseTagTabs
           current={tagId}
+          hasFailed={!!categories.error}
+          onRetry={() => void categories.reload()}
           onChosen={id => {
             setChosen(undefined);
             showTag(id);

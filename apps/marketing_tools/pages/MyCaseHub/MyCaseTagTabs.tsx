@@ -3,10 +3,17 @@ import {useSelector} from 'react-redux';
 import {Text, type Theme, useTheme} from 'vantel';
 import type {ToolkitState} from '../../store';
 
-export type MyCaseTagTabsProps = {current: number; onChosen: (id: number) => void; onManage: () => void};
+export type MyCaseTagTabsProps = {
+  current: number;
+  /** The categories couldn't be loaded. Those from before stay. */
+  hasFailed: boolean;
+  onRetry: () => void;
+  onChosen: (id: number) => void;
+  onManage: () => void;
+};
 
 /** The user's categories beside his favourites. */
-export function MyCaseTagTabs({current, onChosen, onManage}: MyCaseTagTabsProps) {
+export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}: MyCaseTagTabsProps) {
   const looks = useTheme(tabLooks);
   const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
   const shown = tags.findIndex(({tagVo}) => tagVo.id === current);
@@ -30,6 +37,11 @@ export function MyCaseTagTabs({current, onChosen, onManage}: MyCaseTagTabsProps)
           </Text>
         </Pressable>
       ))}
+      {hasFailed && tags.length === 0 && (
+        <Pressable accessibilityRole="button" style={looks.entry} onPress={onRetry}>
+          <Text style={looks.text}>{'加载失败\n点击重试'}</Text>
+        </Pressable>
+      )}
       <Pressable accessibilityRole="button" style={looks.entry} onPress={onManage}>
         <Text style={looks.text}>管理</Text>
       </Pressable>

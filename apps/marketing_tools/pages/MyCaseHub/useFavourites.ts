@@ -1,5 +1,5 @@
 import {useNav, usePageInFront} from '@library/core/navigation';
-import {usePagedRows} from '@library/shared/data';
+import {usePagedRows, useRequest} from '@library/shared/data';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -35,16 +35,18 @@ export function useFavourites({onReload}: {onReload: () => void}) {
     },
     trigger: [tagId],
     limit: LIMIT,
+    onRefresh: () => loadAround(),
   });
 
+  const categories = useRequest({request: getTagList, defaultData: undefined, trigger: []});
+  const count = () => void countMyCases().catch(() => {});
   const loadAround = () => {
-    void getTagList().catch(() => {});
-    void countMyCases().catch(() => {});
+    void categories.reload({isSilent: true});
+    count();
   };
   const reload = () => {
     onReload();
     list.refresh();
-    loadAround();
   };
 
   const {isInFront} = usePageInFront();
@@ -52,8 +54,9 @@ export function useFavourites({onReload}: {onReload: () => void}) {
   const hasOpened = useRef(false);
   const arrive = useEffectEvent(() => {
     caseEvents.collectEnterPageFavorites(from, String(params['isFromCode']) === 'true');
-    if (hasOpened.current && placesOfStars.includes(from)) reload();
-    else if (!hasOpened.current || from === 'CaseCategoryManage') loadAround();
+    if (!hasOpened.current) count();
+    else if (placesOfStars.includes(from)) reload();
+    else if (from === 'CaseCategoryManage') loadAround();
     hasOpened.current = true;
   });
   useEffect(() => {
@@ -66,5 +69,5 @@ export function useFavourites({onReload}: {onReload: () => void}) {
     return () => subscription.remove();
   }, []);
 
-  return {list, tagId, showTag, reload, loadAround};
+  return {list, categories, tagId, showTag, reload, loadAround};
 }

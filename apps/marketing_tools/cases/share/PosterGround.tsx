@@ -1,0 +1,18 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, Text, View} from 'vantel';
+
+/** In the place of a case's missing cover, on pictures that customers get. */
+export const PosterGround = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <View style={[styles.ground, style]}>
+    <Text style={styles.text}>广告案例</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundImage: 'linear-gradient(120deg, #4C2FFB, #A18BFF)',
+  } as ViewStyle,
+  text: {fontSize: 36, lineHeight: 50, fontWeight: '600', letterSpacing: 6, color: colors.white},
+});

@@ -1,0 +1,25 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {useCallback} from 'react';
+import {type AdCase, CASE_CATEGORY, isCodeCase, isNativeCase} from './model';
+
+/** Opens the page of a case, whatever its kind. */
+export function useOpenCase() {
+  const {navigateNext} = usePageNavigation<'marketing_tools'>();
+  return useCallback(
+    (one: AdCase) => {
+      if (isNativeCase(one)) {
+        const params = {ugcCaseId: one.id};
+        return navigateNext({routeName: 'NativeCaseHubItemDetail', key: 'NativeCaseHubItemDetail', params});
+      }
+      const {id: cantleCaseId, itemId, caseCategory = CASE_CATEGORY.DATABASE} = one;
+      const params = {
+        cantleCaseId,
+        isFromCode: isCodeCase(one),
+        caseCategory: Number(caseCategory),
+        itemId,
+      };
+      return navigateNext({routeName: 'CaseHubItemDetail', key: 'CaseHubItemDetail', params});
+    },
+    [navigateNext],
+  );
+}
