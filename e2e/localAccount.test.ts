@@ -18,7 +18,8 @@ it('opens an account for a merchant over the one that his company has, after all
   await expect.poll(() => field('客户证件编号').inputValue()).toBe('');
   await field('客户证件编号').fill('91310001');
   await field('广告主账号（邮箱）').fill('adv@chenguang.example');
-  for (const protection of ['保护推广链接', '是否保护R标']) await field(protection).getByLabel('否').click();
+  for (const protection of ['保护推广链接', '是否保护R标'])
+    await field(protection).getByText('否', {exact: true}).click();
   await expect.poll(() => phone.asked('/check/adv_relation/').length).toBe(1);
   await phone.button('下一步').click();
 

@@ -25,7 +25,6 @@ export type SaleVisit = {
   readonly customer_type?: number;
   readonly is_follow?: number;
   readonly visit_state?: number;
-  readonly opp_product_line?: number;
   readonly visit_address?: string;
   readonly address?: string;
   /** Who goes there. */

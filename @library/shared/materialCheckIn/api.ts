@@ -1,5 +1,5 @@
-import {settings} from '@library/common/config';
-import {businessBackend, call, type OperationOptions} from '@library/shared/http';
+import {call, type OperationOptions} from '@library/shared/http';
+import {localServices} from '@library/shared/localLife';
 
 export type Id = number | string;
 
@@ -73,42 +73,25 @@ type SignFields = {
 };
 type Upload = {files: readonly object[]; fileTokens: readonly string[]};
 
-/** The merchants of the local services, and the material in their shops. */
-export const materialsBackend = businessBackend({
-  title: '物料接口请求',
-  host: settings.localServicesHost,
-  testHost: settings.localServicesTestHost,
-  prefix: '/apps/locallife/backend',
-  noRightsCodes: [-101],
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-  exactNumbers: true,
-  texts: {
-    refused: '接口异常',
-    withoutCode: '接口异常',
-    offline: '网络异常, 请确保网络连接未断开',
-    timeout: '网络异常，请求超时',
-  },
-});
-
 const GET: OperationOptions = {method: 'GET'};
-const recordList = materialsBackend.operation<RecordQuery, {items?: readonly SignedShop[]; total?: number}>(
+const recordList = localServices.operation<RecordQuery, {items?: readonly SignedShop[]; total?: number}>(
   '/materials/sale/sign/record/list',
 );
-const activities = materialsBackend.operation<{keyword?: string}, readonly MaterialActivity[]>(
+const activities = localServices.operation<{keyword?: string}, readonly MaterialActivity[]>(
   '/materials/activity/fuzzySearch',
   GET,
 );
-const qrContent = materialsBackend.operation<{qrCodeContent: string}, MaterialQrContent>(
+const qrContent = localServices.operation<{qrCodeContent: string}, MaterialQrContent>(
   '/materials/sale/sign/parseQrCodeContent',
   GET,
 );
-const shop = materialsBackend.operation<
+const shop = localServices.operation<
   {poiId: Id},
   MaterialOwner & {signRecordList?: readonly MaterialSignRecord[] | null}
 >('/materials/sale/sign/poi/detail', GET);
-const sign = materialsBackend.operation<SignFields>('/materials/sale/sign');
+const sign = localServices.operation<SignFields>('/materials/sale/sign');
 // Nine large photos on a weak line take their time.
-const upload = materialsBackend.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
+const upload = localServices.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
   body: 'files',
   lists: 'indexed',
   timeout: 60_000,
@@ -124,4 +107,4 @@ export const materialApi = {
 };
 
 /** The host's page for users without rights is open: nothing more need be said. */
-export const isTold = materialsBackend.hasNoRights;
+export const isTold = localServices.hasNoRights;

@@ -1,3 +1,2 @@
-export {materialsBackend} from './api';
 export {type CheckInApp, MaterialCheckIn} from './context';
 export {type MaterialPages, materialPages, type PlaceParams} from './routes';

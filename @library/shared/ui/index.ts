@@ -18,6 +18,7 @@ export {MenuRow, type MenuRowProps, MenuRows} from './MenuRows';
 export {ExpandableText, type ExpandableTextProps} from './ExpandableText';
 export {type InfoRow, InfoRows, type InfoRowsProps} from './InfoRows';
 export {NoticeCheckBox, type NoticeCheckBoxProps} from './NoticeCheckBox';
+export {RadioOptions, type RadioOptionsProps} from './RadioOptions';
 export {signColor, SignedValue, type SignedValueProps} from './SignedValue';
 export {Skeleton, type SkeletonBlock, type SkeletonProps} from './Skeleton';
 export {StatusTag, type StatusTagProps, type TagColors} from './StatusTag';

@@ -4,11 +4,11 @@ import {callForBody} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {InputForm} from '../LocalLifeKit';
 import type {AccountContact} from './accountBody';
 import {accountApi} from './api';
 import {askedRule} from './askedRule';
 import {isEmail} from './isEmail';
-import {TextRow} from '../formRows/TextRow';
 
 type Id = number | string;
 
@@ -36,12 +36,12 @@ export function ContactForm({form, merchant}: {form: FormModel<AccountContact>; 
   const [phoneRules] = useState(() => [phoneRule(form, merchant).rule]);
   return (
     <FormSection title="基本信息">
-      <TextRow required form={form} name="name" label="联系人姓名" rules={nameRules} />
-      <TextRow required form={form} name="phone" label="手机号" keyboardType="numeric" rules={phoneRules} />
-      <TextRow form={form} name="email" label="邮箱" keyboardType="email-address" rules={emailRules} />
-      <TextRow form={form} name="department" label="部门" />
-      <TextRow form={form} name="post" label="职位" />
-      <TextRow
+      <InputForm required form={form} name="name" label="联系人姓名" rules={nameRules} />
+      <InputForm required form={form} name="phone" label="手机号" keyboardType="numeric" rules={phoneRules} />
+      <InputForm form={form} name="email" label="邮箱" keyboardType="email-address" rules={emailRules} />
+      <InputForm form={form} name="department" label="部门" />
+      <InputForm form={form} name="post" label="职位" />
+      <InputForm
         multiline
         form={form}
         name="remark"

@@ -3,19 +3,22 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Field, type FormModel, required, useFormValue} from '@library/shared/forms';
 import {call, failureText} from '@library/shared/http';
-import {OptionSheet} from '@library/shared/pickers';
 import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Toast} from 'vantel';
+import {
+  CompanyName,
+  CustomerSubject,
+  InputForm,
+  PopularizeLink,
+  RadioCircle,
+  RegisterTrademarkProtected,
+  SlideSheet,
+} from '../LocalLifeKit';
 import {creationApi} from '../merchants/creation';
-import {ChoiceField} from '../sameCustomer/ChoiceField';
-import {CustomerSubject} from '../sameCustomer/CustomerSubject';
 import type {SameCustomerForm} from '../sameCustomer/model';
-import {PopularizeLink} from '../sameCustomer/PopularizeLink';
-import {RegisterTrademarkProtected} from '../sameCustomer/RegisterTrademarkProtected';
-import {CompanyName} from '../formRows/CompanyName';
-import {useCompanyName} from '../formRows/useCompanyName';
-import {labelOf} from '../visits/options';
+import {useCompanyName} from '../merchants/useCompanyName';
+import {labelOf} from '@library/shared/pickers';
 import {
   type AccountMerchant,
   type AccountValues,
@@ -33,7 +36,6 @@ import {
   marketingAreas,
   subjectTypes,
 } from './options';
-import {TextRow} from '../formRows/TextRow';
 
 type Id = number | string;
 type AccountForm = FormModel<AccountValues>;
@@ -83,7 +85,7 @@ export function CustomerSections({id, merchant, form, sameCustomer, rules}: Prop
         />
         <CompanyRow form={form} merchantName={name} />
         {hasHistory && (
-          <TextRow
+          <InputForm
             form={form}
             name="advertiser_id"
             label="广告主账号（邮箱）"
@@ -150,7 +152,7 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
   };
   return (
     <FormSection title="客户证件类型">
-      <ChoiceField
+      <RadioCircle
         label="客户主体类型"
         options={subjectTypes}
         value={subject}
@@ -174,7 +176,7 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
               warning={fault}
               onPress={() => setOpen(true)}
             />
-            <OptionSheet
+            <SlideSheet
               visible={isOpen}
               title="客户证件类型"
               options={certificatesOf(subject)}
@@ -188,7 +190,7 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
           </>
         )}
       </Field>
-      <TextRow
+      <InputForm
         required
         form={form}
         name="qualification_code"
@@ -218,7 +220,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
   }
   return (
     <FormSection title="其他信息">
-      <TextRow
+      <InputForm
         form={form}
         name="main_product"
         label="主营产品"
@@ -259,7 +261,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
               warning={fault}
               onPress={() => setOpen(true)}
             />
-            <OptionSheet
+            <SlideSheet
               visible={isOpen}
               title="营销区域"
               options={marketingAreas}
@@ -270,15 +272,15 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
           </>
         )}
       </Field>
-      <TextRow form={form} name="abbreviation" label="客户简称" />
-      <TextRow
+      <InputForm form={form} name="abbreviation" label="客户简称" />
+      <InputForm
         required={isPerson}
         form={form}
         name="sub_name"
         label="品牌/事业部"
         rules={isPerson ? brandRules : undefined}
       />
-      <TextRow form={form} name="address" label="客户地址" />
+      <InputForm form={form} name="address" label="客户地址" />
     </FormSection>
   );
 }

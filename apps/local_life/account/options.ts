@@ -4,8 +4,8 @@ export const PERSON = '2';
 export const COMPANY = '1';
 
 export const subjectTypes = [
-  {text: '个人', value: PERSON},
-  {text: '公司', value: COMPANY},
+  {label: '个人', value: PERSON},
+  {label: '公司', value: COMPANY},
 ];
 
 /** What a company or a person proves who they are with. */

@@ -1,11 +1,11 @@
 import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {toDate, writeDate} from '@library/shared/dates';
 import {Field, type FieldState, useFormValue} from '@library/shared/forms';
-import {OptionSheet} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Calendar, colors, Tag, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {colors, Tag, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {PickerModal, SlideSheet} from '../LocalLifeKit';
 import {type ChoiceField, type DayField, hasValue, type SheetField, type TextField} from './fields';
 import {rulesOf, type SheetForm} from './rules';
 
@@ -103,7 +103,7 @@ function ListRow({field, state}: RowProps<ChoiceField>) {
         content={labelsOf(field.options, state.value)}
         onPress={() => setOpen(true)}
       />
-      <OptionSheet
+      <SlideSheet
         visible={isOpen}
         title={field.label}
         options={field.options}
@@ -138,7 +138,7 @@ function DayRow({field, state}: RowProps<DayField>) {
   return (
     <>
       <FormRow {...look(field, state)} content={state.value} onPress={() => setOpen(true)} />
-      <Calendar
+      <PickerModal
         isRange={false}
         visible={isOpen}
         title={field.label}

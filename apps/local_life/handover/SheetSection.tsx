@@ -1,8 +1,8 @@
 import {useFormValue} from '@library/shared/forms';
-import {Collapse} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Collapse} from '../LocalLifeKit';
 import {fieldsOf, isShown, progressOf, type SectionKey} from './fields';
 import type {SheetForm} from './rules';
 import {SheetRow} from './SheetRow';

@@ -6,7 +6,8 @@ import {call, listOf} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {Calendar, colors, Drawer, Text, View} from 'vantel';
+import {colors, Drawer, Text, View} from 'vantel';
+import {PickerModal} from '../LocalLifeKit';
 import {ChoiceGrid} from './ChoiceGrid';
 import {noFilters, type PoolFilters, presets, statusGroups, type TimeChoice, timeGroups} from './pool';
 
@@ -117,7 +118,7 @@ function Panel({value, onConfirm}: Pick<Props, 'value' | 'onConfirm'>) {
         })}
       </ScrollView>
       <FilterButtons onReset={() => setFilters(noFilters)} onConfirm={() => onConfirm(filters)} />
-      <Calendar
+      <PickerModal
         visible={!!open}
         isRange={false}
         value={open && (ownRange(open.from)[open.edge] ?? ownRange(open.from).start)}

@@ -1,9 +1,10 @@
 import {writeDate} from '@library/shared/dates';
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {labelOf} from '@library/shared/pickers';
 import {InfoRows} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../visits/options';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
 
 const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
@@ -63,10 +64,10 @@ export function VisitRows({visit, onOpen}: {visit: SaleVisit; onOpen: () => void
               '已完成'
             ),
         },
-        {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit.type) ?? '--'},
+        {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit.type) || '--'},
         {label: '拜访次数:', value: `第${visit.visits ?? 0}次`},
-        {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit.customer_type) ?? '--'},
-        {label: '合作情况:', value: labelOf(VISIT_STATE, visit.visit_state) ?? '--'},
+        {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit.customer_type) || '--'},
+        {label: '合作情况:', value: labelOf(VISIT_STATE, visit.visit_state) || '--'},
         {label: '备注:', value: visit.theme?.trim() || '暂无'},
         {label: '详情描述:', value: visit.content?.trim() || '暂无'},
       ]}

@@ -1,5 +1,5 @@
 import {call, listOf} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 
 type Id = number | string;
 
@@ -8,11 +8,11 @@ export type FoundMerchant = {readonly name: string; readonly id: Id};
 type Fields = {readonly keyword?: string; readonly [field: string]: unknown};
 
 const GET = {method: 'GET'} as const;
-const enterprises = materialsBackend.operation<
+const enterprises = localServices.operation<
   Fields,
   readonly {enterpriseAccountName: string; enterpriseAccountId: Id}[]
 >('/materials/enterpriseAccount/fuzzySearch', GET);
-const shops = materialsBackend.operation<Fields, readonly {poiName: string; poiId: Id}[]>(
+const shops = localServices.operation<Fields, readonly {poiName: string; poiId: Id}[]>(
   '/materials/poi/fuzzySearch',
   GET,
 );

@@ -3,9 +3,9 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {colors, Tabs} from 'vantel';
+import {LoadingWrap} from '../LocalLifeKit';
 import {PoolList} from '../merchants/PoolList';
 import {loadSalesperson, salesperson} from '../salesperson';
 
@@ -28,7 +28,7 @@ export function CustomerManage() {
   const pool = () => {
     if (!user) {
       return (
-        <LoadState
+        <LoadingWrap
           isLoading={loading}
           loadingText="正在加载..."
           hasFailed

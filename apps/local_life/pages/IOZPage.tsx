@@ -3,11 +3,12 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
 import {failureText, listOf} from '@library/shared/http';
-import {FormRow, LoadState, ModalLoading, useKeyboard} from '@library/shared/ui';
+import {FormRow, useKeyboard} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
+import {LoadingWrap, ModalLoading} from '../LocalLifeKit';
 import type {SheetContract, SheetValues} from '../handover/fields';
 import type {SheetForm} from '../handover/rules';
 import {
@@ -41,7 +42,7 @@ export function IOZPage() {
   if (data) return <Sheet id={opportunityId} sheet={data} />;
   return (
     <Container title={TITLE}>
-      <LoadState
+      <LoadingWrap
         isLoading={loading}
         hasFailed
         failedText={failureText(error, '加载失败')}

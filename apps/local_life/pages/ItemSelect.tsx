@@ -1,8 +1,8 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
-import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {useState} from 'react';
 import {Toast} from 'vantel';
+import {TreeSelect} from '../LocalLifeKit';
 import {creationApi} from '../merchants/creation';
 
 export const SELECT_TYPE_INDUSTRY = 1;
@@ -23,7 +23,7 @@ export function ItemSelect() {
     }
   };
   return (
-    <TwoLevelPage
+    <TreeSelect
       allowsEmpty
       title={isCity ? '选择城市' : '选择行业'}
       confirmText="确认"

@@ -1,5 +1,5 @@
 import {startHost} from '@library/core/navigation/host.sample';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -9,7 +9,7 @@ const answers = vi.fn<(path: string, fields: object) => Promise<unknown>>();
 
 beforeEach(() => {
   answers.mockReset();
-  vi.spyOn(materialsBackend, 'send').mockImplementation(
+  vi.spyOn(localServices, 'send').mockImplementation(
     async ({path}, fields) => ({code: 0, data: await answers(path, fields as object)}) as never,
   );
 });

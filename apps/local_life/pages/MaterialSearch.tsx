@@ -2,10 +2,10 @@ import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {SearchHead} from '@library/shared/search';
-import {LoadState} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {colors, Placeholder, Text, Toast} from 'vantel';
+import {LoadingWrap} from '../LocalLifeKit';
 import {type FoundMerchant, isSearchKind, searchKinds} from '../merchants/search';
 
 type Answer = {rows: readonly FoundMerchant[]; hasFailed?: boolean};
@@ -54,7 +54,7 @@ export function MaterialSearch() {
         onBack={() => navigatePrev(-1)}
         onSearch={setKeyword}
       />
-      <LoadState
+      <LoadingWrap
         isLoading={loading && (data === nothing || data.hasFailed)}
         hasFailed={data.hasFailed}
         onRetry={() => void reload()}
@@ -72,7 +72,7 @@ export function MaterialSearch() {
             </Pressable>
           )}
         />
-      </LoadState>
+      </LoadingWrap>
     </Container>
   );
 }

@@ -6,7 +6,8 @@ import type {SaleVisit} from '@library/shared/localLife';
 import {InfoRows} from '@library/shared/ui';
 import {type ComponentType, type ReactElement, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, RefreshList, Text, Toast, View} from 'vantel';
+import {colors, Text, Toast, View} from 'vantel';
+import {RefreshList} from '../LocalLifeKit';
 import {type DispatchRemark, merchantApi, type MerchantContact, type Tracking} from '../merchants/detail';
 import {Phone, RemarkRows, TrackingStep, VisitRows} from '../merchants/records';
 

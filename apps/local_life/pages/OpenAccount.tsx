@@ -4,11 +4,12 @@ import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navi
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
 import {callForBody, failureText} from '@library/shared/http';
-import {LoadState, useKeyboard, useOwnWayBack} from '@library/shared/ui';
+import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {HeaderButton, LoadingWrap} from '../LocalLifeKit';
 import {
   type AccountBody,
   accountBody,
@@ -27,7 +28,6 @@ import {merchantApi} from '../merchants/detail';
 import {formsOf} from '../sameCustomer/model';
 import {storedSameCustomer} from '../sameCustomer/stored';
 import {isMerchantPage} from '../visits/ways';
-import {HeaderButton} from './HeaderButton';
 
 type Id = number | string;
 
@@ -53,7 +53,7 @@ export function OpenAccount() {
   if (data) return <AccountSteps id={id} {...data} />;
   return (
     <Container title={TITLE}>
-      <LoadState
+      <LoadingWrap
         isLoading={loading}
         loadingText="正在加载..."
         hasFailed

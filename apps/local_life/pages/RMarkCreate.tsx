@@ -1,28 +1,15 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {Field, firstFault, type FormModel, required, type Rule} from '@library/shared/forms';
-import {FormRow, useKeyboard} from '@library/shared/ui';
+import {firstFault} from '@library/shared/forms';
+import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
-import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
-import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
-import {RemoveButton} from '../sameCustomer/RemoveButton';
-import {isRepeated, uploadRules} from '../sameCustomer/rules';
-import {Upload, uploadExplain} from '../sameCustomer/Upload';
-import {HeaderButton} from './HeaderButton';
+import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
+import {emptyTrademark, HeaderButton, RMark, type TrademarkRow, trademarkRow} from '../LocalLifeKit';
+import type {Trademark} from '../sameCustomer/model';
 
 const MOST = 5;
-
-type Row = {
-  readonly id: number;
-  readonly form: FormModel<{registration_name: string; picture?: Picture | undefined; uploading: number}>;
-};
-
-const rowOf = ({registration_name, picture}: Trademark): Row =>
-  newRow({registration_name, picture, uploading: 0});
-const emptyRow = () => rowOf({registration_name: ''});
 
 /** Up to five registered trademarks, which go back to the page that asked for them. */
 export function RMarkCreate() {
@@ -31,8 +18,8 @@ export function RMarkCreate() {
   const {check: isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(pageLooks);
-  const [rows, setRows] = useState<readonly Row[]>(() =>
-    Array.isArray(rmarkList) ? rmarkList.map(rowOf) : [emptyRow()],
+  const [rows, setRows] = useState<readonly TrademarkRow[]>(() =>
+    Array.isArray(rmarkList) ? rmarkList.map(trademarkRow) : [emptyTrademark()],
   );
 
   const [confirm] = useOneAtATime(async () => {
@@ -69,7 +56,7 @@ export function RMarkCreate() {
             accessibilityRole="button"
             accessibilityLabel="添加一个R标"
             style={styles.add}
-            onPress={() => setRows([...rows, emptyRow()])}
+            onPress={() => setRows([...rows, emptyTrademark()])}
           >
             <Icon name="plus" size={16} color={looks.brand.color} />
             <Text style={looks.brand}>添加R标</Text>
@@ -80,81 +67,12 @@ export function RMarkCreate() {
   );
 }
 
-type RMarkProps = {title: string; row: Row; all: readonly Row[]; onDrop: () => void};
-
-function RMark({title, row: {form}, all, onDrop}: RMarkProps) {
-  const rules: readonly Rule<string>[] = [
-    required('请输入R标名称'),
-    name =>
-      isRepeated(
-        name,
-        all.map(row => row.form.get('registration_name')),
-      )
-        ? '存在重复的R标名称'
-        : undefined,
-    registered_trademark => checkRepetition({registered_trademark}),
-  ];
-  return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <Text style={styles.title}>{title}</Text>
-        <RemoveButton label={`删除${title}`} onPress={onDrop} />
-      </View>
-      <View style={styles.upload}>
-        <Field form={form} name="uploading" rules={uploadRules}>
-          {({onChange: onUploading}) => (
-            <Field form={form} name="picture">
-              {({value, onChange}) => (
-                <Upload
-                  fileType={FILE_TYPE.TRADEMARK}
-                  max={1}
-                  addText="添加R标"
-                  value={value ? [value] : []}
-                  onChange={([picture]) => onChange(picture)}
-                  onUploading={onUploading}
-                />
-              )}
-            </Field>
-          )}
-        </Field>
-        <View style={styles.notes}>
-          <Text style={styles.note}>上传说明</Text>
-          {uploadExplain.map((text, at) => (
-            <Text key={text} style={styles.note}>{`${at + 1}.${text}`}</Text>
-          ))}
-        </View>
-      </View>
-      <Field form={form} name="registration_name" rules={rules}>
-        {({value, onChange, onBlur, fault}) => (
-          <FormRow label="R标名称" right={null} warning={fault ?? ''}>
-            <TextInput
-              maxLength={128}
-              placeholder="请输入"
-              style={styles.input}
-              value={value}
-              onChange={onChange}
-              onBlur={onBlur}
-            />
-          </FormRow>
-        )}
-      </Field>
-    </View>
-  );
-}
-
 const pageLooks = (theme: Theme) => ({
   brand: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
 });
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: colors.grey_2},
-  card: {marginTop: 10, paddingHorizontal: 16, backgroundColor: colors.white},
-  head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 12},
-  title: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
-  upload: {flexDirection: 'row', gap: 16, paddingBottom: 12},
-  notes: {flex: 1, justifyContent: 'center', gap: 2},
-  note: {fontSize: 12, lineHeight: 18, color: colors.grey_7},
-  input: {flex: 1, textAlign: 'right'},
   add: {
     flexDirection: 'row',
     alignItems: 'center',

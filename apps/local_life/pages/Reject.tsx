@@ -2,13 +2,13 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
-import {LoadState, useKeyboard} from '@library/shared/ui';
+import {useKeyboard} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {InputWithTitle, LoadingWrap} from '../LocalLifeKit';
 import {knownReasons, loadReasons, type Reason, waysBack} from '../merchants/givingBack';
-import {PlanText} from '../visits/PlanText';
 
 /** Gives a merchant back, and says why. */
 export function Reject() {
@@ -58,7 +58,7 @@ export function Reject() {
             <View style={styles.mark} />
             <Text style={styles.title}>{reasonsTitle}</Text>
           </View>
-          <LoadState
+          <LoadingWrap
             isSmall
             isLoading={loading && data.length === 0}
             hasFailed={!!error && data.length === 0}
@@ -77,10 +77,10 @@ export function Reject() {
                 />
               ))}
             </View>
-          </LoadState>
+          </LoadingWrap>
         </View>
         <View style={[styles.card, styles.remark]}>
-          <PlanText title="备注" placeholder="填写备注信息" value={content} onChange={setContent} />
+          <InputWithTitle title="备注" placeholder="填写备注信息" value={content} onChange={setContent} />
         </View>
       </ScrollView>
       <View style={styles.footer}>

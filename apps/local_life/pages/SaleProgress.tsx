@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
+import {LoadingWrap} from '../LocalLifeKit';
 import {finishedOf} from '../progress/progress';
 import {ProgressHeader, ProgressTree} from '../progress/ProgressTree';
 import {useSaleProgress} from '../progress/useSaleProgress';
@@ -21,11 +21,11 @@ export function SaleProgress() {
     <Container title={name}>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <ProgressHeader title="配合成单" finishCount={finishedOf(steps)} total={steps.length || STEPS} />
-        <LoadState {...state} failedText={failureText(error, '加载失败')} retryText="重新加载">
+        <LoadingWrap {...state} failedText={failureText(error, '加载失败')} retryText="重新加载">
           <View>
             <ProgressTree canFold steps={steps} navigateHandoverConditions={showConditions} />
           </View>
-        </LoadState>
+        </LoadingWrap>
       </ScrollView>
     </Container>
   );

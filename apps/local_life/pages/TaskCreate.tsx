@@ -8,12 +8,11 @@ import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
+import {rangeText, SlideDateModal, TaskCardItem} from '../LocalLifeKit';
 import {type Contact, planApi, type VisitInitialData} from '../visits/api';
-import {ChoiceRow} from '../visits/ChoiceRow';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
 import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
-import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
 import {backToHomePage, isMerchantPage} from '../visits/ways';
 
 type Id = number | string;
@@ -131,7 +130,7 @@ export function TaskCreate() {
           <FormRow label="选择拜访对象" content={target?.name} onPress={() => setSheet('target')} />
         )}
         <FormRow label="拜访时间" content={rangeText(range)} onPress={() => setSheet('time')} />
-        <ChoiceRow
+        <TaskCardItem
           label="执行销售"
           options={operators}
           value={operator_id}
@@ -145,7 +144,7 @@ export function TaskCreate() {
           }
           onChange={setOperator}
         />
-        <ChoiceRow
+        <TaskCardItem
           label="联系人"
           disabled={contacts.length === 0}
           emptyText={contacts.length === 0 ? '无' : '请选择'}
@@ -154,7 +153,7 @@ export function TaskCreate() {
           onChange={contact_id => change({contact_id})}
         />
         <PlanFields form={form} visits={visits} onChange={change} />
-        <TimeRangeSheet
+        <SlideDateModal
           visible={sheet === 'time'}
           value={range}
           onClose={() => setSheet(undefined)}

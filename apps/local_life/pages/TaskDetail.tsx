@@ -3,13 +3,14 @@ import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/c
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {merchantChanged, type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
-import {InfoRows, LoadState, useOwnWayBack} from '@library/shared/ui';
+import {labelOf} from '@library/shared/pickers';
+import {InfoRows, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Dialog, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {LoadingWrap, rangeText} from '../LocalLifeKit';
 import {planApi} from '../visits/api';
-import {CUSTOMER_TYPE, FOLLOW_TYPE, labelOf, VISIT_STATE} from '../visits/options';
-import {rangeText} from '../visits/TimeRangeSheet';
+import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import {backToHomePage} from '../visits/ways';
 
 /** A planned visit: what is known of it, and the ways to change and to finish it. */
@@ -71,7 +72,7 @@ export function TaskDetail() {
       }}
     >
       {planId ? (
-        <LoadState
+        <LoadingWrap
           isLoading={loading}
           loadingText="正在加载..."
           hasFailed={!plan}
@@ -93,7 +94,7 @@ export function TaskDetail() {
               />
             </View>
           )}
-        </LoadState>
+        </LoadingWrap>
       ) : (
         <Placeholder />
       )}
@@ -111,10 +112,10 @@ const Facts = ({plan, contacts}: {plan: SaleVisit; contacts: readonly string[]})
         {label: '拜访状态', value: plan.status_name},
         {label: '拜访时间', value: rangeText({start: plan.visit_time ?? '', end: plan.end_time ?? ''})},
         {label: '执行销售', value: plan.sale_name || NOTHING},
-        {label: '跟进类型', value: labelOf(FOLLOW_TYPE, plan.type) ?? NOTHING},
+        {label: '跟进类型', value: labelOf(FOLLOW_TYPE, plan.type) || NOTHING},
         {label: '拜访次数', value: `${plan.visits ?? 0}次`},
-        {label: '客户身份', value: labelOf(CUSTOMER_TYPE, plan.customer_type) ?? NOTHING},
-        {label: '合作情况', value: labelOf(VISIT_STATE, plan.visit_state) ?? NOTHING},
+        {label: '客户身份', value: labelOf(CUSTOMER_TYPE, plan.customer_type) || NOTHING},
+        {label: '合作情况', value: labelOf(VISIT_STATE, plan.visit_state) || NOTHING},
         {label: '联系人', value: contacts.join('、') || NOTHING},
         {label: '拜访地址', value: plan.visit_address || plan.address || NOTHING},
         {label: '备注', value: plan.theme?.trim() || '暂无'},

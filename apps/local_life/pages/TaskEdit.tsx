@@ -3,16 +3,14 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
-import {FormRow, LoadState} from '@library/shared/ui';
+import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
+import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal, TaskCardItem} from '../LocalLifeKit';
 import {type Contact, planApi} from '../visits/api';
-import {ChoiceRow} from '../visits/ChoiceRow';
-import {PlanText} from '../visits/PlanText';
 import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
-import {rangeText, TimeRangeSheet} from '../visits/TimeRangeSheet';
 
 /** Changes a plan. */
 export function TaskEdit() {
@@ -27,7 +25,7 @@ export function TaskEdit() {
   });
   return (
     <Container title="编辑拜访">
-      <LoadState
+      <LoadingWrap
         isLoading={loading}
         loadingText="正在加载..."
         hasFailed={!data}
@@ -36,7 +34,7 @@ export function TaskEdit() {
         onRetry={() => void reload()}
       >
         {data && <EditForm {...data} isAlreadySignin={isAlreadySignin === true} />}
-      </LoadState>
+      </LoadingWrap>
     </Container>
   );
 }
@@ -88,20 +86,20 @@ function EditForm({plan, contacts, isAlreadySignin}: Props) {
         onPress={() => setChoosingTime(true)}
       />
       <FormRow label="执行销售" content={plan.sale_name ?? '--'} right={null} />
-      <ChoiceRow
+      <TaskCardItem
         label="联系人"
         options={contacts.map(({id, name}) => ({label: name, value: id}))}
         value={form.contact_id}
         onChange={contact_id => change({contact_id})}
       />
       <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
-      <PlanText
+      <InputWithTitle
         title="详情描述"
         placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
         value={content}
         onChange={setContent}
       />
-      <TimeRangeSheet
+      <SlideDateModal
         visible={isChoosingTime}
         value={range}
         onClose={() => setChoosingTime(false)}

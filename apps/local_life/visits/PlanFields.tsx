@@ -1,8 +1,7 @@
 import {FormRow} from '@library/shared/ui';
-import {ChoiceRow} from './ChoiceRow';
+import {InputWithTitle, TaskCardItem} from '../LocalLifeKit';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from './options';
 import type {PlanForm} from './planForm';
-import {PlanText} from './PlanText';
 
 type Props = {form: PlanForm; visits: string; onChange: (next: Partial<PlanForm>) => void};
 
@@ -10,28 +9,28 @@ type Props = {form: PlanForm; visits: string; onChange: (next: Partial<PlanForm>
 export function PlanFields({form, visits, onChange}: Props) {
   return (
     <>
-      <ChoiceRow
+      <TaskCardItem
         label="跟进类型"
         options={FOLLOW_TYPE}
         value={form.follow_type}
         onChange={follow_type => onChange({follow_type})}
       />
       <FormRow label="拜访次数" content={visits} right={null} />
-      <ChoiceRow
+      <TaskCardItem
         required
         label="客户身份"
         options={CUSTOMER_TYPE}
         value={form.customer_type}
         onChange={customer_type => onChange({customer_type})}
       />
-      <ChoiceRow
+      <TaskCardItem
         required
         label="合作情况"
         options={VISIT_STATE}
         value={form.visit_state}
         onChange={visit_state => onChange({visit_state})}
       />
-      <PlanText
+      <InputWithTitle
         title="备注"
         placeholder="填写备注信息"
         value={form.theme}

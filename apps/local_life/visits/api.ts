@@ -4,10 +4,6 @@ import {type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
 type Id = number | string;
 
 export type Contact = {readonly id: Id; readonly name: string};
-export type OpportunityHeader = {
-  readonly opportunity_id?: Id;
-  readonly opportunity_name?: string;
-};
 /** What a new plan begins with. */
 export type VisitInitialData = {
   readonly opportunity_id: Id;

@@ -1,5 +1,5 @@
 import {call, type OperationOptions} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import type {Id} from './bd';
 
 /** How often a merchant may still be asked for his consent. */
@@ -53,20 +53,20 @@ export type CustomerQuery = Page & {
 type Found = {items?: readonly LocalCustomerItem[] | null; total?: number};
 
 const GET: OperationOptions = {method: 'GET'};
-const privateSea = materialsBackend.operation<CustomerQuery & {portalSignFlag: true}, Found>(
+const privateSea = localServices.operation<CustomerQuery & {portalSignFlag: true}, Found>(
   '/app/localCustomer/privateSea',
 );
-const cooperating = materialsBackend.operation<CustomerQuery, Found>(
+const cooperating = localServices.operation<CustomerQuery, Found>(
   '/app/localCustomer/cooperationCustomerList',
 );
-const stores = materialsBackend.operation<
+const stores = localServices.operation<
   Page & {localCustomerId: Id},
   {poiInfos?: readonly PoiStore[] | null; total?: number}
 >('/app/localCustomer/relatedInfo', GET);
-const groupBuyProtocol = materialsBackend.operation<{localCustomerId: Id}>(
+const groupBuyProtocol = localServices.operation<{localCustomerId: Id}>(
   '/app/localCustomer/sendOpenGroupBuyProtocol',
 );
-const agentProtocol = materialsBackend.operation<{localCustomerId: Id}>(
+const agentProtocol = localServices.operation<{localCustomerId: Id}>(
   '/app/localCustomer/sendAgentOperationProtocol',
 );
 

@@ -1,9 +1,9 @@
 import {call} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import type {Id} from './bd';
 
 type EnumItem = {readonly code: Id; readonly desc: string};
-const enums = materialsBackend.operation<
+const enums = localServices.operation<
   {enumType: string},
   {enumMap?: Readonly<Record<string, readonly EnumItem[]>>}
 >('/general/enums', {method: 'GET'});

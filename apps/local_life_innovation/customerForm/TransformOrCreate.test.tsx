@@ -1,5 +1,5 @@
 import {startHost} from '@library/core/navigation/host.sample';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {bdApi} from '../api/bd';
@@ -19,7 +19,7 @@ it('submits nothing when the user goes back to the first step while his number i
   vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
   vi.spyOn(api, 'getCityList').mockResolvedValue([]);
   vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
-  const send = vi.spyOn(materialsBackend, 'send').mockResolvedValue({});
+  const send = vi.spyOn(localServices, 'send').mockResolvedValue({});
   startHost({TransformOrCreate});
   fireEvent.change(screen.getByLabelText('公司名称'), {target: {value: '新锐餐饮'}});
   fireEvent.click(screen.getByText('下一步'));

@@ -1,6 +1,5 @@
 import {call, listOf, type OperationOptions} from '@library/shared/http';
-import {collectOperation} from '@library/shared/localLife';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {collectOperation, localServices} from '@library/shared/localLife';
 import type {Id} from '../api/bd';
 import {queryConfig} from '../api/configuration';
 import type {TreeNode} from '../components/tree';
@@ -10,20 +9,20 @@ type WireNode = {readonly code: Id; readonly desc: string; readonly children?: r
 type LevelQuery = {level: 1 | 2; parentCode?: Id | undefined};
 
 const GET: OperationOptions = {method: 'GET'};
-const industryTree = materialsBackend.operation<LevelQuery, readonly WireNode[]>(
+const industryTree = localServices.operation<LevelQuery, readonly WireNode[]>(
   '/app/localCustomer/industryTree',
   GET,
 );
-const cityTree = materialsBackend.operation<LevelQuery & {restrictArea: true}, readonly WireNode[]>(
+const cityTree = localServices.operation<LevelQuery & {restrictArea: true}, readonly WireNode[]>(
   '/app/localCustomer/cityTree',
   GET,
 );
-const uidByUniqId = materialsBackend.operation<{uniqId: string}, {uid?: Id}>(
+const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
   '/app/localCustomer/getUidByUniqId',
   GET,
 );
-const add = materialsBackend.operation<CustomerRecord>('/app/localCustomer/add');
-const transform = materialsBackend.operation<CustomerRecord>('/app/lead/transform');
+const add = localServices.operation<CustomerRecord>('/app/localCustomer/add');
+const transform = localServices.operation<CustomerRecord>('/app/lead/transform');
 
 const levelBelow = (parentCode: Id | undefined): LevelQuery =>
   parentCode === undefined ? {level: 1} : {level: 2, parentCode};

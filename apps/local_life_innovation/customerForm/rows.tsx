@@ -1,5 +1,5 @@
 import {Field, required, type Rule} from '@library/shared/forms';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, RadioOptions, type RadioOptionsProps} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {TextInput} from 'vantel';
@@ -7,7 +7,6 @@ import type {Id} from '../api/bd';
 import type {Tree} from '../components/tree';
 import type {CustomerForm} from './model';
 import {LABEL_WIDTH} from './labelWidth';
-import {RadioOptions, type RadioOptionsProps} from './RadioOptions';
 import {TreeField} from './TreeField';
 
 type RowProps = {form: CustomerForm; label: string; disabled?: boolean};
@@ -58,7 +57,7 @@ export const TextRow = ({
 
 type ChoiceRowProps = RowProps & {
   name: 'companyType' | 'storeCategory' | 'accountType';
-  options: RadioOptionsProps['options'];
+  options: RadioOptionsProps<number>['options'];
   onChosen?: (value: number) => void;
 };
 

@@ -1,6 +1,6 @@
 import {oncePerUser} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import type {Id} from '../api/bd';
 import {fetchEnum} from '../api/enums';
 
@@ -52,9 +52,9 @@ export type Category = {readonly name: string; readonly code: Id};
 export type LeadTag = {readonly tagId: Id; readonly tagName: string};
 
 const GET: OperationOptions = {method: 'GET'};
-const leadsOf = (path: string) => materialsBackend.operation<LeadQuery, LeadPage>(path);
+const leadsOf = (path: string) => localServices.operation<LeadQuery, LeadPage>(path);
 const groupsOf = (path: string) =>
-  materialsBackend.operation<{keyword: string; type?: number}, readonly LeadGroup[]>(path);
+  localServices.operation<{keyword: string; type?: number}, readonly LeadGroup[]>(path);
 
 export const operations = {
   publicSea: leadsOf('/app/lead/publicSea'),
@@ -62,14 +62,11 @@ export const operations = {
   publicDistricts: groupsOf('/app/lead/publicSea/fuzzySearchBusinessDistrict'),
   privateDistricts: groupsOf('/app/lead/privateSea/fuzzySearchBusinessDistrict'),
   brands: groupsOf('/app/lead/fuzzySearchBrand'),
-  claim: materialsBackend.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim'),
+  claim: localServices.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim'),
 };
 
-const tags = materialsBackend.operation<object, readonly LeadTag[]>('/general/tags', GET);
-const categories = materialsBackend.operation<{code?: Id}, readonly Category[]>(
-  '/general/getPoiCategory',
-  GET,
-);
+const tags = localServices.operation<object, readonly LeadTag[]>('/general/tags', GET);
+const categories = localServices.operation<{code?: Id}, readonly Category[]>('/general/getPoiCategory', GET);
 
 const optionsOf = (enumType: string) =>
   oncePerUser(async () =>

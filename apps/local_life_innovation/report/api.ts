@@ -1,5 +1,5 @@
 import {call, type OperationOptions} from '@library/shared/http';
-import {materialsBackend} from '@library/shared/materialCheckIn';
+import {localServices} from '@library/shared/localLife';
 import type {Id} from '../api/bd';
 
 export type Store = {readonly poiId: Id; readonly poiName: string};
@@ -48,18 +48,16 @@ type Report = {
 };
 
 const GET: OperationOptions = {method: 'GET'};
-const stores = materialsBackend.operation<
+const stores = localServices.operation<
   {enterpriseAccountId?: Id | undefined; customerType: number; keyword?: string},
   readonly Store[] | null
 >('/materials/poi/fuzzySearch', GET);
-const activities = materialsBackend.operation<
+const activities = localServices.operation<
   {isBDSubmit: 1; keyword?: string},
   readonly ReportActivity[] | null
 >('/materials/activity/fuzzySearch', GET);
-const products = materialsBackend.operation<ProductQuery, ProductPage | null>(
-  '/app/localCustomer/queryProduct',
-);
-const submit = materialsBackend.operation<Report>('/activity/bdSubmit');
+const products = localServices.operation<ProductQuery, ProductPage | null>('/app/localCustomer/queryProduct');
+const submit = localServices.operation<Report>('/activity/bdSubmit');
 
 const worded = (keyword: string) => (keyword ? {keyword} : {});
 

@@ -11,16 +11,16 @@ import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
-import {LoadState, useOwnWayBack} from '@library/shared/ui';
+import {useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {ActionSheet, colors, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {CustomerCard, LoadingWrap} from '../../LocalLifeKit';
 import {collect} from '../../events';
 import {merchantApi, type MerchantHeader, type SignActivity} from '../../merchants/detail';
 import type {Side} from '../../merchants/pool';
 import {type Rights, salesperson} from '../../salesperson';
 import {Footer, type FooterButton} from './Footer';
-import {MerchantHead} from './MerchantHead';
 import {RegisterLink} from './RegisterLink';
 import {BasicInfoTab, CustomerStatusTab, TrackStatusTab} from './tabs';
 
@@ -234,7 +234,7 @@ function MerchantPage({side}: {side: Side}) {
   const title = header.opportunity_name ?? name ?? '客户管理';
   return (
     <Container title={title} headerProps={{title, leftNode}}>
-      <LoadState
+      <LoadingWrap
         isLoading={!data && loading}
         loadingText="正在加载..."
         hasFailed={!data}
@@ -246,7 +246,7 @@ function MerchantPage({side}: {side: Side}) {
         }}
       >
         <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
-          <MerchantHead
+          <CustomerCard
             merchant={header}
             onProgress={() => navigateNext({routeName: 'SaleProgress', params: {id, name: '配合成单'}})}
           />
@@ -267,7 +267,7 @@ function MerchantPage({side}: {side: Side}) {
           <Tab id={id} side={side} header={header} refresh={returns.count} />
         </ScrollView>
         <Footer buttons={buttons} />
-      </LoadState>
+      </LoadingWrap>
       <ActionSheet
         visible={!!sheet}
         options={menu.map(({text}) => ({key: text, text}))}

@@ -4,12 +4,12 @@ import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Tabs, Tag, Text, View} from 'vantel';
+import {TitledCard} from '../../LocalLifeKit';
 import {type Advertiser, type DispatchRemark, merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {Side} from '../../merchants/pool';
 import {Phone, RemarkRows, Step, TrackingStep, VisitRows} from '../../merchants/records';
 import {ProgressTree} from '../../progress/ProgressTree';
 import {useSaleProgress} from '../../progress/useSaleProgress';
-import {TitledCard} from './TitledCard';
 
 export type TabProps = {
   id: number | string;

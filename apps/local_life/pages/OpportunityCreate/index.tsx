@@ -7,16 +7,19 @@ import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, TextInput, Toast} from 'vantel';
-import {CompanyName} from '../../formRows/CompanyName';
-import {TextRow} from '../../formRows/TextRow';
-import {useCompanyName} from '../../formRows/useCompanyName';
+import {
+  CompanyName,
+  CustomerSubject,
+  HeaderButton,
+  InputForm,
+  InputWithTitle,
+  PopularizeLink,
+  RegisterTrademarkProtected,
+} from '../../LocalLifeKit';
+import {useCompanyName} from '../../merchants/useCompanyName';
 import {creationApi} from '../../merchants/creation';
 import {tellRefusal} from '../../sameCustomer/api';
-import {CustomerSubject} from '../../sameCustomer/CustomerSubject';
 import {formsOf, newSameCustomer, type SameCustomerInfo} from '../../sameCustomer/model';
-import {PopularizeLink} from '../../sameCustomer/PopularizeLink';
-import {RegisterTrademarkProtected} from '../../sameCustomer/RegisterTrademarkProtected';
-import {PlanText} from '../../visits/PlanText';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect';
 import {
   cityRules,
@@ -28,7 +31,6 @@ import {
   newCreation,
   parseParams,
 } from './creationForm';
-import {HeaderButton} from '../HeaderButton';
 
 /** Reports a new merchant. */
 export function OpportunityCreate() {
@@ -90,7 +92,7 @@ export function OpportunityCreate() {
           <Field form={form} name="name" rules={company.rules}>
             {field => <CompanyName {...field} actions={company.actions} />}
           </Field>
-          <TextRow
+          <InputForm
             form={form}
             name="main_product"
             label="主营产品"
@@ -123,13 +125,13 @@ export function OpportunityCreate() {
         </FormSection>
         <FormSection title="公司信息">
           <AddressField form={form} />
-          <TextRow form={form} name="product_name" label="产品名称" placeholder="请输入产品名称" />
-          <TextRow form={form} name="register_code" label="营业执照编号" placeholder="请输入营业执照编号" />
+          <InputForm form={form} name="product_name" label="产品名称" placeholder="请输入产品名称" />
+          <InputForm form={form} name="register_code" label="营业执照编号" placeholder="请输入营业执照编号" />
         </FormSection>
         <FormSection>
           <Field form={form} name="remark">
             {({value, onChange}) => (
-              <PlanText
+              <InputWithTitle
                 title="添加备注"
                 placeholder="在此填写备注，不得超过300字"
                 maxLength={300}

@@ -1,7 +1,6 @@
-import {OptionSheet} from '@library/shared/pickers';
+import {labelOf, OptionSheet} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
-import {labelOf} from './options';
 
 type Id = number | string;
 
@@ -19,7 +18,7 @@ type Props<Value extends Id> = {
 };
 
 /** A row of a plan that is chosen from a sheet. */
-export function ChoiceRow<Value extends Id>({
+export function TaskCardItem<Value extends Id>({
   label,
   options,
   value,

@@ -1,9 +1,9 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {Field, required} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
-import {ChoiceField, yesNo} from './ChoiceField';
+import {RadioCircle, yesNo} from './RadioCircle';
 import {childRow} from './CustomerSubject';
-import type {SameCustomerForm} from './model';
+import type {SameCustomerForm} from '../sameCustomer/model';
 
 type Props = {form: SameCustomerForm; uploadRequired?: boolean};
 
@@ -17,7 +17,7 @@ export function RegisterTrademarkProtected({form, uploadRequired = false}: Props
     <Field form={form} name="protect_registration" rules={protectRules}>
       {({value: choice, fault}) => (
         <>
-          <ChoiceField
+          <RadioCircle
             label="是否保护R标"
             options={yesNo}
             value={choice}

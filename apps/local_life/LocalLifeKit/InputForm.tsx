@@ -12,7 +12,7 @@ type Props<Values extends object, Name extends keyof Values> = Omit<FieldProps<V
   };
 
 /** A text of a form, in a row of its own. */
-export const TextRow = <Values extends object, Name extends keyof Values>({
+export const InputForm = <Values extends object, Name extends keyof Values>({
   label,
   labelWidth,
   required = false,

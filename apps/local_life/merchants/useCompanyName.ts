@@ -11,7 +11,7 @@ import {
   type ForcedCheck,
   type IndustryAnswer,
   OWNERSHIP,
-} from '../merchants/creation';
+} from './creation';
 import {tellRefusal} from '../sameCustomer/api';
 
 type Unowned = {name: string; id: number | string};

@@ -29,7 +29,7 @@ export const rangeText = ({start, end}: TimeRange) =>
 type Props = {visible: boolean; value: TimeRange; onClose: () => void; onConfirm: (range: TimeRange) => void};
 
 /** From when to when somebody is met. */
-export const TimeRangeSheet = (props: Props) =>
+export const SlideDateModal = (props: Props) =>
   // Each opening begins with the range as it is.
   props.visible ? <Sheet {...props} /> : null;
 

@@ -1,7 +1,7 @@
 import {call, failureText} from '@library/shared/http';
 import {type ImageCheck, imageCheck, ImageGrid, type ImageGridProps} from '@library/shared/upload';
-import {type FileType, storePicture} from './api';
-import type {Picture} from './model';
+import {type FileType, storePicture} from '../sameCustomer/api';
+import type {Picture} from '../sameCustomer/model';
 
 export const uploadExplain = ['图片大小不超过5M', '支持JPG/PNG等格式'] as const;
 

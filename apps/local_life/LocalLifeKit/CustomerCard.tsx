@@ -3,16 +3,16 @@ import {FoldButton, StatusTag} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {deadlineOf} from '../../merchants/deadline';
-import type {MerchantHeader} from '../../merchants/detail';
-import {assignStatus, visitStatus} from '../../merchants/statuses';
+import {deadlineOf} from '../merchants/deadline';
+import type {MerchantHeader} from '../merchants/detail';
+import {assignStatus, visitStatus} from '../merchants/statuses';
 
 const accountShown = new Set(['2', '3', '4']);
 const NEAR = 3;
 const FOLDED = 2;
 
 /** Who a merchant is, and how things stand with him. */
-export function MerchantHead({merchant, onProgress}: {merchant: MerchantHeader; onProgress: () => void}) {
+export function CustomerCard({merchant, onProgress}: {merchant: MerchantHeader; onProgress: () => void}) {
   const looks = useTheme(headLooks);
   const {opportunity_id: id, industry_3_name, small_industry_3_name, visits} = merchant;
   const address = merchant.visit_address || merchant.address;

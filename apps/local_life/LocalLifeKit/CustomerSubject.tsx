@@ -2,10 +2,10 @@ import {Field, required, useFormValue} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Text, TextInput, type Theme, useTheme, View} from 'vantel';
-import {FILE_TYPE} from './api';
-import {ChoiceField} from './ChoiceField';
-import {type SameCustomerForm, SUBJECT} from './model';
-import {subjectRules, uploadRules} from './rules';
+import {FILE_TYPE} from '../sameCustomer/api';
+import {RadioCircle} from './RadioCircle';
+import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
+import {subjectRules, uploadRules} from '../sameCustomer/rules';
 import {Upload, uploadExplain} from './Upload';
 
 type Props = {
@@ -16,8 +16,8 @@ type Props = {
 };
 
 const subjects = [
-  {value: SUBJECT.SELF, text: '当前客户'},
-  {value: SUBJECT.OTHER, text: '代投客户'},
+  {value: SUBJECT.SELF, label: '当前客户'},
+  {value: SUBJECT.OTHER, label: '代投客户'},
 ] as const;
 
 /** For whom a merchant advertises: for himself, or for another one whose letters he has. */
@@ -31,7 +31,7 @@ export function CustomerSubject({form, companyName, uploadRequired = false}: Pro
     });
   return (
     <>
-      <ChoiceField label="推广主体类型" options={subjects} value={type} fault={undefined} onChange={choose} />
+      <RadioCircle label="推广主体类型" options={subjects} value={type} fault={undefined} onChange={choose} />
       {type === SUBJECT.SELF ? (
         <FormRow
           required

@@ -1,19 +1,27 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
-export type RadioOption = {readonly label: string; readonly value: number; readonly tips?: string};
-export type RadioOptionsProps = {
-  options: readonly RadioOption[];
-  value: number;
+export type RadioOption<Value> = {readonly label: string; readonly value: Value; readonly tips?: string};
+export type RadioOptionsProps<Value extends number | string> = {
+  options: readonly RadioOption<Value>[];
+  value: Value | undefined;
   disabled?: boolean;
-  onChange: (value: number) => void;
+  accessibilityLabel?: string;
+  /** Also at a press on what is chosen. */
+  onChange: (value: Value) => void;
 };
 
 /** A few options beside each other, some with a word on what they mean. */
-export function RadioOptions({options, value: chosen, disabled = false, onChange}: RadioOptionsProps) {
+export function RadioOptions<Value extends number | string>({
+  options,
+  value: chosen,
+  disabled = false,
+  accessibilityLabel,
+  onChange,
+}: RadioOptionsProps<Value>) {
   const looks = useTheme(optionLooks);
   return (
-    <View accessibilityRole="radiogroup" style={looks.options}>
+    <View accessibilityRole="radiogroup" accessibilityLabel={accessibilityLabel} style={looks.options}>
       {options.map(({label, value, tips}) => {
         const isChosen = value === chosen;
         return (

@@ -9,7 +9,8 @@ type Props = {
   onChange: (text: string) => void;
 };
 
-export const PlanText = ({title, ...input}: Props) => (
+/** A longer text under its title. */
+export const InputWithTitle = ({title, ...input}: Props) => (
   <View style={styles.box}>
     <Text style={styles.title}>{title}</Text>
     <TextInput multiline style={styles.input} {...input} />

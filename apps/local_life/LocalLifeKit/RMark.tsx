@@ -1,0 +1,91 @@
+import {Field, type FormModel, required, type Rule} from '@library/shared/forms';
+import {FormRow} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
+import {colors, Text, TextInput, View} from 'vantel';
+import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
+import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
+import {isRepeated, uploadRules} from '../sameCustomer/rules';
+import {RemoveButton} from './RemoveButton';
+import {Upload, uploadExplain} from './Upload';
+
+export type TrademarkRow = {
+  readonly id: number;
+  readonly form: FormModel<{registration_name: string; picture?: Picture | undefined; uploading: number}>;
+};
+
+export const trademarkRow = ({registration_name, picture}: Trademark): TrademarkRow =>
+  newRow({registration_name, picture, uploading: 0});
+export const emptyTrademark = () => trademarkRow({registration_name: ''});
+
+type Props = {title: string; row: TrademarkRow; all: readonly TrademarkRow[]; onDrop: () => void};
+
+/** A registered trademark: its picture and its name. */
+export function RMark({title, row: {form}, all, onDrop}: Props) {
+  const rules: readonly Rule<string>[] = [
+    required('请输入R标名称'),
+    name =>
+      isRepeated(
+        name,
+        all.map(row => row.form.get('registration_name')),
+      )
+        ? '存在重复的R标名称'
+        : undefined,
+    registered_trademark => checkRepetition({registered_trademark}),
+  ];
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        <RemoveButton label={`删除${title}`} onPress={onDrop} />
+      </View>
+      <View style={styles.upload}>
+        <Field form={form} name="uploading" rules={uploadRules}>
+          {({onChange: onUploading}) => (
+            <Field form={form} name="picture">
+              {({value, onChange}) => (
+                <Upload
+                  fileType={FILE_TYPE.TRADEMARK}
+                  max={1}
+                  addText="添加R标"
+                  value={value ? [value] : []}
+                  onChange={([picture]) => onChange(picture)}
+                  onUploading={onUploading}
+                />
+              )}
+            </Field>
+          )}
+        </Field>
+        <View style={styles.notes}>
+          <Text style={styles.note}>上传说明</Text>
+          {uploadExplain.map((text, at) => (
+            <Text key={text} style={styles.note}>{`${at + 1}.${text}`}</Text>
+          ))}
+        </View>
+      </View>
+      <Field form={form} name="registration_name" rules={rules}>
+        {({value, onChange, onBlur, fault}) => (
+          <FormRow label="R标名称" right={null} warning={fault ?? ''}>
+            <TextInput
+              maxLength={128}
+              placeholder="请输入"
+              style={styles.input}
+              value={value}
+              onChange={onChange}
+              onBlur={onBlur}
+            />
+          </FormRow>
+        )}
+      </Field>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {marginTop: 10, paddingHorizontal: 16, backgroundColor: colors.white},
+  head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 12},
+  title: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  upload: {flexDirection: 'row', gap: 16, paddingBottom: 12},
+  notes: {flex: 1, justifyContent: 'center', gap: 2},
+  note: {fontSize: 12, lineHeight: 18, color: colors.grey_7},
+  input: {flex: 1, textAlign: 'right'},
+});

@@ -1,0 +1,18 @@
+// What the pages of this app are made of: its own widgets, and shared ones under the names that they have here.
+export {Calendar as PickerModal, RefreshList} from 'vantel';
+export {Collapse, LoadState as LoadingWrap, ModalLoading} from '@library/shared/ui';
+export {OptionSheet as SlideSheet} from '@library/shared/pickers';
+export {TwoLevelPage as TreeSelect} from '@library/shared/pickers/TwoLevelPage';
+export {CompanyName} from './CompanyName';
+export {CustomerCard} from './CustomerCard';
+export {CustomerSubject} from './CustomerSubject';
+export {HeaderButton} from './HeaderButton';
+export {InputForm} from './InputForm';
+export {InputWithTitle} from './InputWithTitle';
+export {PopularizeLink} from './PopularizeLink';
+export {RadioCircle} from './RadioCircle';
+export {RegisterTrademarkProtected} from './RegisterTrademarkProtected';
+export {emptyTrademark, RMark, type TrademarkRow, trademarkRow} from './RMark';
+export {rangeText, SlideDateModal} from './SlideDateModal';
+export {TaskCardItem} from './TaskCardItem';
+export {TitledCard} from './TitledCard';
