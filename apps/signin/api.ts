@@ -62,10 +62,11 @@ const list = post<{status: ActivityStatus; page: number; limit: number}, readonl
 );
 const counts = get<object, ActivityCounts>('/activity/list/count');
 const detail = get<{activityId: Id}, ActivityDetail>('/activity/detail/all');
-const upload = portal.operation<Business & {file: object; attachmentType: string}, {brumeFileId?: string}>(
-  '/attachment/file_upload/',
-  {method: 'POST', body: 'files'},
-);
+type Upload = Business & {file: object; attachmentType: string; fileFormatType: readonly string[]};
+const upload = portal.operation<Upload, {brumeFileId?: string}>('/attachment/file_upload/', {
+  method: 'POST',
+  body: 'files',
+});
 
 const signs = {
   planned: post<object, unknown>('/activity/sign_in'),
@@ -84,7 +85,8 @@ export const signApi = (businessType: string | null) => {
       listOf<Activity>(await call(list, {...own, status, page, limit})),
     counts: () => call(counts, own),
     detail: (activityId: Id) => call(detail, {...own, activityId}),
-    upload: (file: object, attachmentType: string) => call(upload, {...own, file, attachmentType}),
+    upload: (file: object, attachmentType: string) =>
+      call(upload, {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']}),
     sign: (how: keyof typeof signs, fields: object) => call(signs[how], {...own, ...fields}),
   };
 };

@@ -9,20 +9,18 @@ const address: Line = {key: 'entityAddress', label: '拜访地址'};
 
 const before = ['今天', '昨天', '七天内', '更早'] as const;
 
-/** The tabs of the board: what a row shows, what can be done, and under which times the rows stand. */
+/** The tabs of the board: what a row shows, and under which times the rows stand. */
 export const boardTabs = [
   {
     key: 'WAIT_SIGN_IN',
     name: '待签到',
     lines: [planned, address],
-    action: {text: '立即签到', page: 'SignIn'},
     groups: ['已超期', '今天', '明天', '未来七天', '更远时间'],
   },
   {
     key: 'WAIT_SIGN_OUT',
     name: '待签退',
     lines: [planned, visited, address],
-    action: {text: '立即签退', page: 'SignOut'},
     groups: before,
   },
   {key: 'FINISHED', name: '已完成', lines: [visited, address], groups: before},
@@ -31,7 +29,6 @@ export const boardTabs = [
   key: ActivityStatus;
   name: string;
   lines: readonly Line[];
-  action?: {text: string; page: 'SignIn' | 'SignOut'};
   groups: readonly string[];
 }[];
 

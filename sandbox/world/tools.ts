@@ -16,8 +16,14 @@ const icon = (name: string, at: number) =>
 
 type Right = keyof typeof mayUse;
 
+/** Who sells outside or by phone signs his visits for another line of business than who wins new merchants. */
+const signBoard = ({sequence}: Person) =>
+  `${appPage('signin', 'SigninBoard')}&businessType=${sequence === 'OS' || sequence === 'IS' ? 'SMB' : 'BD'}`;
+
+type Link = string | ((person: Person) => string);
+
 /** The last word is the right without which a tool only says no. */
-const entries: readonly (readonly [group: string, name: string, link: string, needs?: Right])[] = [
+const entries: readonly (readonly [group: string, name: string, link: Link, needs?: Right])[] = [
   ['客户与拜访', '工作台', page('OstrelWorkBoard')],
   ['客户与拜访', '客户报备', appPage('crm', 'CustomerAdd')],
   ['客户与拜访', '拜访', appPage('ka', 'CheckManage')],
@@ -37,7 +43,7 @@ const entries: readonly (readonly [group: string, name: string, link: string, ne
   ['营销与学习', '案例列表', appPage('marketing_tools', 'CaseHubList'), 'toolkit'],
   ['本地生活', '商机私有库', appPage('local_life', 'CustomerManage'), 'localServices'],
   ['本地生活', '消息中心', appPage('local_life', 'MessageCenter'), 'localServices'],
-  ['本地生活', '签到打卡', `${appPage('signin', 'SigninBoard')}&businessType=BD`, 'localServices'],
+  ['本地生活', '签到打卡', signBoard, 'localServices'],
   ['本地生活', '物料入店', appPage('material_app', 'MaterialEnterShop'), 'localServices'],
   ['本地生活', '商家管理', appPage('local_life_innovation', 'CustomerManage'), 'localServices'],
   ['本地生活', '线索管理', appPage('local_life_innovation', 'ClueManagement'), 'localServices'],
@@ -46,12 +52,18 @@ const entries: readonly (readonly [group: string, name: string, link: string, ne
   ['本地生活', '审核进度', appPage('local_life_innovation', 'CustomerAudit'), 'localServices'],
 ];
 
-const tools = entries.map(([group, name, jumpSchema, needs], at) => {
-  const tool: Tool = {id: at + 1, name, jumpSchema, iconUrl: icon(name, at), order: at + 1, show: true};
-  return {group, needs, tool};
+const tools = entries.map(([group, name, link, needs], at) => {
+  const tool = {id: at + 1, name, iconUrl: icon(name, at), order: at + 1, show: true};
+  return {group, needs, link, tool};
 });
 
-const offeredTo = (person: Person) => tools.filter(({needs}) => !needs || mayUse[needs](person));
+const offeredTo = (person: Person) =>
+  tools
+    .filter(({needs}) => !needs || mayUse[needs](person))
+    .map(({group, link, tool}): {group: string; tool: Tool} => ({
+      group,
+      tool: {...tool, jumpSchema: typeof link === 'string' ? link : link(person)},
+    }));
 
 /** What a person may choose from, by groups. */
 export function toolGroupsFor(person: Person) {

@@ -5,9 +5,10 @@ import {OptionSheet} from '@library/shared/pickers';
 import {ImageGrid, imageCheck} from '@library/shared/upload';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Icon, Tag, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {type EnumOption, signApi, type VisitObject} from '../api';
 import {useBusinessLine} from '../businessLine';
+import {ObjectLines} from '../ObjectLines';
 import {FieldFrame, fieldText} from './FieldFrame';
 import {type FieldSetting, numberToFloat, type SignState} from './values';
 
@@ -17,6 +18,8 @@ export type FieldProps = {
   state: SignState;
   isSignOut: boolean;
   options: Readonly<Record<string, readonly EnumOption[]>>;
+  /** They are missing. */
+  askForOptions: () => void;
   change: (next: Partial<SignState>) => void;
   locateAgain: () => void;
   onPlace: (place: Place) => void;
@@ -98,7 +101,7 @@ const nameOfObject = ({entityIdStr, entityName}: VisitObject) => {
 export function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {
   const {navigateNext} = usePageNavigation<'signin'>();
   const {object} = state;
-  const {entityId, type, tagNames, entityAddress, activityId, activityProgressId} = object;
+  const {entityId, type, entityAddress, activityId, activityProgressId} = object;
   const isFixed = isSignOut || (!!entityId && type !== 'create');
   const name = nameOfObject(object);
   const choose = () =>
@@ -115,21 +118,19 @@ export function VisitCustomerField({setting, state, isSignOut, change}: FieldPro
       isRequired={setting.isRequired}
       onPress={isFixed ? undefined : choose}
     >
-      <Text style={name === undefined ? fieldText.hint : fieldText.value}>{name ?? '请选择拜访对象'}</Text>
-      {!!tagNames?.length && (
-        <View style={styles.tags}>
-          {tagNames.map(tag => (
-            <Tag key={tag} color="green">
-              {tag}
-            </Tag>
-          ))}
-        </View>
-      )}
-      {!!entityAddress && (
-        <Text numberOfLines={1} style={fieldText.second}>
-          {entityAddress}
-        </Text>
-      )}
+      <ObjectLines
+        object={object}
+        name={
+          <Text style={name === undefined ? fieldText.hint : fieldText.value}>
+            {name ?? '请选择拜访对象'}
+          </Text>
+        }
+        address={
+          <Text numberOfLines={1} style={fieldText.second}>
+            {entityAddress}
+          </Text>
+        }
+      />
     </FieldFrame>
   );
 }
@@ -164,6 +165,7 @@ export function ComponyPhotosField({setting, isSignOut, change, onUploading}: Fi
         isQuartered
         max={5}
         check={upTo20MB}
+        picker={{forceJpg: true}}
         upload={async file => {
           const {brumeFileId} = (await api.upload(file, kind)) ?? {};
           return brumeFileId ? {brumeFileId} : undefined;
@@ -176,13 +178,17 @@ export function ComponyPhotosField({setting, isSignOut, change, onUploading}: Fi
   );
 }
 
-export function SelectField({setting, state, options, change}: FieldProps) {
+export function SelectField({setting, state, options, askForOptions, change}: FieldProps) {
   const [isOpen, setOpen] = useState(false);
   const {key, label = '', isRequired, placeholder = '请选择'} = setting;
   const own = options[key] ?? [];
   const chosen = own.find(({code}) => code === state.choices[key]);
+  const open = () => {
+    if (own.length === 0) askForOptions();
+    setOpen(true);
+  };
   return (
-    <FieldFrame label={label} isRequired={isRequired} onPress={() => setOpen(true)}>
+    <FieldFrame label={label} isRequired={isRequired} onPress={open}>
       <Text style={chosen ? fieldText.value : fieldText.hint}>{chosen?.desc ?? placeholder}</Text>
       <OptionSheet
         visible={isOpen}
@@ -213,7 +219,6 @@ const brandLooks = (theme: Theme) => StyleSheet.create({brand: {color: theme.col
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   wide: {flex: 1},
-  tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 5, marginVertical: 4},
   count: {fontSize: 13, textAlign: 'right', color: '#D0CFD7'},
   tip: {marginTop: 8, fontSize: 12, color: colors.grey_8},
 });

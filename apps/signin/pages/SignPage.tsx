@@ -14,7 +14,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
 import {signApi, type VisitObject} from '../api';
 import {useBusinessLine} from '../businessLine';
-import {signFieldComponents} from '../form/fields';
+import {type FieldProps, signFieldComponents} from '../form/fields';
 import {type FieldSetting, getRequiredError, paramsOf, type SignState} from '../form/values';
 
 type Kind = 'SignIn' | 'SignOut';
@@ -32,21 +32,30 @@ async function loadFields(kind: Kind, line: string | null): Promise<readonly Fie
   return Array.isArray(fields) ? fields : [];
 }
 
-const none = {fields: [] as readonly FieldSetting[], options: {}};
+const noFields: readonly FieldSetting[] = [];
 
 /** A visit begins at the door, or ends there. */
 function SignPage({kind}: {kind: Kind}) {
   const line = useBusinessLine();
-  const {data, loading, error, reload} = useRequest({
-    request: async () => {
-      const [fields, options = {}] = await Promise.all([loadFields(kind, line), signApi(line).enums()]);
-      return {fields, options};
-    },
-    defaultData: none,
+  const {
+    data: fields,
+    loading,
+    error,
+    reload,
+  } = useRequest({
+    request: () => loadFields(kind, line),
+    defaultData: noFields,
     trigger: [kind, line],
     onError: () => Toast.error('获取页面配置数据失败'),
   });
-  if (loading || error || data.fields.length === 0) {
+  // The form stands without them: what needs none can be filled in.
+  const options = useRequest<FieldProps['options']>({
+    request: () => signApi(line).enums(),
+    defaultData: {},
+    trigger: [line],
+    onError: failure => Toast.error(failureText(failure, '请求下拉框数据失败')),
+  });
+  if (loading || error || fields.length === 0) {
     return (
       <Container title={titles[kind]}>
         <LoadState
@@ -61,12 +70,24 @@ function SignPage({kind}: {kind: Kind}) {
       </Container>
     );
   }
-  return <SignForm kind={kind} {...data} />;
+  return (
+    <SignForm
+      kind={kind}
+      fields={fields}
+      options={options.data}
+      askForOptions={() => void options.reload({isSilent: true})}
+    />
+  );
 }
 
 const HALF_A_MINUTE = 30_000;
 
-function SignForm({kind, fields, options}: {kind: Kind} & typeof none) {
+type FormProps = Pick<FieldProps, 'options' | 'askForOptions'> & {
+  kind: Kind;
+  fields: readonly FieldSetting[];
+};
+
+function SignForm({kind, fields, ...choices}: FormProps) {
   const isSignOut = kind === 'SignOut';
   const api = signApi(useBusinessLine());
   const [{mode, data, confirm}] = useState(useRouteParams<'signin', Kind>());
@@ -119,7 +140,7 @@ function SignForm({kind, fields, options}: {kind: Kind} & typeof none) {
   const field = {
     state,
     isSignOut,
-    options,
+    ...choices,
     change,
     locateAgain: located.again,
     onPlace: (place: Place) => void takePlace(place),

@@ -6,10 +6,11 @@ import {isFullPage} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Button, colors, RefreshList, Tabs, Text, View} from 'vantel';
+import {colors, RefreshList, Tabs, Text} from 'vantel';
 import {type Activity, type ActivityCounts, signApi} from '../api';
 import {type BoardTab, boardTabs, groupOf, titleOf} from '../board';
 import {useBusinessLine} from '../businessLine';
+import {SignButton} from '../SignButton';
 
 /** A salesperson's visits by their state. */
 export function SigninBoard() {
@@ -50,16 +51,6 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
     trigger: [tab.key],
     limit: 30,
   });
-  const sign = (activity: Activity) => {
-    if (!('action' in tab)) return;
-    const params = {
-      businessType: line ?? '',
-      mode: 'reservation' as const,
-      data: {...activity, entityId: activity.entityIdStr},
-      confirm: onSigned,
-    };
-    navigateNext({routeName: tab.action.page, params});
-  };
   return (
     <RefreshList
       paging={paging}
@@ -83,11 +74,13 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
                 {activity.entityName || '陌拜客户'}
               </Text>
               <InfoRows rows={tab.lines.map(({key, label}) => ({label, value: activity[key] || '--'}))} />
-              {'action' in tab && (
-                <View style={styles.action}>
-                  <Button size="sm" title={tab.action.text} onPress={() => sign(activity)} />
-                </View>
-              )}
+              <SignButton
+                activity={activity}
+                status={tab.key}
+                size="sm"
+                style={styles.action}
+                onSigned={onSigned}
+              />
             </Pressable>
           </>
         );

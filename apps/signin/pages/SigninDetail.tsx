@@ -1,14 +1,15 @@
 import {Container} from '@library/components';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {InfoRows, LoadState} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Icon, Tabs, Text, View} from 'vantel';
+import {colors, Icon, Tabs, Text, View} from 'vantel';
 import {type ActivityDetail, type SignRecord, signApi} from '../api';
 import {useBusinessLine} from '../businessLine';
 import {detailTabs, flatRecord, pictureIds} from '../detail';
 import {SessionPictures} from '../SessionPictures';
+import {SignButton} from '../SignButton';
 
 /** What was recorded of a visit. */
 export function SigninDetail() {
@@ -34,16 +35,8 @@ export function SigninDetail() {
   );
 }
 
-const due = {
-  WAIT_SIGN_IN: {text: '立即签到', page: 'SignIn'},
-  WAIT_SIGN_OUT: {text: '立即签退', page: 'SignOut'},
-} as const;
-
 function Detail({activity, onSigned}: {activity: ActivityDetail; onSigned: () => void}) {
-  const line = useBusinessLine();
-  const {navigateNext} = usePageNavigation<'signin'>();
   const {status, entityName, reservationTime, entityAddress} = activity;
-  const next = status === 'WAIT_SIGN_IN' || status === 'WAIT_SIGN_OUT' ? due[status] : undefined;
   const tabs = detailTabs.filter(({key}) => key === 'signIn' || activity[key]);
   return (
     <>
@@ -85,24 +78,7 @@ function Detail({activity, onSigned}: {activity: ActivityDetail; onSigned: () =>
           ),
         }))}
       />
-      {next && (
-        <View style={styles.footer}>
-          <Button
-            title={next.text}
-            onPress={() =>
-              navigateNext({
-                routeName: next.page,
-                params: {
-                  businessType: line ?? '',
-                  mode: 'reservation',
-                  data: {...activity, entityId: activity.entityIdStr},
-                  confirm: onSigned,
-                },
-              })
-            }
-          />
-        </View>
-      )}
+      <SignButton activity={activity} status={status} style={styles.footer} onSigned={onSigned} />
     </>
   );
 }
