@@ -1,18 +1,16 @@
 import type {Id} from '../cases/model';
 import {toolkitCollector} from './collector';
 
-const RADAR_PAGE = '雷达页';
-const CLUE_PAGE = '线索详情页';
-
 export const CLICK_CONTACT_CUSTOMER = '点击联系客户';
 export const CLICK_WECHAT = '点击发微信';
 export const CLICK_MESSAGE = '点击发短信';
 export const CLICK_PHONE_CALL = '点击拨打电话';
 export const CLICK_BUSINESS = '点击置为商机';
 
-/** Where a clue was made an opportunity. */
-export const RADAR = RADAR_PAGE;
-export const CLUE_DETAIL = CLUE_PAGE;
+/** Where customers are contacted, and made opportunities. */
+export const RADAR = '雷达页';
+export const CLUE_LIST = '线索列表页';
+export const CLUE_DETAIL = '线索详情页';
 export const CUSTOMER_INFO = '编辑客户资料页';
 
 const press = (source_page: string, func_type: string) => (clueId: Id) => ({
@@ -29,11 +27,7 @@ const saving = (func_type: string) => (clueId: Id, changedFields: readonly strin
 
 /** How visitors are contacted and become customers. Never with what is written of them. */
 export const radarEvents = toolkitCollector.reporters({
-  collectContactInRadar: press(RADAR_PAGE, CLICK_CONTACT_CUSTOMER),
-  collectContactInClueDetail: press(CLUE_PAGE, CLICK_CONTACT_CUSTOMER),
-  collectInRadar: (kind: string, clueId: Id) => press(RADAR_PAGE, kind)(clueId),
-  collectInClueDetail: (kind: string, clueId: Id) => press(CLUE_PAGE, kind)(clueId),
-  collectClickBusinessInClueDetail: press(CLUE_PAGE, CLICK_BUSINESS),
+  collectPress: (source: string, kind: string, clueId: Id) => press(source, kind)(clueId),
   collectCombineBusiness: (source: string, clueId: Id) => press(source, '合并商机')(clueId),
   collectMergeBusiness: (source: string, clueId: Id) => press(source, '创建商机')(clueId),
   collectSaveCustomerCompanyName: press(CUSTOMER_INFO, '填写公司名称'),

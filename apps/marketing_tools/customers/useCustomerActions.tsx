@@ -1,6 +1,6 @@
 import {useOpenPage} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
-import {CLICK_BUSINESS, RADAR, radarEvents} from '../analytics/radarEvents';
+import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, radarEvents} from '../analytics/radarEvents';
 import type {Id} from '../cases/model';
 import {markStale} from '../store/customers';
 import {useContact} from './contact/useContact';
@@ -10,8 +10,11 @@ import {CustomerButtons} from './CustomerButtons';
 /** Not told: the user can do nothing about it. */
 const NO_RIGHT = '权限校验失败';
 
-/** What can be done with a customer in a list: the buttons of his row, and the sheets that the page draws for them. */
-export function useCustomerActions() {
+/**
+ * What can be done with a customer in a list: the buttons of his row, and the sheets that the page draws for them.
+ * @param source What analytics calls the list.
+ */
+export function useCustomerActions(source: string) {
   const openPage = useOpenPage('marketing_tools');
   // Over the list, which is a tab of the host's: the way back leads to it.
   const openOpportunity = useCallback(
@@ -20,8 +23,8 @@ export function useCustomerActions() {
   );
   const {contact, contactSheets} = useContact();
   const {showBusinessPrompt, conversionDialog} = useConversion({
-    source: RADAR,
-    onStart: clueId => radarEvents.collectInRadar(CLICK_BUSINESS, clueId),
+    source,
+    onStart: clueId => radarEvents.collectPress(source, CLICK_BUSINESS, clueId),
     correctInfo: clueId =>
       openPage({
         routeName: 'CustomerInfoEdit',
@@ -33,14 +36,14 @@ export function useCustomerActions() {
 
   const showContactActionSheet = useCallback(
     ({clueId, clueChannelName, clueName, clueContactInfos}: Convertible) => {
-      radarEvents.collectContactInRadar(clueId);
+      radarEvents.collectPress(source, CLICK_CONTACT_CUSTOMER, clueId);
       contact({
         name: clueChannelName || clueName,
         phones: clueContactInfos,
-        onChosen: kind => radarEvents.collectInRadar(kind, clueId),
+        onChosen: kind => radarEvents.collectPress(source, kind, clueId),
       });
     },
-    [contact],
+    [contact, source],
   );
   const renderActions = useCallback(
     (clue: Convertible): ReactNode => (

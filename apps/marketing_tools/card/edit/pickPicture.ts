@@ -1,11 +1,21 @@
+import {isIOS} from '@library/common/platformUtils';
 import {type ImageFile, type ImageSource, imageCheck, pickImages} from '@library/shared/upload';
 import {Toast} from 'vantel';
 
 const checkSize = imageCheck({tooLarge: size => `图片大小不超过${size}M`});
 
+/** On iPhones the user chooses which part of it is the avatar. */
+const avatarPart = {
+  cropping: isIOS,
+  width: 200,
+  height: 200,
+  cropperChooseText: '选择',
+  cropperCancelText: '取消',
+};
+
 /** One picture of the phone, ready to be sent; nothing when the user has taken none, or one that is too large. */
-export async function pickPicture(source: ImageSource): Promise<ImageFile | undefined> {
-  const [picture] = await pickImages(source, 1, {});
+export async function pickPicture(source: ImageSource, isAvatar = false): Promise<ImageFile | undefined> {
+  const [picture] = await pickImages(source, 1, isAvatar ? avatarPart : {});
   if (!picture) return undefined;
   const fault = checkSize(picture);
   if (fault) {

@@ -4,6 +4,7 @@ import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} from 'vantel';
+import {CLUE_LIST} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {store, type ToolkitState} from '../../store';
 import {getAuthDetail, pageOf, useStaleList, withoutRepeats} from '../../store/customers';
@@ -20,7 +21,7 @@ export function ClueList() {
   const looks = useTheme(listLooks);
   const openPage = useOpenPage('marketing_tools');
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
-  const {renderActions, sheets} = useCustomerActions();
+  const {renderActions, sheets} = useCustomerActions(CLUE_LIST);
   // The right counts as given until it is known.
   useEffect(() => void getAuthDetail().catch(() => {}), []);
 

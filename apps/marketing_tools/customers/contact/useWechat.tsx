@@ -25,7 +25,8 @@ export function useWechat() {
       () => false,
     );
     if (toastDelay) await pause(toastDelay);
-    Toast.show({content: (await copying) ? COPIED : '复制失败请重试', duration: TIMES.toast});
+    if (await copying) Toast.success({content: COPIED, duration: TIMES.toast});
+    else Toast.error({content: '复制失败请重试', duration: TIMES.toast});
     await pause(TIMES.panel);
     if (check()) setOpen(true);
   }

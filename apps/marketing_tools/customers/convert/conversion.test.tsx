@@ -113,9 +113,11 @@ it.each([
   const {sent} = open(complete, [{code: 1}, late]);
   await press('置为商机');
   await waitFor(() => expect(sent).toHaveLength(2));
+  screen.getByText('处理中...');
   await press('离开');
   await screen.findByText('另一页');
   answerLate(answer);
   await screen.findByText(told);
+  expect(screen.queryByText('处理中...')).toBeNull();
   expect(screen.queryByText(button)).toBeNull();
 });

@@ -1,7 +1,7 @@
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, callForBody, failureText, writtenText} from '@library/shared/http';
-import {useCallback, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -36,7 +36,7 @@ export type Convertible = Pick<
 > & {clueChannelName?: string};
 
 export type ConversionPage = {
-  /** What analytics calls the page: `RADAR` or `CLUE_DETAIL`. */
+  /** What analytics calls the page. */
   source: string;
   onStart: (clueId: Id) => void;
   /** Opens the form for the customer's data. */
@@ -62,32 +62,40 @@ export function useConversion(page: ConversionPage) {
   const [isAsking, setAsking] = useState(false);
 
   const offerCorrection = (clue: Convertible, title: string, content: string) =>
-    Dialog.confirm({title, content, okText: '修改客户资料', onOk: () => page.correctInfo(clue.clueId)});
+    Dialog.confirm({
+      title,
+      content,
+      size: 'lg',
+      okText: '修改客户资料',
+      onOk: () => page.correctInfo(clue.clueId),
+    });
 
-  const [combineBusiness] = useOneAtATime(async (clue: Convertible, merge = false, claim = false) => {
-    const {clueId} = clue;
-    if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
-    else radarEvents.collectMergeBusiness(page.source, clueId);
-    let answer;
-    try {
-      answer = await callForBody(API.coverClueToOpportunity, {clueId, merge, request: claim});
-    } catch (failure) {
-      return tellRefusal(clue, failure);
-    }
-    if (Number(answer.code) !== COVER_SUCCESS) return;
-    page.onConverted?.();
-    markStale('opportunities', 'clues', 'radar');
-    const open = () => isInFront() && page.openOpportunity(answer.data?.opportunityId ?? clueId);
-    if (claim) {
-      Toast.success({content: '认领成功', duration: 1500});
-      open();
-      return;
-    }
-    // A question over another page would lead nowhere.
-    if (!isInFront()) return void Toast.success(CREATED);
-    const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
-    tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
-  });
+  const [combineBusiness, isCombining] = useOneAtATime(
+    async (clue: Convertible, merge = false, claim = false) => {
+      const {clueId} = clue;
+      if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
+      else radarEvents.collectMergeBusiness(page.source, clueId);
+      let answer;
+      try {
+        answer = await callForBody(API.coverClueToOpportunity, {clueId, merge, request: claim});
+      } catch (failure) {
+        return tellRefusal(clue, failure);
+      }
+      if (Number(answer.code) !== COVER_SUCCESS) return;
+      page.onConverted?.();
+      markStale('opportunities', 'clues', 'radar');
+      const open = () => isInFront() && page.openOpportunity(answer.data?.opportunityId ?? clueId);
+      if (claim) {
+        Toast.success({content: '认领成功', duration: 1500});
+        open();
+        return;
+      }
+      // A question over another page would lead nowhere.
+      if (!isInFront()) return void Toast.success(CREATED);
+      const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
+      tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
+    },
+  );
 
   function tellRefusal(clue: Convertible, failure: unknown) {
     const code = codeOf(failure) ?? Number.NaN;
@@ -105,7 +113,7 @@ export function useConversion(page: ConversionPage) {
     } else Toast.error(content);
   }
 
-  const [start] = useOneAtATime(async (clue: Convertible) => {
+  const [start, isStarting] = useOneAtATime(async (clue: Convertible) => {
     page.onStart(clue.clueId);
     const {companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
     if (!companyName || !provinceId || !firstIndustryId) {
@@ -134,6 +142,13 @@ export function useConversion(page: ConversionPage) {
     }
     await combineBusiness(clue);
   });
+
+  const isWorking = isStarting || isCombining;
+  useEffect(() => {
+    if (!isWorking) return undefined;
+    const toast = Toast.loading({content: '处理中...', duration: 0});
+    return () => Toast.remove(toast);
+  }, [isWorking]);
 
   const showBusinessPrompt = useCallback((clue: Convertible) => void start(clue), [start]);
 

@@ -74,7 +74,7 @@ export function CardForm({card}: {card: BusinessCard}) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const changeAvatar = async (source: ImageSource) => {
-    const file = await pickPicture(source);
+    const file = await pickPicture(source, true);
     if (!file) return;
     setUploading(true);
     try {

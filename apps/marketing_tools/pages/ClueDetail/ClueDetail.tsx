@@ -2,7 +2,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
 import {customerEvents} from '../../analytics/customerEvents';
-import {CLUE_DETAIL, radarEvents} from '../../analytics/radarEvents';
+import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, CLUE_DETAIL, radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {ClueInfo} from '../../customers/ClueInfo';
 import {useContact} from '../../customers/contact/useContact';
@@ -27,6 +27,7 @@ export function ClueDetail() {
   const canConvert = useCanConvert(clue?.clueBelongingStatus);
   const {contact, contactSheets} = useContact();
 
+  const tell = (kind: string) => radarEvents.collectPress(CLUE_DETAIL, kind, clueId);
   const loadAnew = () => void detail.reload({isSilent: true});
   const edit = (type: 'clue' | 'combine') =>
     navigateNext({
@@ -42,7 +43,7 @@ export function ClueDetail() {
     });
   const {showBusinessPrompt, conversionDialog} = useConversion({
     source: CLUE_DETAIL,
-    onStart: radarEvents.collectClickBusinessInClueDetail,
+    onStart: () => tell(CLICK_BUSINESS),
     correctInfo: () => edit('combine'),
     openOpportunity: opportunityId =>
       navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId}}),
@@ -68,11 +69,11 @@ export function ClueDetail() {
       label: '联系客户',
       icon: 'speech',
       onPress() {
-        radarEvents.collectContactInClueDetail(clueId);
+        tell(CLICK_CONTACT_CUSTOMER);
         contact({
           name: clueName,
           phones: clueContactInfos,
-          onChosen: kind => radarEvents.collectInClueDetail(kind, clueId),
+          onChosen: tell,
         });
       },
     },

@@ -3,6 +3,7 @@ import {useStoredValues} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
+import {RADAR} from '../../analytics/radarEvents';
 import {useCustomerActions} from '../../customers/useCustomerActions';
 import {prepareContact, updateTrackRead} from '../../store/customers';
 import {RadarFilterBar} from '../../tracks/feed/RadarFilterBar';
@@ -21,7 +22,7 @@ export function RadarList() {
   const looks = useTheme(radarLooks);
   const openPage = useOpenPage('marketing_tools');
   const {values: filter, change} = useStoredValues('radarFilterParams', everything);
-  const {renderActions: renderButtons, sheets} = useCustomerActions();
+  const {renderActions: renderButtons, sheets} = useCustomerActions(RADAR);
   useSecrecyNotice();
   useUnreadTracks();
   useEffect(() => void prepareContact(), []);
