@@ -17,10 +17,10 @@ export type FilterBarProps = {
   /** Closes what is open: `closeDropDown`. */
   ref?: Ref<DropDownHandle>;
   collections: FilterCollections;
-  /** By the keys of the collections. */
-  value: FilterValues;
+  /** By the keys of the collections; none where each panel keeps its own. */
+  value?: FilterValues;
   /** All values, and the key of the one that the user has set. */
-  onChange: (values: FilterValues, key: string) => void;
+  onChange?: (values: FilterValues, key: string) => void;
   /** The `Portal.Root` of the page in which the panels open. */
   portalRootName?: string;
   /** How many filters are set, beside the title of a form. */
@@ -33,13 +33,14 @@ export type FilterBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const noValues: FilterValues = {};
 const MASK = 'rgba(0, 0, 0, 0.5)';
 
 /** The bar above a list: single choices, and forms of several filters. */
 export function FilterBar({
   ref,
   collections,
-  value,
+  value = noValues,
   onChange,
   portalRootName,
   hasCount = false,
@@ -61,7 +62,7 @@ export function FilterBar({
     return footerMask.hide;
   }, [isOpen]);
 
-  const set = (key: string, next: unknown) => onChange({...value, [key]: next}, key);
+  const set = (key: string, next: unknown) => onChange?.({...value, [key]: next}, key);
   const start = getFilterInitialValue(collections);
   const valueOf = (key: string) => (value[key] ?? {}) as FilterValues;
 

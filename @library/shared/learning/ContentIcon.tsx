@@ -11,6 +11,11 @@ const drawings = {
 /** Of what kind a material is. */
 export type ContentKind = keyof typeof drawings;
 
+const kinds: readonly ContentKind[] = ['article', 'picture', 'video', 'live'];
+
+/** By a material's `contextType`. */
+export const contentKindOf = (contextType: number): ContentKind => kinds[contextType] ?? 'article';
+
 export const ContentIcon = ({kind, size = 13}: {kind: ContentKind; size?: number}) => (
   <Svg width={size} height={size} viewBox="0 0 12 12">
     <Path d={drawings[kind]} fill="none" stroke={colors.white} strokeLinecap="round" strokeLinejoin="round" />

@@ -2,7 +2,7 @@ import {windowWidth} from '@library/common/platformUtils';
 import {MarkedText, type TextPiece} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors} from 'vantel';
-import type {ContentKind} from './ContentIcon';
+import {contentKindOf} from './ContentIcon';
 import {MaterialCover} from './MaterialCover';
 
 /** Beside the cards, and between the two of a row. */
@@ -25,8 +25,6 @@ export type MaterialSummary = {
   operationTags?: readonly string[] | null;
 };
 
-/** By `contextType`. */
-const kinds: readonly ContentKind[] = ['article', 'picture', 'video', 'live'];
 const ON_AIR = 1;
 
 export type MaterialCardProps<Material extends MaterialSummary> = {
@@ -51,7 +49,7 @@ export function MaterialCard<Material extends MaterialSummary>({
     >
       <MaterialCover
         uri={businessExtraJsonObject?.businessCoverUrl}
-        kind={kinds[contextType] ?? 'article'}
+        kind={contentKindOf(contextType)}
         isLive={businessExtraJsonObject?.businessLiveStatus === ON_AIR}
         isPinned={isTop}
         views={data.viewNum}

@@ -1,4 +1,4 @@
-export {ContentIcon, type ContentKind} from './ContentIcon';
+export {ContentIcon, type ContentKind, contentKindOf} from './ContentIcon';
 export {
   CARD_COVER_HEIGHT,
   CARD_COVER_WIDTH,

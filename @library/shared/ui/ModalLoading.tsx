@@ -1,11 +1,16 @@
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Modal, Text, View} from 'vantel';
 
-export type ModalLoadingProps = {visible: boolean; text?: string};
+export type ModalLoadingProps = {
+  visible: boolean;
+  text?: string;
+  /** By the back key or a press; without it the user has to wait. */
+  onCancel?: () => void;
+};
 
 /** The page can't be used while something short is being made ready. */
-export const ModalLoading = ({visible, text}: ModalLoadingProps) => (
-  <Modal visible={visible} animationDuration={100}>
+export const ModalLoading = ({visible, text, onCancel}: ModalLoadingProps) => (
+  <Modal visible={visible} animationDuration={100} onMaskPress={onCancel}>
     <View style={styles.content}>
       <Icon name="loading" size="lg" color={colors.grey_6} />
       {!!text && <Text style={styles.text}>{text}</Text>}

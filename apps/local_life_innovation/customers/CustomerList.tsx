@@ -30,7 +30,7 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
   });
   return (
     <View style={styles.page}>
-      <FilterBar collections={filters} value={noValues} onChange={ignore} />
+      <FilterBar collections={filters} />
       <RefreshList
         ref={list}
         paging={paging}
@@ -42,10 +42,6 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
     </View>
   );
 }
-
-// Each filter keeps its own.
-const noValues = {};
-const ignore = () => {};
 
 const Gap = () => <View style={styles.gap} />;
 

@@ -7,9 +7,12 @@ import type {Id, LearningMaterial, SecondCategory, StudyStatistics, TopicRecord}
 export type Rows<Row> = {data: readonly Row[]; total: number};
 
 /** A page of the materials that the query leaves; the app-store auditor has a list of his own. */
-export async function listMaterials(query: MaterialQuery): Promise<Rows<LearningMaterial>> {
+export async function listMaterials(
+  query: MaterialQuery,
+  signal?: AbortSignal,
+): Promise<Rows<LearningMaterial>> {
   const list = userInstance.isAuditorRole ? API.getAuditorVideoList : API.getVideoList;
-  const {data, total = 0} = await callForBody(list, query);
+  const {data, total = 0} = await callForBody(list, query, {signal});
   return {data: listOf<LearningMaterial>(data), total};
 }
 
@@ -21,29 +24,31 @@ export async function listTopics(query: TopicQuery): Promise<Rows<TopicRecord>> 
 }
 
 /** A page of a menu's materials, the best first. */
-export async function fetchMaterialList({
-  page = 1,
-  size = 20,
-  menuCode = MENU_CONFIG.yxbd.menuCode,
-  canShares = [],
-  contextTypes = [],
-  firstCategoryIds = [],
-  secondaryCategoryIds = [],
-  orderClause = '_score',
-  keyword = '',
-}: Partial<Omit<MaterialQuery, 'topicId' | 'firstCategoryType' | 'secondaryCategoryId'>> = {}) {
+export async function fetchMaterialList(
+  {
+    page = 1,
+    size = 20,
+    menuCode = MENU_CONFIG.yxbd.menuCode,
+    canShares = [],
+    contextTypes = [],
+    firstCategoryIds = [],
+    secondaryCategoryIds = [],
+    orderClause = '_score',
+    keyword = '',
+  }: Partial<Omit<MaterialQuery, 'topicId' | 'firstCategoryType' | 'secondaryCategoryId'>> = {},
+  signal?: AbortSignal,
+) {
   const narrowed = {canShares, contextTypes, firstCategoryIds, secondaryCategoryIds};
-  const found = await listMaterials({page, size, menuCode, ...narrowed, orderClause, keyword});
+  const query = {page, size, menuCode, ...narrowed, orderClause, keyword};
+  const found = await listMaterials(query, signal);
   return {...found, size};
 }
 
-/** The first topics of a menu, each with a material for its cover; none after a failure. */
-export const fetchTopicList = async (
-  menuCode = MENU_CONFIG.yxbd.menuCode,
-): Promise<readonly TopicRecord[]> => {
-  const first = await listTopics({page: 1, size: 5, materialSize: 1, menuCode}).catch(() => undefined);
-  return first?.data ?? [];
-};
+/** The first topics of a menu, each with a material for its cover. */
+export async function fetchTopicList(menuCode = MENU_CONFIG.yxbd.menuCode): Promise<readonly TopicRecord[]> {
+  const {data} = await listTopics({page: 1, size: 5, materialSize: 1, menuCode});
+  return data;
+}
 
 const nothingLearned: StudyStatistics = {
   id: -1,

@@ -1,7 +1,7 @@
 import {useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {startMicroApp} from '@library/shared/microApp';
-import {fireEvent, screen} from '@testing-library/react';
+import {act, fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {learning} from '../api/client';
 import {learningMaterial, topicRecord} from '../material.sample';
@@ -74,4 +74,28 @@ it('tells who may see no menu of the library why there is none', async () => {
   await open('MarketingBooks');
   screen.getByText('无权限');
   screen.getByLabelText('搜索');
+});
+
+it('keeps the topics above a list until a pull brings newer ones', async () => {
+  const topicsAsked = () => answers.mock.calls.filter(([path]) => path.includes('topic')).length;
+  answers.mockImplementation(async path =>
+    path.includes('topic') ? {data: [topicRecord()], total: 1} : {data: [learningMaterial()], total: 1},
+  );
+  await open('PellumoLessons', {showTopics: true});
+  await screen.findByText('精选专题');
+  fireEvent.click(screen.getByText('推荐排序'));
+  fireEvent.click(await screen.findByText('最多分享'));
+  fireEvent.click(screen.getByText('确定'));
+  await vi.waitFor(() => expect(answers).toHaveBeenCalledTimes(3));
+  await screen.findByText('晨光美妆投放复盘');
+  expect([topicsAsked(), screen.queryByText('精选专题') !== null]).toEqual([1, true]);
+
+  answers.mockRejectedValue(new Error('offline'));
+  const row = screen.getByText('精选专题');
+  fireEvent.touchStart(row, {touches: [{pageX: 100, pageY: 50}]});
+  for (const pageY of [60, 300]) fireEvent.touchMove(row, {touches: [{pageX: 100, pageY}]});
+  fireEvent.touchEnd(row, {touches: []});
+  await vi.waitFor(() => expect(topicsAsked()).toBe(2));
+  await act(async () => {});
+  screen.getByText('精选专题');
 });

@@ -60,8 +60,6 @@ export function MaterialFilterBar({value, onChange}: MaterialFilterBarProps) {
     <FilterBar
       countStyle={styles.count}
       style={styles.bar}
-      value={{}}
-      onChange={() => {}}
       collections={{
         order: {
           type: 'own',

@@ -36,13 +36,15 @@ export function MaterialRefreshList({
   if (active && !wasSeen) setSeen(true);
 
   const {order, more} = filter;
-  /** With the first page comes all that stands above it, as after a pull. */
-  const [loads, setLoads] = useState(0);
+  /** What stands above the materials is the same for every order and filter. */
+  const [pulls, setPulls] = useState(0);
   const {phase, rows, paging} = usePagedRows<Pair>({
     trigger: [menuCode, keyword, order, more],
     skip: !wasSeen,
+    onRefresh: () => setPulls(pulls + 1),
     async request({page, limit}) {
-      if (page === 1) setLoads(count => count + 1);
+      // What had failed with the list is there with it again.
+      if (page === 1 && topics.error) void topics.reload({isSilent: true});
       const {data, total} = await fetchMaterialList({
         page,
         size: limit,
@@ -56,12 +58,13 @@ export function MaterialRefreshList({
     },
   });
 
-  const {data: topics} = useRequest({
+  const topics = useRequest({
     request: () => fetchTopicList(menuCode),
     defaultData: noTopics,
     trigger: [menuCode],
-    refresh: loads,
-    skip: !showTopics || loads === 0,
+    refresh: pulls,
+    skip: !showTopics || !wasSeen,
+    keepData: true,
   });
 
   const restHeight = Math.max(height - FILTER_BAR_HEIGHT, 100);
@@ -87,8 +90,8 @@ export function MaterialRefreshList({
         keyExtractor={(pair, at) => (pair === FILTER_ROW ? 'filter' : `${at}-${pair[0]?.id}`)}
         renderHeader={() => (
           <>
-            {showStatistics && loads > 0 && <StudyTiles refresh={loads} style={styles.statistics} />}
-            {topics.length > 0 && <TopicStrip topics={topics} menuCode={menuCode} />}
+            {showStatistics && wasSeen && <StudyTiles refresh={pulls} style={styles.statistics} />}
+            {topics.data.length > 0 && <TopicStrip topics={topics.data} menuCode={menuCode} />}
           </>
         )}
         stickyHeaderIndices={[1]}

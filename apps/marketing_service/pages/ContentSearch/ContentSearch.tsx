@@ -24,7 +24,7 @@ export function ContentSearch() {
   /** None before the first one, and after the cross. */
   const [search, setSearch] = useState<Search>();
   const {data, loading, error, reload} = useRequest({
-    request: () => findGroups(search?.keyword ?? ''),
+    request: signal => findGroups(search?.keyword ?? '', signal),
     defaultData: noGroups,
     trigger: [search],
     skip: !search,

@@ -6,10 +6,11 @@ export type ResultGroup = {name: string; code: string; items: readonly LearningM
 const SHOWN_OF_EACH = 6;
 
 /** The first materials about a keyword, by menu. A menu that the user may not see has none. */
-export async function findGroups(keyword: string): Promise<readonly ResultGroup[]> {
+export async function findGroups(keyword: string, signal: AbortSignal): Promise<readonly ResultGroup[]> {
   const groups: ResultGroup[] = [];
   for (const {title, menuCode} of [MENU_CONFIG.pkt, MENU_CONFIG.yxbd]) {
-    const items = await fetchMaterialList({keyword, menuCode, page: 1, size: SHOWN_OF_EACH}).then(
+    const query = {keyword, menuCode, page: 1, size: SHOWN_OF_EACH};
+    const items = await fetchMaterialList(query, signal).then(
       ({data}) => data,
       (error: unknown) => {
         if (lacksRights(error)) return [];

@@ -37,8 +37,6 @@ export const CustomerStatusFilter = ({ref, value, onChange, portalRootName}: Cus
   <FilterBar
     ref={ref}
     portalRootName={portalRootName}
-    value={{}}
-    onChange={() => {}}
     collections={{
       status: {
         type: 'own',

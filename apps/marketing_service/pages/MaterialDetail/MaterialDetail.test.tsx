@@ -2,8 +2,10 @@ import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
 import {playCapture} from '@library/shared/share/capture.sample';
+import {pressBackKey} from '@platform/backKey';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {learning, portal} from '../../api/client';
@@ -52,9 +54,10 @@ beforeEach(() => {
   });
 });
 
-async function openPage(material: Partial<LearningMaterial> = {}) {
+async function openPage(material: Partial<LearningMaterial> = {}, drawCover?: () => unknown) {
   for (const name of Object.keys(answers)) delete answers[name];
   Object.assign(answers, usual(material));
+  if (drawCover) answers['getImgUrl'] = drawCover;
   startMicroApp({
     appKey: 'marketing_service',
     routes: {
@@ -66,7 +69,7 @@ async function openPage(material: Partial<LearningMaterial> = {}) {
   });
   const {openApp, next} = startHost({MyPage: () => null});
   await openApp('marketing_service', 'MaterialDetail', {id: 310000});
-  await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
+  if (!drawCover) await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
   fireEvent.click(await screen.findByText('立即分享'));
   await screen.findByText('朋友圈');
   return {leave: () => next('AllTopics')};
@@ -134,4 +137,32 @@ it('makes the poster anew for the customer who was chosen, and waits for that', 
   press('生成海报');
   await screen.findByText('海报页/poster2.png');
   expect(kept).toMatchObject([{g: 'wf9c'}, {g: 'wf9c', customerId: 60005}]);
+});
+
+it('opens no poster for which nobody waits any longer, and says why there is none', async () => {
+  await openPage();
+  press('请选择此次分享的客户');
+  let answer = (_data: object) => {};
+  answers['create/kv'] = () => new Promise<object>(resolve => (answer = resolve));
+  press('选择');
+  await screen.findByText('美妆客户05');
+  vi.useFakeTimers();
+  press('生成海报');
+  await act(() => vi.advanceTimersByTimeAsync(300));
+  act(() => void pressBackKey());
+  await act(async () => answer({key: 'late'}));
+  await act(() => vi.advanceTimersByTimeAsync(300));
+  expect(screen.queryByText(/^海报页/)).toBeNull();
+  vi.useRealTimers();
+  press('生成海报');
+  await screen.findByText('海报页/poster2.png');
+});
+
+it('gives one reason for a poster whose cover is refused', async () => {
+  await openPage({}, () => {
+    throw new BackendFailure('refused', '封面服务繁忙');
+  });
+  press('生成海报');
+  await screen.findByText('封面服务繁忙');
+  expect(screen.queryByText('分享信息加载失败')).toBeNull();
 });

@@ -39,7 +39,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
   });
   const shared = {materialId, employeeId, shareToken, customerId: customer?.id};
   const {stage, coverImage, makePoster} = usePoster({...shared, materialDetail: material});
-  const {share, isWaiting, isLinking, fields} = useSharing({
+  const {share, isWaiting, stopWaiting, isLinking, fields} = useSharing({
     ...shared,
     material,
     origin,
@@ -95,7 +95,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
         onShare={channel => void share(channel)}
         onClose={close}
       />
-      <ModalLoading visible={isWaiting} />
+      <ModalLoading visible={isWaiting} onCancel={stopWaiting} />
       {stage}
     </>
   );

@@ -5,7 +5,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {inTime, showing} from '@library/shared/share';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {API, type Id, type LearningMaterial} from '../../api';
@@ -14,6 +14,7 @@ import {handleRadarRemind} from '../../share/handleRadarRemind';
 import {getShareMode, getShareUrlAndPath} from '../../share/materialShareUtils';
 import {type LinkChannel, posterReports, shareReports} from './channels';
 import {commonFieldsOf, type Origin} from './useMaterial';
+import {ToldFailure} from './poster/usePoster';
 import {slide} from './waits';
 
 const NOTHING_TO_SHARE = '分享信息加载失败';
@@ -79,16 +80,18 @@ export function useSharing({
     });
   }
 
+  const stopWaiting = useRef(() => {});
   async function handleShareClick(channel?: 'system') {
     learningEvents.collectClickGeneratePoster(fields);
     try {
-      const file = await showing(setWaiting, inTime(makePoster()));
-      if (!isInFront()) return;
+      const stopped = new Promise<undefined>(resolve => (stopWaiting.current = () => resolve(undefined)));
+      const file = await showing(setWaiting, Promise.race([inTime(makePoster()), stopped]));
+      if (!file || !isInFront()) return;
       closeSheet();
       if (channel) Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
       else markPoster(file);
-    } catch {
-      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+    } catch (error) {
+      if (isInFront() && !(error instanceof ToldFailure)) Toast.error(NOTHING_TO_SHARE);
     }
   }
 
@@ -148,5 +151,5 @@ export function useSharing({
   const [share] = useOneAtATime((channel: LinkChannel | 'poster') =>
     channel === 'poster' ? handleShareClick() : sharePoster(channel),
   );
-  return {share, isWaiting, isLinking, fields};
+  return {share, isWaiting, stopWaiting: () => stopWaiting.current(), isLinking, fields};
 }

@@ -1,14 +1,11 @@
 import {FastImage} from '@library/common/nativeServices';
-import {shortDuration} from '@library/shared/learning';
+import {ContentIcon, shortDuration} from '@library/shared/learning';
 import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
 import type {LearningMaterial} from '../../api';
 import {FIRST_CATEGORY_TYPE, LIVE_STATUS_TEXT, LIVE_STATUS_TYPE} from '../../content/codes';
 import {getMaterialPoster} from '../../content/cover';
-import {ICON_TYPES} from '../../content/icons';
 import {GAP, posterHeight, TAGS_HEIGHT, TITLE_LINE, titleLines} from './waterfall';
-
-const PlayIcon = ICON_TYPES[2];
 
 /** How a lesson on air stands: with moving bars while it runs. */
 function LiveBadge({status}: {status: number | undefined}) {
@@ -53,7 +50,7 @@ export function MaterialPosterCard({data, width, onPress, handleTagsModalShow}: 
         {type === FIRST_CATEGORY_TYPE.LIVE && <LiveBadge status={liveInfo?.liveStatus} />}
         {!!duration && (
           <View style={styles.foot}>
-            <PlayIcon />
+            <ContentIcon kind="video" size={16} />
             <Text style={styles.duration}>{shortDuration(duration)}</Text>
           </View>
         )}

@@ -54,8 +54,6 @@ export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
   return (
     <FilterBar
       countStyle={looks.count}
-      value={{}}
-      onChange={() => {}}
       collections={{
         channelTypes: atOnce('来源', 'channelTypes', CHANNEL_OPTIONS),
         objectLabels: {

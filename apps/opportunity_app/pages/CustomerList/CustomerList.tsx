@@ -28,8 +28,6 @@ export function CustomerList() {
   return (
     <PageLayout routeName={AllRoutes.CustomerList} title={`选择${word}`}>
       <FilterBar
-        value={{}}
-        onChange={() => {}}
         collections={{
           status: {
             type: 'own',

@@ -62,8 +62,6 @@ export function ConsumeFilterPanel({onChange, isActive}: ConsumeFilterPanelProps
       <FilterBar
         ref={bar}
         style={looks.form}
-        value={{}}
-        onChange={() => {}}
         collections={{
           filter: {
             type: 'own',

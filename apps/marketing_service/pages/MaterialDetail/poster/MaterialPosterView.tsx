@@ -1,15 +1,13 @@
+import {ContentIcon, contentKindOf} from '@library/shared/learning';
 import {PosterImage, qrCodePicture} from '@library/shared/share';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {TemplateRequest} from '../../../api';
 import {CONTENT_TYPE} from '../../../content/codes';
-import {ICON_TYPES} from '../../../content/icons';
 import {footerSlots} from '../../../share/materialShareUtils';
 
 export const POSTER_STYLE = {width: 375, height: 489} as const;
 export const COVER_IMG_STYLE = {width: 327, height: 186} as const;
-
-const marks: Readonly<Record<number, (typeof ICON_TYPES)[keyof typeof ICON_TYPES]>> = ICON_TYPES;
 
 export type MaterialPosterViewProps = {
   title: string;
@@ -29,7 +27,6 @@ export function MaterialPosterView({
 }: MaterialPosterViewProps) {
   const looks = useTheme(posterLooks);
   const {dynamicParams} = posterFooterInfo;
-  const Mark = marks[contextType ?? CONTENT_TYPE.VIDEO] ?? ICON_TYPES[CONTENT_TYPE.VIDEO];
   const told = (slot: keyof typeof footerSlots) => String(dynamicParams[footerSlots[slot]] ?? '');
   return (
     <View style={looks.poster}>
@@ -41,7 +38,7 @@ export function MaterialPosterView({
         <View style={looks.cover}>
           <PosterImage source={{uri: coverImage}} style={looks.picture} resizeMode="cover" />
           <View style={looks.mark}>
-            <Mark width={24} height={24} />
+            <ContentIcon kind={contentKindOf(contextType ?? CONTENT_TYPE.VIDEO)} size={24} />
           </View>
         </View>
         <Text style={looks.title} numberOfLines={2}>

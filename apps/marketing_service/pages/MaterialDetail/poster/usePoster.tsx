@@ -11,6 +11,9 @@ import {getFooterImageParams, getShareMode} from '../../../share/materialShareUt
 import {MaterialPosterView, POSTER_STYLE} from './MaterialPosterView';
 import {fetchCover, fetchMiniCode, fetchPosterUser, fetchWebAddress} from './posterInputs';
 
+/** The user has read the reason. */
+export class ToldFailure extends Error {}
+
 const release = async (file: string | undefined) => {
   if (file) await ViewShot.releaseCapture(file);
 };
@@ -48,7 +51,7 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
   const poster = useMemo(() => {
     const telling = (fallback: string) => (error: unknown) => {
       if (isInFront()) Toast.error(failureText(error, fallback));
-      throw error;
+      throw new ToldFailure(fallback, {cause: error});
     };
     const isMiniCodePageShare = getShareMode(materialDetail) === SHARE_MODE.miniApp;
     const code = once(async () => {
