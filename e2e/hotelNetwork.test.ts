@@ -4,7 +4,7 @@ import {takePhone} from './phone';
 const phone = takePhone();
 
 it.each([
-  ['crm', 'CustomerList', 'tamsk_crm/api?path=/sale/info/', '重试', '晨光美妆'],
+  ['crm', 'CustomerList', 'tamsk_crm/api?path=/sale/info/', '重试', '最新创建'],
   ['ostrel_biz_app', 'DeviceManagement', '/device/list', '刷新', '本机'],
 ])('takes the page of a hotel for a lost connection: %s/%s', async (appKey, routeName, path, retry, rows) => {
   await phone.start(1000001);
