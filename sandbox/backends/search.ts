@@ -50,14 +50,16 @@ const latest = [60001, 60101, 60102, 60103, 60104];
 const latestCustomers: Answer = ({world, person}) =>
   customersSeenBy(world, person)
     .filter(({id}) => latest.includes(id))
+    .toSorted((one, other) => one.id - other.id)
     .map(({id, name, status}) => ({customerId: id, name, status}));
 
 const opened = ({world}: Call) => world.keep('opened companies', () => new Map<number, readonly Company[]>());
 
-/** The companies that the person opens, the latest first. */
-const openedBy = (call: Call): readonly Company[] =>
-  opened(call).get(call.person.id) ??
-  [...new Set(customersSeenBy(call.world, call.person).flatMap(({company}) => company ?? []))].slice(0, 4);
+/** The companies that the person opens, the latest first; at the start the first ones of his customers. */
+function openedBy(call: Call): readonly Company[] {
+  const known = new Set(customersSeenBy(call.world, call.person).map(({company}) => company));
+  return opened(call).get(call.person.id) ?? companies.filter(company => known.has(company)).slice(0, 4);
+}
 
 function noteOpened(call: Call) {
   const company = findCompany(call.query['companyId']);
