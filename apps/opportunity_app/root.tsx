@@ -25,9 +25,9 @@ export function OpportunityApp({children}: {children: ReactNode}) {
     (): CommonContextValue => ({
       enumMap,
       recordTypes,
-      isLoading: phase === 'waiting',
+      isLoading: phase === 'waiting' || phase === 'retrying',
       placeholder: {
-        ...(phase === 'failed' && {placeholderTitle: '系统加载失败，请重新尝试'}),
+        ...((phase === 'failed' || phase === 'retrying') && {placeholderTitle: '系统加载失败，请重新尝试'}),
         placeholderCallback: () => void loadStartUp(),
       },
     }),

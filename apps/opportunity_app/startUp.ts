@@ -8,7 +8,7 @@ import {describeUser} from './events';
 import {showFailure} from './look/showFailure';
 
 export type StartUp = {
-  readonly phase: 'waiting' | 'ready' | 'failed';
+  readonly phase: 'waiting' | 'ready' | 'failed' | 'retrying';
   readonly enumMap: EnumMap;
   readonly recordTypes: readonly RecordTypeItem[];
 };
@@ -28,6 +28,7 @@ onUserReset(() => {
 
 async function load() {
   const isLatest = loads.start();
+  if (startUp.value.phase === 'failed') startUp.emit({...startUp.value, phase: 'retrying'});
   try {
     const [lists, recordTypes] = await Promise.all([
       commonApis.getEnums({enumType: SystemEnumKey}),

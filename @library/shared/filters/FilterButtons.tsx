@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native';
+import {StyleSheet, type ViewStyle} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
 
 export type FilterButtonsProps = {onReset: () => void; onConfirm: () => void};
@@ -21,7 +21,15 @@ export function FilterButtons({onReset, onConfirm}: FilterButtonsProps) {
 
 const buttonLooks = (theme: Theme) =>
   StyleSheet.create({
-    buttons: {flexDirection: 'row', gap: theme.padding_md, padding: theme.padding_md},
+    // In sight also where the panel is higher than the screen, and scrolls.
+    buttons: {
+      position: 'sticky',
+      bottom: 0,
+      flexDirection: 'row',
+      gap: theme.padding_md,
+      padding: theme.padding_md,
+      backgroundColor: theme.color_bg_white,
+    } as unknown as ViewStyle,
     button: {flex: 1},
     reset: {backgroundColor: theme.color_bg_base},
     resetText: {color: theme.color_brand_primary},

@@ -1,6 +1,5 @@
-import {NumberInput} from '@library/shared/forms';
+import {formatNumber, NumberInput} from '@library/shared/forms';
 import {writeDate} from '@library/shared/dates';
-import {plainText} from '@library/shared/format';
 import {FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
@@ -66,7 +65,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
             onChange={typed => onTyped(typed ?? 0)}
           />
         ) : amount ? (
-          plainText(amount)
+          formatNumber(amount)
         ) : (
           ''
         )

@@ -23,7 +23,14 @@ export function PageLayout({
           <Placeholder
             type="offline"
             title={placeholderTitle}
-            buttonText={<Button title="重新加载" style={styles.button} onPress={placeholderCallback} />}
+            buttonText={
+              <Button
+                title="重新加载"
+                loading={isLoading}
+                style={styles.button}
+                onPress={placeholderCallback}
+              />
+            }
           />
         </View>
       ) : (

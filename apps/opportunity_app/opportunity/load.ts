@@ -1,15 +1,22 @@
 import {budgetApis, everyRow, opportunityApis} from '../api';
 import type {Id} from './model';
 
+type How = {signal?: AbortSignal | undefined};
+
+/** The merchant projects that are linked to an opportunity. */
+export const loadProjects = (oppId: Id, how?: How) =>
+  everyRow(async page =>
+    opportunityApis.getMerchantList({filter: {searchSource: 'oppInner', oppId}, ...page}, how),
+  );
+
 /** All that is stored of an opportunity. */
 export async function loadOpportunity(opportunityPk: Id, signal?: AbortSignal) {
   const how = {signal};
-  const filter = {searchSource: 'oppInner', oppId: opportunityPk} as const;
   const [detail, budgetList, marketInfo, merchantList] = await Promise.all([
     opportunityApis.getOpportunityDetail({opportunityPk}, how),
     budgetApis.getBudgetListByOpportunityId({opportunityPk}, how),
     opportunityApis.getMarketByOpportunityId({zorncrmOpportunityPk: opportunityPk}, how),
-    everyRow(async page => opportunityApis.getMerchantList({filter, ...page}, how)),
+    loadProjects(opportunityPk, how),
   ]);
   return {detail, budgetList, marketInfo, merchantList};
 }

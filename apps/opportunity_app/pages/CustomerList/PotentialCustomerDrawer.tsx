@@ -4,7 +4,7 @@ import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Dialog, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerApis} from '../../api';
 import type {PotentialCustomerResult} from '../../opportunity/model';
 import {type Candidate, findCompanies, type Found, isSameCandidate, isSuspected} from './candidates';
@@ -26,6 +26,12 @@ const linesOf = (candidate: Candidate): readonly string[] => {
     `注册地：${registry}`,
   ];
 };
+
+const explain = () =>
+  Dialog.alert({
+    title: '创建潜客',
+    content: '客户还没有报备时，可用营业执照上的公司全称找到该公司，创建为潜客后即可选用。',
+  });
 
 /** Makes a potential customer of a company. */
 export function PotentialCustomerDrawer({visible, setVisible, onCreate}: PotentialCustomerDrawerProps) {
@@ -78,7 +84,14 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     <BottomSheet
       keepContent
       visible={visible}
-      title="创建潜客"
+      title={
+        <View style={looks.title}>
+          <Text style={looks.titleText}>创建潜客</Text>
+          <Pressable accessibilityRole="button" accessibilityLabel="说明" hitSlop={12} onPress={explain}>
+            <Icon name="question-outline" size={16} color={colors.grey_9} />
+          </Pressable>
+        </View>
+      }
       confirmText="确定"
       canConfirm={!!chosen}
       height={window => window * 0.87}
@@ -118,7 +131,12 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
               onPress={() => void choose(candidate)}
             >
               <View style={looks.texts}>
-                <Text style={looks.name}>{candidate.data.company_name}</Text>
+                <View style={looks.company}>
+                  {candidate.sourceType === 'register' && (
+                    <Icon name="plan" size={20} color={colors.primary_6} />
+                  )}
+                  <Text style={looks.name}>{candidate.data.company_name}</Text>
+                </View>
                 {linesOf(candidate).map(line => (
                   <Text key={line} style={looks.faint}>
                     {line}
@@ -136,6 +154,12 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
 
 const drawerLooks = (theme: Theme) =>
   StyleSheet.create({
+    title: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    titleText: {
+      fontSize: theme.font_size_title,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
     field: {gap: 4, paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
     tip: {flexDirection: 'row', alignItems: 'center', gap: 4},
     faint: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
@@ -150,5 +174,6 @@ const drawerLooks = (theme: Theme) =>
     },
     first: {borderTopWidth: StyleSheet.hairlineWidth},
     texts: {flex: 1, gap: 2},
-    name: {fontSize: 15, lineHeight: 23, color: theme.color_text_title},
+    company: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    name: {flexShrink: 1, fontSize: 15, lineHeight: 23, color: theme.color_text_title},
   });

@@ -2,9 +2,9 @@ import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {BackendFailure, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button} from 'vantel';
+import {Button, Toast} from 'vantel';
 import {Budget} from '../../budget';
 import {Footer, PageLayout} from '../../components';
 import {KeyboardSpacer} from '../../components/KeyboardSpacer';
@@ -38,13 +38,18 @@ export function OpportunityCreate() {
     skip: !isEdit,
   });
   const initial = isEdit ? data : initFormValue;
+  const isWaiting = isEdit && loading;
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const toast = Toast.loading({content: '加载中...', duration: 0});
+    return () => Toast.remove(toast);
+  }, [isWaiting]);
   return (
     <PageLayout hasChoices title={isEdit ? '编辑商机' : '创建商机'}>
       {initial ? (
         <OpportunityForm initial={initial} params={params} />
       ) : (
         <LoadState
-          isLoading={loading}
           hasFailed={!!error}
           failedText={failureText(error)}
           retryText="重新加载"

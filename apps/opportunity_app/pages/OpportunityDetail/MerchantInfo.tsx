@@ -1,9 +1,10 @@
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
-import {everyRow, opportunityApis} from '../../api';
+import {opportunityApis} from '../../api';
 import {Card, Descriptions, MerchantDrawer} from '../../components';
 import {formatMoney} from '../../look/format';
+import {loadProjects} from '../../opportunity/load';
 import type {Id, MerchantProject} from '../../opportunity/model';
 import {CountFlatList} from './CountFlatList';
 import {SectionTitle} from './SectionTitle';
@@ -29,9 +30,7 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
       fullUpdate: true,
       merchantProjectNums,
     });
-    const filter = {searchSource: 'oppInner', oppId: opportunityPk} as const;
-    const merchantList = await everyRow(async page => opportunityApis.getMerchantList({filter, ...page}));
-    setOpportunityInfo({merchantList});
+    setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
     setOpen(false);
   }
   return (

@@ -1,34 +1,38 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
-import {ScrollView} from 'react-native';
+import {ScrollView, useWindowDimensions} from 'react-native';
 import {Table} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card} from '../../components';
 import {moneyWithComma} from '@library/shared/format';
 import {showFailure} from '../../look/showFailure';
 import type {OpportunityDetailRecord, ScheduleRow} from '../../opportunity/model';
+import {schedulePeriod} from '../../opportunity/schedulePeriod';
 import {AllRoutes} from '../../routeNames';
 import {SectionTitle} from './SectionTitle';
 import {ShowAll} from './ShowAll';
 import type {SetOpportunityInfo} from './useOpportunityInfo';
 
-const dayOf = (time: string) => time.split(' ')[0];
-
 const cell = {numberOfLines: 2, ellipsizeMode: 'tail', style: {paddingHorizontal: 4}} as const;
-const columns = [
-  {key: 'cartId', title: '排期ID', width: 64},
-  {key: 'cartName', title: '排期名称', width: 124},
-  {key: 'money', title: '金额', width: 78, render: (money: ScheduleRow['money']) => moneyWithComma(money)},
-  {
-    key: 'startTime',
-    title: '投放周期',
-    width: 82,
-    render: (_: unknown, {startTime, endTime}: ScheduleRow) =>
-      startTime && endTime ? `${dayOf(startTime)} ~ ${dayOf(endTime)}` : '-',
-  },
-  {key: 'statusName', title: '排期状态', width: 64},
-].map(column => ({...column, ...cell}));
+/** What the page and the card leave free at both sides of the table. */
+const AROUND = 2 * 16;
+const OTHERS = 56 + 70 + 82 + 56;
+
+/** All five are in sight: the name takes what the others leave. */
+const columnsIn = (width: number) =>
+  [
+    {key: 'cartId', title: '排期ID', width: 56},
+    {key: 'cartName', title: '排期名称', width: Math.max(64, width - OTHERS)},
+    {key: 'money', title: '金额', width: 70, render: (money: ScheduleRow['money']) => moneyWithComma(money)},
+    {
+      key: 'startTime',
+      title: '投放周期',
+      width: 82,
+      render: (_: unknown, schedule: ScheduleRow) => schedulePeriod(schedule) ?? '-',
+    },
+    {key: 'statusName', title: '排期状态', width: 56},
+  ].map(column => ({...column, ...cell}));
 
 const SHOWN = 4;
 
@@ -41,6 +45,7 @@ export type SchedusleListProps = {
 /** What was ordered for an opportunity. */
 export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleListProps) {
   const [isOpen, setOpen] = useState(false);
+  const {width} = useWindowDimensions();
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const {opportunityPk, customerId, customerName, companyId} = basicInfo;
 
@@ -71,8 +76,11 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
     });
   };
   return (
-    <Card title={<SectionTitle title="下单信息" action="添加排期" onPress={add} />}>
-      <Table sticky rowKey="cartId" columns={columns} data={list.slice(0, SHOWN)} />
+    <Card
+      title={<SectionTitle title="下单信息" action="添加排期" onPress={add} />}
+      bodyStyle={{paddingHorizontal: 4}}
+    >
+      <Table sticky rowKey="cartId" columns={columnsIn(width - AROUND)} data={list.slice(0, SHOWN)} />
       {list.length > SHOWN && (
         <ShowAll text={`全部${list.length}个下单信息项目`} onPress={() => setOpen(true)} />
       )}
@@ -85,7 +93,7 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
         onClose={() => setOpen(false)}
       >
         <ScrollView>
-          <Table sticky rowKey="cartId" columns={columns} data={list} />
+          <Table sticky rowKey="cartId" columns={columnsIn(width)} data={list} />
         </ScrollView>
       </BottomSheet>
     </Card>

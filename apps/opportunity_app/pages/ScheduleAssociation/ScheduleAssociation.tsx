@@ -10,13 +10,11 @@ import {Card, Descriptions, Footer, PageLayout, SearchSelectDrawer} from '../../
 import {moneyWithComma} from '@library/shared/format';
 import {showFailure} from '../../look/showFailure';
 import type {ScheduleRow} from '../../opportunity/model';
+import {schedulePeriod} from '../../opportunity/schedulePeriod';
 
 const none: readonly ScheduleRow[] = [];
 const has = (schedules: readonly ScheduleRow[], {cartId: id}: ScheduleRow) =>
   schedules.some(({cartId}) => cartId === id);
-
-const periodOf = ({startTime, endTime}: ScheduleRow) =>
-  startTime && endTime && `${startTime.split(' ')[0]} ~ ${endTime.split(' ')[0]}`;
 
 /** Links schedules of its customer to an opportunity. */
 export function ScheduleAssociation() {
@@ -80,7 +78,7 @@ export function ScheduleAssociation() {
               rows={[
                 {label: '排期ID', value: schedule.cartId},
                 {label: '金额', value: moneyWithComma(schedule.money)},
-                {label: '投放周期', value: periodOf(schedule)},
+                {label: '投放周期', value: schedulePeriod(schedule)},
                 {label: '排期状态', value: schedule.statusName},
               ]}
             />
