@@ -77,3 +77,14 @@ it.each([
   await phone.text(sheet).waitFor({state: 'hidden'});
   await phone.button('退出登录').click({trial: true});
 });
+
+it('lets users leave a web page that keeps them waiting', async () => {
+  await phone.start(1000033);
+  await phone.seeTab('首页');
+  const letGo = await phone.hold('/mobile/audit/');
+  await follow('local_life_innovation/CustomerAudit');
+  await phone.see('正在加载');
+  await button('返回').click();
+  await phone.seeTab('首页');
+  letGo();
+});

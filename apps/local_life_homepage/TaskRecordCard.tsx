@@ -130,7 +130,7 @@ export function TaskRecordCard() {
         loadingText="正在加载..."
         hasFailed={visits.rows.length === 0 && visits.phase === 'failed'}
         onRetry={reload}
-        style={isFirst && styles.loading}
+        style={isFirst ? styles.loading : styles.empty}
       >
         {visits.rows.length === 0 ? (
           <Placeholder title="暂无数据" style={styles.empty} />

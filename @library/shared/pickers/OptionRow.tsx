@@ -47,7 +47,7 @@ export function OptionRow({
       <View style={isCentred ? looks.middle : looks.texts}>
         {typeof label === 'string' ? (
           <Text numberOfLines={1} style={text}>
-            {marks ? <Highlight text={label} {...marks} /> : label}
+            {marks && !isChosen ? <Highlight text={label} {...marks} /> : label}
           </Text>
         ) : (
           label

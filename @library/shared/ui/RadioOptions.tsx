@@ -52,7 +52,7 @@ export function RadioOptions<Value extends number | string>({
 
 const optionLooks = (theme: Theme) =>
   StyleSheet.create({
-    options: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
+    options: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
     option: {flexDirection: 'row', gap: 6},
     faint: {opacity: 0.5},
     circle: {width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.grey_5},

@@ -1,4 +1,3 @@
-import {PembleSdk} from '@library/common/surveys';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
@@ -9,6 +8,7 @@ import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
+import {askOpinion} from '../askOpinion';
 import {tellFailure} from '../tellFailure';
 import {addCustomer, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
@@ -85,8 +85,7 @@ export function TransformOrCreate() {
     }
     Toast.success(`${title}成功`);
     onceInFront(() => navigatePrev(-1));
-    // Without an answer there is no survey: nothing that the user waits for.
-    PembleSdk.triggerEventAndOpen(survey).catch(() => undefined);
+    askOpinion(survey);
   });
 
   const done = (

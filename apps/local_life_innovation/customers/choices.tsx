@@ -1,10 +1,11 @@
 import type {OwnCollection} from '@library/shared/filters';
 import {isSameValue, OptionRow, toggled} from '@library/shared/pickers';
 import type {Id} from '../api/bd';
+import {askOpinion} from '../askOpinion';
 
 export type CustomerChoice = {readonly key: Id; readonly value: string};
 
-/** One of some; the first is what a list begins with. It closes with each press. */
+/** A filter by one of some; the first is what a list begins with. It closes with each press. */
 export const singleChoice = <Choice extends CustomerChoice>(
   title: string,
   choices: readonly Choice[],
@@ -22,6 +23,7 @@ export const singleChoice = <Choice extends CustomerChoice>(
         isChosen={choice === chosen}
         onPress={() => {
           onChoose(choice);
+          if (choice !== choices[0]) askOpinion('operate_CustomerList');
           close();
         }}
       />
@@ -45,7 +47,11 @@ export const multipleChoice = (
         isCheckBox
         label={value}
         isChosen={chosen.some(one => isSameValue(one, key))}
-        onPress={() => onChoose(toggled(chosen, key))}
+        onPress={() => {
+          const next = toggled(chosen, key);
+          onChoose(next);
+          if (next.length > 0) askOpinion('operate_CustomerList');
+        }}
       />
     )),
 });

@@ -2,6 +2,7 @@ import {BackendFailure, call} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, type Id, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
+import {askOpinion} from '../askOpinion';
 import {tellFailure} from '../tellFailure';
 
 export const BusinessStatus = {
@@ -64,6 +65,7 @@ async function send(
   }
   reload();
   Toast.success(residueCount === undefined ? done : `${done}，剩余${residueCount - 1}次操作权限`);
+  askOpinion('operate_CustomerList');
 }
 
 /** What can be done next for a customer who goes by protocols. */

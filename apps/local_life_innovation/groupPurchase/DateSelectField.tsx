@@ -2,7 +2,8 @@ import {useOpenSheet} from '@library/core/navigation';
 import {toDate, writeDate} from '@library/shared/dates';
 import {PickerField} from '@library/shared/ui';
 import {useState} from 'react';
-import {Calendar} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Calendar, View} from 'vantel';
 
 export type DateSelectFieldProps = {
   /** "2034-05-14", or empty. */
@@ -22,7 +23,9 @@ export function DateSelectField({value, onChange}: DateSelectFieldProps) {
   useOpenSheet(isOpen, close);
   return (
     <>
-      <PickerField text={day ? writeDate(day) : value} onPress={() => setOpen(true)} />
+      <View style={styles.field}>
+        <PickerField text={day ? writeDate(day) : value} onPress={() => setOpen(true)} />
+      </View>
       <Calendar
         visible={isOpen}
         isRange={false}
@@ -37,3 +40,5 @@ export function DateSelectField({value, onChange}: DateSelectFieldProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({field: {flex: 1}});

@@ -51,7 +51,7 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
   return (
     <View style={looks.card}>
       <View style={looks.row}>
-        <Highlight match="first" text={poiName} word={searchValue} style={looks.title} />
+        <Highlight match="first" numberOfLines={1} text={poiName} word={searchValue} style={looks.title} />
         {sea.isMine && <Expiry time={lead.protectionExpireTime} />}
       </View>
       {shownLevels.length > 0 && (
@@ -134,7 +134,8 @@ const cardLooks = (theme: Theme) =>
     title: {flex: 1, fontSize: 15, fontWeight: '500', color: theme.color_text_title},
     faint: {fontSize: 12, color: '#65646C'},
     chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
-    levels: {maxHeight: 50, overflow: 'hidden'},
+    // Two lines.
+    levels: {maxHeight: 44, overflow: 'hidden'},
     chip: {
       paddingHorizontal: 6,
       paddingVertical: 2,

@@ -2,11 +2,12 @@ import {useRequest} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {askOpinion} from '../askOpinion';
 import {choices, type LeadTag} from './api';
 import {CategoryPanel} from './CategoryPanel';
 import {FormPanel} from './FormPanel';
 import {countOf, isFiltered, LEFT_BY_MERCHANT, type LeadFilter} from './loadLeads';
-import {askOpinion, type Sea} from './seas';
+import type {Sea} from './seas';
 
 type Options = Awaited<ReturnType<typeof choices.sources>>;
 const noOptions: Options = [];
@@ -24,7 +25,7 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
   const change = (part: Partial<LeadFilter>) => {
     const next = {...value, ...part};
     onChange(next);
-    if (isFiltered(next)) askOpinion(sea);
+    if (isFiltered(next)) askOpinion(sea.survey);
   };
   const {sort, category, form, tagIds} = value;
   const collections: FilterCollections = {

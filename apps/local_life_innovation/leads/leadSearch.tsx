@@ -3,11 +3,12 @@ import type {FoundRequest, SearchingParams} from '@library/shared/search/TwoStep
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
+import {askOpinion} from '../askOpinion';
 import {type LeadGroup, operations} from './api';
 import {LeadCard} from './LeadCard';
 import {LeadFilterBar} from './LeadFilterBar';
 import {type LeadFilter, loadLeads, noFilter} from './loadLeads';
-import {askOpinion, type Sea} from './seas';
+import type {Sea} from './seas';
 import {type Suggestion, SuggestionRow} from './SuggestionRow';
 
 const as = (by: Suggestion['by'], groups: readonly LeadGroup[] = []): readonly Suggestion[] =>
@@ -65,7 +66,7 @@ export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => 
     />
   ),
   SearchedFilter: filterOf(sea),
-  onFound: () => askOpinion(sea),
+  onFound: () => askOpinion(sea.survey),
   ...(!sea.isMine && {renderTips: ({apiResponse: {total}}) => total !== undefined && <Tip total={total} />}),
 });
 

@@ -1,4 +1,3 @@
-import {PembleSdk} from '@library/common/surveys';
 import {type Lead, operations} from './api';
 
 /** Where leads are: those that anybody may claim, and the user's own. */
@@ -38,12 +37,6 @@ export const seas = {
 } as const;
 
 export type Sea = (typeof seas)[keyof typeof seas];
-
-/** After some operations the user may be asked what he thinks of the list. */
-export function askOpinion(sea: Sea) {
-  // Without an answer there is no survey: nothing that the user waits for.
-  PembleSdk.triggerEventAndOpen(sea.survey).catch(() => undefined);
-}
 
 export type StatusTone = 'plain' | 'own' | 'won';
 

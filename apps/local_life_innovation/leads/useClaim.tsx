@@ -3,9 +3,10 @@ import {BackendFailure, call} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
+import {askOpinion} from '../askOpinion';
 import {tellFailure} from '../tellFailure';
 import {type Lead, operations} from './api';
-import {askOpinion, seas} from './seas';
+import {seas} from './seas';
 
 const isConfirmed = (name: string) =>
   new Promise<boolean>(resolve => {
@@ -39,7 +40,7 @@ export function useClaim(onClaimed?: () => void) {
     Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
     onClaimed?.();
     collectOperation({fromPage: seas.public.label, type: '认领'});
-    askOpinion(seas.public);
+    askOpinion(seas.public.survey);
   });
   return claim;
 }

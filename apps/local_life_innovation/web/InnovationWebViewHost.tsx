@@ -1,4 +1,6 @@
 import {environment} from '@library/common/config';
+import {useInnerNet} from '@library/common/innerNet';
+import {HeaderWithBack, SafeHeader} from '@library/components';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {BridgeWebView} from '@library/components/Webview';
 import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
@@ -34,6 +36,9 @@ export function InnovationWebViewHost({url, children}: HostProps) {
   >() as WebPageParams;
   const [address] = useState(() => pageAddress(url, params.data));
   const {isReady, lane, changeLane} = useSignedInPage(url);
+  const {isInnerNet} = useInnerNet();
+  const [isLoaded, setLoaded] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const {check} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   const close = () => {
@@ -51,12 +56,25 @@ export function InnovationWebViewHost({url, children}: HostProps) {
               source={{uri: address, headers: laneHeaders(lane)}}
               sharedCookiesEnabled
               mixedContentMode="always"
+              startInLoadingState
+              renderLoading={() => <LoadState isLoading loadingText="正在加载" />}
+              onLoadStart={() => setFailed(false)}
+              onLoad={() => setLoaded(true)}
+              onError={() => setFailed(true)}
+              onHttpError={() => setFailed(true)}
               onRequestClose={close}
             />
           </InnerNetWrapper>
         </LoadState>
       ) : (
         <LoadState isEmpty emptyText="页面地址不正确" />
+      )}
+      {/* The pages have a way back of their own, which is seen only once they are there. */}
+      {!(isLoaded && isInnerNet && !hasFailed) && (
+        <View style={looks.header}>
+          <SafeHeader />
+          <HeaderWithBack leftNode={[{iconType: 'back', handler: close}]} />
+        </View>
       )}
       {children}
       {environment !== 'production' && <DevEnvSwitch onEnvChange={changeLane} />}
@@ -67,4 +85,5 @@ export function InnovationWebViewHost({url, children}: HostProps) {
 const hostLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, paddingTop: 44, backgroundColor: theme.color_bg_white},
+    header: {position: 'absolute', top: 0, left: 0, right: 0},
   });
