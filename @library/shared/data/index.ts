@@ -4,6 +4,7 @@ export {oncePerUser} from './oncePerUser';
 export {useStoredValues} from './storedValues';
 export {type CursorRowsOptions, useCursorRows} from './useCursorRows';
 export {
+  type PageAnswer,
   type PagedRows,
   type PagedRowsOptions,
   type PageRequest,

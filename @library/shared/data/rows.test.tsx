@@ -77,6 +77,20 @@ it('shows rows of one query and one order, and keeps them when a further page fa
   vi.useRealTimers();
 });
 
+it.each([
+  {endsWith: 'total', answer: {items: rowsFrom(1, 2), total: 3}, hasMore: true},
+  {endsWith: 'total', answer: {items: rowsFrom(1, 2), total: 2}, hasMore: false},
+  {endsWith: 'shortPage', answer: {items: rowsFrom(1, 2)}, hasMore: true},
+  {endsWith: 'shortPage', answer: {items: rowsFrom(1, 1), total: 9}, hasMore: false},
+  {endsWith: 'shortPage', answer: undefined, hasMore: false},
+] as const)('ends with $endsWith: $answer', async ({endsWith, answer, hasMore}) => {
+  const {result} = renderHook(() =>
+    usePagedRows<Row>({request: async () => answer, endsWith, limit: 2, trigger: []}),
+  );
+  await act(async () => {});
+  expect([result.current.rows, result.current.hasMore]).toEqual([answer?.items ?? [], hasMore]);
+});
+
 it('goes on from the last row held, and ends with an empty page', async () => {
   let held: readonly Row[] = rowsFrom(1, 1);
   const answers = [

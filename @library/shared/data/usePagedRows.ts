@@ -1,3 +1,4 @@
+import {isFullPage} from '@library/common/http';
 import {type DependencyList, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableChange} from 'vantel';
 import {type FetchPageResult, type Paged, type Paging, usePaging} from 'vantel/inner';
@@ -14,8 +15,16 @@ export type PageRequest<Row, Answer> = {
   previous?: Answer;
 };
 
-export type PagedRowsOptions<Row, Answer extends FetchPageResult<Row>> = {
-  request: (page: PageRequest<Row, Answer>) => Promise<Answer>;
+/**
+ * A page as back ends answer it: `items` and mostly a `total`. Where that has to be worked out first, `data` and
+ * `hasMore` of the kit.
+ */
+export type PageAnswer<Row> = FetchPageResult<Row> & {readonly items?: readonly Row[] | null};
+
+export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
+  request: (page: PageRequest<Row, Answer>) => Promise<Answer | undefined>;
+  /** Where the list ends: with as many rows as there are in total, or for want of a total with a page that isn't full. */
+  endsWith?: 'total' | 'shortPage';
   /** What is asked for: when it says something else, the list starts over. */
   trigger: DependencyList;
   /** Now there is nothing to ask for: all stays as it is. */
@@ -70,8 +79,9 @@ const phases = {
  * Rows that the back end cuts into pages and sorts. Another query or order makes void whatever runs or waits; further
  * pages wait their turn.
  */
-export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPageResult<Row>>({
+export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Row>>({
   request,
+  endsWith = 'total',
   trigger,
   skip = false,
   limit = 20,
@@ -85,6 +95,14 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
   const asked = useDeepCompareMemo([trigger, sort]);
   const wish = useRef<unknown>(undefined);
 
+  const ask = async (page: PageRequest<Row, Answer>): Promise<FetchPageResult<Row>> => {
+    const answer = await request(page);
+    if (!answer?.items) return answer ?? {};
+    const data = answer.items;
+    return endsWith === 'total'
+      ? {...answer, data}
+      : {...answer, data, total: 0, hasMore: isFullPage(data, limit)};
+  };
   const list: Paged<Row> & {paging: Paging<Row>} = usePaging<Row>(
     {
       pagination: {limit},
@@ -92,12 +110,12 @@ export function usePagedRows<Row, Answer extends FetchPageResult<Row> = FetchPag
       async onFetch({page}): Promise<FetchPageResult<Row>> {
         if (page > 1) {
           const previous = list.paging.getState().answer as Answer | undefined;
-          return request({page, limit, sort, last: rows.at(-1), previous});
+          return ask({page, limit, sort, last: rows.at(-1), previous});
         }
         const mine = (wish.current = Symbol('first page'));
         if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
         // Nobody waits for it any more.
-        return wish.current === mine ? request({page, limit, sort}) : {};
+        return wish.current === mine ? ask({page, limit, sort}) : {};
       },
     },
     false,

@@ -26,6 +26,8 @@ export type Requested<Data> = {
   error: unknown;
   /** Asks for the same once more: as the page does for a retry, or silently, with all that is there on screen. */
   reload: (how?: {isSilent?: boolean}) => Promise<void>;
+  /** The same for `<LoadState {...state}>`. */
+  state: {isLoading: boolean; hasFailed: boolean; onRetry: () => void};
 };
 
 type State<Data> = {data: Data; error?: unknown; isReloading?: boolean; answers?: DependencyList};
@@ -77,10 +79,13 @@ export function useRequest<Data>({
   }, []);
 
   const isAnswered = skip ? !!state.answers : state.answers === asked;
+  const loading = !isAnswered || (!skip && !!state.isReloading);
+  const error = isAnswered ? state.error : undefined;
   return {
-    loading: !isAnswered || (!skip && !!state.isReloading),
+    loading,
     data: isAnswered || keepData ? state.data : defaultData,
-    error: isAnswered ? state.error : undefined,
+    error,
     reload,
+    state: {isLoading: loading, hasFailed: error !== undefined, onRetry: () => void reload()},
   };
 }

@@ -10,6 +10,7 @@ import {MoreButton} from './MoreButton';
 import {SignedValue} from './SignedValue';
 import {Skeleton} from './Skeleton';
 import {StatusTag} from './StatusTag';
+import {TabStrip} from './TabStrip';
 
 export const highlight = () => (
   <>
@@ -34,6 +35,18 @@ export const moreButton = () => (
     <MoreButton isLoading onPress={() => {}} />
   </>
 );
+
+const titles = ['客户信息', '互动记录', '跟进记录'].map(label => ({key: label, label}));
+
+export function tabStrip() {
+  const [open, setOpen] = useState('互动记录');
+  return (
+    <>
+      <TabStrip tabs={titles} value={open} onChange={setOpen} />
+      <TabStrip isWide tabs={titles} value={open} onChange={setOpen} />
+    </>
+  );
+}
 
 export function collapse() {
   const [isOpen, setOpen] = useState(false);

@@ -21,4 +21,5 @@ export {NoticeCheckBox, type NoticeCheckBoxProps} from './NoticeCheckBox';
 export {RadioOptions, type RadioOptionsProps} from './RadioOptions';
 export {signColor, SignedValue, type SignedValueProps} from './SignedValue';
 export {Skeleton, type SkeletonBlock, type SkeletonProps} from './Skeleton';
+export {TabStrip, type TabStripProps, type TabTitle} from './TabStrip';
 export {StatusTag, type StatusTagProps, type TagColors} from './StatusTag';

@@ -48,7 +48,7 @@ export function useBasicRequest<Data, Answer = Data>({
     const answer = await ask(reqConfig as ReqConfig);
     return handleResponse ? handleResponse(answer) : answer;
   };
-  const {loading, data, error, reload} = useRequest({
+  const requested = useRequest({
     request,
     defaultData,
     trigger: [reqConfig, fetchTrigger],
@@ -58,7 +58,11 @@ export function useBasicRequest<Data, Answer = Data>({
       if (!hasFailed) onError?.(reason);
     },
   });
-  const hasFailed = error !== undefined;
-  if (isWithoutScope) return {loading: false, data: defaultData, error: undefined, reload};
-  return {loading: loading || contextVal.loading, data, error, reload};
+  const {hasFailed, onRetry} = requested.state;
+  if (isWithoutScope) {
+    const state = {isLoading: false, hasFailed: false, onRetry};
+    return {...requested, loading: false, data: defaultData, error: undefined, state};
+  }
+  const loading = requested.loading || contextVal.loading;
+  return {...requested, loading, state: {isLoading: loading, hasFailed, onRetry}};
 }
