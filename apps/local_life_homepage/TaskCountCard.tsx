@@ -34,7 +34,7 @@ export function TaskCountCard({type, currentCount, restCount}: Props) {
 
 const styles = StyleSheet.create({
   card: {flex: 1, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
-  title: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  title: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
   count: {marginVertical: 4, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
   bar: {height: 4, borderRadius: 2},
 });

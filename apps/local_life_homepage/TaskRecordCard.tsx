@@ -112,7 +112,7 @@ export function TaskRecordCard() {
           hitSlop={10}
           onPress={() => visits.phase !== 'loading' && reload()}
         >
-          <Icon name="refresh" size={16} color={colors.grey_8} />
+          <Icon name="refresh" size={16} color={colors.grey_9} />
         </Pressable>
         <View style={styles.divider} />
         <Pressable
@@ -121,7 +121,7 @@ export function TaskRecordCard() {
           style={styles.date}
           onPress={() => setChoosing(true)}
         >
-          <Icon name="plan" size={16} color={colors.grey_8} />
+          <Icon name="plan" size={16} color={colors.grey_9} />
           <Text style={styles.day}>{writeDate(chosen, 'M月D日')}</Text>
         </Pressable>
       </View>
@@ -191,9 +191,9 @@ const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', paddingRight: 12, gap: 8},
   divider: {width: 1, height: 12, backgroundColor: colors.grey_4},
   date: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  day: {fontSize: 12, color: colors.grey_8},
+  day: {fontSize: 12, color: colors.grey_9},
   loading: {height: 130},
   empty: {paddingBottom: 16},
   footer: {paddingVertical: 12},
-  more: {fontSize: 12, textAlign: 'center', color: colors.grey_7},
+  more: {fontSize: 12, textAlign: 'center', color: colors.grey_9},
 });

@@ -43,7 +43,7 @@ export function VisitRow({visit, onPress, onDelete}: Props) {
           )}
           {!!address && (
             <View style={styles.line}>
-              <Icon name="location" size={12} color={colors.grey_7} />
+              <Icon name="location" size={12} color={colors.grey_9} />
               <Text numberOfLines={1} style={[styles.text, styles.address]}>
                 {address}
               </Text>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   tag: {fontSize: 10, lineHeight: 16},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  text: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
   address: {flex: 1},
   done: {fontSize: 12, color: '#96959D'},
   delete: {backgroundColor: '#F44F52'},

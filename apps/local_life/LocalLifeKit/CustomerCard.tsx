@@ -71,7 +71,7 @@ export function CustomerCard({merchant, onProgress}: {merchant: MerchantHeader; 
       </View>
       {!!address && (
         <View style={styles.row}>
-          <Icon name="location" size={12} color={colors.grey_7} />
+          <Icon name="location" size={12} color={colors.grey_9} />
           <Text selectable numberOfLines={1} style={styles.address}>
             {address}
           </Text>
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   card: {gap: 8, padding: 16, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
-  id: {fontSize: 12, color: colors.grey_7},
+  id: {fontSize: 12, color: colors.grey_9},
   industry: {fontSize: 12, color: colors.grey_10},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   tag: {fontSize: 11, lineHeight: 18},
@@ -142,6 +142,6 @@ const styles = StyleSheet.create({
   near: {color: '#F44F52'},
   dot: {width: 6, height: 6, borderRadius: 3},
   divider: {width: 1, height: 10, backgroundColor: colors.grey_4},
-  address: {flex: 1, fontSize: 12, color: colors.grey_8},
+  address: {flex: 1, fontSize: 12, color: colors.grey_10},
   labels: {paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
 });

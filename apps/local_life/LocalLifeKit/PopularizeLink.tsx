@@ -109,5 +109,5 @@ const linkLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   add: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48},
   link: {flex: 1, gap: 4},
-  domain: {fontSize: 12, lineHeight: 18, color: colors.grey_7},
+  domain: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
 });

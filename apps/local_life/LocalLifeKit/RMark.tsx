@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   title: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   upload: {flexDirection: 'row', gap: 16, paddingBottom: 12},
   notes: {flex: 1, justifyContent: 'center', gap: 2},
-  note: {fontSize: 12, lineHeight: 18, color: colors.grey_7},
+  note: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
   input: {flex: 1, textAlign: 'right'},
 });

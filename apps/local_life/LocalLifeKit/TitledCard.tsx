@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   card: {marginHorizontal: 12, marginTop: 10, padding: 12, borderRadius: 8, backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
   title: {flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
-  all: {fontSize: 12, color: colors.grey_8},
+  all: {fontSize: 12, color: colors.grey_9},
 });

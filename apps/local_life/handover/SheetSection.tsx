@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   section: {marginTop: 10, paddingHorizontal: 16, backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 48},
   title: {fontSize: 15, fontWeight: '500', color: colors.grey_11},
-  detail: {fontSize: 12, color: colors.grey_8},
+  detail: {fontSize: 12, color: colors.grey_9},
   space: {flex: 1},
 });

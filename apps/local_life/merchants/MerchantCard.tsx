@@ -51,7 +51,7 @@ export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props
       {!!visit_time && <Text numberOfLines={1} style={styles.text}>{`上次拜访时间：${visit_time}`}</Text>}
       {!!address && (
         <View style={styles.line}>
-          <Icon name="location" size={12} color={colors.grey_7} />
+          <Icon name="location" size={12} color={colors.grey_9} />
           <Text numberOfLines={1} style={[styles.text, styles.wide]}>{`商机地址：${address}`}</Text>
         </View>
       )}
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   deadline: {fontSize: 12, color: '#757779'},
   near: {color: '#F44F52'},
   tag: {fontSize: 11, lineHeight: 18},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  text: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
   wide: {flex: 1},
 });

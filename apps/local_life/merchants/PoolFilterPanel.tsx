@@ -134,7 +134,7 @@ function Panel({value, onConfirm}: Pick<Props, 'value' | 'onConfirm'>) {
 const styles = StyleSheet.create({
   panel: {flex: 1, backgroundColor: colors.white},
   content: {padding: 16},
-  own: {marginVertical: 8, fontSize: 12, color: colors.grey_8},
+  own: {marginVertical: 8, fontSize: 12, color: colors.grey_9},
   days: {flexDirection: 'row', alignItems: 'center', gap: 8},
   day: {
     flex: 1,
@@ -145,5 +145,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey_2,
   },
   text: {fontSize: 12, color: colors.grey_11},
-  hint: {fontSize: 12, color: colors.grey_7},
+  hint: {fontSize: 12, color: colors.grey_9},
 });

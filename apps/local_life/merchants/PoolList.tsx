@@ -171,8 +171,8 @@ const openerLooks = (theme: Theme) =>
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: colors.grey_2},
-  total: {paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: colors.grey_8},
+  total: {paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: colors.grey_9},
   gap: {height: 10},
-  opener: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
+  opener: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 24},
   idle: {fontSize: 14, color: colors.grey_11},
 });

@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   mark: {alignItems: 'center'},
   above: {paddingBottom: 12},
   line: {flex: 1, width: 2, minHeight: 46, backgroundColor: '#F2F5F8'},
-  time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
 });

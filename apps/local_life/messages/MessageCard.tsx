@@ -21,7 +21,7 @@ function Item({name, item}: {name: string; item: MessageItem}) {
   const isPicture = hasIcon && /^https?:\/\//.test(url);
   return (
     <View style={styles.item}>
-      {icon && <Icon name={icon} size={12} color={colors.grey_7} />}
+      {icon && <Icon name={icon} size={12} color={colors.grey_9} />}
       {isPicture && <Image source={{uri: url}} resizeMode="contain" style={styles.picture} />}
       {!icon && !isPicture && <Text style={styles.label}>{name}</Text>}
       <Text style={styles.value}>{value}</Text>
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   title: {flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   item: {flexDirection: 'row', alignItems: 'center', gap: 6},
   picture: {width: 12, height: 12},
-  label: {fontSize: 12, color: colors.grey_7},
+  label: {fontSize: 12, color: colors.grey_9},
   value: {flex: 1, fontSize: 12, color: colors.grey_10},
   footer: {paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
 });

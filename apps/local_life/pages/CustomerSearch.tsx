@@ -74,7 +74,7 @@ function Searches({onChosen}: {onChosen: (text: string) => void}) {
       {texts.map(text => (
         <View key={text} style={styles.row}>
           <Pressable accessibilityRole="button" style={styles.search} onPress={() => onChosen(text)}>
-            <Icon name="time" size={16} color={colors.grey_7} />
+            <Icon name="time" size={16} color={colors.grey_9} />
             <Text numberOfLines={1} style={styles.text}>
               {text}
             </Text>
@@ -85,7 +85,7 @@ function Searches({onChosen}: {onChosen: (text: string) => void}) {
             hitSlop={12}
             onPress={() => void searches.remove(text)}
           >
-            <Icon name="close" size={14} color={colors.grey_7} />
+            <Icon name="close" size={14} color={colors.grey_9} />
           </Pressable>
         </View>
       ))}
@@ -95,7 +95,7 @@ function Searches({onChosen}: {onChosen: (text: string) => void}) {
         style={styles.clear}
         onPress={() => void searches.clear()}
       >
-        <Icon name="trash" size={18} color={colors.grey_7} />
+        <Icon name="trash" size={18} color={colors.grey_9} />
         <Text style={styles.faint}>清除全部历史记录</Text>
       </Pressable>
     </>
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   found: {flex: 1, backgroundColor: colors.grey_2},
   rows: {paddingTop: 10},
   gap: {height: 10},
-  empty: {marginTop: 60, fontSize: 14, textAlign: 'center', color: colors.grey_8},
+  empty: {marginTop: 60, fontSize: 14, textAlign: 'center', color: colors.grey_9},
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   search: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 14},
   text: {flex: 1, fontSize: 14, lineHeight: 20, color: colors.grey_11},
   clear: {flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, marginVertical: 16},
-  faint: {fontSize: 13, color: colors.grey_8},
+  faint: {fontSize: 13, color: colors.grey_9},
 });

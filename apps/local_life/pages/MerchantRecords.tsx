@@ -193,5 +193,5 @@ const styles = StyleSheet.create({
   name: {fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.grey_11},
   plain: {fontWeight: '400'},
   recommended: {color: '#FFB400'},
-  email: {marginTop: 4, fontSize: 13, lineHeight: 20, color: colors.grey_8},
+  email: {marginTop: 4, fontSize: 13, lineHeight: 20, color: colors.grey_9},
 });

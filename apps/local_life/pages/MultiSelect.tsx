@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   list: {backgroundColor: colors.white},
   texts: {flexDirection: 'row', alignItems: 'center', gap: 12},
   label: {flex: 1, fontSize: 15, lineHeight: 22, color: colors.grey_11},
-  detail: {fontSize: 13, color: colors.grey_7},
+  detail: {fontSize: 13, color: colors.grey_9},
 });

@@ -45,7 +45,7 @@ function Group({title, steps, canFold}: ProgressGroup & {canFold: boolean}) {
           <FoldButton
             isOpen={isOpen}
             text={isOpen ? '收起' : '展开'}
-            color={colors.grey_8}
+            color={colors.grey_9}
             onPress={() => setOpen(!isOpen)}
           />
         )}

@@ -291,7 +291,7 @@ const styles = StyleSheet.create({
   content: {paddingBottom: 20},
   tabs: {flexDirection: 'row', backgroundColor: colors.white},
   tab: {flex: 1, alignItems: 'center'},
-  tabText: {fontSize: 14, lineHeight: 40, color: colors.grey_8},
+  tabText: {fontSize: 14, lineHeight: 40, color: colors.grey_9},
   open: {fontWeight: '500', color: colors.grey_11},
   line: {width: 20, height: 2},
 });

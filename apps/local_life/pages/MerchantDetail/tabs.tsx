@@ -299,7 +299,7 @@ export const CustomerStatusTab = (props: TabProps) =>
 
 const styles = StyleSheet.create({
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
-  time: {fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
   bar: {height: 44, flex: 0},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
   amount: {

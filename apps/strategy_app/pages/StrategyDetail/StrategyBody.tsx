@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   tag: {fontSize: 11, lineHeight: 18},
   detailContent: {marginTop: 8, fontSize: 12, lineHeight: 20, color: colors.grey_10},
   detailFooter: {flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 12},
-  detailUpdateTime: {flex: 1, fontSize: 12, color: colors.grey_7},
+  detailUpdateTime: {flex: 1, fontSize: 12, color: colors.grey_9},
   detailNumItem: {flexDirection: 'row', alignItems: 'center', gap: 4},
   detailNumText: {fontSize: 12, color: colors.grey_10},
 });

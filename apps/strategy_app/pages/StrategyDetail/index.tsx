@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   transparentBg: {backgroundColor: 'transparent'},
   body: {flex: 1},
   tabs: {flexDirection: 'row', gap: 24, marginTop: 10, paddingHorizontal: 16},
-  tabText: {fontSize: 15, lineHeight: 24, color: colors.grey_7},
+  tabText: {fontSize: 15, lineHeight: 24, color: colors.grey_9},
   activeTabText: {fontWeight: '500', color: colors.grey_11},
   tabUnderLine: {alignSelf: 'center', width: 20, height: 2, marginTop: 6},
   detailButtons: {flexDirection: 'row', gap: 16, padding: 12, backgroundColor: colors.white},

@@ -155,8 +155,8 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     color: colors.grey_10,
   },
-  empty: {height: 90, lineHeight: 90, textAlign: 'center', fontSize: 12, color: colors.grey_7},
+  empty: {height: 90, lineHeight: 90, textAlign: 'center', fontSize: 12, color: colors.grey_9},
   strategy: {marginTop: 8},
   title: {flex: 1, fontSize: 12, lineHeight: 18, color: colors.grey_11},
-  time: {marginLeft: 20, fontSize: 10, color: colors.grey_7},
+  time: {marginLeft: 20, fontSize: 10, color: colors.grey_9},
 });

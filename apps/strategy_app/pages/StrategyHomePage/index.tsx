@@ -77,7 +77,7 @@ function Library({firstIndustry}: {firstIndustry: Code | undefined}) {
           style={styles.field}
           onPress={() => navigateNext({routeName: 'StrategySearch'})}
         >
-          <Icon name="search" size={16} color={colors.grey_7} />
+          <Icon name="search" size={16} color={colors.grey_9} />
           <Text style={styles.hint}>搜索策略</Text>
         </Pressable>
       </View>
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.grey_4,
   },
-  hint: {fontSize: 14, color: colors.grey_7},
+  hint: {fontSize: 14, color: colors.grey_9},
   list: {flex: 1},
   first: {paddingTop: 0},
   bar: {marginTop: 12, marginBottom: 10},

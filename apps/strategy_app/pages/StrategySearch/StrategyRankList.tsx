@@ -115,11 +115,11 @@ const tabLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   frame: {flex: 1},
   tabs: {flexDirection: 'row', gap: 24, paddingHorizontal: 16, height: 40},
-  tab: {fontSize: 14, lineHeight: 32, color: colors.grey_7},
+  tab: {fontSize: 14, lineHeight: 32, color: colors.grey_9},
   open: {fontWeight: '500', color: colors.grey_11},
   rows: {flex: 1},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 16},
-  place: {width: 18, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_7},
+  place: {width: 18, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_9},
   medal: {borderRadius: 4, overflow: 'hidden', fontWeight: '500', color: colors.white},
   name: {flexShrink: 1, fontSize: 14, color: colors.grey_11},
 });
