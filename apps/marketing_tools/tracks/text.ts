@@ -15,12 +15,6 @@ const valueOf = (values: Values, key: string) =>
 
 const hasPlaceholder = (text?: string | null): text is string => !!text && text.search(PLACEHOLDER) >= 0;
 
-const fill = (template: string, values: Values) =>
-  template.replaceAll(PLACEHOLDER, (_whole, key: string) => valueOf(values, key));
-
-export const titleOf = ({title, originTitle, contentFilling}: VisitorTrack): string =>
-  hasPlaceholder(originTitle) ? fill(originTitle, contentFilling) : (title ?? '');
-
 const partOf = (key: string, values: Values): TitlePart => {
   const text = valueOf(values, key);
   if (key === 'url' && text) return {text: valueOf(values, 'urlAlias') || '详情链接', url: text};
@@ -38,6 +32,11 @@ const partsOf = (template: string, values: Values) =>
 /** The title where its links can be pressed. */
 export const titlePartsOf = ({title, originTitle, contentFilling}: VisitorTrack) =>
   hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title ?? ''}];
+
+export const titleOf = (track: VisitorTrack): string =>
+  titlePartsOf(track)
+    .map(({text}) => text)
+    .join('');
 
 /** What to do next about a visitor; of its links only the web address can be pressed. */
 export const suggestionPartsOf = ({

@@ -79,25 +79,23 @@ export function BusinessCardPreview() {
   return (
     <Container title="名片预览" style={looks.page}>
       <LoadState hasFailed={hasFailed} onRetry={() => void reload()}>
-        <View style={looks.whole}>
-          <ScrollView contentContainerStyle={looks.content}>
-            <BusinessCardFace {...ownFace(card)} isPreview />
-            <View style={looks.introductions}>
-              <CardIntroductionTabs
-                {...introductions}
-                isExternalStaff={isExternal()}
-                businessType={card?.businessType}
-                isPreview
-              />
-            </View>
-          </ScrollView>
-          <View style={looks.strip}>
-            <Icon name="attention-outline" size={18} color={looks.stripText.color} />
-            <Text style={looks.stripText} numberOfLines={1}>
-              这是客户看到的名片
-            </Text>
-          </View>
+        <View style={looks.strip}>
+          <Icon name="attention-outline" size={18} color={looks.stripText.color} />
+          <Text style={looks.stripText} numberOfLines={1}>
+            这是客户看到的名片
+          </Text>
         </View>
+        <ScrollView style={looks.whole} contentContainerStyle={looks.content}>
+          <BusinessCardFace {...ownFace(card)} isPreview />
+          <View style={looks.introductions}>
+            <CardIntroductionTabs
+              {...introductions}
+              isExternalStaff={isExternal()}
+              businessType={card?.businessType}
+              isPreview
+            />
+          </View>
+        </ScrollView>
         <View style={looks.buttons}>
           <Pressable
             accessibilityRole="button"
@@ -130,12 +128,8 @@ const pageLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     page: {backgroundColor: theme.color_bg_base},
     whole: {flex: 1},
-    content: {gap: 12, padding: 16, paddingTop: STRIP_HEIGHT + 12},
+    content: {gap: 12, padding: 16, paddingTop: 12},
     strip: {
-      position: 'absolute',
-      left: 0,
-      right: 0,
-      top: 0,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,
