@@ -143,7 +143,8 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
 
 const itemLooks = (theme: Theme) =>
   StyleSheet.create({
-    item: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+    // A longer title has more of the bar.
+    item: {flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
     divided: {borderLeftWidth: 0.5, borderColor: theme.color_divider_line},
     title: {
       maxWidth: '75%',

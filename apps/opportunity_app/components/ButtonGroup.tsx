@@ -42,7 +42,14 @@ export function ButtonGroup<Id extends string | number>({
 const groupLooks = (theme: Theme) =>
   StyleSheet.create({
     track: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: '#F5F5F5'},
-    button: {flex: 1, paddingVertical: 4, paddingHorizontal: isMiniProgram ? 4 : 12, borderRadius: 4},
+    // As wide as their texts need.
+    button: {
+      flexGrow: 1,
+      flexShrink: 1,
+      paddingVertical: 4,
+      paddingHorizontal: isMiniProgram ? 4 : 8,
+      borderRadius: 4,
+    },
     chosen: {backgroundColor: theme.color_bg_white},
     text: {
       color: theme.color_text_placeholder,

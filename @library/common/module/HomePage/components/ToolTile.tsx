@@ -1,6 +1,6 @@
 import type {CommonTool} from '@library/common/session';
 import type {ReactNode} from 'react';
-import {Image, type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
+import {Image, type LayoutChangeEvent, Pressable, StyleSheet, type TextStyle} from 'react-native';
 import {Text, View} from 'vantel';
 
 export type ToolTileProps = {
@@ -26,7 +26,7 @@ export function ToolTile({tool, width, badge, onPress, onLayout}: ToolTileProps)
     >
       <Image source={{uri: iconUrl}} style={styles.picture} />
       {badge && <View style={styles.badge}>{badge}</View>}
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={styles.name} numberOfLines={2}>
         {name}
       </Text>
     </Pressable>
@@ -38,5 +38,13 @@ const styles = StyleSheet.create({
   shared: {flex: 1},
   picture: {width: 42, height: 42},
   badge: {position: 'absolute', top: -5, left: '50%', marginLeft: 12},
-  name: {height: 17, marginTop: 4, color: '#34333B', fontSize: 12, lineHeight: 17},
+  name: {
+    minHeight: 17,
+    marginTop: 4,
+    color: '#34333B',
+    fontSize: 12,
+    lineHeight: 17,
+    textAlign: 'center',
+    textWrap: 'balance',
+  } as TextStyle,
 });
