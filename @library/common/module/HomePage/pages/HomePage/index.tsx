@@ -19,7 +19,14 @@ import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/cor
 import appEventBus from '@library/core/eventBus';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
-import {type NativeScrollEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {
+  type NativeScrollEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {checkDevice} from '../../device';
 import {HomePageContext} from './context';
 import {areaKey, type Entry, isArea, placeEntries} from './placeEntries';
@@ -128,11 +135,10 @@ export function HomePage() {
       )
     );
   };
-  const drawEntry = (entry: Entry, at: number) => {
-    if (entry.kind === 'entry') return drawItem(entry.item, at === 0);
+  const drawEntry = (entry: Exclude<Entry, {kind: 'space'}>, hasSpace: boolean) => {
+    if (entry.kind === 'entry') return drawItem(entry.item, hasSpace);
     const Card = components[entry.card.code];
-    const frame = frames[entry.area];
-    return Card && <Card config={entry.card} layoutInfo={frame} style={at > 0 && styles.below} />;
+    return Card && <Card config={entry.card} layoutInfo={frames[entry.area]} />;
   };
 
   const onScroll = (event: NativeScrollEvent) => {
@@ -162,11 +168,12 @@ export function HomePage() {
           onScroll={({nativeEvent}) => onScroll(nativeEvent)}
         >
           {scroll.map((entry, at) => {
+            if (entry.kind === 'space') return <View key={at} style={styles.below} />;
             const code = entry.kind === 'card' ? entry.card.code : areaKey(entry.item);
             const key = entry.kind === 'card' ? `${entry.area}-${entry.card.id}` : code;
             return (
               <FailureBoundary key={key} onFailure={report(code)}>
-                {drawEntry(entry, at)}
+                {drawEntry(entry, at === 0 || scroll[at - 1]?.kind === 'space')}
               </FailureBoundary>
             );
           })}

@@ -1,6 +1,6 @@
 import type {HomeLayoutItem} from '@library/common/session';
 import {expect, it} from 'vitest';
-import {placeEntries} from './placeEntries';
+import {type Entry, placeEntries} from './placeEntries';
 
 const item = (code: string, stickyTop = false): HomeLayoutItem => ({name: '', appKey: 'a', code, stickyTop});
 const Card = () => null;
@@ -18,11 +18,8 @@ it('puts leading sticky entries on top, and the fixed cards of an area before it
   const fixed = {id: 1, code: 'fixed', appKey: 'a', name: '', order: 0};
   const {top, scroll, sticky} = placeEntries(items, lent, {'configurable_view-1': [fixed]});
   expect(top.map(({code}) => code)).toEqual(['header', 'search']);
-  expect(scroll.map(entry => (entry.kind === 'card' ? entry.card.code : entry.item.code))).toEqual([
-    'tools',
-    'fixed',
-    'configurable_view',
-    'late',
-  ]);
-  expect(sticky).toEqual([1, 3]);
+  const codeOf = (entry: Entry) =>
+    entry.kind === 'card' ? entry.card.code : entry.kind === 'entry' ? entry.item.code : entry.kind;
+  expect(scroll.map(codeOf)).toEqual(['tools', 'space', 'fixed', 'configurable_view', 'space', 'late']);
+  expect(sticky).toEqual([2, 5]);
 });

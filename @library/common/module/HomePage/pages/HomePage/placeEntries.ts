@@ -5,7 +5,9 @@ import type {ComponentMap} from '@library/core/embedManager';
 
 export type Entry =
   | {kind: 'entry'; item: HomeLayoutItem}
-  | {kind: 'card'; card: ConfigurableCardItem; area: string};
+  | {kind: 'card'; card: ConfigurableCardItem; area: string}
+  /** Above what sticks: a margin of its own would stay with it, and show what scrolls behind. */
+  | {kind: 'space'};
 export type Placed = {
   /** Fixed above what scrolls. */
   top: readonly HomeLayoutItem[];
@@ -28,13 +30,17 @@ export function placeEntries(
   const split = firstBelow < 0 ? known.length : firstBelow;
   const scroll: Entry[] = [];
   const sticky: number[] = [];
+  const stick = () => {
+    if (scroll.length > 0) scroll.push({kind: 'space'});
+    sticky.push(scroll.length);
+  };
   for (const item of known.slice(split)) {
     const key = areaKey(item);
     for (const card of isArea(item) ? (fixedCards[key] ?? []) : []) {
-      sticky.push(scroll.length);
+      stick();
       scroll.push({kind: 'card', card, area: key});
     }
-    if (item.stickyTop) sticky.push(scroll.length);
+    if (item.stickyTop) stick();
     scroll.push({kind: 'entry', item});
   }
   return {top: known.slice(0, split), scroll, sticky};
