@@ -6,8 +6,8 @@ import appEventBus from '@library/core/eventBus';
 import {reportBroken} from '@library/core/hostServices';
 import {lazyPart} from '@library/core/lazyPart';
 import {useNav} from '@library/core/navigation';
+import {whenQuiet} from '@library/core/quiet';
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {whenIdle} from '@platform/idle';
 import {useEffect, useState, useSyncExternalStore} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {View} from 'vantel';
@@ -23,11 +23,11 @@ const ImConnection = lazyPart(
   async () => (await import('@library/common/module/Message/im/ImConnection')).ImConnection,
 );
 
-/** The user sees his first page sooner without it. */
+/** The user sees his first figures sooner without it. */
 function LateImConnection({hasUser}: {hasUser: boolean}) {
   const [isTime, setTime] = useState(false);
   useEffect(() => {
-    if (hasUser) whenIdle(() => setTime(true));
+    if (hasUser) whenQuiet(() => setTime(true));
   }, [hasUser]);
   return isTime && <ImConnection />;
 }

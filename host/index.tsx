@@ -10,8 +10,8 @@ import {ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {autoLogin} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {provideHostServices, reportBroken} from '@library/core/hostServices';
+import {whenQuiet} from '@library/core/quiet';
 import {watchBackKey} from '@platform/backKey';
-import {whenIdle} from '@platform/idle';
 import {connectPush} from '@platform/push';
 import {watchPresses} from '@platform/presses';
 import {showOnScreen, watchUncaughtErrors} from '@platform/screen';
@@ -48,7 +48,7 @@ listenForNavigation();
 listenForLinks();
 listenForMessages(store.dispatch);
 appEventBus.addEventListener(LOGIN_END_EVENT, preloadWhenQuiet);
-appEventBus.addEventListener(LOGIN_END_EVENT, () => whenIdle(connectPush));
+appEventBus.addEventListener(LOGIN_END_EVENT, () => whenQuiet(connectPush));
 AppState.addEventListener('change', state => void (state === 'active' && ObrelAssetClient.handleAppActive()));
 void ObrelAssetClient.restore();
 showOnScreen(<AppRoot />, reportBroken);
@@ -57,5 +57,6 @@ else {
   void autoLogin();
   void preloadHomePage();
 }
-initInnerNetHelper();
+// The app trusts that it is where it is used, until it knows better: what the session asks goes first.
+setTimeout(initInnerNetHelper, 500);
 MessageUnreadCenter.startUnreadTrackUpdateTask();

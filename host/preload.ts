@@ -1,12 +1,11 @@
-import {appStorage, RequestUtils} from '@library/common/session';
+import {parseAppLink} from '@library/common/links';
+import {appStorage, pageInstance, RequestUtils} from '@library/common/session';
 import type {LazyPage} from '@library/core/navigation';
-import appEventBus from '@library/core/eventBus';
+import {whenQuiet} from '@library/core/quiet';
+import {fetchAhead} from '@platform/bundleLoader/ahead';
 import {knownBundles} from '@platform/bundleLoader/catalog';
 import {whenIdle} from '@platform/idle';
 import {ostrelRoutes} from './routes';
-
-const QUIET = 1500;
-const LONGEST_WAIT = 10_000;
 
 /** As soon as the phone is idle. A page that fails is loaded when its turn comes. */
 async function preload(route: (typeof ostrelRoutes)[keyof typeof ostrelRoutes]) {
@@ -31,17 +30,17 @@ export async function preloadHomePage() {
   await knownBundles().catch(() => {});
 }
 
-/** Loads the host's pages before they are opened, once the first page has got its figures: no answer comes any more. */
-export function preloadWhenQuiet() {
-  const latest = Date.now() + LONGEST_WAIT;
-  const begin = () => {
-    answers.remove();
-    void preloadPages();
-  };
-  const wait = () => setTimeout(begin, Math.min(QUIET, latest - Date.now()));
-  let timer = wait();
-  const answers = appEventBus.addEventListener('network-performance', () => {
-    clearTimeout(timer);
-    timer = wait();
-  });
+/** The apps behind the footer's tabs and the home page's tools. */
+function appsWithinReach(): ReadonlySet<string> {
+  const tabs = pageInstance.getAppLayoutPage().flatMap(tab => [tab, ...tab.children]);
+  const tools = pageInstance.getCommonToolConfigsV2().customCommonTool.list;
+  const links = tools.map(({jumpSchema}) => parseAppLink(jumpSchema ?? ''));
+  return new Set([...tabs, ...links].flatMap(target => target?.appKey ?? []));
 }
+
+/** Has what may be opened next there before it is, once nobody waits for anything else. */
+export const preloadWhenQuiet = () =>
+  whenQuiet(async () => {
+    await preloadPages();
+    for (const app of appsWithinReach()) await fetchAhead(app).catch(() => {});
+  });

@@ -1,4 +1,4 @@
-type Connection = {type?: string; effectiveType?: string};
+type Connection = {type?: string; effectiveType?: string; saveData?: boolean};
 
 export const isOnline = () => navigator.onLine;
 
@@ -7,6 +7,9 @@ export const isOnWifi = () => {
   const {type} = (navigator as {connection?: Connection}).connection ?? {};
   return type === undefined || type !== 'cellular';
 };
+
+/** The user wants to spend as little data as possible. */
+export const savesData = () => (navigator as {connection?: Connection}).connection?.saveData === true;
 
 /** "none", "wifi", the generation of a mobile network, or "unknown". A browser that tells nothing counts as on Wi-Fi. */
 export function networkAccess(): string {

@@ -76,6 +76,9 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
         integrity: isHotUpdate ? integrity : {},
       };
       this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
+      // What the phone fetches before the app is opened, in this order.
+      const ahead = [...new Set([...needed, ...Object.keys(integrity).map(file => `./${file}`)])];
+      this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
     },
   };
 }

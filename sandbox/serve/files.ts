@@ -45,10 +45,16 @@ export async function sendFile(
   const bytes = compressed.get(key) ?? compress(await readFile(file), encoding);
   compressed.set(key, bytes);
 
+  const isPicture = type === '.svg' || type === '.png';
+  const lifetime = isForGood
+    ? 'public, max-age=31536000, immutable'
+    : isPicture
+      ? 'max-age=3600'
+      : 'no-cache';
   response.writeHead(200, {
     'Content-Type': types[type] ?? 'application/octet-stream',
     'Content-Length': bytes.length,
-    'Cache-Control': isForGood ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': lifetime,
     ...(encoding && {'Content-Encoding': encoding, Vary: 'Accept-Encoding'}),
   });
   response.end(request.method === 'HEAD' ? undefined : bytes);

@@ -1,3 +1,4 @@
+import {whenQuiet} from '@library/core/quiet';
 import axios from 'axios';
 import {DeviceEventEmitter} from 'react-native';
 import {RequestUtils} from '../session/requestUtils';
@@ -35,11 +36,14 @@ async function refresh() {
 let refreshing: Promise<void> | undefined;
 
 /** Settles when the list has come for the signed-in employee, or has failed to. */
-export const administratorsKnown = async () => refreshing;
+export async function administratorsKnown() {
+  // Without the list, the known administrators stay.
+  if (employeeId !== NOBODY) await (refreshing ??= refresh().catch(() => {}));
+}
 
 DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', (user?: {employeeId?: number}) => {
   employeeId = user?.employeeId || NOBODY;
   tell();
-  // Without the list, the known administrators stay.
-  if (employeeId !== NOBODY) refreshing = refresh().catch(() => {});
+  refreshing = undefined;
+  if (employeeId !== NOBODY) whenQuiet(() => void administratorsKnown());
 });

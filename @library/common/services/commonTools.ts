@@ -1,4 +1,6 @@
+import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
+import {UPDATE_COMMON_TOOL} from '../constants/homePage';
 import {fetchCaller} from '../http';
 import {AUDITOR_COMMON_TOOLS_PATH, GET_COMMON_TOOL_LIST} from '../http/paths';
 import {openLink} from '../links/openLink';
@@ -22,6 +24,13 @@ export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
     console.warn('获取常用工具失败', (error as Error)?.message);
   }
   return pageInstance.getCommonToolConfigsV2();
+}
+
+/** The tools of the user's last run stand there at once, and are corrected when the answer has come. */
+export async function startTools() {
+  const answer = getCommonToolsConfigV2();
+  if (await pageInstance.recallTools()) void answer.then(() => appEventBus.emit(UPDATE_COMMON_TOOL));
+  else await answer;
 }
 
 /** Opens what a tool or an entry of the home page leads to. */

@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {fetchCaller} from '../http';
 import {
@@ -10,18 +11,38 @@ import {
 import {RequestUtils} from './requestUtils';
 import {userInstance} from './user';
 
-/** The back end can do without these: nobody waits for them, and the client has reported a failure. */
-const tell = (path: string, body?: object) => void fetchCaller.post(path, body).catch(() => {});
+/** The back end can do without these, and the client has reported a failure. */
+const tell = (path: string, body?: object): Promise<unknown> => fetchCaller.post(path, body).catch(() => {});
 
-export async function reportDevice(mode: 'report' | 'release') {
+/** All requests name the phone from then on. */
+export async function nameDevice(): Promise<string> {
   const deviceId = await DeviceUtils.getDeviceId();
   RequestUtils.setDid(deviceId);
-  tell(mode === 'report' ? REPORT_DEVICE_ID : RELEASE_DEVICE_ID, {deviceId});
-  tell(UPDATE_DEVICE_LOGIN_TIME);
+  return deviceId;
+}
+
+let report: Promise<unknown> | undefined;
+onUserReset(() => {
+  report = undefined;
+});
+
+/** Ends when the back end knows this phone as the user's. It is told once, by the first who wants to be sure. */
+export function deviceReported(): Promise<unknown> {
+  report ??= nameDevice().then(
+    deviceId => Promise.all([tell(REPORT_DEVICE_ID, {deviceId}), tell(UPDATE_DEVICE_LOGIN_TIME)]),
+    () => {},
+  );
+  return report;
+}
+
+export async function releaseDevice() {
+  const deviceId = await nameDevice();
+  void tell(RELEASE_DEVICE_ID, {deviceId});
+  void tell(UPDATE_DEVICE_LOGIN_TIME);
 }
 
 export async function sendUserAppStatus(status = 'online') {
   const deviceId = await DeviceUtils.getDeviceId();
   if (!userInstance.getInfo().employeeId || !userInstance.getToken()) return;
-  tell(status === 'online' ? DEVICE_ONLINE : DEVICE_OFFLINE, {deviceId});
+  void tell(status === 'online' ? DEVICE_ONLINE : DEVICE_OFFLINE, {deviceId});
 }

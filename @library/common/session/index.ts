@@ -1,6 +1,6 @@
 export {AppAfterLoginSetting} from './appAfterLogin';
 export {mapVormCodeToAppKey} from './defaults';
-export {sendUserAppStatus} from './device';
+export {deviceReported, sendUserAppStatus} from './device';
 export {pageInstance} from './page';
 export {RequestUtils} from './requestUtils';
 export {ALL_ROLES_ID_MAP} from './roles';

@@ -6,7 +6,7 @@ import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
 import {defaultHomePageLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
 import {getHomePageDepartmentStorageKey} from './rules';
-import {rememberObject} from './storage';
+import {getObjectItem, rememberObject} from './storage';
 import type {
   AuthorityNode,
   CommonToolsConfig,
@@ -21,6 +21,7 @@ const layouts = latest();
 
 const pageConfigPaths = {signin: SIGNIN_PAGE_CONFIG};
 
+const TOOLS_IN_STORAGE = 'COMMON_TOOLS';
 const noTools: CommonToolsConfig = {allCommonTool: [], customCommonTool: {title: '', list: []}};
 
 /** What the host's frame and home page are made of for the signed-in user. */
@@ -28,6 +29,8 @@ class PageConfiguration {
   private layout = defaultHomePageLayout;
   /** A micro-app may put a getter of its own before this: read the tools through that. */
   commonToolConfigsV2 = noTools;
+  /** Asked for before it was known who comes. */
+  private ahead: {scope: HomeLayoutScope; layout: Promise<HomePageLayout>} | undefined;
   private readonly footer$ = new StoreEmitter<readonly FooterItem[]>([]);
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
@@ -57,6 +60,19 @@ class PageConfiguration {
 
   setCommonToolConfigsV2(config: Partial<CommonToolsConfig>) {
     this.commonToolConfigsV2 = {...noTools, ...config};
+    rememberObject(TOOLS_IN_STORAGE, this.commonToolConfigsV2);
+  }
+
+  /** The tools of the user's last run, if there are any. */
+  async recallTools(): Promise<boolean> {
+    const tools = await getObjectItem<Partial<CommonToolsConfig>>(TOOLS_IN_STORAGE, {});
+    if (!Array.isArray(tools.allCommonTool)) return false;
+    this.commonToolConfigsV2 = {...noTools, ...tools};
+    return true;
+  }
+
+  forgetTools() {
+    this.commonToolConfigsV2 = noTools;
   }
 
   getCommonToolConfigsV2 = (): CommonToolsConfig => this.commonToolConfigsV2;
@@ -78,12 +94,29 @@ class PageConfiguration {
 
   getHomePageLayout = () => this.layout;
 
+  private requestLayout = (scope: HomeLayoutScope) =>
+    fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
+
+  /** The next that wants the layout of this scope gets the answer. */
+  askAhead(scope: HomeLayoutScope) {
+    const layout = this.requestLayout(scope);
+    layout.catch(() => {});
+    this.ahead = {scope, layout};
+  }
+
+  private takeAhead(scope: HomeLayoutScope): Promise<HomePageLayout> | undefined {
+    const {ahead} = this;
+    this.ahead = undefined;
+    if (!ahead || JSON.stringify(ahead.scope) !== JSON.stringify(scope)) return undefined;
+    return ahead.layout.catch(() => this.requestLayout(scope));
+  }
+
   /** Remembers the scope either way, so that the next try asks for the same home page. */
   async fetchHomePageLayout(scope: HomeLayoutScope, user: UserInfo): Promise<HomePageLayout> {
     rememberObject(getHomePageDepartmentStorageKey(user), scope);
     const isLatest = layouts.start();
     try {
-      const layout = await fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
+      const layout = await (this.takeAhead(scope) ?? this.requestLayout(scope));
       if (!Array.isArray(layout.componentList)) throw new Error('The home page has no layout');
       if (isLatest()) this.layout = {...layout, reqParams: scope};
       return this.layout;
@@ -101,5 +134,5 @@ onUserReset(() => {
   layouts.cancel();
   pageInstance.setHomePageLayout(defaultHomePageLayout);
   pageInstance.clearFooter();
-  pageInstance.setCommonToolConfigsV2(noTools);
+  pageInstance.forgetTools();
 });

@@ -3,8 +3,8 @@ import {OstrelAppHotUpdateTag} from '@library/core/appManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import type {LooseRouteRequest} from '@library/core/navigation';
+import {whenQuiet} from '@library/core/quiet';
 import {CookieManager} from '@platform/cookies';
-import {whenIdle} from '@platform/idle';
 import {SplashScreen} from '../nativeServices/splash';
 import {Toast} from 'vantel';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
@@ -22,12 +22,12 @@ import {
 import {errorReport, nativeMonitor, setUserContext} from '../monitoring';
 import {requestAppPermission} from '../permissions';
 import {isAndroid} from '../platformUtils';
-import {getCommonToolsConfigV2} from '../services/commonTools';
+import {startTools} from '../services/commonTools';
 import {ObrelAssetClient} from '../services/resourcePositions';
 import {showWaterMark} from '../services/waterMark';
 import {AppAfterLoginSetting} from './appAfterLogin';
 import {agentLayout} from './defaults';
-import {reportDevice, sendUserAppStatus} from './device';
+import {deviceReported, nameDevice, sendUserAppStatus} from './device';
 import {pageInstance} from './page';
 import {takeOverPhone} from './phoneOwner';
 import {
@@ -38,6 +38,7 @@ import {
   getOwnHomeLayoutScope,
   OstrelAppHotUpdateTabParams,
   updateCookie,
+  ZORN_USER_INFO_KEY_IN_STORAGE,
 } from './rules';
 import appStorage, {getObjectItem, rememberObject} from './storage';
 import type {AuthorityNode, PassportInfo, Role, UserInfo} from './types';
@@ -72,8 +73,14 @@ export async function appLogin(token: string, isAuditor = false) {
   }
 }
 
+const isOver = (error: unknown) => SESSION_ENDED.includes((error as {code?: unknown}).code);
+
 /** A connection that breaks once takes no rights from anybody. */
-const askTwice = <Answer>(ask: () => Promise<Answer>) => ask().catch(ask);
+const askTwice = <Answer>(ask: () => Promise<Answer>) =>
+  ask().catch(error => {
+    if (isOver(error)) throw error;
+    return ask();
+  });
 
 /** What the sign-in can do without: a failure gives nothing. */
 const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
@@ -84,11 +91,34 @@ const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
 
 const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item => isRecord(item));
 
+/** What the session alone tells: asked for beside the user, whom nobody waits for then. */
+function askForRights() {
+  const answers = Promise.all([
+    askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2)),
+    optional(() => fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
+    optional(() => fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
+    optional(() => fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
+  ]);
+  // Without the user nobody looks at them.
+  answers.catch(() => {});
+  return answers;
+}
+
+/** Who comes is most often the one that was here last: his home page is asked for beside him. */
+async function askForLastHomePage() {
+  const lastUser = await getObjectItem<Partial<UserInfo>>(ZORN_USER_INFO_KEY_IN_STORAGE, {});
+  if (lastUser.employeeId) pageInstance.askAhead(await getHomeLayoutReqParams(lastUser as UserInfo));
+}
+
 async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean) {
   userInstance.setToken(token).catch(() => {});
   requestCipher.init(token);
 
-  const user = await fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH);
+  const asked = fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH);
+  const rights = askForRights();
+  const lastHomePage = askForLastHomePage();
+  const user = await asked;
+  await lastHomePage;
   if (!isLatest()) return;
   if (!user?.employeeId) {
     hideSplash();
@@ -98,17 +128,16 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   }
 
   await takeOverPhone(user, token);
+  // Without the device's id only the reports are missing.
+  nameDevice().catch(() => {});
   reportAs(user);
   // Before the requests: an auditor has tools of his own.
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
-  const [menuTree, roleList, functionTree, layout, abConfig] = await Promise.all([
-    askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2)),
-    optional(() => fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
-    optional(() => fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
+  const [[menuTree, roleList, functionTree, abConfig], layout] = await Promise.all([
+    rights,
     fetchHomePageLayout(user),
-    optional(() => fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
-    getCommonToolsConfigV2(),
+    startTools(),
   ]);
   if (!isLatest()) return;
 
@@ -127,14 +156,16 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setPassportInfo(isAgent ? await agentAccount(user) : undefined);
   pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
 
-  // Without the device's id only the reports are missing.
-  reportDevice('report').catch(() => hideSplash(0));
-  sendUserAppStatus().catch(() => hideSplash(0));
   updateCookie(token);
   const {employeeId, employeeEmail, employeeName} = user;
   nativeMonitor.setUserInfo({employeeId: String(employeeId), employeeEmail, employeeName});
   setUserContext(user);
-  whenIdle(() => void (isLatest() && startSurveys(user)));
+  whenQuiet(() => {
+    if (!isLatest()) return;
+    void deviceReported();
+    sendUserAppStatus().catch(() => {});
+    void startSurveys(user);
+  });
   showWaterMark(user.employeeId);
   ObrelAssetClient.init(user.employeeId).catch(() => {});
 

@@ -5,7 +5,7 @@ import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
 import {hideWaterMark} from '../services/waterMark';
-import {reportDevice} from './device';
+import {releaseDevice} from './device';
 import {leavePhone} from './phoneOwner';
 import {abandonSignIn, SESSION_ENDED} from './signIn';
 import {userInstance} from './user';
@@ -31,7 +31,7 @@ export async function ssoLogout() {
 async function signOut() {
   Toast.loading({content: '正在退出', duration: 0});
   try {
-    await reportDevice('release');
+    await releaseDevice();
     await endPortalSession();
     await ssoLogout();
     abandonSignIn();

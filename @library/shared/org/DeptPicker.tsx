@@ -52,7 +52,7 @@ export type DeptPickerProps = DeptLabelLooks &
     upIconName?: IconName;
   };
 
-/** The chosen department; a press opens the tree. */
+/** The chosen department; a press opens the tree, as soon as that is there. */
 export function DeptPicker({
   label,
   title,
@@ -73,7 +73,12 @@ export function DeptPicker({
         iconName={isOpen ? upIconName : downIconName}
         onPress={() => setOpen(true)}
       />
-      <DeptSheet {...sheet} title={title} visible={isOpen} onClose={() => setOpen(false)} />
+      <DeptSheet
+        {...sheet}
+        title={title}
+        visible={isOpen && sheet.tree.length > 0}
+        onClose={() => setOpen(false)}
+      />
     </>
   );
 }

@@ -32,6 +32,8 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
   const {departmentCanPicker, departmentList, departmentValues, departmentText} = useSelector(
     ({DepartmentPicker: slice}: BizState) => slice,
   );
+  // Its name stands beside the figures, which don't wait for the tree.
+  const isRemembered = useSelector(({DataBoard}: BizState) => !DataBoard.departmentLoaded) && departmentText;
   useDepartmentLoad();
 
   const confirm: DeptPickerProps['onConfirm'] = path => {
@@ -48,7 +50,7 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
     },
   }));
 
-  if (!departmentCanPicker) return null;
+  if (!departmentCanPicker && !isRemembered) return null;
   return (
     <DeptPicker
       {...looks}

@@ -20,6 +20,8 @@ export type CommonToolsRow = {
 export class CommonToolsRemoteConfig {
   private commonToolsKestryConfig: readonly CommonToolsRow[] = [];
   private readonly loads = latest();
+  /** The session for which it is known, or on its way. */
+  private askedFor = '';
 
   get userConfig(): CommonToolsRow | undefined {
     const {departmentName} = userInstance.getInfo();
@@ -37,15 +39,19 @@ export class CommonToolsRemoteConfig {
 
   /** What was known last, then what holds now. */
   async load() {
+    const session = userInstance.getToken();
+    if (session && session === this.askedFor) return;
+    this.askedFor = session;
     const isLatest = this.loads.start();
     const known = await getObjectItem<object>(CACHE, []);
     if (!isLatest()) return;
     this.updateCommonToolsKestryConfig(Array.isArray(known) ? known : [], {isCached: false});
-    if (!userInstance.getToken()) return;
+    if (!session) return;
     try {
       const rows: unknown = await fetchCaller.get(KESTRY_COMMON_TOOLS_CONFIG, {isQuiet: true});
       if (isLatest() && Array.isArray(rows)) this.updateCommonToolsKestryConfig(rows);
     } catch (error) {
+      if (isLatest()) this.askedFor = '';
       console.warn('获取工具配置失败', (error as Error)?.message);
     }
   }
@@ -53,6 +59,7 @@ export class CommonToolsRemoteConfig {
   /** For nobody. */
   forget() {
     this.loads.cancel();
+    this.askedFor = '';
     this.updateCommonToolsKestryConfig([], {isCached: false, isTold: false});
   }
 

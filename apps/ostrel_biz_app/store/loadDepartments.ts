@@ -1,6 +1,6 @@
 import {fetchCaller} from '@library/common/http';
 import {errorReport} from '@library/common/monitoring';
-import {appStorage, userInstance} from '@library/common/session';
+import {appStorage, getObjectItem, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {call} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
@@ -137,7 +137,15 @@ onUserReset(() => {
   running = undefined;
 });
 
+/** The choice of the last time stands there at once, and is corrected when the tree has come. */
+async function showRemembered(isCurrent: () => boolean) {
+  const stored = await getObjectItem<object>(storageKey(), {});
+  const {departmentId, employeeId} = store.getState().DepartmentPicker.departmentParams;
+  if (isCurrent() && !departmentId && !employeeId && isChoice(stored)) show(stored);
+}
+
 async function load(isCurrent: () => boolean) {
+  await showRemembered(isCurrent);
   const [saleInfo, items] = await Promise.all([fetchSaleInfo(), fetchItems()]);
   if (!isCurrent()) return;
   if (saleInfo) store.dispatch(actions.updateSaleInfo(saleInfo));

@@ -39,13 +39,12 @@ async function isDeviceTrusted(): Promise<boolean> {
 export async function checkDevice({onOk, onCancel}: Answers = {}) {
   if (userInstance.isAuditorRole) return;
   const user = userInstance.getInfo().employeeId;
-  const [{device_name: name}, answeredAt, isTrusted] = await Promise.all([
+  const [{device_name: name}, answeredAt] = await Promise.all([
     DeviceUtils.getDeviceInfo(),
     appStorage.getItem(CHECK_DEVICE_TIME_NAME_SPACE),
-    isDeviceTrusted(),
   ]);
   const isAsked = !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
-  if (isTrusted || isAsked) return onOk?.();
+  if (isAsked || (await isDeviceTrusted())) return onOk?.();
   const endTurn = await takeTurn();
   // Signed out, or another user's by now.
   if (user !== userInstance.getInfo().employeeId) return endTurn();

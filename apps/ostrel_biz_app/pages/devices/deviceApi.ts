@@ -1,6 +1,7 @@
 import {fetchCaller, listOf} from '@library/common/http';
 import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {DeviceUtils} from '@library/common/nativeServices';
+import {deviceReported} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
@@ -22,8 +23,11 @@ export const REFRESH_DEVICE_LIST = 'REFRESH_DEVICE_LIST';
 
 export const isSameDevice = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
 
-export const fetchDevices = async (): Promise<readonly DeviceRecord[]> =>
-  listOf(await fetchCaller.get(GET_DEVICE_LIST));
+export async function fetchDevices(): Promise<readonly DeviceRecord[]> {
+  // The phone in hand is one of them.
+  await deviceReported();
+  return listOf(await fetchCaller.get(GET_DEVICE_LIST));
+}
 
 /** Of the phone in hand the back end gets what is true now, of others what it has recorded. */
 async function describe({

@@ -42,8 +42,9 @@ const canOpenMessenger = () => Linking.canOpenURL('tirrel://').catch(() => false
 
 /** An iPhone without the messenger may be told to leave its button out. */
 async function isMessengerOffered(): Promise<boolean> {
+  if (Platform.OS !== 'ios' || (await canOpenMessenger())) return true;
   const config: unknown = await fetchCaller.get(GET_LOGIN_PAGE_CONFIG).catch(() => undefined);
-  if (Platform.OS !== 'ios' || !Array.isArray(config) || (await canOpenMessenger())) return true;
+  if (!Array.isArray(config)) return true;
   const entry = (config as ConfigEntry[]).find(({version}) => version === DeviceUtils.getAppVersion());
   return !entry || entry.tirrelLogin === true;
 }

@@ -97,7 +97,11 @@ export class ImService {
     this.loading$.emit(isLoading);
   }
 
-  init = () => this.initChatSdk();
+  /** What was there last time; the rest follows when the chat page is there. */
+  async init() {
+    if (userInstance.getToken() && userInstance.getInfo().employeeId) await this.loadCache();
+    if (this.chatSdkBridge.bridgeReady) await this.initChatSdk();
+  }
 
   /** Signs the user in at the IM cloud, and loads his conversations. */
   async initChatSdk() {

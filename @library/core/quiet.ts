@@ -1,0 +1,19 @@
+import appEventBus from './eventBus';
+
+const QUIET = 1500;
+const LONGEST_WAIT = 10_000;
+
+/** Runs what nobody waits for once the page has got its figures: no answer comes any more. */
+export function whenQuiet(work: () => void) {
+  const latest = Date.now() + LONGEST_WAIT;
+  const begin = () => {
+    answers.remove();
+    work();
+  };
+  const wait = () => setTimeout(begin, Math.min(QUIET, latest - Date.now()));
+  let timer = wait();
+  const answers = appEventBus.addEventListener('network-performance', () => {
+    clearTimeout(timer);
+    timer = wait();
+  });
+}
