@@ -54,6 +54,11 @@ beforeEach(() => {
   });
 });
 
+async function openSheet() {
+  fireEvent.click(await screen.findByText('立即分享'));
+  await screen.findByText('朋友圈');
+}
+
 async function openPage(material: Partial<LearningMaterial> = {}, drawCover?: () => unknown) {
   for (const name of Object.keys(answers)) delete answers[name];
   Object.assign(answers, usual(material));
@@ -70,8 +75,7 @@ async function openPage(material: Partial<LearningMaterial> = {}, drawCover?: ()
   const {openApp, next} = startHost({MyPage: () => null});
   await openApp('marketing_service', 'MaterialDetail', {id: 310000});
   if (!drawCover) await waitFor(() => expect(ViewShot.captureRef).toHaveBeenCalled());
-  fireEvent.click(await screen.findByText('立即分享'));
-  await screen.findByText('朋友圈');
+  await openSheet();
   return {leave: () => next('AllTopics')};
 }
 const press = (label: string) => fireEvent.click(screen.getByText(label));
@@ -97,13 +101,13 @@ it('makes one share of two taps, tells when there is no link, and sends none ove
 
   let answer = (_data: object) => {};
   answers['create/kv'] = () => new Promise<object>(resolve => (answer = resolve));
-  press('立即分享');
+  await openSheet();
   press('朋友圈');
   press('取消');
   await act(async () => answer({key: 'late'}));
   expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);
 
-  press('立即分享');
+  await openSheet();
   press('朋友圈');
   await leave();
   await act(async () => answer({key: 'late'}));
