@@ -64,3 +64,19 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
   await phone.pressBack();
   await phone.button('分享名片').waitFor();
 });
+
+it('lets the user of an iPhone choose the part of a picture that is his avatar', async () => {
+  const {settings} = phone.sandbox;
+  Object.assign(settings, {system: 'ios'});
+  try {
+    await phone.start(1000012);
+    await phone.seeTab('首页');
+    await phone.open({appKey: 'marketing_tools', routeName: 'BusinessCardInfoEdit'});
+    await phone.text('头像').click();
+    await phone.pick(() => phone.button('从相册选取').click(), photo());
+    await phone.button('选择').click();
+    await expect.poll(() => phone.asked('/common/fileUpload/').length).toBe(1);
+  } finally {
+    Object.assign(settings, {system: 'android'});
+  }
+});
