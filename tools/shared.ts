@@ -77,6 +77,7 @@ export const sharedModules = [
   '@library/shared/search',
   '@library/shared/search/SearchPage',
   '@library/shared/search/TwoStep',
+  '@library/shared/services/planning',
   '@library/shared/share',
   '@library/shared/ui',
   '@library/shared/ui/AnchorTabs',

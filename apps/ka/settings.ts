@@ -1,8 +1,6 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** Where the planning system's test version runs. */
-  planningTestLane: '',
   /** The web pages that customers see, too: those of incentive activities. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
   /** Stands on the card of a shared activity that has no poster. */

@@ -1,8 +1,6 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** The lane of the strategies in tests, where it isn't that of all planning. */
-  strategyTestLane: '',
   /** Where readers outside the company see a strategy. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
   /** The web page that shows the office messenger's documents, and its lane before a release. */

@@ -29,6 +29,8 @@ const defaults = {
   salesTestHost: 'https://crm-quenby.pellumo.example',
   businessTestHost: 'https://business-quenby.pellumo.example',
   preReleaseLane: '',
+  /** Where the planning system's test version runs, if it isn't that of the others. */
+  planningTestLane: '',
   /** The learning materials. */
   materialHost: 'https://materials.pellumo.example',
   materialTestHost: 'https://materials-quenby.pellumo.example',

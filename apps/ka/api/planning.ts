@@ -1,22 +1,15 @@
-import {settings as hostSettings} from '@library/common/config';
 import {
-  businessBackend,
   type CallOptions,
   callForBody,
   hostTexts,
   type Operation,
   type OperationOptions,
 } from '@library/shared/http';
-import {settings} from '../settings';
+import {planningBackend, planningOperations} from '@library/shared/services/planning';
 import {type GatewayEnvelope, withData} from './gatewayClient';
-import {salesHosts} from './hosts';
 
-const planning = businessBackend({
+const planning = planningBackend({
   title: '大客 规划接口请求',
-  ...salesHosts,
-  prefix: '/apps/planning/backend',
-  lanes: {test: settings.planningTestLane || hostSettings.testLane, preRelease: {'x-use-ppe': 1}},
-  textFields: ['msg', 'message'],
   texts: hostTexts,
   query: {lists: 'repeated'},
 });
@@ -43,7 +36,7 @@ export const planningAPI = {
     '/general/vandry/dict',
     get,
   ),
-  getOpenId: at<{employeeId: number | string}, string>('/general/getOpenId', get),
+  getOpenId: planningOperations(planning).openId,
   searchEmployee: at('/general/searchEmployee', get),
   getBudgetSplitType: at('/budget/budgetSplitType', get),
 } as const;

@@ -1,5 +1,6 @@
 import type {EnumLists} from '@library/shared/enums';
 import {call, type CallOptions} from '@library/shared/http';
+import {planningOperations} from '@library/shared/services/planning';
 import type {RecordTypeItem} from '../enums/codes';
 import type {Id, TirrelGroup} from '../opportunity/model';
 import {listCall} from './answers';
@@ -13,8 +14,7 @@ export type DepartmentNode = {
 };
 
 const get = {method: 'GET'} as const;
-const enums = planning.operation<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2');
-const openId = planning.operation<{employeeId: Id}, string>('/general/getOpenId', get);
+const {enums, openId} = planningOperations(planning);
 
 export const commonApis = {
   getEnums: async (fields: {enumType: readonly string[]}, options?: CallOptions): Promise<EnumLists> =>
@@ -27,7 +27,6 @@ export const commonApis = {
   getTirrelGroupListByName: listCall<{name: string}, TirrelGroup>(
     planning.operation('/general/suggest/tirrelGroup', get),
   ),
-  /** By what the messenger knows an employee. */
   getOpenId: async (fields: {employeeId: Id}, options?: CallOptions) => call(openId, fields, options),
   getDepartment: listCall<object, DepartmentNode>(planning.operation('/general/default/departmentTree', get)),
 };

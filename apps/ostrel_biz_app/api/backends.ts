@@ -1,5 +1,6 @@
 import {settings} from '@library/common/config';
 import {type BackendOptions, businessBackend, withoutAbsent} from '@library/shared/http';
+import {planningBackend} from '@library/shared/services/planning';
 
 /** Leads a request to the servers of a branch that is being tested. */
 export const ppeHeader = {'x-use-ppe': '1', 'x-qz-env': settings.preReleaseLane};
@@ -34,7 +35,11 @@ export const selfService = onSalesHost({
   successCode: 200,
 });
 export const incentiveTool = onSalesHost({title: '激励工具 接口请求', prefix: '/apps/incentivetool/backend'});
-export const planning = onSalesHost({title: '规划 接口请求', prefix: '/apps/planning/backend'});
+export const planning = planningBackend({
+  title: '规划 接口请求',
+  prepare: withoutAbsent,
+  toasts: ['offline'],
+});
 
 /** The learning materials. */
 export const materials = businessBackend({

@@ -1,7 +1,7 @@
 import {settings as hostSettings} from '@library/common/config';
-import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
+import type {SystemEnumItem} from '@library/shared/enums';
 import {businessBackend, call, type OperationOptions, usualTexts} from '@library/shared/http';
-import {settings} from '../settings';
+import {planningBackend, planningOperations} from '@library/shared/services/planning';
 import type {OperateAction, StrategyRecord, StrategyTopicRecord} from './records';
 
 type Id = number | string;
@@ -31,20 +31,7 @@ const texts = {
   withoutCode: '网络异常，请重试',
 };
 
-const planning = businessBackend({
-  title: '策略接口请求',
-  host: hostSettings.salesHost,
-  testHost: hostSettings.businessTestHost,
-  prefix: '/apps/planning/backend',
-  lanes: {
-    test: settings.strategyTestLane || hostSettings.testLane,
-    preRelease: hostSettings.preReleaseLane,
-  },
-  lastGoodStatus: 299,
-  textFields: ['msg', 'message'],
-  texts,
-  reports: false,
-});
+const planning = planningBackend({title: '策略接口请求', lastGoodStatus: 299, texts, reports: false});
 const salesTools = businessBackend({
   title: '策略分享接口请求',
   host: hostSettings.salesToolsHost,
@@ -86,7 +73,7 @@ export const strategyApi = {
 
 export const strategyGeneralApi = {
   getUserInfo: at<object, StrategyUser>('/general/userInfo', GET),
-  getSysEnums: at<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
+  getSysEnums: planningOperations(planning).enums,
 } as const;
 
 /** A page of strategies as lists take it. */

@@ -9,5 +9,5 @@ export {
 } from './backend';
 export type {BodyForm, FormLists, PickedFile} from './body';
 export {call, callForBody} from './call';
-export type {Headers, Lane} from './environment';
+export type {EnvironmentOptions, Headers, Lane} from './environment';
 export {type FailureTexts, hostTexts, usualTexts} from './texts';

@@ -1,0 +1,22 @@
+import {settings} from '@library/common/config';
+import type {EnumLists} from '@library/shared/enums';
+import {type BusinessBackend, businessBackend} from '@library/shared/http';
+import type {OwnOptions} from './ownOptions';
+
+/** The planning system: opportunities and their budgets, projects, strategies, and the choices in their forms. */
+export const planningBackend = (own: OwnOptions) =>
+  businessBackend({
+    host: settings.salesHost,
+    testHost: settings.businessTestHost,
+    prefix: '/apps/planning/backend',
+    lanes: {test: settings.planningTestLane || settings.testLane, preRelease: settings.preReleaseLane},
+    textFields: ['msg', 'message'],
+    ...own,
+  });
+
+/** What several apps ask it for, each through its own client. */
+export const planningOperations = (planning: BusinessBackend) => ({
+  enums: planning.operation<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
+  /** By what the messenger knows an employee. */
+  openId: planning.operation<{employeeId: number | string}, string>('/general/getOpenId', {method: 'GET'}),
+});
