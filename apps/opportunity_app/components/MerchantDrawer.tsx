@@ -24,10 +24,11 @@ const none: readonly MerchantProject[] = [];
 const has = (projects: readonly MerchantProject[], {merchantProjectNum: num}: MerchantProject) =>
   projects.some(({merchantProjectNum}) => merchantProjectNum === num);
 
+const withoutBlanks = (text: string) => text.trim();
+
 /** Chooses the merchant projects of an opportunity. */
 export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel}: MerchantDrawerProps) {
   const looks = useTheme(drawerLooks);
-  const [field, setField] = useState({text: '', revision: 0});
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useDraft(initList, visible);
   const {
@@ -80,16 +81,7 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
       onClose={handleCancel}
     >
       <View style={looks.field}>
-        <SearchField
-          {...field}
-          placeholder="请输入"
-          delay={300}
-          // Blanks around it are dropped as soon as they are typed.
-          onTyped={text => {
-            if (text !== text.trim()) setField(({revision}) => ({text: text.trim(), revision: revision + 1}));
-          }}
-          onSearch={text => setKeyword(text.trim())}
-        />
+        <SearchField clean={withoutBlanks} placeholder="请输入" delay={300} onSearch={setKeyword} />
       </View>
       <LoadState
         isLoading={loading}
