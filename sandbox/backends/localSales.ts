@@ -50,6 +50,7 @@ const rowOf = (plan: Plan, call: Call) => {
     type_name: PLAN_TYPES[plan.type],
     status_name: plan.status === DONE ? '已完成' : '未完成',
     visits: visitsOf(call, id, plan),
+    sale_id: operator,
     sale_name: findPerson(operator)?.name,
     visit_address: '',
     address: merchant.address,

@@ -29,6 +29,7 @@ export type SaleVisit = {
   readonly address?: string;
   /** Who goes there. */
   readonly sale_name?: string;
+  readonly sale_id?: Id;
 };
 
 export const TASK_STATUS = {OPEN: 1, FINISHED: 2} as const;

@@ -12,6 +12,19 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const hours = Array.from({length: 24}, (_, at) => twoDigits(at));
 const minutes = Array.from({length: 60}, (_, at) => twoDigits(at));
 const DAYS = 61;
+const HALF_AN_HOUR = 30 * 60_000;
+
+const momentOf = (text = '') => {
+  const moment = text ? toDate(text).getTime() : Number.NaN;
+  return Number.isNaN(moment) ? undefined : moment;
+};
+
+/** What is missing is the next half hour, and an hour later. */
+export function wholeRange({start, end}: Partial<TimeRange> = {}): TimeRange {
+  const from = momentOf(start) ?? Math.ceil(Date.now() / HALF_AN_HOUR) * HALF_AN_HOUR;
+  const to = momentOf(end) ?? from + 2 * HALF_AN_HOUR;
+  return {start: writeDate(from, TIME), end: writeDate(to, TIME)};
+}
 
 /** From a month before the day on. */
 const daysAround = (time: string) => {
@@ -22,9 +35,12 @@ const daysAround = (time: string) => {
   });
 };
 
-/** "05-15 18:00~19:00" */
-export const rangeText = ({start, end}: TimeRange) =>
-  start && end ? `${writeDate(start, 'MM-DD HH:mm')}~${writeDate(end, 'HH:mm')}` : '';
+/** "05-15 18:00~19:00", or "05-15 18:00~05-16 10:00". */
+export function rangeText({start, end}: TimeRange) {
+  if (!momentOf(start) || !momentOf(end)) return '';
+  const isOneDay = writeDate(start) === writeDate(end);
+  return `${writeDate(start, 'MM-DD HH:mm')}~${writeDate(end, isOneDay ? 'HH:mm' : 'MM-DD HH:mm')}`;
+}
 
 type Props = {visible: boolean; value: TimeRange; onClose: () => void; onConfirm: (range: TimeRange) => void};
 
@@ -35,9 +51,9 @@ export const SlideDateModal = (props: Props) =>
 
 function Sheet({value, onClose, onConfirm}: Props) {
   const looks = useTheme(tabLooks);
-  const [range, setRange] = useState(value);
+  const [range, setRange] = useState(() => wholeRange(value));
   const [side, setSide] = useState<keyof TimeRange>('start');
-  const [days] = useState({start: daysAround(value.start), end: daysAround(value.end)});
+  const [days] = useState({start: daysAround(range.start), end: daysAround(range.end)});
   const time = range[side];
   const [day, hour, minute] = [writeDate(time), writeDate(time, 'HH'), writeDate(time, 'mm')];
   const change = (next: {day?: string; hour?: string; minute?: string}) => {
@@ -61,7 +77,7 @@ function Sheet({value, onClose, onConfirm}: Props) {
       onClose={onClose}
       onConfirm={() => {
         if (toDate(range.end) <= toDate(range.start)) return Toast.show('结束时间需晚于起始时间');
-        onConfirm({start: writeDate(range.start, TIME), end: writeDate(range.end, TIME)});
+        onConfirm(range);
         return undefined;
       }}
     >

@@ -13,6 +13,6 @@ export {PopularizeLink} from './PopularizeLink';
 export {RadioCircle} from './RadioCircle';
 export {RegisterTrademarkProtected} from './RegisterTrademarkProtected';
 export {emptyTrademark, RMark, type TrademarkRow, trademarkRow} from './RMark';
-export {rangeText, SlideDateModal} from './SlideDateModal';
+export {rangeText, SlideDateModal, wholeRange} from './SlideDateModal';
 export {TaskCardItem} from './TaskCardItem';
 export {TitledCard} from './TitledCard';

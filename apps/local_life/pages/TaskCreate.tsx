@@ -1,40 +1,33 @@
 import {Container} from '@library/components';
 import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {writeDate} from '@library/shared/dates';
 import {BackendFailure, call, failureText} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
-import {rangeText, SlideDateModal, TaskCardItem} from '../LocalLifeKit';
+import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../LocalLifeKit';
 import {type Contact, planApi, type VisitInitialData} from '../visits/api';
+import {ContactRow} from '../visits/ContactRow';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
 import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
+import {VisitedMerchant} from '../visits/VisitedMerchant';
 import {backToHomePage, isMerchantPage} from '../visits/ways';
 
 type Id = number | string;
 
-const HALF_AN_HOUR = 30 * 60_000;
-const TIME = 'YYYY-MM-DD HH:mm:ss';
-
-/** A visit from the next half hour on, for an hour. */
-function startForm(): PlanForm {
-  const start = Math.ceil(Date.now() / HALF_AN_HOUR) * HALF_AN_HOUR;
-  return {
-    start: writeDate(start, TIME),
-    end: writeDate(start + 2 * HALF_AN_HOUR, TIME),
-    follow_type: 2,
-    contact_id: undefined,
-    theme: '',
-    dispatch_type: 3,
-    customer_type: undefined,
-    is_follow: 6,
-    visit_state: undefined,
-  };
-}
+const startForm = (): PlanForm => ({
+  ...wholeRange(),
+  follow_type: 2,
+  contact_id: undefined,
+  theme: '',
+  dispatch_type: 3,
+  customer_type: undefined,
+  is_follow: 6,
+  visit_state: undefined,
+});
 
 /** Who may go: the salesperson inside first, then the one outside. */
 const operatorsOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Partial<VisitInitialData>) =>
@@ -65,21 +58,13 @@ export function TaskCreate() {
   const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
 
   const {data, loading, reload} = useRequest({
-    request: async () => {
-      if (!target) return undefined;
-      const [initial, contacts] = await Promise.all([
-        planApi.initialData(target.id),
-        planApi.contacts(target.id),
-      ]);
-      return initial && {initial, contacts};
-    },
+    request: async () => target && planApi.initialData(target.id),
     defaultData: undefined,
     trigger: [target?.id],
     skip: !target,
     onError: error => Toast.show(failureText(error)),
   });
-  const operators = operatorsOf(data?.initial ?? {});
-  const contacts = data?.contacts ?? [];
+  const operators = operatorsOf(data ?? {});
 
   const leave = () => {
     const {id, name, activeIndex} = opened;
@@ -97,8 +82,8 @@ export function TaskCreate() {
     if (!data) return Toast.show('请选择拜访对象');
     try {
       await call(planApi.create, {
-        ...planFields(data.initial.opportunity_id, form),
-        visits: (data.initial.visits ?? 0) + 1,
+        ...planFields(data.opportunity_id, form),
+        visits: (data.visits ?? 0) + 1,
         operator_id,
       });
     } catch (error) {
@@ -118,17 +103,22 @@ export function TaskCreate() {
   });
   const range = {start: form.start, end: form.end};
   const isCounted = !target || !!data;
-  const count = data?.initial.visits;
+  const count = data?.visits;
   const visits = count ? `${count}次` : isCounted ? '无' : '--';
   return (
     <Container title="新建拜访" headerProps={{title: '新建拜访', leftNode}}>
       <PlanPage
-        name={target?.name}
+        merchant={
+          target && (
+            <VisitedMerchant
+              visit={{opportunity_name: target.name, ...data}}
+              onPress={() => setSheet('target')}
+            />
+          )
+        }
         footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
       >
-        {!opened.id && (
-          <FormRow label="选择拜访对象" content={target?.name} onPress={() => setSheet('target')} />
-        )}
+        {!target && <FormRow label="选择拜访对象" onPress={() => setSheet('target')} />}
         <FormRow label="拜访时间" content={rangeText(range)} onPress={() => setSheet('time')} />
         <TaskCardItem
           label="执行销售"
@@ -144,11 +134,8 @@ export function TaskCreate() {
           }
           onChange={setOperator}
         />
-        <TaskCardItem
-          label="联系人"
-          disabled={contacts.length === 0}
-          emptyText={contacts.length === 0 ? '无' : '请选择'}
-          options={contacts.map(({id, name}) => ({label: name, value: id}))}
+        <ContactRow
+          merchant={target?.id}
           value={form.contact_id}
           onChange={contact_id => change({contact_id})}
         />

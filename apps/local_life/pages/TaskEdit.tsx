@@ -6,20 +6,26 @@ import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
-import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal, TaskCardItem} from '../LocalLifeKit';
-import {type Contact, planApi} from '../visits/api';
+import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal} from '../LocalLifeKit';
+import {planApi} from '../visits/api';
+import {ContactRow} from '../visits/ContactRow';
 import {PlanFields} from '../visits/PlanFields';
 import {PlanPage} from '../visits/PlanPage';
 import {firstMissing, type PlanForm, planFields} from '../visits/planForm';
+import {VisitedMerchant} from '../visits/VisitedMerchant';
+
+type Id = number | string;
 
 /** Changes a plan. */
 export function TaskEdit() {
   const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
-  const {data, loading, error, reload} = useRequest({
-    request: async () => {
-      const [plan, contacts] = await Promise.all([planApi.detail(planId), planApi.contacts(oppoId)]);
-      return plan && {plan, contacts};
-    },
+  const {
+    data: plan,
+    loading,
+    error,
+    reload,
+  } = useRequest({
+    request: () => planApi.detail(planId),
     defaultData: undefined,
     trigger: [planId],
   });
@@ -28,20 +34,20 @@ export function TaskEdit() {
       <LoadingWrap
         isLoading={loading}
         loadingText="正在加载..."
-        hasFailed={!data}
+        hasFailed={!plan}
         failedText={failureText(error, '加载失败')}
         retryText="刷新"
         onRetry={() => void reload()}
       >
-        {data && <EditForm {...data} isAlreadySignin={isAlreadySignin === true} />}
+        {plan && <EditForm plan={plan} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />}
       </LoadingWrap>
     </Container>
   );
 }
 
-type Props = {plan: SaleVisit; contacts: readonly Contact[]; isAlreadySignin: boolean};
+type Props = {plan: SaleVisit; merchant: Id; isAlreadySignin: boolean};
 
-function EditForm({plan, contacts, isAlreadySignin}: Props) {
+function EditForm({plan, merchant, isAlreadySignin}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {check: isInFront} = usePageInFront();
   const [isChoosingTime, setChoosingTime] = useState(false);
@@ -75,7 +81,7 @@ function EditForm({plan, contacts, isAlreadySignin}: Props) {
   const range = {start: form.start, end: form.end};
   return (
     <PlanPage
-      name={plan.opportunity_name}
+      merchant={<VisitedMerchant visit={plan} />}
       footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
     >
       <FormRow label="拜访状态" content={plan.status_name} right={null} />
@@ -86,12 +92,7 @@ function EditForm({plan, contacts, isAlreadySignin}: Props) {
         onPress={() => setChoosingTime(true)}
       />
       <FormRow label="执行销售" content={plan.sale_name ?? '--'} right={null} />
-      <TaskCardItem
-        label="联系人"
-        options={contacts.map(({id, name}) => ({label: name, value: id}))}
-        value={form.contact_id}
-        onChange={contact_id => change({contact_id})}
-      />
+      <ContactRow merchant={merchant} value={form.contact_id} onChange={contact_id => change({contact_id})} />
       <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
       <InputWithTitle
         title="详情描述"

@@ -8,6 +8,8 @@ export type Contact = {readonly id: Id; readonly name: string};
 export type VisitInitialData = {
   readonly opportunity_id: Id;
   readonly opportunity_name?: string;
+  readonly visit_address?: string;
+  readonly address?: string;
   readonly visits?: number;
   readonly is_sale_id?: Id | null;
   readonly is_sale_name?: string | null;

@@ -1,0 +1,31 @@
+import {TaskCardItem} from '../LocalLifeKit';
+import {useContacts} from './useContacts';
+
+type Id = number | string;
+
+type Props = {
+  merchant: Id | undefined;
+  value: Id | undefined;
+  onChange: (contact: Id | undefined) => void;
+};
+
+/** Whom of the people at a merchant the visit is for. */
+export function ContactRow({merchant, value, onChange}: Props) {
+  const {data, loading, error, reload} = useContacts(merchant);
+  const hint = () => {
+    if (merchant && loading) return '正在加载...';
+    if (error) return '加载失败, 点击重新加载';
+    return data.length === 0 ? '无' : '请选择';
+  };
+  return (
+    <TaskCardItem
+      label="联系人"
+      disabled={data.length === 0 && !error}
+      emptyText={hint()}
+      options={data.map(({id, name}) => ({label: name, value: id}))}
+      value={value}
+      onPress={error ? () => void reload() : undefined}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import {useRequest} from '@library/shared/data';
+import {type Contact, planApi} from './api';
+
+type Id = number | string;
+
+const nobody: readonly Contact[] = [];
+
+/** The people at a merchant. A visit can be read, changed and finished without them. */
+export const useContacts = (merchant: Id | undefined) =>
+  useRequest({
+    request: () => planApi.contacts(merchant as Id),
+    defaultData: nobody,
+    trigger: [merchant],
+    skip: !merchant,
+  });
