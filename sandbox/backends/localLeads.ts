@@ -34,7 +34,7 @@ const list =
   (sea: Sea): Answer =>
   call => {
     const {pageNumber, pageSize, orderBy, geoSearchReq, ...asked} = call.body ?? {};
-    const {aggTagIds, source, status, poiCategory, createTypeTag} = asked;
+    const {aggTagIds, source, status, poiCategory, createTypeTag, keyword = ''} = asked;
     const from = geoSearchReq && {latitude: geoSearchReq.lat, longitude: geoSearchReq.lon};
     const metresTo = ({poiLatitude: latitude, poiLongitude: longitude}: Lead) =>
       from ? distanceBetween(from, {latitude, longitude}) : 0;
@@ -49,6 +49,7 @@ const list =
           isAmong(status, statusOf(lead)) &&
           isAmong(poiCategory, lead.categoryCode) &&
           isAmong(createTypeTag, lead.createType) &&
+          names.some(name => lead[name].includes(keyword)) &&
           names.every(name => lead[name].includes(asked[name] ?? '')),
       )
       .toSorted((one, other) => sign * (valueOf(one) - valueOf(other)));

@@ -44,6 +44,8 @@ export type LeadQuery = {
   poiName?: string;
   brandName?: string;
   businessDistrictName?: string;
+  /** In any of these names. */
+  keyword?: string;
 };
 
 /** A brand or a business district, with how many leads it has. */

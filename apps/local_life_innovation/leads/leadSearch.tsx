@@ -7,7 +7,7 @@ import {askOpinion} from '../askOpinion';
 import {type LeadGroup, operations} from './api';
 import {LeadCard} from './LeadCard';
 import {LeadFilterBar} from './LeadFilterBar';
-import {type LeadFilter, loadLeads, noFilter} from './loadLeads';
+import {type LeadFilter, leadPages, noFilter} from './loadLeads';
 import type {Sea} from './seas';
 import {type Suggestion, SuggestionRow} from './SuggestionRow';
 
@@ -15,21 +15,26 @@ const as = (by: Suggestion['by'], groups: readonly LeadGroup[] = []): readonly S
   groups.map(({name, count}) => ({by, name, count}));
 
 /** Brands and business districts stand before the first stores. */
-async function suggest(sea: Sea, {searchValue, ...page}: FoundRequest) {
-  const isFirst = page.pageNumber === 1;
-  const [brands, districts, {items, total = 0}] = await Promise.all([
-    isFirst ? call(operations.brands, {keyword: searchValue, type: sea.brandType}) : undefined,
-    isFirst ? call(sea.districts, {keyword: searchValue}) : undefined,
-    loadLeads(sea, noFilter, page, {poiName: searchValue}),
-  ]);
-  const stores = (items ?? []).map(({poiName = ''}): Suggestion => ({by: 'poiName', name: poiName}));
-  return {items: [...as('brandName', brands), ...as('businessDistrictName', districts), ...stores], total};
-}
+const suggestions = (sea: Sea) => {
+  const loadPage = leadPages(sea);
+  return async ({searchValue, ...page}: FoundRequest) => {
+    const isFirst = page.pageNumber === 1;
+    const [brands, districts, {items, total = 0}] = await Promise.all([
+      isFirst ? call(operations.brands, {keyword: searchValue, type: sea.brandType}) : undefined,
+      isFirst ? call(sea.districts, {keyword: searchValue}) : undefined,
+      loadPage(noFilter, page, {poiName: searchValue}),
+    ]);
+    const stores = (items ?? []).map(({poiName = ''}): Suggestion => ({by: 'poiName', name: poiName}));
+    return {items: [...as('brandName', brands), ...as('businessDistrictName', districts), ...stores], total};
+  };
+};
 
-const find =
-  (sea: Sea, by: Suggestion['by']) =>
-  async ({searchValue, ...page}: FoundRequest, filter: Partial<LeadFilter>) =>
-    loadLeads(sea, {...noFilter, ...filter}, page, {[by]: searchValue});
+/** By the name that a suggestion stood for, or by whatever holds the user's own word. */
+const results = (sea: Sea) => {
+  const loadPage = leadPages(sea);
+  return ({searchValue, kind = 'keyword', ...page}: FoundRequest, filter: Partial<LeadFilter>) =>
+    loadPage({...noFilter, ...filter}, page, {[kind]: searchValue});
+};
 
 type FilterProps = {onChanged: (filter: LeadFilter) => void};
 
@@ -45,15 +50,15 @@ const filterOf = (sea: Sea) =>
 export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => ({
   storageKey: sea.key,
   placeholder: '请输入门店、品牌或商圈名称',
-  onSearchingFetch: request => suggest(sea, request),
+  onSearchingFetch: suggestions(sea),
   renderSearchingItem: ({data, searchValue, navigateToSearched}) => (
     <SuggestionRow
       suggestion={data}
       word={searchValue}
-      onPress={({by, name}) => navigateToSearched({searchValue: name, onSearchedFetch: find(sea, by)})}
+      onPress={({by, name}) => navigateToSearched({searchValue: name, kind: by})}
     />
   ),
-  onSearchedFetch: find(sea, 'poiName'),
+  onSearchedFetch: results(sea),
   renderSearchedItem: ({data, searchValue, onRefreshList}) => (
     <LeadCard
       sea={sea}

@@ -1,7 +1,11 @@
-import {expect, it} from 'vitest';
+import {GeoManager, type LocationData, type LocationError} from '@library/common/location';
+import {localServices} from '@library/shared/localLife';
+import {currentPosition} from '@library/shared/location';
+import {expect, it, vi} from 'vitest';
 import {expiryOf} from '../components/Expiry';
+import type {LeadQuery} from './api';
 import {levelsOf} from './LeadCard';
-import {LEFT_BY_MERCHANT, noFilter, queryOf} from './loadLeads';
+import {leadPages, LEFT_BY_MERCHANT, noFilter, queryOf} from './loadLeads';
 import {seas, statusOf} from './seas';
 
 const page = {pageNumber: 2, pageSize: 30};
@@ -47,4 +51,26 @@ it('tells the state only where it says something, and the levels in their order'
   };
   expect(levelsOf(known).map(({text}) => text)).toEqual(['晨光', 'SKA', '商家端留资']);
   expect(levelsOf({...lead, aggregatedTag: {fullTagName: 'SKA'}})).toEqual([]);
+});
+
+it('measures all pages of a list from where the phone was at its first', async () => {
+  const asked = vi.spyOn(localServices, 'send').mockResolvedValue({});
+  let isFound = false;
+  const at = {latitude: 39.9, longitude: 116.4};
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer =>
+    answer(isFound ? {data: at as LocationData} : {error: {} as LocationError}),
+  );
+  const [unlocated, located] = [leadPages(seas.public), leadPages(seas.private)];
+  await unlocated(noFilter, {...page, pageNumber: 1});
+  isFound = true;
+  await currentPosition();
+  await located(noFilter, {...page, pageNumber: 1});
+  await unlocated(noFilter, page);
+  await located(noFilter, page);
+  expect(asked.mock.calls.map(([, fields]) => (fields as Partial<LeadQuery>).geoSearchReq?.lat)).toEqual([
+    undefined,
+    39.9,
+    undefined,
+    39.9,
+  ]);
 });

@@ -40,15 +40,16 @@ export function queryOf(sea: Sea, filter: LeadFilter, page: Page, position: Posi
 
 const REUSED_FOR = 30_000;
 
-/** Further pages go on from the place of the first. Without a place the leads come all the same. */
-const positionFor = ({pageNumber}: Page) =>
-  currentPosition({maxAge: pageNumber > 1 ? Infinity : REUSED_FOR, onFailure: tellUnlocated}).catch(
-    () => undefined,
-  );
+type Sought = Pick<LeadQuery, 'keyword' | 'poiName' | 'brandName' | 'businessDistrictName'>;
 
-type Sought = Pick<LeadQuery, 'poiName' | 'brandName' | 'businessDistrictName'>;
-
-export async function loadLeads(sea: Sea, filter: LeadFilter, page: Page, sought: Sought = {}) {
-  const query = queryOf(sea, filter, page, await positionFor(page));
-  return (await call(sea.leads, {...query, ...sought})) ?? {};
+/** The pages of one list. All are measured from where the phone was at the first, also when nobody knew where. */
+export function leadPages(sea: Sea) {
+  let position: Promise<Position> | undefined;
+  return async (filter: LeadFilter, page: Page, sought: Sought = {}) => {
+    if (page.pageNumber === 1) {
+      position = currentPosition({maxAge: REUSED_FOR, onFailure: tellUnlocated}).catch(() => undefined);
+    }
+    const query = queryOf(sea, filter, page, await position);
+    return (await call(sea.leads, {...query, ...sought})) ?? {};
+  };
 }

@@ -1,7 +1,7 @@
 import {usePagedRows} from '@library/shared/data';
 import {useState} from 'react';
 import type {Lead} from './api';
-import {loadLeads, noFilter} from './loadLeads';
+import {leadPages, noFilter} from './loadLeads';
 import type {Sea} from './seas';
 
 const PAGE_SIZE = 30;
@@ -9,9 +9,10 @@ const PAGE_SIZE = 30;
 /** The leads of a sea, with what they are narrowed by. */
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
+  const [loadPage] = useState(() => leadPages(sea));
   const {paging, refresh} = usePagedRows<Lead>({
     async request({page, limit}) {
-      const {items, total = 0} = await loadLeads(sea, filter, {pageNumber: page, pageSize: limit});
+      const {items, total = 0} = await loadPage(filter, {pageNumber: page, pageSize: limit});
       return {data: [...(items ?? [])], total, hasMore: page * limit < total};
     },
     trigger: [filter],

@@ -14,7 +14,8 @@ export type SearchedProps = {
 
 /** The second step: what was found for one keyword, below the filters and the tip of whoever opened the search. */
 export function Searched({params, onBack, onRefill}: SearchedProps) {
-  const {searchValue, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips, onFound} = params;
+  const {searchValue, kind, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips, onFound} =
+    params;
   const list = useRef<RefreshListHandle>(null);
   const states = useRef<unknown>(undefined);
   const [loads] = useState(latest);
@@ -47,13 +48,13 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
       {SearchedFilter && <SearchedFilter onChanged={filter} />}
       {renderTips?.({searchValue, apiResponse})}
       <RefreshList<unknown>
-        key={searchValue}
+        key={`${kind} ${searchValue}`}
         ref={list}
         isInitialFetch
         pagination={pagination}
         onFetch={async request => {
           const ask = (page: Parameters<typeof onSearchedFetch>[0]) =>
-            onSearchedFetch(page, states.current ?? {});
+            onSearchedFetch({...page, ...(kind && {kind})}, states.current ?? {});
           const isLatest = loads.start();
           const {found, ...page} = await fetchFound(ask, searchValue, request);
           if (isLatest()) {

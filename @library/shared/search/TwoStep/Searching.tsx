@@ -7,7 +7,7 @@ import {SearchField} from '../SearchField';
 import {useHistory} from '../useHistory';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
-import type {SearchedParams, SearchingParams} from './types';
+import type {SearchedParams, SearchingParams, Sought} from './types';
 
 export type SearchingProps = {
   params: SearchingParams;
@@ -19,7 +19,21 @@ export type SearchingProps = {
   onSearched: (params: SearchedParams) => void;
 };
 
-const asItIs = (text: string) => text;
+const textOf = ({searchValue}: Sought) => searchValue;
+
+/** Each chip repeats the search that made it. Bare texts are those of older versions. */
+const historyOf = (key: string) =>
+  createHistory<Sought>({
+    key,
+    isSame: (one, other) => textOf(one) === textOf(other),
+    codec: {
+      write: JSON.stringify,
+      read: text =>
+        (JSON.parse(text) as (Sought | string)[]).map(item =>
+          typeof item === 'string' ? {searchValue: item} : item,
+        ),
+    },
+  });
 
 /** The first step: what the user types, with suggestions and his last searches. */
 export function Searching({params, refillValue = '', historyTitle, onBack, onSearched}: SearchingProps) {
@@ -33,13 +47,14 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
     ...searched
   } = params;
   const {storageKey = 'SEARCHING'} = searched;
-  const [history] = useState(() => createHistory<string>({key: storageKey}));
+  const [history] = useState(() => historyOf(storageKey));
   const searches = useHistory(history);
   const [keyword, setKeyword] = useState(refillValue);
 
-  const open = (own: Partial<SearchedParams> & {searchValue: string}) => {
-    if (own.searchValue.trim() === '') return;
-    void history.add(own.searchValue.trim());
+  const open = (own: Partial<SearchedParams> & Sought) => {
+    const searchValue = own.searchValue.trim();
+    if (searchValue === '') return;
+    void history.add({searchValue, ...(own.kind && {kind: own.kind})});
     onSearched({...searched, ...own} as SearchedParams);
   };
   const row = (data: Record<string, unknown>) => {
@@ -77,8 +92,8 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
           <HistoryPanel
             title={historyTitle}
             items={searches}
-            textOf={asItIs}
-            onChosen={searchValue => open({searchValue})}
+            textOf={textOf}
+            onChosen={open}
             onRemove={history.remove}
             onClear={history.clear}
           />

@@ -1,11 +1,12 @@
 import type {ComponentType, ReactNode} from 'react';
 
-export type FoundRequest = {searchValue: string; pageNumber: number; pageSize: number};
+/** A keyword, and of which kind it is when a suggestion has told it. */
+export type Sought = {searchValue: string; kind?: string};
+export type FoundRequest = Sought & {pageNumber: number; pageSize: number};
 export type FoundPage<Row = any> = {items?: readonly Row[] | null; total?: number};
 
 /** What the page with the results is opened with. */
-export type SearchedParams = {
-  searchValue: string;
+export type SearchedParams = Sought & {
   /** Names the search, for its history and its survey. */
   storageKey?: string;
   onSearchedFetch: (request: FoundRequest, states: any) => Promise<FoundPage>;
@@ -20,7 +21,7 @@ export type SearchedParams = {
 type Offered = Partial<SearchedParams> & Pick<SearchedParams, 'searchValue'>;
 
 /** What a page opens a search with: how suggestions are found and drawn, and how the results are. */
-export type SearchingParams = Partial<Omit<SearchedParams, 'searchValue'>> & {
+export type SearchingParams = Partial<Omit<SearchedParams, keyof Sought>> & {
   /** Stands in the empty field. */
   placeholder?: string;
   onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
