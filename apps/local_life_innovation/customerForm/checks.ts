@@ -1,6 +1,7 @@
 import {call, failureText, listOf} from '@library/shared/http';
 import {matches, type Rule} from '@library/shared/forms';
 import {bdApi, type Id, type SubjectAnswer} from '../api/bd';
+import {tellFailure} from '../tellFailure';
 import {getUidByUniqId} from './api';
 import {
   COMPANY_TYPE,
@@ -94,16 +95,20 @@ export const mobileRules = (
   },
 ];
 
-/** Looks up whose account it is. */
-export const jintraRules = (form: CustomerForm): readonly Rule<string, CustomerValues>[] => [
-  async (jintra, {uid}) => {
-    if (!jintra || uid) return undefined;
-    try {
-      const found = await getUidByUniqId(jintra);
-      if (form.get('jintra') === jintra) form.preset({uid: found});
+/** Looks up whose account it is. A customer needs none: where that can't be learned, the user is told once. */
+export function jintraRules(form: CustomerForm): readonly Rule<string, CustomerValues>[] {
+  let told = '';
+  return [
+    async (jintra, {uid}) => {
+      if (!jintra || uid) return undefined;
+      try {
+        const found = await getUidByUniqId(jintra);
+        if (form.get('jintra') === jintra) form.preset({uid: found});
+      } catch (error) {
+        if (told !== jintra) tellFailure(error);
+        told = jintra;
+      }
       return undefined;
-    } catch (error) {
-      return failureText(error);
-    }
-  },
-];
+    },
+  ];
+}

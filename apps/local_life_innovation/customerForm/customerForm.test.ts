@@ -1,4 +1,5 @@
 import {createForm} from '@library/shared/forms';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {createTree} from '../components/tree';
 import {bdApi, type SubjectAnswer} from '../api/bd';
@@ -91,17 +92,18 @@ it.each([
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-it("never keeps one account's user for another", async () => {
-  const find = vi.spyOn(api, 'getUidByUniqId').mockResolvedValueOnce(5).mockRejectedValueOnce(new Error());
+it("never keeps one account's user for another, and needs none", async () => {
+  vi.spyOn(api, 'getUidByUniqId').mockResolvedValueOnce(5).mockRejectedValue(new Error());
+  const tell = vi.spyOn(Toast, 'error');
   const form = createForm(newCustomer);
   form.register('jintra', {rules: jintraRules(form), element: () => null});
   form.set({jintra: 'a', uid: ''});
   await form.check();
   expect(form.get('uid')).toBe(5);
   form.set({jintra: 'b', uid: ''});
-  expect((await form.check()).faults).toHaveLength(1);
+  expect([(await form.check()).faults, (await form.check()).faults]).toEqual([[], []]);
   expect(form.get('uid')).toBe('');
-  expect(find).toHaveBeenCalledTimes(2);
+  expect(tell).toHaveBeenCalledOnce();
 });
 
 it('loads each part of a tree once, and again after a failure', async () => {
