@@ -11,8 +11,20 @@ it.each<[LocalMessage['ext_info'], boolean, unknown]>([
   [{message_type: 7, action_module: null}, true, undefined],
   [{message_type: 8, action_module: '', params: {id: 8101}}, true, customer],
   [{message_type: 2, action_module: 'constructor'}, false, undefined],
+  [{message_type: 8, action_module: 'tograb', params: {id: 8101}}, true, customer],
+  [
+    {message_type: 2, action_module: 'contacts', params: {opportunityId: 8101}},
+    true,
+    {routeName: 'ContactsList', params: {opportunityId: 8101}},
+  ],
+  [{message_type: 2, action_module: 'customermanage'}, true, {routeName: 'CustomerManage'}],
   [null, false, undefined],
 ])('offers to open what a message is about: %j', (ext_info, canOpen, target) => {
   const message = {message_id: 1, ext_info};
-  expect([isActionable(message), targetOf(message)]).toEqual([canOpen, target]);
+  expect([isActionable(message), targetOf(message, false)]).toEqual([canOpen, target]);
+});
+
+it('leads those who meet merchants to their own view of one', () => {
+  const ext_info = {message_type: 3, action_module: 'customerdetail', params: {id: 8101}};
+  expect(targetOf({message_id: 1, ext_info}, true)).toEqual({...customer, routeName: 'OrderDetail'});
 });

@@ -18,13 +18,41 @@ const pagesOfTypes = new Map([
 const isId = (value: unknown): value is Id =>
   typeof value === 'number' || (typeof value === 'string' && value !== '');
 
+type Request = PageRequest<'local_life'>;
+type Told = Readonly<Record<string, unknown>>;
+
+/** The pages about one merchant. */
+const merchantPage =
+  (
+    routeName:
+      | 'OrderDetail'
+      | 'CustomerDetail'
+      | 'SalesRemarks'
+      | 'SalesVisits'
+      | 'StatusHistory'
+      | 'SaleProgress',
+  ) =>
+  ({id}: Told): Request | undefined =>
+    isId(id) ? {routeName, params: {id}} : undefined;
+const inside = merchantPage('CustomerDetail');
+const outside = merchantPage('OrderDetail');
+
 /** The pages that messages name. Their parameters come from outside: only ids are taken. */
-const pages: Readonly<
-  Record<string, (params: Readonly<Record<string, unknown>>) => PageRequest<'local_life'> | undefined>
-> = {
+const pages: Readonly<Record<string, (told: Told, isOutside: boolean) => Request | undefined>> = {
   taskdetail: ({planId, oppoId}) =>
     isId(planId) && isId(oppoId) ? {routeName: 'TaskDetail', params: {planId, oppoId}} : undefined,
-  customerdetail: ({id}) => (isId(id) ? {routeName: 'CustomerDetail', params: {id}} : undefined),
+  customerdetail: (told, isOutside) => (isOutside ? outside : inside)(told),
+  orderdetail: outside,
+  saleremarks: merchantPage('SalesRemarks'),
+  salevisits: merchantPage('SalesVisits'),
+  statushistory: merchantPage('StatusHistory'),
+  saleprogress: merchantPage('SaleProgress'),
+  contacts: ({opportunityId}) =>
+    isId(opportunityId) ? {routeName: 'ContactsList', params: {opportunityId}} : undefined,
+  customermanage: () => ({routeName: 'CustomerManage'}),
+  customersearch: () => ({routeName: 'CustomerSearch'}),
+  taskcreate: () => ({routeName: 'TaskCreate'}),
+  OpportunityCreate: () => ({routeName: 'OpportunityCreate'}),
 };
 
 const pageOf = (name: string | null | undefined) =>
@@ -34,5 +62,9 @@ const pageOf = (name: string | null | undefined) =>
 export const isActionable = ({ext_info}: LocalMessage) =>
   ACTION_MESSAGE_TYPE.has(ext_info?.message_type ?? 0) || !!pageOf(ext_info?.action_module);
 
-export const targetOf = ({ext_info}: LocalMessage) =>
-  pageOf(ext_info?.action_module || pagesOfTypes.get(ext_info?.message_type ?? 0))?.(ext_info?.params ?? {});
+/** Those who meet merchants have another view of them than those who call them. */
+export function targetOf({ext_info}: LocalMessage, isOutside: boolean): Request | undefined {
+  const {action_module, message_type, params} = ext_info ?? {};
+  const page = pageOf(action_module) ?? pageOf(pagesOfTypes.get(message_type ?? 0));
+  return page?.(params ?? {}, isOutside);
+}

@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {useOpenPage} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
 import {isFullPage} from '@library/shared/http';
 import {useState} from 'react';
@@ -9,10 +10,12 @@ import {RefreshList} from '../LocalLifeKit';
 import {type LocalMessage, messageApi} from '../messages/api';
 import {MessageCard} from '../messages/MessageCard';
 import {isActionable, targetOf} from '../messages/targets';
+import {salesperson} from '../salesperson';
 
 /** What the message service has for the salesperson. */
 export function MessageCenter() {
   const openPage = useOpenPage('local_life');
+  const {user} = useEmitterState(salesperson);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const {paging} = usePagedRows<LocalMessage>({
     async request({page, limit}) {
@@ -31,7 +34,7 @@ export function MessageCenter() {
         () => {},
       );
     }
-    const target = targetOf(message);
+    const target = targetOf(message, user?.employee_sequence === 'OS');
     if (target) openPage(target);
   };
   return (
