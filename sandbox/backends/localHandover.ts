@@ -41,7 +41,7 @@ const mailOf = (id: number) => {
   return {name: person?.name, email: `${person?.accounts[0] ?? id}@pellumo.example`};
 };
 
-const isReachable = (domains: unknown) => !String(domains ?? '').includes('bad.example');
+const isReachable = (domains: unknown) => !!domains && !String(domains).includes('bad.example');
 
 const info: Answer = ({body, world}) => {
   const {id, name, inside, outside} = asked(world, body?.opportunity_id);
@@ -62,7 +62,7 @@ const info: Answer = ({body, world}) => {
         other: pick(fields, field => parts.other.includes(field)),
         put: {
           ...pick(fields, field => !apart.has(field)),
-          ...(fields['business_drainage_content'] && {business_drainage_valid: 1}),
+          ...(isReachable(fields['business_drainage_content']) && {business_drainage_valid: 1}),
         },
       },
     }),

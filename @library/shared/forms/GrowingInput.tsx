@@ -1,19 +1,20 @@
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
 
 export type GrowingInputProps = Omit<TextInputProps, 'value' | 'style' | 'multiline'> & {
   value: string | undefined;
   /** The least and the greatest height, if any. */
   style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 };
 
 /** Several lines to write in, as high as the text needs: the same text below the field takes the room. */
-export function GrowingInput({value = '', style, ...input}: GrowingInputProps) {
+export function GrowingInput({value = '', style, textStyle, ...input}: GrowingInputProps) {
   const looks = useTheme(inputLooks);
   return (
     <View style={[looks.room, style]}>
-      <Text aria-hidden style={[looks.text, looks.measure]}>{`${value}\u200B`}</Text>
-      <TextInput {...input} multiline value={value} style={[looks.text, looks.field]} />
+      <Text aria-hidden style={[looks.text, textStyle, looks.measure]}>{`${value}\u200B`}</Text>
+      <TextInput {...input} multiline value={value} style={[looks.text, textStyle, looks.field]} />
     </View>
   );
 }

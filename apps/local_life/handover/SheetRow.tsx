@@ -12,7 +12,7 @@ import {rulesOf, type SheetForm} from './rules';
 type Props = {form: SheetForm; field: SheetField};
 type RowProps<Kind extends SheetField> = {field: Kind; state: FieldState<string>};
 
-const LABEL_WIDTH = 122;
+export const LABEL_WIDTH = 134;
 /** Two buttons leave room for longer questions. */
 const QUESTION_WIDTH = 200;
 

@@ -204,12 +204,13 @@ export const allFields: readonly SheetField[] = Object.values(sheetFields).flat(
 
 export const isShown = ({isShown: asks}: SheetField, values: SheetValues) => asks?.(values) ?? true;
 
-/** How far a section is filled in, and what is missing. */
+/** How far a section is filled in, and what of it still must be. */
 export function progressOf(section: SectionKey, values: SheetValues) {
   const counted = fieldsOf(section).filter(field => field.isCounted?.(values) ?? isShown(field, values));
-  const missing = counted.filter(({key}) => values[key].trim() === '');
+  const empty = counted.filter(({key}) => values[key].trim() === '');
+  const missing = empty.filter(field => !field.isOptional && !field.mayBeEmpty && isShown(field, values));
   return {
-    count: `${counted.length - missing.length}/${counted.length}`,
+    count: `${counted.length - empty.length}/${counted.length}`,
     missing: missing.map(({label}) => label).join('、'),
   };
 }

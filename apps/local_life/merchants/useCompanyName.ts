@@ -68,8 +68,13 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
       if (!data || Object.keys(data).length === 0) {
         return void Toast.show(`接口返回数据为空，${String(msg ?? '')}`);
       }
-      setKnown(data);
       const {company_status, province, city} = data;
+      if (company_status === COMPANY_STATUS.USED_BEFORE && name === ownName) {
+        // By this merchant himself.
+        setKnown({});
+        return void Toast.show('校验通过');
+      }
+      setKnown(data);
       if (!Object.values<unknown>(COMPANY_STATUS).includes(company_status)) return;
       if (data.msg) Toast.show(data.msg);
       if (company_status === COMPANY_STATUS.NORMAL && province && city) {

@@ -25,6 +25,7 @@ import {
   storeSheet,
   valuesOf,
 } from '../handover/sheet';
+import {LABEL_WIDTH} from '../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../handover/SheetSection';
 
 type Id = number | string;
@@ -173,7 +174,10 @@ function MerchantRows({form, sheet: {opportunity, ad, sales}, logins, onLogins}:
   return (
     <>
       {facts.map(
-        ({label, value}) => !!value && <FormRow key={label} label={label} content={value} right={null} />,
+        ({label, value}) =>
+          !!value && (
+            <FormRow key={label} label={label} labelWidth={LABEL_WIDTH} content={value} right={null} />
+          ),
       )}
       <SheetRows form={form} section="base" />
       {accounts.length > 0 && (
@@ -212,6 +216,7 @@ function ContractRow({form}: {form: SheetForm}) {
         <FormRow
           required
           label="合同"
+          labelWidth={LABEL_WIDTH}
           warning={fault}
           content={chosenContracts({contracts: value})
             .map(({name, number}) => name || number)
