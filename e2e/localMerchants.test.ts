@@ -57,3 +57,16 @@ it('finds a merchant, and shows all that has happened with him', async () => {
   // The card's, and three full pages.
   expect(phone.asked('/opportunity/tracking/list/')).toHaveLength(4);
 });
+
+it('opens each account of a merchant, and keeps it while other tabs are read', async () => {
+  await phone.start(1000031);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life', routeName: 'OrderDetail', params: {id: 81004}});
+  await phone.text('客户进展').click();
+  await phone.text('71002').first().click();
+  await phone.text('基本信息').click();
+  await phone.see('联系人信息');
+  await phone.text('客户进展').click();
+  await phone.page.getByRole('tab', {name: '71002', selected: true}).waitFor();
+  expect(phone.asked('/opportunity/advertiser/list/')).toHaveLength(1);
+});

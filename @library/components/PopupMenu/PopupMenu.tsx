@@ -9,16 +9,25 @@ export type PopupItem = {text: string; icon?: IconProps; textStyle?: StyleProp<T
 export type PopupMenuProps<Item extends PopupItem> = {
   isOpen: boolean;
   items: readonly Item[];
+  /** The button that opens it: the last of the header, or the first of a footer. */
+  from?: 'header' | 'footer';
   /** Called when the menu is to close: by a press beside it, the back key, an item, or another page. */
   onClose: () => void;
   onChosen: (item: Item) => void;
 };
 
 const HEADER_HEIGHT = 48;
+const FOOTER_HEIGHT = 50;
 const DURATION = 100;
 
-/** Drops from the right end of the header, over a dimmed page. */
-export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onChosen}: PopupMenuProps<Item>) {
+/** Comes out of its button, over a dimmed page. */
+export function PopupMenu<Item extends PopupItem>({
+  isOpen,
+  items,
+  from = 'header',
+  onClose,
+  onChosen,
+}: PopupMenuProps<Item>) {
   const looks = useTheme(popupLooks);
   const {progress, isPresent} = usePresence(isOpen, DURATION);
   useOpenSheet(isOpen, onClose);
@@ -28,7 +37,7 @@ export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onCho
   return (
     <Portal zIndex={100}>
       <Mask isOpen={isOpen} progress={progress} opacity={0.7} onPress={onClose} />
-      <Animated.View accessibilityRole="menu" style={[looks.menu, {transform: [{scale}]}]}>
+      <Animated.View accessibilityRole="menu" style={[looks.menu, places[from], {transform: [{scale}]}]}>
         {items.map((item, at) => (
           <View key={`${at} ${item.text}`}>
             {at > 0 && <View style={looks.line} />}
@@ -52,20 +61,22 @@ export function PopupMenu<Item extends PopupItem>({isOpen, items, onClose, onCho
   );
 }
 
+const places = StyleSheet.create({
+  header: {top: safeArea.top + HEADER_HEIGHT, right: 12, transformOrigin: 'top right'},
+  footer: {bottom: safeArea.bottom + FOOTER_HEIGHT, left: 12, transformOrigin: 'bottom left'},
+});
+
 const popupLooks = (theme: Theme) =>
   StyleSheet.create({
     menu: {
       position: 'absolute',
-      top: safeArea.top + HEADER_HEIGHT,
-      right: 12,
       minWidth: 120,
       borderRadius: theme.border_radius_md,
       backgroundColor: theme.color_bg_white,
       shadowColor: theme.black,
       shadowOpacity: 0.1,
       shadowRadius: 8,
-      transformOrigin: 'top right',
-    } as object,
+    },
     line: {
       height: StyleSheet.hairlineWidth,
       marginHorizontal: theme.padding_md,

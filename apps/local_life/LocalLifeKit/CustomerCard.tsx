@@ -5,27 +5,26 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from '../merchants/deadline';
 import type {MerchantHeader} from '../merchants/detail';
+import {DelayMark, stateNames} from '../merchants/marks';
+import type {Side} from '../merchants/pool';
 import {assignStatus, visitStatus} from '../merchants/statuses';
 
-const accountShown = new Set(['2', '3', '4']);
-const NEAR = 3;
 const FOLDED = 2;
 
+type Props = {merchant: MerchantHeader; side: Side; onProgress: () => void};
+
 /** Who a merchant is, and how things stand with him. */
-export function CustomerCard({merchant, onProgress}: {merchant: MerchantHeader; onProgress: () => void}) {
+export function CustomerCard({merchant, side, onProgress}: Props) {
   const looks = useTheme(headLooks);
   const {opportunity_id: id, industry_3_name, small_industry_3_name, visits} = merchant;
   const address = merchant.visit_address || merchant.address;
   const assigned = assignStatus(merchant.assign_time);
   const followed = visitStatus(merchant);
-  const {os_deadline, is_deadline} = merchant;
-  const deadline = deadlineOf(os_deadline ? {os_deadline} : {is_deadline}, undefined, NEAR);
-  const tags = [
-    merchant.tracking && '已跟进',
-    String(merchant.recharge_state) === '2' && merchant.recharge_state_name,
-    accountShown.has(String(merchant.account_state)) && merchant.account_state_name,
-    merchant.ad_state_name,
-  ].filter((text): text is string => !!text);
+  const deadline = deadlineOf(merchant, side);
+  const {account, recharge} = stateNames(merchant);
+  const tags = [merchant.tracking && '已跟进', recharge, account, merchant.ad_state_name].filter(
+    (text): text is string => !!text,
+  );
   const facts: ReactNode[] = [
     assigned && (
       <View style={styles.row}>
@@ -48,7 +47,7 @@ export function CustomerCard({merchant, onProgress}: {merchant: MerchantHeader; 
         <Text selectable numberOfLines={1} style={styles.name}>
           {merchant.opportunity_name}
         </Text>
-        {merchant.os_delay && <Text style={looks.delay}>延</Text>}
+        {merchant.os_delay && <DelayMark />}
         <IdLabel id={id} />
       </View>
       <Text style={styles.industry}>
@@ -117,15 +116,6 @@ function CompanyLabels({labels}: {labels: readonly string[]}) {
 const headLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     link: {fontSize: 12, color: theme.color_brand_primary},
-    delay: {
-      paddingHorizontal: 3,
-      borderWidth: 1,
-      borderRadius: 2,
-      fontSize: 10,
-      lineHeight: 14,
-      borderColor: theme.color_brand_primary,
-      color: theme.color_brand_primary,
-    },
   }),
   filled: {color: colors.white, backgroundColor: theme.color_brand_primary},
 });

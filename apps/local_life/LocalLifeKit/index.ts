@@ -1,6 +1,7 @@
 // What the pages of this app are made of: its own widgets, and shared ones under the names that they have here.
 export {Calendar as PickerModal, RefreshList} from 'vantel';
 export {Collapse, LoadState as LoadingWrap, ModalLoading} from '@library/shared/ui';
+export {PopupMenu as Popover} from '@library/components';
 export {OptionSheet as SlideSheet} from '@library/shared/pickers';
 export {TwoLevelPage as TreeSelect} from '@library/shared/pickers/TwoLevelPage';
 export {CompanyName} from './CompanyName';

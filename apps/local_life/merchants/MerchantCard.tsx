@@ -2,34 +2,30 @@ import {Highlight, StatusTag} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from './deadline';
-import type {LocalOpportunity} from './pool';
-
-/** The states worth a word: an account under way or tried, and one with money. */
-const accountShown = new Set(['2', '3', '4']);
-const rechargeShown = new Set(['2']);
+import {DelayMark, stateNames} from './marks';
+import type {LocalOpportunity, Side} from './pool';
 
 type Props = {
   merchant: LocalOpportunity;
-  hasVisits?: boolean;
+  side: Side;
   /** Stands out in the name. */
   word?: string;
   onPress: () => void;
 };
 
-export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props) {
+export function MerchantCard({merchant, side, word, onPress}: Props) {
   const looks = useTheme(cardLooks);
   const {name, is_delay, company_labels, visit_time, visits} = merchant;
-  const deadline = deadlineOf(merchant);
+  const deadline = deadlineOf(merchant, side);
   const address = merchant.visit_address || merchant.address;
-  const states = [
-    accountShown.has(String(merchant.account_state)) && merchant.account_state_name,
-    rechargeShown.has(String(merchant.recharge_state)) && merchant.recharge_state_name,
-  ].filter((text): text is string => !!text);
+  const {account, recharge} = stateNames(merchant);
+  const states = [account, recharge].filter(text => !!text);
+  const hasVisits = side === 'OS';
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
       <View style={styles.line}>
         <Highlight numberOfLines={1} style={styles.name} text={name ?? ''} word={word} />
-        {is_delay && <Text style={looks.delay}>延</Text>}
+        {is_delay && <DelayMark />}
         <View style={styles.gap} />
         {deadline && <Text style={[styles.deadline, deadline.isNear && styles.near]}>{deadline.text}</Text>}
       </View>
@@ -61,15 +57,6 @@ export function MerchantCard({merchant, hasVisits = false, word, onPress}: Props
 
 const cardLooks = (theme: Theme) => ({
   ...StyleSheet.create({
-    delay: {
-      paddingHorizontal: 3,
-      borderWidth: 1,
-      borderRadius: 2,
-      fontSize: 10,
-      lineHeight: 14,
-      borderColor: theme.color_brand_primary,
-      color: theme.color_brand_primary,
-    },
     visits: {fontSize: 11, color: theme.color_brand_primary},
   }),
   filled: {color: colors.white, backgroundColor: theme.color_brand_primary},

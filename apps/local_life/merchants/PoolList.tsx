@@ -35,22 +35,41 @@ const asked = (page: number) => (page === 1 ? ([1, FIRST_PAGE] as const) : ([pag
 
 /** What differs between those who meet merchants and those who call them. */
 const sides = {
-  OS: {name: 'OS私有库', page: 'OrderDetail', groups: statusGroups, fields: {}},
-  IS: {name: 'IS私有库', page: 'CustomerDetail', groups: insideGroups, fields: {sale_type: 'IS'}},
+  OS: {
+    name: 'OS私有库',
+    page: 'OrderDetail',
+    groups: statusGroups,
+    fields: {},
+    // What is reported of the filters, by the groups' keys.
+    reported: {
+      account_state: 'accountStatusFilter',
+      recharge_state: 'rechargeStatusFilter',
+      online_status: 'onlineStatusFilter',
+    },
+  },
+  IS: {
+    name: 'IS私有库',
+    page: 'CustomerDetail',
+    groups: insideGroups,
+    fields: {sale_type: 'IS'},
+    reported: {
+      account_state: 'account_state',
+      recharge_state: 'recharge_state',
+      online_state: 'online_state',
+    },
+  },
 } as const;
-
-const reported = ['account_state', 'recharge_state', 'online_s'];
 
 /** The merchants of one side, sorted and narrowed as the user has left them. */
 export function PoolList({side}: {side: Side}) {
-  const {name, page: detailPage, groups, fields} = sides[side];
+  const {name, page: detailPage, groups, fields, reported} = sides[side];
   const choice = useEmitterState(poolChoices)[side];
   const {user = {}} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [isFiltering, setFiltering] = useState(false);
 
   const changes = useMerchantChanges();
-  const {paging, phase, rows, total} = usePagedRows<LocalOpportunity>({
+  const {paging, phase, rows, total, refresh} = usePagedRows<LocalOpportunity>({
     request({page}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
@@ -65,13 +84,13 @@ export function PoolList({side}: {side: Side}) {
     choose(side, next);
     const labelsOf = (key: string) =>
       groups
-        .filter(group => group.key.startsWith(key))
+        .filter(group => group.key === key)
         .flatMap(group =>
           group.options.flatMap(([text, code]) => (next.statuses[group.key]?.includes(code) ? [text] : [])),
         )
         .join('、');
     collect('cm_filter', {
-      ...Object.fromEntries(reported.map(key => [key === 'online_s' ? 'online_state' : key, labelsOf(key)])),
+      ...Object.fromEntries(Object.entries(reported).map(([key, field]) => [field, labelsOf(key)])),
       from_page: name,
       sale_sequence: user.employee_sequence,
       department_id: user.employee_department_id,
@@ -115,7 +134,8 @@ export function PoolList({side}: {side: Side}) {
         extra={side === 'OS' && <FilterOpener count={count} onPress={() => setFiltering(true)} />}
         onChange={values => {
           const tag = String(values['order']);
-          choose(side, {order: tag});
+          if (tag === choice.order) refresh();
+          else choose(side, {order: tag});
           const chosen = sortOrders.find(one => one.tag === tag);
           collect('cm_order', {order_type: chosen?.content});
         }}
@@ -129,7 +149,7 @@ export function PoolList({side}: {side: Side}) {
         renderItem={merchant => (
           <MerchantCard
             merchant={merchant}
-            hasVisits={side === 'OS'}
+            side={side}
             onPress={() =>
               navigateNext({
                 routeName: detailPage,
@@ -140,15 +160,17 @@ export function PoolList({side}: {side: Side}) {
           />
         )}
       />
-      <PoolFilterPanel
-        visible={isFiltering}
-        value={choice}
-        onClose={() => setFiltering(false)}
-        onConfirm={next => {
-          setFiltering(false);
-          filter(next);
-        }}
-      />
+      {side === 'OS' && (
+        <PoolFilterPanel
+          visible={isFiltering}
+          value={choice}
+          onClose={() => setFiltering(false)}
+          onConfirm={next => {
+            setFiltering(false);
+            filter(next);
+          }}
+        />
+      )}
     </View>
   );
 }

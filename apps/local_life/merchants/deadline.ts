@@ -1,24 +1,29 @@
 import {dayCount, toDate, writeDate} from '@library/shared/dates';
+import type {Side} from './pool';
 
 export type Deadline = {text: string; isNear: boolean};
 
-type Sides = {os_deadline?: string | null; is_deadline?: string | null};
+type Times = {readonly os_deadline?: string | null; readonly is_deadline?: string | null};
 
 const WEEK = 7;
+/** From how many days on it is red. */
+const near = {OS: 3, IS: 2} satisfies Record<Side, number>;
 
-/** How long a merchant stays, by the later of both sides' days; nothing once it is over. `near` days are red. */
-export function deadlineOf(
-  {os_deadline = '', is_deadline = ''}: Sides,
-  now = new Date(),
-  near = 2,
-): Deadline | undefined {
-  const last = [os_deadline, is_deadline]
+/** Those outside go by their own day as long as there is one, those inside by the later of both. */
+function lastDay({os_deadline, is_deadline}: Times, side: Side): Date | undefined {
+  const days = (side === 'OS' ? [os_deadline || is_deadline] : [os_deadline, is_deadline])
     .flatMap(time => (time ? [toDate(time)] : []))
-    .toSorted((one, other) => other.getTime() - one.getTime())[0];
-  if (!last || Number.isNaN(last.getTime())) return undefined;
+    .filter(day => !Number.isNaN(day.getTime()));
+  return days.toSorted((one, other) => other.getTime() - one.getTime())[0];
+}
+
+/** How long a merchant stays; nothing once it is over. */
+export function deadlineOf(merchant: Times, side: Side, now = new Date()): Deadline | undefined {
+  const last = lastDay(merchant, side);
+  if (!last) return undefined;
   const days = dayCount([now, last]) - 1;
   if (days < 0) return undefined;
-  const isNear = days <= near;
+  const isNear = days <= near[side];
   if (days < 2) return {text: days === 0 ? '今日掉保' : '明日掉保', isNear};
   return {text: days <= WEEK ? `${days}日后掉保` : `${writeDate(last, 'M-D')}掉保`, isNear};
 }

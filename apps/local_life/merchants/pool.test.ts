@@ -12,11 +12,18 @@ it.each([
   ['2024-05-22 10:00:00', '7日后掉保', false],
   ['2024-09-05 10:00:00', '9-5掉保', false],
 ])('says of a merchant who stays until %s: %s', (is_deadline, text, isNear) =>
-  expect(deadlineOf({os_deadline: '2024-05-15 00:00:00', is_deadline}, now)).toEqual({text, isNear}),
+  expect(deadlineOf({os_deadline: '2024-05-15 00:00:00', is_deadline}, 'IS', now)).toEqual({text, isNear}),
+);
+
+it.each([
+  [{os_deadline: '2024-05-18 10:00:00', is_deadline: '2024-05-30 10:00:00'}, '3日后掉保'],
+  [{os_deadline: '', is_deadline: '2024-05-18 10:00:00'}, '3日后掉保'],
+])('goes outside by their own deadline, if there is one: %j', (merchant, text) =>
+  expect(deadlineOf(merchant, 'OS', now)).toEqual({text, isNear: true}),
 );
 
 it('says nothing of one who has gone, or who has no day', () =>
-  expect([deadlineOf({os_deadline: '2024-05-14 23:59:59'}, now), deadlineOf({}, now)]).toEqual([
+  expect([deadlineOf({os_deadline: '2024-05-14 23:59:59'}, 'OS', now), deadlineOf({}, 'IS', now)]).toEqual([
     undefined,
     undefined,
   ]));

@@ -52,7 +52,7 @@ function Found({keyword}: {keyword: string}) {
       renderItem={merchant => (
         <MerchantCard
           merchant={merchant}
-          hasVisits={!isInside}
+          side={isInside ? 'IS' : 'OS'}
           word={keyword}
           onPress={() =>
             navigateNext({

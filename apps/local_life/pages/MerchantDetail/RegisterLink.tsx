@@ -1,8 +1,8 @@
 import {copyText} from '@library/common/nativeServices';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Modal, Text} from 'vantel';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Button, colors, Icon, Modal, Text} from 'vantel';
 
 /** A link by which a merchant registers himself. */
 export function RegisterLink({url, onClose}: {url: string | undefined; onClose: () => void}) {
@@ -10,6 +10,15 @@ export function RegisterLink({url, onClose}: {url: string | undefined; onClose: 
   useOpenSheet(url !== undefined, onClose);
   return (
     <Modal visible={url !== undefined} style={styles.card} onMaskPress={onClose}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        hitSlop={8}
+        style={styles.close}
+        onPress={onClose}
+      >
+        <Icon name="close" size={16} color={colors.grey_8} />
+      </Pressable>
       <Text style={styles.title}>生成广告注册链接</Text>
       <Text style={styles.hint}>请协助客户注册或复制链接发给客户注册</Text>
       <ScrollView style={styles.box}>
@@ -24,6 +33,7 @@ export function RegisterLink({url, onClose}: {url: string | undefined; onClose: 
 
 const styles = StyleSheet.create({
   card: {width: 300, padding: 20, borderRadius: 8, backgroundColor: colors.grey_1},
+  close: {position: 'absolute', top: 12, right: 12, zIndex: 1},
   title: {
     marginBottom: 12,
     fontSize: 17,

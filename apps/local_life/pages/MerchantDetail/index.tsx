@@ -12,10 +12,10 @@ import {useOneAtATime, useRequest} from '@library/shared/data';
 import {callForBody, failureText} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useOwnWayBack} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {ActionSheet, colors, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {CustomerCard, LoadingWrap} from '../../LocalLifeKit';
+import {ActionSheet, colors, Dialog, type IconProps, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {CustomerCard, LoadingWrap, Popover} from '../../LocalLifeKit';
 import {collect} from '../../events';
 import {merchantApi, type MerchantHeader, type SignActivity} from '../../merchants/detail';
 import type {Side} from '../../merchants/pool';
@@ -37,6 +37,8 @@ const views = {
   OS: {page: 'OrderDetail', pool: 'OS私有库'},
   IS: {page: 'CustomerDetail', pool: 'IS私有库'},
 } as const;
+
+type MenuEntry = {text: string; icon: IconProps; run: () => void};
 
 /** Found by the outside staff themselves. */
 const EXPANSION = 2;
@@ -62,7 +64,7 @@ function MerchantPage({side}: {side: Side}) {
   const {user = {}} = useEmitterState(salesperson);
   const [current, setCurrent] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   const [sheet, setSheet] = useState<'create' | 'account'>();
-  useOpenSheet(!!sheet, () => setSheet(undefined));
+  useOpenSheet(sheet === 'account', () => setSheet(undefined));
   const [registerUrl, setRegisterUrl] = useState<string>();
 
   // What other pages have changed is loaded on each return.
@@ -101,7 +103,11 @@ function MerchantPage({side}: {side: Side}) {
   };
   const operated = (what: Readonly<Record<string, string>>) =>
     collect('operation_button', {...base, ...what});
-  useEffect(() => collect('opportunity_details_page', {from_page: pool}), [pool]);
+  const tellOpened = useEffectEvent(() => collect('opportunity_details_page', base));
+  const isUserKnown = !!user.employee_id;
+  useEffect(() => {
+    if (isUserKnown) tellOpened();
+  }, [isUserKnown]);
 
   const departments = header.popup_flag ? (header.department_name_list ?? []) : [];
   const warning = departments.map(department => `"${department}"`).join('，');
@@ -159,6 +165,7 @@ function MerchantPage({side}: {side: Side}) {
   const createMenu = [
     may('visit') && {
       text: '新建拜访',
+      icon: {name: 'plan'},
       run() {
         operated({create_visit_plan: '创建拜访计划'});
         navigateNext({
@@ -176,12 +183,17 @@ function MerchantPage({side}: {side: Side}) {
     side === 'OS' &&
       header.expand_type === EXPANSION && {
         text: '交接单',
+        icon: {name: 'document'},
         run: () => navigateNext({routeName: 'IOZPage', params: {opportunityId: id}}),
       },
     side === 'IS' &&
       may('check_in') &&
-      activity?.activityProgressStatus && {text: isSignedIn ? '签退' : '签到', run: sign},
-  ].filter(entry => !!entry);
+      activity?.activityProgressStatus && {
+        text: isSignedIn ? '签退' : '签到',
+        icon: {name: 'location-filled'},
+        run: sign,
+      },
+  ].filter((entry): entry is MenuEntry => !!entry);
 
   const ad = may('create_ad_url') ? header.register_urls?.ad : undefined;
   const accountMenu = [
@@ -229,8 +241,6 @@ function MerchantPage({side}: {side: Side}) {
     });
     setCurrent(next);
   };
-  const menu = sheet === 'account' ? accountMenu : createMenu;
-  const Tab = tabs[current]?.Tab ?? BasicInfoTab;
   const title = header.opportunity_name ?? name ?? '客户管理';
   return (
     <Container title={title} headerProps={{title, leftNode}}>
@@ -248,6 +258,7 @@ function MerchantPage({side}: {side: Side}) {
         <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
           <CustomerCard
             merchant={header}
+            side={side}
             onProgress={() => navigateNext({routeName: 'SaleProgress', params: {id, name: '配合成单'}})}
           />
           <View accessibilityRole="tablist" style={styles.tabs}>
@@ -264,20 +275,31 @@ function MerchantPage({side}: {side: Side}) {
               </Pressable>
             ))}
           </View>
-          <Tab id={id} side={side} header={header} refresh={returns.count} />
+          {tabs.map(({title: text, Tab}, at) => (
+            <View key={text} style={at !== current && styles.hidden}>
+              <Tab id={id} side={side} header={header} refresh={returns.count} />
+            </View>
+          ))}
         </ScrollView>
         <Footer buttons={buttons} />
       </LoadingWrap>
       <ActionSheet
-        visible={!!sheet}
-        options={menu.map(({text}) => ({key: text, text}))}
+        visible={sheet === 'account'}
+        options={accountMenu.map(({text}) => ({key: text, text}))}
         cancelText="取消"
         onCancel={() => setSheet(undefined)}
         onMaskPress={() => setSheet(undefined)}
         onChange={(_text, at) => {
           setSheet(undefined);
-          menu[at]?.run();
+          accountMenu[at]?.run();
         }}
+      />
+      <Popover
+        from="footer"
+        isOpen={sheet === 'create'}
+        items={createMenu}
+        onClose={() => setSheet(undefined)}
+        onChosen={({run}) => run()}
       />
       <RegisterLink url={registerUrl} onClose={() => setRegisterUrl(undefined)} />
     </Container>
@@ -292,6 +314,7 @@ const styles = StyleSheet.create({
   tabs: {flexDirection: 'row', backgroundColor: colors.white},
   tab: {flex: 1, alignItems: 'center'},
   tabText: {fontSize: 14, lineHeight: 40, color: colors.grey_9},
+  hidden: {display: 'none'},
   open: {fontWeight: '500', color: colors.grey_11},
   line: {width: 20, height: 2},
 });

@@ -104,6 +104,11 @@ function ContactCard({id, side, header, refresh}: TabProps) {
             : {label: '联系电话', value: <Phone contact={contact} />},
         ]}
       />
+      {side === 'OS' && (
+        <View style={styles.mark}>
+          <Tag color="primary">默认</Tag>
+        </View>
+      )}
     </TitledCard>
   );
 }
@@ -230,38 +235,47 @@ const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
 
 function AdvertisersCard({id, refresh}: TabProps) {
   const {data, state} = useFacts(id, refresh, [], () => merchantApi.advertisers(id));
-  const [current, setCurrent] = useState(0);
-  const advertiser: Advertiser | undefined = data[current] ?? data[0];
-  const changes = advertiser?.ad_info_change_history ?? [];
+  // An account, not its place: others may come before it.
+  const [chosen, choose] = useState<Advertiser['id']>();
+  const advertiser = data.find(({id: account}) => account === chosen) ?? data[0];
   return (
     <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
-      {data.length > 1 && (
+      {advertiser && data.length > 1 ? (
         <Tabs
-          style={styles.bar}
-          activePage={current}
-          onTabChange={(_tab, key) => setCurrent(Number(key))}
-          data={data.map(({id: account}, at) => ({tabKey: at, title: String(account)}))}
+          activePage={advertiser.id}
+          onTabChange={(_tab, key) => choose(key)}
+          data={data.map(one => ({
+            tabKey: one.id,
+            title: String(one.id),
+            screen: <Account advertiser={one} />,
+          }))}
         />
-      )}
-      {advertiser && (
-        <>
-          <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
-          <Amounts
-            first={advertiser['frt_recharge_amount'] || '--'}
-            spent={advertiser['consume_amount'] ?? '--'}
-          />
-          {changes.map(({status_name = '', change_time, comment}, at) => (
-            <Step
-              key={at}
-              title={status_name}
-              time={change_time}
-              text={comment}
-              isLast={at === changes.length - 1}
-            />
-          ))}
-        </>
+      ) : (
+        advertiser && <Account advertiser={advertiser} />
       )}
     </TitledCard>
+  );
+}
+
+function Account({advertiser}: {advertiser: Advertiser}) {
+  const changes = advertiser.ad_info_change_history ?? [];
+  return (
+    <>
+      <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
+      <Amounts
+        first={advertiser['frt_recharge_amount'] || '--'}
+        spent={advertiser['consume_amount'] ?? '--'}
+      />
+      {changes.map(({status_name = '', change_time, comment}, at) => (
+        <Step
+          key={at}
+          title={status_name}
+          time={change_time}
+          text={comment}
+          isLast={at === changes.length - 1}
+        />
+      ))}
+    </>
   );
 }
 
@@ -300,7 +314,7 @@ export const CustomerStatusTab = (props: TabProps) =>
 const styles = StyleSheet.create({
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
   time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
-  bar: {height: 44, flex: 0},
+  mark: {alignSelf: 'flex-end'},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
   amount: {
     flex: 1,
