@@ -1,17 +1,15 @@
 import {parseAppLink} from '@library/common/links';
 import {appStorage, pageInstance, RequestUtils} from '@library/common/session';
-import type {LazyPage} from '@library/core/navigation';
+import {preloadPage} from '@library/core/navigation';
 import {whenQuiet} from '@library/core/quiet';
 import {fetchAhead} from '@platform/bundleLoader/ahead';
 import {knownBundles} from '@platform/bundleLoader/catalog';
 import {whenIdle} from '@platform/idle';
 import {ostrelRoutes} from './routes';
 
-/** As soon as the phone is idle. A page that fails is loaded when its turn comes. */
 async function preload(route: (typeof ostrelRoutes)[keyof typeof ostrelRoutes]) {
-  const screen = ('screen' in route ? route.screen : route) as Partial<LazyPage>;
   await new Promise<void>(whenIdle);
-  await screen.preload?.().catch(() => {});
+  await preloadPage(route);
 }
 
 /** One after the other: the user may press something in between. */

@@ -1,5 +1,14 @@
+import {PageContext, usePageInFront} from '@library/core/navigation';
 import {prefersStillness} from '@platform/stillness';
-import {type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {type NativeScrollEvent, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
 import {View} from 'vantel';
 
@@ -30,6 +39,9 @@ export function Pager({
   onBefore,
   onSettled,
 }: PagerProps) {
+  const isOnPage = useContext(PageContext) !== null;
+  const {isInFront} = usePageInFront();
+  const isCovered = isOnPage && !isInFront;
   const scroller = useRef<ScrollView>(null);
   const [isHeld, setHeld] = useState(false);
   /** How far the pages have moved, the page that is nearest, and the one that stood last. */
@@ -68,10 +80,10 @@ export function Pager({
     if (!isHeld) letGo();
   }, [isHeld]);
   useEffect(() => {
-    if (!autoplayInterval || count < 2 || isHeld) return;
+    if (!autoplayInterval || count < 2 || isHeld || isCovered) return;
     const timer = setInterval(() => turn(), autoplayInterval);
     return () => clearInterval(timer);
-  }, [autoplayInterval, count, isHeld]);
+  }, [autoplayInterval, count, isHeld, isCovered]);
 
   return (
     <ScrollView

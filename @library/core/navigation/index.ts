@@ -12,7 +12,7 @@ export {
 } from './pageContext';
 export {default as navigationReducers, navActions} from './reducer';
 export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} from './routeState';
-export {animationDisabledScreen, type RouteTable, screenWithoutGesture} from './routeTable';
+export {animationDisabledScreen, preloadPage, type RouteTable, screenWithoutGesture} from './routeTable';
 export type * from './types';
 export {useOnceInFront} from './useOnceInFront';
 export {useOpenSheet} from './useOpenSheet';

@@ -1,4 +1,5 @@
 import type {ComponentType} from 'react';
+import type {LazyPage} from './lazyPage';
 import type {AppKey, PageName} from './types';
 
 type Page = ComponentType<any>;
@@ -15,6 +16,13 @@ export type LooseRouteTable = Readonly<Record<string, Page | RouteEntry>>;
 
 export const toRouteEntry = (route: Page | RouteEntry): RouteEntry =>
   'screen' in route ? route : {screen: route, navigationOptions: {}};
+
+/** Loads a page's code before it is drawn. One that fails is loaded when its turn comes. */
+export async function preloadPage(route: Page | RouteEntry | undefined) {
+  if (!route) return;
+  const {preload} = toRouteEntry(route).screen as Partial<LazyPage>;
+  await preload?.().catch(() => {});
+}
 
 const withOptions =
   (options: RouteEntry['navigationOptions']) =>

@@ -3,13 +3,15 @@ import {
   type AppKey,
   createNavigator,
   type LazyPage,
+  type NavState,
   type PageName,
+  preloadPage,
   type RouteTable,
   type RunOptions,
 } from '@library/core/navigation';
 import {type LendingPage, OstrelAppManager, OstrelEmbedManager} from '@library/core/microAppSurface';
-import type {AppStore} from '@library/core/store';
-import {type ComponentType, createElement, type ReactNode, type Ref} from 'react';
+import {type AppStore, useHostStore} from '@library/core/store';
+import {type ComponentType, createElement, type ReactNode, type Ref, useEffect} from 'react';
 import {Provider} from 'react-redux';
 
 /**
@@ -65,6 +67,12 @@ export function startMicroApp<App extends AppKey>({
   if (routes) {
     const Pages = createNavigator(appKey, routes as RouteTable<App>, {defaultRouteName});
     OstrelAppManager.registryApp(appKey, function MicroAppRoot(options: RunOptions) {
+      const {getState} = useHostStore();
+      // The opened page's code comes while the app still asks who may see it.
+      useEffect(() => {
+        const {nav} = getState() as {nav: NavState};
+        void preloadPage(routes[nav.currentName as PageName<App>]);
+      }, [getState]);
       return framed(
         <Root {...options}>
           <Pages />

@@ -1,5 +1,6 @@
 import type {PageRequest} from '@library/core/navigation';
 import {MaterialRow as Cards, type MaterialRowProps as CardsProps} from '@library/shared/learning';
+import {memo} from 'react';
 import {learningEvents} from '../analytics/events';
 import type {Id, LearningMaterial} from '../api';
 
@@ -27,7 +28,7 @@ export function openMaterial({id, title}: LearningMaterial, {navigate, eventPara
 
 export type MaterialRowProps = Omit<CardsProps<LearningMaterial>, 'onPress'> & Opening;
 
-/** Two materials side by side, which a press opens. */
-export const MaterialRow = ({navigate, eventParams, ...row}: MaterialRowProps) => (
+/** Two materials side by side, which a press opens. Drawn once, however long its list grows. */
+export const MaterialRow = memo(({navigate, eventParams, ...row}: MaterialRowProps) => (
   <Cards {...row} onPress={material => openMaterial(material, {navigate, eventParams})} />
-);
+));

@@ -1,4 +1,5 @@
 import {useOpenPage} from '@library/core/navigation';
+import {memo} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {parseStrategyDescription, type StrategyRecord} from '../api/records';
@@ -38,7 +39,8 @@ export const useOpenStrategy = () => {
   };
 };
 
-export function StrategyCard({strategy, formType, onPress}: Props) {
+/** Drawn once, however long its list grows. */
+export const StrategyCard = memo(function StrategyCard({strategy, formType, onPress}: Props) {
   const looks = useTheme(cardLooks);
   const open = useOpenStrategy();
   const {name, picUrl, tags, description, operationTag} = strategy;
@@ -75,7 +77,7 @@ export function StrategyCard({strategy, formType, onPress}: Props) {
       <StrategyNumberList strategy={strategy} />
     </Pressable>
   );
-}
+});
 
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -2,7 +2,7 @@ import {PageContext, usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {inPairs} from '@library/shared/learning';
 import {Loading} from '@library/shared/ui';
-import {useContext, useState} from 'react';
+import {useContext, useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {fetchMaterialList, fetchTopicList, type LearningMaterial, type TopicRecord} from '../../api';
@@ -30,6 +30,7 @@ export function MaterialRefreshList({
 }: MaterialRefreshListProps) {
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const currentName = useContext(PageContext)?.routeName;
+  const eventParams = useMemo(() => ({currentName, menuCode}), [currentName, menuCode]);
   const [filter, setFilter] = useState(noFilter);
   const [height, setHeight] = useState(0);
   const [wasSeen, setSeen] = useState(active);
@@ -102,7 +103,7 @@ export function MaterialRefreshList({
             <MaterialRow
               data={pair}
               navigate={navigateNext}
-              eventParams={{currentName, menuCode}}
+              eventParams={eventParams}
               containerStyle={styles.row}
             />
           )

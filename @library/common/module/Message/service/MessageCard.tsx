@@ -1,5 +1,5 @@
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {type ComponentType, useEffect, useMemo} from 'react';
+import {type ComponentType, memo, useEffect, useMemo} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {formatTime} from '../format';
@@ -35,7 +35,7 @@ export type MessageCardProps = {
 };
 
 /** A message with its time, as the default card or one that an app has lent. */
-export function MessageCard({
+export const MessageCard = memo(function MessageCard({
   message,
   isFromTessal = false,
   shownMessageCard,
@@ -72,7 +72,7 @@ export function MessageCard({
       </FailureBoundary>
     </View>
   );
-}
+});
 
 const messageLooks = (theme: Theme) =>
   StyleSheet.create({
