@@ -82,7 +82,6 @@ export const sharedModules = [
   '@library/shared/ui',
   '@library/shared/ui/AnchorTabs',
   '@library/shared/ui/landscape',
-  '@library/shared/ui/PagedList',
   '@library/shared/ui/ShownHiddenList',
   '@library/shared/upload',
   '@library/shared/web',

@@ -28,14 +28,3 @@ export function smoothCurve(points: readonly Point[]): string {
   // A single point is a dot.
   return `M${first.x} ${first.y}${parts.join('') || 'h0'}`;
 }
-
-/** The next round value above all of them, for the upper end of an axis: a digit and zeros. */
-export function topOf(values: readonly number[]): number {
-  let first = Math.max(...values, 0) / 10;
-  let factor = 10;
-  while (first >= 10) {
-    first /= 10;
-    factor *= 10;
-  }
-  return Math.ceil(first) * factor || 10;
-}

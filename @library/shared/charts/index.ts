@@ -1,3 +1,2 @@
-export {type ChartLine, type ChartTouch, LineChart, type LineChartProps} from './LineChart';
 export {Sparkline, type SparklineProps} from './Sparkline';
-export {type Point, smoothCurve, topOf} from './curve';
+export {type Point, smoothCurve} from './curve';

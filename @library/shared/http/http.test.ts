@@ -16,7 +16,6 @@ import {
   failureText,
   isFullPage,
   parseQuery,
-  pooledClient,
   queryString,
   systems,
 } from '.';
@@ -161,19 +160,6 @@ it('words failures for people', () => {
     '请重试',
     '请重试',
   ]);
-});
-
-it('calls off the older call of a place, and no other', async () => {
-  let settle: (answer: Answer) => void = () => {};
-  const {backend} = answerWith(new Promise(give => (settle = give)));
-  const pool = pooledClient();
-  const search = backend.operation<{name: string}, string>('/search', {method: 'GET'});
-  const first = pool.call(search, {name: 'a'}, {place: 'field'});
-  const other = pool.call(search, {name: 'a'});
-  const second = pool.call(search, {name: 'b'}, {place: 'field'});
-  await expect(first).rejects.toMatchObject({kind: 'cancelled'});
-  settle({data: {code: 0, data: 'found'}});
-  expect(await Promise.all([other, second])).toEqual(['found', 'found']);
 });
 
 it.each<[string, Answer]>([

@@ -21,8 +21,6 @@ export {
   type FetchRequest,
   type ParamsType,
 } from './callbackClient';
-export {type CallbackAction, type Callbacks, createCallbackAction, requestTask} from './callbackActions';
 export {cleanFields, withoutAbsent} from './cleanFields';
 export {getHttpError} from './httpError';
-export {pooledClient, type PooledOptions} from './pooledClient';
 export {type SystemOptions, type SystemRequest, systems} from './systems';

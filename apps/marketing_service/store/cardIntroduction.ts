@@ -1,6 +1,6 @@
 import {actionMirror, sagaMirror} from '@library/core/store';
-import {createCallbackAction, requestTask} from '@library/shared/http';
 import {API, fetch} from '../api';
+import {createCallbackAction, requestTask} from './callbackActions';
 
 /** What a page asks for that shows or shares an employee's card: the answers go to its callbacks alone. */
 export const {actionTypes: CONSTANTS} = actionMirror(

@@ -1,9 +1,9 @@
 import {userInstance} from '@library/common/session';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {type PlaceList, PlacePicker} from '@library/shared/location/PlacePicker';
-import {PagedList} from '@library/shared/ui/PagedList';
 import {useState} from 'react';
 import {CHECK_OUT_DISTANCE_LIMIT} from '../../visits/rules';
+import {PagedList} from './PagedList';
 
 /** Metres: places farther away are no address for a visit. */
 const DISTANCE_LIMIT = 500;

@@ -1,9 +1,9 @@
-import {LineChart, topOf} from '@library/shared/charts';
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {ContextProps} from '../../store/context';
 import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
+import {LineChart, topOf} from './LineChart';
 import {trendColors, TrendChartTooltip, type TrendSeries} from './TrendChartTooltip';
 import {useRealtimeTrend} from './useRealtimeTrend';
 

@@ -1,8 +1,8 @@
-import type {ChartTouch} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {checkSignType, formatConsumeData, getColorStyle, SignType, withUnit} from '../../kit';
 import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
+import type {ChartTouch} from './LineChart';
 
 export const trendColors = {today: colors.primary_6, yesterday: '#78AEFF'};
 export type TrendSeries = {key: keyof typeof trendColors; name: string; values: readonly number[]};

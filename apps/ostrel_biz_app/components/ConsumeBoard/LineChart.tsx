@@ -1,3 +1,4 @@
+import {type Point, smoothCurve} from '@library/shared/charts';
 import {type ReactNode, useEffect, useId, useState} from 'react';
 import {
   type GestureResponderEvent,
@@ -8,7 +9,6 @@ import {
 } from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {LinearGradient, Path, Svg} from 'vantel/inner';
-import {type Point, smoothCurve} from './curve';
 
 export type ChartLine = {
   color: string;
@@ -33,6 +33,17 @@ export type LineChartProps = {
   /** What is told about the touched step. It goes by itself. */
   renderTip?: (touch: ChartTouch) => ReactNode;
 };
+
+/** The next round value above all of them, for the upper end of an axis: a digit and zeros. */
+export function topOf(values: readonly number[]): number {
+  let first = Math.max(...values, 0) / 10;
+  let factor = 10;
+  while (first >= 10) {
+    first /= 10;
+    factor *= 10;
+  }
+  return Math.ceil(first) * factor || 10;
+}
 
 const plot = {left: 50, top: 6, bottom: 20};
 const TIP_STAYS = 3000;

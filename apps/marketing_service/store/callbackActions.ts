@@ -1,6 +1,5 @@
-import {BackendFailure} from '@library/common/http';
 import {call, type EffectTask} from '@library/core/store';
-import type {callbackClient, FetchOptions, FetchRequest} from './callbackClient';
+import {BackendFailure, type callbackClient, type FetchOptions, type FetchRequest} from '@library/shared/http';
 
 /** By which the sender of an action learns how its request ended. */
 export type Callbacks<Data = any> = Pick<FetchOptions<Data>, 'success' | 'error' | 'complete'>;

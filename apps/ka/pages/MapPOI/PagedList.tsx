@@ -1,3 +1,4 @@
+import {Loading} from '@library/shared/ui';
 import {
   type ComponentType,
   type ReactNode,
@@ -20,7 +21,6 @@ import {
 } from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {PullHeader, usePullRefresh} from 'vantel/inner';
-import {Loading} from '../LoadState';
 import {type PagedPhase, type PagedRowsSource, TimedRows} from './rows';
 
 export type PagedListHandle<Row> = {

@@ -1,2 +1,0 @@
-export {PagedList, type PagedListHandle, type PagedListProps, type PagedListTexts} from './PagedList';
-export type {PagedPhase, PagedRequest} from './rows';
