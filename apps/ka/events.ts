@@ -1,5 +1,5 @@
 import {appEvents} from '@library/shared/analytics';
-import type {SaleUserInfo} from './api/user';
+import type {SaleUserInfo} from './app/user';
 
 /** All events of the app, which is one application with the sales system's other parts. */
 export const saleCoreCollector = appEvents({appId: 1908, appName: 'sale_core', isDev: false});

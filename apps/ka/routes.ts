@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {
   animationDisabledScreen,
   lazyPage,
@@ -6,7 +7,7 @@ import {
   type RouteTable,
 } from '@library/core/navigation';
 import type {Operation} from '@library/shared/http';
-import type {FoundEmployee} from './api/gateway';
+import type {FoundEmployee} from './app/api';
 import {underlingsOf} from './daily/list/model';
 import type {DailyReportReceivers} from './daily/model/types';
 import type {CustomerFilterValue} from './projects/model/customerFilter';
@@ -15,7 +16,6 @@ import type {ProjectDetailInfo} from './projects/record';
 import {settings} from './settings';
 import type {VisitRecord} from './visits/model';
 
-type Id = number | string;
 type Changed = () => void;
 /** What a web page hands to the next one: all of it goes into that page's address. */
 type Passed = {readonly [field: string]: unknown};

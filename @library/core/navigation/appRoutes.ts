@@ -1,4 +1,5 @@
-type Id = number | string;
+import type {Id} from '../id';
+
 type Changed = () => void;
 
 /** A customer or a potential one, as the opportunity app's pickers hand it over; rows bring more fields. */

@@ -17,7 +17,6 @@ import {
   isFullPage,
   parseQuery,
   queryString,
-  systems,
 } from '.';
 
 const HOST = 'https://business.example';
@@ -213,21 +212,6 @@ it('hands on a body as it came, and a refusal in words of its own, where a clien
   const error = vi.fn();
   await expect(fetchOf({code: -101, msg: 'no auth'})({url: '/x'}, {error})).rejects.toThrow('权限校验失败');
   expect(error).toHaveBeenCalledOnce();
-});
-
-it('finds the back end of an address, and asks nobody for a strange one', async () => {
-  const planning = answerWith({data: {code: 0, data: 1}});
-  const gateway = answerWith({data: {code: 0}}, {successCode: 200});
-  const {request, requestWrapper} = systems([
-    ['/apps/planning', planning.backend],
-    ['/apps/tamsk', gateway.backend],
-  ]);
-  expect(await requestWrapper({url: `${HOST}/apps/planning/x`, method: 'post'})({a: 1})).toEqual({
-    code: 0,
-    data: 1,
-  });
-  await expect(request(`${HOST}/apps/tamsk/x`)).rejects.toMatchObject({code: 0});
-  await expect(request('https://stranger.example/x')).rejects.toThrow('请添加对应的 系统 处理逻辑');
 });
 
 it("takes an administrator's requests to the other environment, by whole addresses, too", async () => {

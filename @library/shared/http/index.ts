@@ -23,4 +23,3 @@ export {
 } from './callbackClient';
 export {cleanFields, withoutAbsent} from './cleanFields';
 export {getHttpError} from './httpError';
-export {type SystemOptions, type SystemRequest, systems} from './systems';

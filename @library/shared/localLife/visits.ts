@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, callForBody, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from './client';
-
-type Id = number | string;
 
 /** A planned contact with a merchant, as the back end sends it. */
 export type SaleVisit = {

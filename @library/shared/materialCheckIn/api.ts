@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-
-export type Id = number | string;
 
 /** Whose material it is: that of the local services, or of the advertising customers. */
 export const BusinessLineType = {INNOVATION: 100000, AD: 200000} as const;

@@ -1,4 +1,5 @@
-import {BusinessLineType, type Id, type MaterialQrContent} from './api';
+import type {Id} from '@library/core/id';
+import {BusinessLineType, type MaterialQrContent} from './api';
 import type {BusinessLine} from './context';
 
 /** Whether the user puts up his own material, or signs for somebody else. */

@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {createContext, type ReactNode, useContext, useState} from 'react';
-import {BusinessLineType, type Id} from './api';
+import {BusinessLineType} from './api';
 
 /** The line of the material that is being signed in; of an advertising one, for whom and what, too. */
 export type BusinessLine = {

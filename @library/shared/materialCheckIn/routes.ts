@@ -1,7 +1,8 @@
 import type {Place} from '@library/common/location';
+import type {Id} from '@library/core/id';
 import {lazyPage, screenWithoutGesture} from '@library/core/navigation';
 import type {SearchedParams, SearchingParams} from '@library/shared/search/TwoStep';
-import type {Id, MaterialQrContent, MaterialSignRecord} from './api';
+import type {MaterialQrContent, MaterialSignRecord} from './api';
 import type {EnterShopMode} from './checks';
 
 /** The pages that the apps have in common, with what they are opened with. */

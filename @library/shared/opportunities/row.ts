@@ -1,4 +1,4 @@
-type Id = number | string;
+import type {Id} from '@library/core/id';
 
 /** As lists show an opportunity. */
 export type OpportunityRow = {

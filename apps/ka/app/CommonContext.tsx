@@ -1,7 +1,7 @@
 import {useEmitterState} from '@library/core/store';
 import {createContext, type ReactNode, useContext, useEffect, useMemo} from 'react';
-import type {AuthCodeItem} from '../api/user';
 import {loadDictionaries, loadUser, type StartUp, startUp} from './startUp';
+import type {AuthCodeItem} from './user';
 
 export type CommonContextValue = StartUp & {
   readonly authCodesMap: Readonly<Record<string, AuthCodeItem>>;

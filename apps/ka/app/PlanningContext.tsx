@@ -4,7 +4,8 @@ import {onUserReset} from '@library/core/userReset';
 import type {EnumLists} from '@library/shared/enums';
 import {listOf} from '@library/shared/http';
 import {createContext, type ReactNode, useContext, useEffect} from 'react';
-import {generalApi, type IndexConfigItem, indexApi} from '../api/general';
+import {type IndexConfigItem, indexApi} from '../projects/api';
+import {generalApi} from './api';
 import {ALL_ENUM_TYPE_VALUE} from './enumTypes';
 
 export type PlanningContextValue = {

@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
 import {LoadState} from '@library/shared/ui';
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
-import type {SaleUserInfo} from '../api/user';
 import {useCommonContext} from './CommonContext';
+import type {SaleUserInfo} from './user';
 
 type WithUserProps = {
   /** Of the page's header, as long as there is nothing else to show. */

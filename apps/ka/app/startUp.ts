@@ -4,13 +4,15 @@ import {onUserReset} from '@library/core/userReset';
 import {listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
 import {Toast} from 'vantel';
-import {fetch, gatewayApi} from '../api/gateway';
-import {type DictionaryField, fetchAPI, planningAPI} from '../api/planning';
-import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from '../api/user';
+import {fetch} from '../api/gateway';
+import {fetchAPI} from '../api/planning';
 import {describeUser} from '../events';
 import {store} from '../store';
 import {actions} from '../store/homePage';
 import {INIT_FAILED} from '../text/notices';
+import {gatewayApi} from './api';
+import {type DictionaryField, planningAPI} from './api';
+import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from './user';
 
 /** A choice of an opportunity's field. A stage also has its `stageType`. */
 export type OpportunityDictItem = {

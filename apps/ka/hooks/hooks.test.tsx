@@ -6,8 +6,8 @@ import {Provider} from 'react-redux';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../api/gateway';
-import type {SaleEmployee} from '../api/user';
 import {CommonContext} from '../app/CommonContext';
+import type {SaleEmployee} from '../app/user';
 import {convertDeptTree, convertSpecialDeptTree, hasMoreLevel} from './deptTree';
 import {useDailyReportListScroll, useDailyReportLoopNewInfo, useDept} from './kaHooks';
 
@@ -53,21 +53,22 @@ it('knows of each department how deep it is and the way to it', () => {
 });
 
 it('ends loading departments also after a failure, and asks for the default one until it is known', async () => {
-  const load = vi.spyOn(gateway, 'send').mockRejectedValueOnce(new Error('offline'));
   answer = () => Promise.reject(new Error('offline'));
   const {result, rerender} = renderHook(enabled => useDept(enabled), {initialProps: false});
-  expect([result.current.deptLoading, load.mock.calls.length]).toEqual([true, 0]);
+  expect([result.current.deptLoading, asked.mock.calls.length]).toEqual([true, 0]);
   rerender(true);
   await waitFor(() =>
     expect(result.current).toMatchObject({deptLoading: false, hasFailed: true, deptTree: []}),
   );
-  load.mockResolvedValue({data: {items: [{department_id: 1, department_name: '商业化'}]}});
+  answer = () => ({items: [{department_id: 1, department_name: '商业化'}]});
   act(() => result.current.reload());
   await waitFor(() =>
     expect(result.current).toMatchObject({hasFailed: false, deptDict: {1: {label: '商业化'}}}),
   );
 
   const {getDefaultDeptId} = result.current;
+  asked.mockClear();
+  answer = () => Promise.reject(new Error('offline'));
   expect(await getDefaultDeptId()).toBeUndefined();
   answer = () => ({dept_id: 120311});
   expect([await getDefaultDeptId(), await getDefaultDeptId()]).toEqual([120311, 120311]);

@@ -1,8 +1,9 @@
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
 import {useCallback, useEffect, useState} from 'react';
-import {fetch, gatewayApi} from '../api/gateway';
+import {fetch} from '../api/gateway';
 import {useCommonContext} from '../app/CommonContext';
+import {dailyGateway} from '../daily/api';
 
 export const NEW_DATA_DOT_TYPE = {
   /** Comments on the user's reports, and where he is mentioned. */
@@ -29,7 +30,7 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
     const poll = async () => {
       const isLatest = polls.start();
       const data = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
-      const items = (await fetch(gatewayApi.getNewDataDot, {data}))?.data.items;
+      const items = (await fetch(dailyGateway.getNewDataDot, {data}))?.data.items;
       if (isOver || !items) return;
       const isLit = (type: number) => items.find(item => item.type === type)?.light ?? false;
       if (isLatest()) {
@@ -51,7 +52,7 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
   /** Who looks at somebody else's reports leaves that person's news as it is. */
   const cancelNewDataDot = useCallback(
     async (type: number) => {
-      if (shownId !== operatorId || !(await fetch(gatewayApi.cancelNewDataDot, {data: {type}}))) return;
+      if (shownId !== operatorId || !(await fetch(dailyGateway.cancelNewDataDot, {data: {type}}))) return;
       // What is still on its way was asked before, and would light the dot again.
       polls.cancel();
       setDots(before => ({

@@ -2,8 +2,9 @@ import {useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {createContext, useCallback, useRef} from 'react';
 import {Toast} from 'vantel';
-import {fetch, gatewayApi} from '../api/gateway';
-import {generalApi} from '../api/general';
+import {fetch} from '../api/gateway';
+import {gatewayApi} from '../app/api';
+import {generalApi} from '../app/api';
 import {convertDeptTree, convertSpecialDeptTree, type DeptTree, noDepts} from './deptTree';
 
 export type DeptState = DeptTree & {

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {projectApi} from '../api/projects';
+import {projectApi} from './api';
 import {CardList} from './CardList';
 import {ProjectCard} from './ProjectCard';
 import type {ProjectListFilter} from './record';

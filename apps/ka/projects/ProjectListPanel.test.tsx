@@ -2,7 +2,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {projectApi} from '../api/projects';
+import {projectApi} from './api';
 import {PROJECT_CATEGORY} from './constants';
 import {ProjectListPanel} from './ProjectListPanel';
 

@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {saleCoreCollector} from '../events';
 
-type Id = number | string;
 type SpecialProjectUsage = {specialId: Id; projectId?: Id; currPage: string; from: string | undefined};
 
 /** Of project cards and of special projects' pages. */

@@ -1,6 +1,6 @@
 import {type Action, reducerMirror} from '@library/core/store';
 import type {GatewayEnvelope} from '../api/gateway';
-import type {AuthCodeItem, SaleUserInfo} from '../api/user';
+import type {AuthCodeItem, SaleUserInfo} from '../app/user';
 
 type HomePage = {readonly user: SaleUserInfo & {readonly auth?: readonly AuthCodeItem[]}};
 

@@ -2,7 +2,7 @@ import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-libr
 import {Provider, Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../api/gateway';
-import {planningAPI} from '../api/planning';
+import {planningAPI} from '../app/api';
 import {CommonContextWrapper} from '../app/CommonContext';
 import {useVisitForm} from './useVisitForm';
 import {VisitForm} from './VisitForm';

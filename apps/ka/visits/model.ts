@@ -1,4 +1,4 @@
-type Id = number | string;
+import type {Id} from '@library/core/id';
 
 /** As the sales system stores visits, and the two that only staff who sell through agents choose from. */
 export const VISIT_TYPE = {

@@ -1,5 +1,10 @@
 import {call, type EffectTask} from '@library/core/store';
-import {BackendFailure, type callbackClient, type FetchOptions, type FetchRequest} from '@library/shared/http';
+import {
+  BackendFailure,
+  type callbackClient,
+  type FetchOptions,
+  type FetchRequest,
+} from '@library/shared/http';
 
 /** By which the sender of an action learns how its request ended. */
 export type Callbacks<Data = any> = Pick<FetchOptions<Data>, 'success' | 'error' | 'complete'>;

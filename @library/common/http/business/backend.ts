@@ -203,7 +203,7 @@ export function businessBackend(options: BackendOptions) {
       call?: CallOptions,
     ): Promise<AnswerBody<Data>> {
       try {
-        return read(await exchange(operation, fields, call));
+        return read(await this.exchange(operation, fields, call));
       } catch (error) {
         tell(error, call?.quiet);
         throw error;

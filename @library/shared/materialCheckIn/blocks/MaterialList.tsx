@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import type {Id, Material} from '../api';
+import type {Material} from '../api';
 
 export type MaterialListProps = {materials: readonly Material[]; onDelete?: (id: Id) => void};
 

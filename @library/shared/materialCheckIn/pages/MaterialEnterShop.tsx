@@ -1,12 +1,13 @@
 import {useInnerNet} from '@library/common/innerNet';
 import {PageLayout} from '@library/components/PageLayout';
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
 import type {SearchingParams} from '@library/shared/search/TwoStep';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, RefreshList, type Theme, useTheme, View} from 'vantel';
-import {type Id, materialApi, type SignedShop} from '../api';
+import {materialApi, type SignedShop} from '../api';
 import {filterFields, noFilter, RecordFilter, type RecordFilterValue} from '../blocks/RecordFilter';
 import {ShopRow} from '../blocks/ShopRow';
 import {ENTER_SHOP_MODE, type EnterShopMode} from '../checks';

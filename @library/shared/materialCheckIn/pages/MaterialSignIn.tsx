@@ -1,6 +1,7 @@
 import type {Place} from '@library/common/location';
 import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {
   callGiven,
@@ -17,7 +18,7 @@ import {useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {type Id, isTold, type Material, materialApi, type MaterialQrContent} from '../api';
+import {isTold, type Material, materialApi, type MaterialQrContent} from '../api';
 import {MaterialCard} from '../blocks/MaterialCard';
 import {MaterialList} from '../blocks/MaterialList';
 import {Section} from '../blocks/Section';

@@ -1,7 +1,8 @@
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {type ConsumeType, ConsumeTypeEnum} from '../../api/consume';
+import {useOpenCompany} from '../../hooks/useOpenCompany';
+import {type ConsumeType, ConsumeTypeEnum} from './api';
 import {ConsumeCardList} from './cards/ConsumeCardList';
 import {CustomizeColumnDrawer} from './drawers/CustomizeColumnDrawer';
 import {GroupCompanyDrawer} from './drawers/GroupCompanyDrawer';
@@ -10,7 +11,6 @@ import type {ConsumeFilterValue} from './model';
 import {useConsumeRows} from './rows';
 import {ConsumeDataTable} from './table/ConsumeDataTable';
 import {useColumns} from './useColumns';
-import {useOpenCompany} from '../../hooks/useOpenCompany';
 
 const views = {card: '卡片', table: '表格'} as const;
 type ViewName = keyof typeof views;

@@ -4,7 +4,7 @@ import {LoadState} from '@library/shared/ui';
 import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {type ConsumeType, ConsumeTypeEnum} from '../../api/consume';
+import {type ConsumeType, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {ConsumeDataList} from './ConsumeDataList';
 import {ConsumeFilterPanel} from './filters/ConsumeFilterPanel';

@@ -1,6 +1,6 @@
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import type {ConsumeType} from '../../api/consume';
+import type {ConsumeType} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {ConsumeDataList} from './ConsumeDataList';
 import {initialValue, type SharedStore} from './model';

@@ -4,12 +4,13 @@ import {onUserReset} from '@library/core/userReset';
 import {buildDeptTree, snakeDept} from '@library/shared/org';
 import {useEffect, useEffectEvent} from 'react';
 import {Toast} from 'vantel';
-import {consumeApi} from '../../api/consume';
-import {fetch, gatewayApi} from '../../api/gateway';
-import {AUTH_TYPE_LIST} from '../../api/user';
+import {fetch} from '../../api/gateway';
+import {gatewayApi} from '../../app/api';
+import {AUTH_TYPE_LIST} from '../../app/user';
 import {describeUser} from '../../events';
 import {settings} from '../../settings';
 import {INIT_FAILED} from '../../text/notices';
+import {consumeApi} from './api';
 import {type ConsumeBaseInfo, initialBaseInfo, type SharedStore} from './model';
 import {formatIndustryTree} from './trees';
 

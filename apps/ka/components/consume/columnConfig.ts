@@ -1,6 +1,6 @@
 import {appStorage} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
-import type {ConsumeType} from '../../api/consume';
+import type {ConsumeType} from './api';
 import type {ConsumeColumn} from './columns';
 
 /** The keys of columns, in their order: shown ones, and those that the user has hidden. */

@@ -1,11 +1,12 @@
+import type {Id} from '@library/core/id';
 import type {RowSort} from '@library/shared/data';
 import {ExpandableText} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {colors, Text} from 'vantel';
 import type {ScrollTableColumn} from 'vantel/inner';
-import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from '../../api/consume';
 import {formatMoney, MISSING} from '../../text/commonUtils';
-import {BIG_FIVE, type Id} from './model';
+import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from './api';
+import {BIG_FIVE} from './model';
 import {TrendValue, type TrendValueProps} from './TrendValue';
 
 export type ConsumeColumn = ScrollTableColumn<ConsumeCompanyRow> & {

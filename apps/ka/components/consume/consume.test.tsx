@@ -2,13 +2,13 @@ import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {act, renderHook} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {consumeApi, ConsumeTypeEnum} from '../../api/consume';
 import {gateway} from '../../api/gateway';
+import {consumeApi, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {configOf, defaultConfig, getIndicatorKeyList} from './columnConfig';
 import {getColumn, isOffered} from './columns';
-import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
 import {quickFilters} from './filters/quickFilters';
+import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
 import {formatIndustryTree, getDepartmentTitle} from './trees';
 
 const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany() {}});

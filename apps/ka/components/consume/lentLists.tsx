@@ -1,4 +1,4 @@
-import {ConsumeTypeEnum} from '../../api/consume';
+import {ConsumeTypeEnum} from './api';
 import {ConsumeList} from './ConsumeList';
 import {ConsumeSearchList} from './ConsumeSearchList';
 import type {SharedStore} from './model';

@@ -1,8 +1,8 @@
+import type {Id} from '@library/core/id';
 import type {DeptNode} from '@library/shared/org';
-import type {SaleListItem} from '../../api/consume';
-import type {AuthCodeItem, SaleEmployee} from '../../api/user';
+import type {AuthCodeItem, SaleEmployee} from '../../app/user';
+import type {SaleListItem} from './api';
 
-export type Id = number | string;
 export type Option = {readonly value: Id; readonly label: string; readonly children?: readonly Option[]};
 
 /** The code of the business lines whose companies are ranked by their value. */

@@ -1,6 +1,6 @@
 import {type PagedRows, type RowSort, usePagedRows} from '@library/shared/data';
 import {useContext} from 'react';
-import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from '../../api/consume';
+import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from './api';
 import type {ConsumeFilterValue} from './model';
 import {DimensionAnalysisContext} from './scope';
 

@@ -1,7 +1,8 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {createContext, useMemo} from 'react';
-import {consumeApi} from '../../api/consume';
-import type {ConsumeBaseInfo, Id, Scope} from './model';
+import {consumeApi} from './api';
+import type {ConsumeBaseInfo, Scope} from './model';
 
 const nothing: readonly never[] = [];
 

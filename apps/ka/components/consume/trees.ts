@@ -1,4 +1,4 @@
-import type {IndustryItem} from '../../api/consume';
+import type {IndustryItem} from './api';
 import type {Option} from './model';
 
 const TITLE_LENGTH = 14;

@@ -1,6 +1,6 @@
 import {appStorage} from '@library/common/session';
 import {useContext, useEffect, useMemo, useState} from 'react';
-import type {ConsumeType} from '../../api/consume';
+import type {ConsumeType} from './api';
 import {
   cacheKeyOf,
   type ColumnLists,

@@ -1,8 +1,8 @@
 import type {WebViewHandle} from '@library/components/Webview';
 import {useRef} from 'react';
 import {type HeaderNode, Toast} from 'vantel';
-import type {AUTH_CODE} from '../../api/user';
 import {useCommonContext} from '../../app/CommonContext';
+import type {AUTH_CODE} from '../../app/user';
 import {exportCall} from './exportCall';
 import type {H5EventType, MessageHandlers} from './messages';
 

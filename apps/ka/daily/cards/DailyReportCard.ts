@@ -1,7 +1,7 @@
 import type {EnumLists} from '@library/shared/enums';
 import type {IconName} from 'vantel';
 import type {ComponentType, ReactElement, RefObject} from 'react';
-import type {AUTH_CODE} from '../../api/user';
+import type {AUTH_CODE} from '../../app/user';
 import type {DeptState} from '../../hooks/useDept';
 import type {EditorHandle} from '../editor/handle';
 import type {CardType, ProblemOption} from '../model/cardTypes';

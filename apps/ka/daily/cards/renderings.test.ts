@@ -1,6 +1,6 @@
 import {beforeEach, expect, it, vi} from 'vitest';
-import {dailyReportApi} from '../../api/dailyReports';
 import {ENUM_TYPE} from '../../app/enumTypes';
+import {dailyReportApi} from '../api';
 import type {TemplateCard} from '../model/types';
 import {cardPeriod} from './period';
 import {DailyReportCard} from './registry';

@@ -1,6 +1,7 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
+import {dailyGateway} from '../api';
 import type {DailyReportModule} from '../model/types';
 
 const PAUSE = 2000;
@@ -34,7 +35,7 @@ async function saveUnsaved() {
     if (!isNewest() || draft.isHeld) continue;
     const {employeeId, reportDate, getModules} = draft;
     const data = {report_date: reportDate, modules: getModules()};
-    const isSaved = !!(await fetch(gatewayApi.saveDraft, {data}, {customMessage: true}));
+    const isSaved = !!(await fetch(dailyGateway.saveDraft, {data}, {customMessage: true}));
     // What is written since then has a pause of its own.
     if (!isNewest()) continue;
     if (isSaved) unsaved.delete(key);

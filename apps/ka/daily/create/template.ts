@@ -1,6 +1,6 @@
 import {listOf} from '@library/shared/http';
-import {dailyReportApi} from '../../api/dailyReports';
-import type {SaleEmployee} from '../../api/user';
+import type {SaleEmployee} from '../../app/user';
+import {dailyReportApi} from '../api';
 import {cardPeriod} from '../cards/period';
 import {DailyReportCard} from '../cards/registry';
 import type {DailyReportCardItem, DailyReportModule, TemplateCard, TemplateModule} from '../model/types';

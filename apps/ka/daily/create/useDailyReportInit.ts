@@ -4,9 +4,10 @@ import {useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import {dailyReportApi} from '../../api/dailyReports';
-import {gateway, gatewayApi} from '../../api/gateway';
+import {gateway} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
+import {dailyReportApi} from '../api';
+import {dailyGateway} from '../api';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
@@ -48,7 +49,7 @@ async function load(
   const {employee, reportDate} = request;
   // The back end may get it a moment later, after it has told of an older one.
   const unsaved = unsavedModules({employeeId: employee?.employee_id, reportDate});
-  const savedDraft = ahead(call(gatewayApi.getDraft, {report_date: reportDate}, {quiet: true}));
+  const savedDraft = ahead(call(dailyGateway.getDraft, {report_date: reportDate}, {quiet: true}));
   const template = ahead(askForTemplate(employee));
   askForDept(request)?.catch(() => {});
   const {data: report} = await dailyReportApi.getDailyReportDetail({

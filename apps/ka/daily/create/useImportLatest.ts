@@ -5,7 +5,8 @@ import {writeDate} from '@library/shared/dates';
 import {getHttpError} from '@library/shared/http';
 import {useLayoutEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
+import {dailyGateway} from '../api';
 import {handleBatchUpdateCardData} from '../model/content';
 import type {DailyReportModule} from '../model/types';
 import {ask} from './ask';
@@ -24,7 +25,7 @@ export function useImportLatest({reportDate, isReady, replaceContent}: ImportOpt
   useLayoutEffect(() => void (shownDate.current = reportDate), [reportDate]);
   const [importLatest] = useOneAtATime(async () => {
     if (!isReady) return;
-    const answer = await fetch(gatewayApi.getLatestReport);
+    const answer = await fetch(dailyGateway.getLatestReport);
     // The user has been told of the failure, or looks at something else by now.
     if (!answer || !isInFront() || shownDate.current !== reportDate) return;
     const {modules, report_date = ''} = answer.data;

@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
-import {dailyReportApi} from '../../api/dailyReports';
 import {useUserType} from '../../hooks/useUserType';
+import {dailyReportApi} from '../api';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportReceivers} from '../model/types';
 

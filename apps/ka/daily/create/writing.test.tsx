@@ -5,14 +5,14 @@ import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-libr
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {dailyReportApi} from '../../api/dailyReports';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {settings} from '../../settings';
+import {dailyReportApi} from '../api';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportCardItem} from '../model/types';
-import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {holdDraft, keepDraft, saveDrafts, unsavedModules} from './drafts';
+import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {startDate} from './startDate';
 import {toolbarOffset} from './toolbarRoom';
 import {useDraft} from './useDraft';

@@ -4,7 +4,7 @@ import {EmployeeAvatar} from '@library/shared/people';
 import {keepsFocus, Loading, LoadState} from '@library/shared/ui';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
+import {gatewayApi} from '../../app/api';
 import {spliceFirstDept} from '../list/model';
 import type {MentionCandidate} from './model';
 

@@ -1,9 +1,9 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import type {Ref} from 'react';
 import {DailyReportAgenda, type DailyReportAgendaProps} from '../list/agenda/DailyReportAgenda';
 import type {MarkedDates} from '../list/agenda/days';
 import {loadWrittenDays} from '../list/agenda/writtenDays';
-import type {Id} from '../list/model';
 
 type ReportAgendaProps = Pick<DailyReportAgendaProps, 'onDayPress'> & {
   reportDate?: string;

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {EmployeeAvatar} from '@library/shared/people';
 import {MarkedText} from '@library/shared/ui';
 import type {ReactNode} from 'react';
@@ -5,7 +6,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Divider, Text, type Theme, useTheme, View} from 'vantel';
 import {useUserType} from '../../hooks/useUserType';
 import {formatCommentDate} from '../../text/days';
-import type {Id} from '../list/model';
 import {MENTION_HIGHLIGHT_COLOR, mentionPieces} from './mentions';
 import type {DailyReportComment, DailyReportReply, ReplyTarget} from './model';
 

@@ -1,15 +1,16 @@
 import {PopupMenu} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {BackHandler, Pressable, type ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Header, Icon, type IconName, Text, type Theme, Toast, useTheme} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
 import {formatDateWithWeeks} from '../../text/days';
+import {dailyGateway} from '../api';
 import {useDailyReportContext} from '../list/DailyReportContext';
-import type {Id} from '../list/model';
 import type {DailyReportRecord} from '../model/types';
 import {reportDetailEvents} from './events';
 import {useShowReportList} from './useShowReportList';
@@ -81,7 +82,7 @@ export function ReportDetailHeader({
   };
 
   const [remove] = useOneAtATime(async (reportId: Id) => {
-    if (!(await fetch(gatewayApi.deleteDailyReport, {data: {report_id: reportId}}))) return;
+    if (!(await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}}))) return;
     reportDetailEvents.collectDeleteReport();
     refreshMySendList();
     Toast.success({

@@ -1,11 +1,12 @@
+import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {EmployeeAvatar} from '@library/shared/people';
 import {useState} from 'react';
 import {Animated, Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
-import type {Id} from '../list/model';
+import {dailyGateway} from '../api';
 import {reportDetailEvents} from './events';
 import {DEFAULT_COMMENT_PLACEHOLDER} from './model';
 
@@ -93,7 +94,7 @@ function LikeButton({
     const isNowLiked = !isLiked;
     reportDetailEvents.collectionReportLikeCK(isNowLiked, isCase);
     const motion = run(isNowLiked);
-    const change = isNowLiked ? gatewayApi.likeDailyReport : gatewayApi.dislikeDailyReport;
+    const change = isNowLiked ? dailyGateway.likeDailyReport : dailyGateway.dislikeDailyReport;
     if (await fetch(change, {data: {report_id: reportId}})) {
       const others = likeList.filter(id => !isSame(employeeId)(id));
       onLikeListChange(isNowLiked ? [employeeId, ...others] : others);

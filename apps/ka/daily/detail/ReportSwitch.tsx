@@ -1,8 +1,9 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {dailyReportApi} from '../../api/dailyReports';
-import type {Id, ReportListQuery} from '../list/model';
+import {dailyReportApi} from '../api';
+import type {ReportListQuery} from '../list/model';
 import type {SwitchNeighbour} from './model';
 
 /** Neighbours come from a list that the page holds, or from the back end. */

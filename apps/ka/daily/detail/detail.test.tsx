@@ -5,10 +5,10 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {dailyReportApi} from '../../api/dailyReports';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {DailyReportDetail} from '../../pages/DailyReportDetail/DailyReportDetail';
+import {dailyReportApi} from '../api';
 import {DailyReportContext, type ReportFactory} from '../list/DailyReportContext';
 import type {DailyReportQuery, DailyReportRecord} from '../model/types';
 

@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {TextPiece} from '@library/shared/ui';
-import type {Id} from '../list/model';
 import type {MentionCandidate} from './model';
 
 /** "@陈晨(1000012)" */

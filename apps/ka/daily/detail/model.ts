@@ -1,5 +1,5 @@
-import type {FoundEmployee} from '../../api/gateway';
-import type {Id} from '../list/model';
+import type {Id} from '@library/core/id';
+import type {FoundEmployee} from '../../app/api';
 
 /** An answer below a comment. */
 export type DailyReportReply = {

@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
+import {dailyGateway} from '../api';
 import {useDailyReportContext, withReadReport} from '../list/DailyReportContext';
 import type {DailyReportRecord} from '../model/types';
 
@@ -11,7 +12,7 @@ export function useReadMark(report: DailyReportRecord | undefined) {
   const isReader =
     shown?.employee_id !== undefined && String(shown.employee_id) === String(operator?.employee_id);
   const mark = useEffectEvent(async ({reportId}: DailyReportRecord) => {
-    if (reportId && (await fetch(gatewayApi.readDailyReportInfo, {data: {report_id: reportId}}))) {
+    if (reportId && (await fetch(dailyGateway.readDailyReportInfo, {data: {report_id: reportId}}))) {
       setReportFactory(withReadReport(reportId));
     }
   });

@@ -1,9 +1,10 @@
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {listOf} from '@library/shared/http';
 import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useMount} from '../../hooks/effects';
-import type {Id} from '../list/model';
+import {dailyGateway} from '../api';
 import type {DailyReportRecord} from '../model/types';
 import type {DailyReportComment, ReportQuery} from './model';
 
@@ -33,8 +34,8 @@ const nothing = {
 
 export async function loadTalk(query: ReportQuery): Promise<ReportTalk> {
   const [comments, likes] = await Promise.all([
-    fetch(gatewayApi.getComment, {data: query}),
-    fetch(gatewayApi.getLikeList, {data: query}),
+    fetch(dailyGateway.getComment, {data: query}),
+    fetch(dailyGateway.getLikeList, {data: query}),
   ]);
   return {
     ...(comments && {commentList: listOf(comments.data.items)}),

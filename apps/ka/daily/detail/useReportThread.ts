@@ -1,10 +1,11 @@
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {useRef, useState} from 'react';
 import {Toast} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
-import type {Id} from '../list/model';
+import {fetch} from '../../api/gateway';
+import {dailyGateway} from '../api';
 import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
@@ -30,7 +31,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   const refreshComments = async () => {
     if (!reportId) return;
     const isLatest = loads.start();
-    const answer = await fetch(gatewayApi.getComment, {data: {report_id: reportId}});
+    const answer = await fetch(dailyGateway.getComment, {data: {report_id: reportId}});
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
   };
 
@@ -52,7 +53,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     };
     const sending = Toast.loading({content: '发送中...', duration: 0});
     panel.current?.hide();
-    if (!(await fetch(gatewayApi.addComment, {data}))) {
+    if (!(await fetch(dailyGateway.addComment, {data}))) {
       Toast.remove(sending);
       Toast.error('评论失败');
       // The text comes back to whom it answers, unless something else is being written or looked at.
@@ -68,7 +69,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   };
 
   const onDelComment = async (commentId: Id) => {
-    if (!(await fetch(gatewayApi.delComment, {data: {comment_id: commentId}}))) return;
+    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}}))) return;
     reportDetailEvents.collectionDelCommentCK(isCase);
     Toast.success('删除成功');
     await refreshComments();

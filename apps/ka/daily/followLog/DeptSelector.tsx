@@ -1,9 +1,9 @@
+import type {Id} from '@library/core/id';
 import {DeptLabel} from '@library/shared/org';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {useDailyReportContext} from '../list/DailyReportContext';
-import type {Id} from '../list/model';
 import {useReportDepts} from '../list/team/useReportDepts';
 import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {projectApi} from '../../api/projects';
+import {projectApi} from '../../projects/api';
 import {PROJECT_CATEGORY} from '../../projects/constants';
 import {ProjectCard} from '../../projects/ProjectCard';
 import type {ProjectRecord} from '../../projects/record';

@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {listOf} from '@library/shared/http';
-import type {Id} from '../list/model';
 import type {TextLine} from '../model/types';
 
 /** What a report says about a project. */

@@ -1,9 +1,10 @@
+import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {Toast} from 'vantel';
 import type {FetchPageResult} from 'vantel/inner';
-import {dailyReportApi} from '../../api/dailyReports';
-import {cursorAfter, type Id} from '../list/model';
+import {dailyReportApi} from '../api';
+import {cursorAfter} from '../list/model';
 import type {ProjectFollowCard} from './model';
 
 type Cards = FetchPageResult<ProjectFollowCard> & {reportIds: ReadonlySet<Id>};

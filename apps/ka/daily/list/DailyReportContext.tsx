@@ -1,10 +1,12 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {createContext, type ReactNode, useCallback, useContext, useMemo, useState} from 'react';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {convertDeptTree, type DeptTree, noDepts} from '../../hooks/deptTree';
 import {useMount} from '../../hooks/effects';
-import {DAILY_READ_STATUS, type DailyReportListItem, type Id, type ReportListQuery} from './model';
+import {dailyGateway} from '../api';
+import {DAILY_READ_STATUS, type DailyReportListItem, type ReportListQuery} from './model';
 
 /** Rows, and what was asked for when they came: under another day or filter they are no answer. */
 export type HeldReports = {
@@ -74,13 +76,13 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
     error,
     reload,
   } = useRequest<number | undefined>({
-    request: async () => (await call(gatewayApi.getDailyDefaultDeptId))?.dept_id,
+    request: async () => (await call(dailyGateway.getDailyDefaultDeptId))?.dept_id,
     defaultData: undefined,
     trigger: [],
   });
 
   useMount(() => {
-    void fetch(gatewayApi.getDailyDeptTree).then(answer =>
+    void fetch(dailyGateway.getDailyDeptTree).then(answer =>
       setDepts({...convertDeptTree(answer?.data.items), deptLoading: false}),
     );
   });

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useStoredValues} from '@library/shared/data';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
@@ -5,7 +6,7 @@ import {ALL_LEVEL_VALUE} from '../../hooks/deptTree';
 import {useDailyReportListScroll} from '../../hooks/useDailyReportListScroll';
 import {useUserType} from '../../hooks/useUserType';
 import {useDailyReportContext} from './DailyReportContext';
-import {cursorAfter, DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE, getFilterCacheKey, type Id} from './model';
+import {cursorAfter, DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE, getFilterCacheKey} from './model';
 import {ReportList} from './ReportList';
 import {ReportSummaryCard} from './ReportSummaryCard';
 import {CompletionDial} from './team/CompletionDial';

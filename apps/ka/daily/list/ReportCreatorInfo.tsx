@@ -1,8 +1,9 @@
+import type {Id} from '@library/core/id';
 import {EmployeeAvatar} from '@library/shared/people';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {type Id, spliceFirstDept} from './model';
+import {spliceFirstDept} from './model';
 
 type ReportCreatorInfoProps = {
   employeeId: Id;

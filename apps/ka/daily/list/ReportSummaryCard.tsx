@@ -4,9 +4,10 @@ import {AvatarRow} from '@library/shared/people';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
 import {formatDateWithWeeks} from '../../text/days';
+import {dailyGateway} from '../api';
 import {reportListEvents} from './events';
 import {DAILY_READ_STATUS, type DailyReportListItem, type ReportListQuery} from './model';
 import {ReportCreatorInfo} from './ReportCreatorInfo';
@@ -40,7 +41,7 @@ function useReadStatus({reportId, readStatus}: DailyReportListItem) {
     const {auth_employee: shown, opt_employee: operator} = userInfo ?? {};
     // Who looks at somebody else's reports reads them for himself.
     if (!isUnread || !shown || String(shown.employee_id) !== String(operator?.employee_id)) return;
-    const answer = await fetch(gatewayApi.readDailyReportInfo, {data: {report_id: reportId}});
+    const answer = await fetch(dailyGateway.readDailyReportInfo, {data: {report_id: reportId}});
     if (answer) setKnown(({ofRow}) => ({ofRow, status: DAILY_READ_STATUS.READ}));
   };
   return {isUnread, markRead};

@@ -7,10 +7,11 @@ import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {dailyReportApi} from '../../api/dailyReports';
-import {gateway, gatewayApi} from '../../api/gateway';
-import type {SaleEmployee} from '../../api/user';
+import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
+import type {SaleEmployee} from '../../app/user';
+import {dailyReportApi} from '../api';
+import {dailyGateway} from '../api';
 import {CooperateTeamReportList} from './CooperateTeamReportList';
 import {DailyReportContextWrapper} from './DailyReportContext';
 import {reportListEvents} from './events';
@@ -44,9 +45,6 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   vi.spyOn(gateway, 'send').mockImplementation(async ({path}) => answerTo(path));
-  vi.spyOn(gateway, 'exchange').mockImplementation(
-    async ({path}) => ({status: 200, data: answerTo(path)}) as never,
-  );
 });
 
 const host = storeFactory(navigationReducers);
@@ -111,7 +109,7 @@ it('shows a leader the department that he has chosen, and his own when that is g
   screen.getByText('全部层级');
   expect(list).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({type: 3, deptId: 1, level: 0}));
   expect(gateway.send).toHaveBeenCalledWith(
-    gatewayApi.getCompletedDial,
+    dailyGateway.getCompletedDial,
     {dept_id: 1, level: 0, report_date: '2024-05-14'},
     undefined,
   );
@@ -128,7 +126,7 @@ it('keeps the department that a leader has chosen when the departments can not b
   const list = vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
   answers = {'default_dept/daily': {dept_id: 1}};
   vi.mocked(gateway.send).mockImplementation(async ({path}) => {
-    if (path === gatewayApi.getDailyDeptTree.path) throw new BackendFailure('offline', '网络异常');
+    if (path === dailyGateway.getDailyDeptTree.path) throw new BackendFailure('offline', '网络异常');
     return answerTo(path);
   });
   await appStorage.setItem(getFilterCacheKey(1), JSON.stringify({deptId: 2, level: 1}));
@@ -141,7 +139,7 @@ it('counts nobody for a leader whose department could not be loaded, and loads i
   vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
   answers = {'v2/dial': {write_count: 45, unwrite_count: 15, write_percent: 75, can_view_unwrite: true}};
   vi.mocked(gateway.send).mockImplementation(async ({path}) => {
-    if (path === gatewayApi.getDailyDefaultDeptId.path) throw new BackendFailure('offline', '网络异常');
+    if (path === dailyGateway.getDailyDefaultDeptId.path) throw new BackendFailure('offline', '网络异常');
     return answerTo(path);
   });
   render(<MyTeamReportTab reportDate="2024-05-14" readStatus={0} onScroll={() => {}} />, {wrapper: within()});
@@ -187,7 +185,7 @@ it.each([
   if (isMarked) await waitFor(() => expect(screen.queryByText('未读')).toBeNull());
   else await act(async () => {});
   expect(screen.queryByText('未读') === null).toBe(isMarked);
-  const marks = vi.mocked(gateway.exchange).mock.calls.filter(([, fields]) => 'report_id' in (fields ?? {}));
+  const marks = vi.mocked(gateway.send).mock.calls.filter(([, fields]) => 'report_id' in (fields ?? {}));
   expect(marks).toHaveLength(isMarked ? 1 : 0);
 });
 

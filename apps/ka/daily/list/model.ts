@@ -1,4 +1,4 @@
-export type Id = number | string;
+import type {Id} from '@library/core/id';
 
 /** A report as the lists show it. */
 export type DailyReportListItem = {

@@ -1,8 +1,8 @@
 import type {PageParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {LoadingStatus, Placeholder} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
 import {COMMON_SEARCH_KEY} from '../../app/SearchContext';
+import {dailyGateway} from '../api';
 import {reportListEvents} from './events';
 import {cursorAfter, type DailyReportListItem, type FoundReport} from './model';
 import {ReportSummaryCard} from './ReportSummaryCard';
@@ -22,7 +22,7 @@ const rowOf = (found: FoundReport): DailyReportListItem => ({
 export const reportSearch: PageParams<'ka', 'CommonSearch'> = {
   searchNoticeText: '搜索员工 | 客户 | 商机 | 内容',
   searchKey: COMMON_SEARCH_KEY.DAILY,
-  searchApi: gatewayApi.searchDailyReport,
+  searchApi: dailyGateway.searchDailyReport,
   onBeforeRequest: ({page, limit, keyword, prevDataSource}) => ({
     cursor: page === 1 ? '' : cursorAfter(prevDataSource.at(-1)),
     limit,

@@ -1,6 +1,6 @@
 import {useCursorRows} from '@library/shared/data';
 import {sameContent} from 'vantel/inner';
-import {dailyReportApi} from '../../api/dailyReports';
+import {dailyReportApi} from '../api';
 import {useDailyReportContext} from './DailyReportContext';
 import {cursorAfter, type DailyReportListItem, type ReportListQuery} from './model';
 

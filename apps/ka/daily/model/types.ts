@@ -1,6 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {CardPeriodParams} from '../cards/period';
-
-type Id = number | string;
 
 /** A piece of a line. */
 export type LineText = {readonly text: string; readonly type?: 'bold' | (string & {})};

@@ -5,7 +5,7 @@ import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
-import {type FoundEmployee, gatewayApi} from '../../api/gateway';
+import {type FoundEmployee, gatewayApi} from '../../app/api';
 import type {ReceiverEmployee} from '../model/types';
 import {ReceiverRows} from './ReceiverList';
 import {EmployeeListItem} from './ReceiverRow';

@@ -3,10 +3,10 @@ import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {dailyReportApi} from '../../api/dailyReports';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {DailyReportReceiver} from '../../pages/DailyReportReceiver/DailyReportReceiver';
+import {dailyReportApi} from '../api';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportReceivers} from '../model/types';
 import {ReceiverField} from './ReceiverField';

@@ -9,9 +9,9 @@ import {useCallback, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {CalendarCore, Text, type Theme, useTheme, View} from 'vantel';
 import {isSameDay} from 'vantel/inner';
-import {gatewayApi} from '../../api/gateway';
 import {MarkedDay} from '../../components/MarkedDay';
 import {dayOf} from '../../text/days';
+import {visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
 import {isRefused, NoRights} from '../../visits/team';
 import {visitsOf} from '../../visits/wire';
@@ -31,13 +31,13 @@ export function CheckDetail() {
   const [day, setDay] = useState(() => toDate(dayOf(date) ?? today));
   const [month, setMonth] = useState(() => writeDate(day, 'YYYY-MM'));
   const days = useRequest<readonly DayWithVisits[]>({
-    request: async () => (await call(gatewayApi.getCheckDateDetail, {sales_id, month}, quiet))?.items,
+    request: async () => (await call(visitGateway.getCheckDateDetail, {sales_id, month}, quiet))?.items,
     defaultData: noDays,
     trigger: [sales_id, month],
   });
   const visits = useRequest<readonly VisitRecord[]>({
     request: async () =>
-      visitsOf((await call(gatewayApi.getCheckDayDetail, {sales_id, date: writeDate(day)}, quiet))?.items),
+      visitsOf((await call(visitGateway.getCheckDayDetail, {sales_id, date: writeDate(day)}, quiet))?.items),
     defaultData: noVisits,
     trigger: [sales_id, writeDate(day)],
   });

@@ -1,8 +1,9 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {fetch, gatewayApi} from '../../api/gateway';
-import type {SaleEmployee} from '../../api/user';
+import {fetch} from '../../api/gateway';
+import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
+import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
 import type {VisitLocation} from '../../visits/model';
@@ -40,7 +41,7 @@ function CheckInForm({visitInfo, onSuccess, onFailure, title, user}: CheckInForm
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};
       const data = convertSignInReqParams({formValues: form, locationInfo});
-      const answer = await fetch(gatewayApi.checkIn, {data});
+      const answer = await fetch(visitGateway.checkIn, {data});
       (answer ? collectCheckInSuccess : collectCheckInError)(about);
       return answer;
     },

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {type PageRequest, usePagedRows} from '@library/shared/data';
@@ -6,14 +7,13 @@ import {writeDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
 import {RefreshList} from 'vantel';
-import {gatewayApi, type SignInCount, type TeamMember} from '../../api/gateway';
+import {visitGateway, type SignInCount, type TeamMember} from '../../visits/api';
 import {isRefused, NoRights} from '../../visits/team';
 import {DayTitle} from './DayTitle';
 import {DepartmentFilter} from './DepartmentFilter';
 import {TeamMemberRow} from './TeamMemberRow';
 import {VisitStatisticsHeader} from './VisitStatisticsHeader';
 
-type Id = number | string;
 type TeamPage = {data: readonly TeamMember[]; total?: number; count?: SignInCount | null};
 
 const quiet = {quiet: true};
@@ -31,8 +31,8 @@ export function CheckInList() {
   const team = usePagedRows<TeamMember, TeamPage>({
     async request({page, limit, previous}: PageRequest<TeamMember, TeamPage>) {
       const [people, count] = await Promise.all([
-        call(gatewayApi.getCheckInRecord, {...scope, page, page_size: limit}, quiet),
-        page > 1 ? previous?.count : call(gatewayApi.getCheckInCount, scope, quiet),
+        call(visitGateway.getCheckInRecord, {...scope, page, page_size: limit}, quiet),
+        page > 1 ? previous?.count : call(visitGateway.getCheckInCount, scope, quiet),
       ]);
       return {data: people?.items ?? [], total: people?.total_count, count};
     },

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {
@@ -11,9 +12,7 @@ import {
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
-
-type Id = number | string;
+import {gatewayApi} from '../../app/api';
 
 const everybody: DeptNode = {label: '全部', value: '', type: DepartmentNodeType.lastDepartment};
 const none: readonly DeptNode[] = [];

@@ -7,9 +7,9 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {ScrollView} from 'react-native';
 import {Placeholder, Toast} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
-import {AUTH_CODE} from '../../api/user';
 import {useCommonContext} from '../../app/CommonContext';
+import {AUTH_CODE} from '../../app/user';
+import {visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
 import {visitsOf} from '../../visits/wire';
 import {Footer} from './Footer';
@@ -28,8 +28,8 @@ async function openVisits(): Promise<Open> {
     order_by: [{key: 'create_time', order: 1}],
   } as const;
   const [first, second] = await Promise.all([
-    call(gatewayApi.getWaitVisitList, {}, quiet).catch(() => undefined),
-    call(gatewayApi.getCheckList, begun, quiet).catch(() => undefined),
+    call(visitGateway.getWaitVisitList, {}, quiet).catch(() => undefined),
+    call(visitGateway.getCheckList, begun, quiet).catch(() => undefined),
   ]);
   const visits = {planned: visitsOf(first?.items), begun: visitsOf(second?.items)};
   const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);

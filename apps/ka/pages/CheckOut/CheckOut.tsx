@@ -3,9 +3,10 @@ import {haversine} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {colors, Text} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
-import type {SaleEmployee} from '../../api/user';
+import {fetch} from '../../api/gateway';
+import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
+import {visitGateway} from '../../visits/api';
 import {LocationCell} from '../../visits/LocationCell';
 import type {VisitLocation} from '../../visits/model';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
@@ -43,7 +44,7 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
     onSuccess,
     onFailure,
     send: locationInfo =>
-      fetch(gatewayApi.checkOut, {data: convertSignOutReqParams({formValues: form, locationInfo, id})}),
+      fetch(visitGateway.checkOut, {data: convertSignOutReqParams({formValues: form, locationInfo, id})}),
   });
   return (
     <VisitPage

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Field, firstFault, matches, required, type Rule, useForm} from '@library/shared/forms';
@@ -5,15 +6,14 @@ import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {TextInput, type TextInputProps, Toast} from 'vantel';
-import {accountApi} from '../../api/account';
 import {CountedInput} from '../../components/form/CountedInput';
 import {DrawerSelect} from '../../components/form/DrawerSelect';
 import {FieldRow} from '../../components/form/FieldRow';
 import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
+import {accountApi} from '../CreateFollowRecord/api';
 import {useSaveContact} from './useSaveContact';
 
-type Id = number | string;
 type Values = {name: string; phone: string; position: string; remark: string; crmCustomerIds?: readonly Id[]};
 
 type TextField = {

@@ -1,12 +1,12 @@
+import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
-import {accountApi, type Contact, PRE_CHECK_STATUS} from '../../api/account';
 import {useWorkToast} from '../../hooks/useWorkToast';
+import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
 
-type Id = number | string;
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
 /** A question that goes when another page comes, which counts as "no". */

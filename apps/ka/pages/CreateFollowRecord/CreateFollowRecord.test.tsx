@@ -2,8 +2,8 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {accountApi} from '../../api/account';
 import {useNewRecord} from '../../components/webPage/newRecord';
+import {accountApi} from './api';
 import {CreateFollowRecord} from './CreateFollowRecord';
 
 it('tells the page with records of one that is saved after the form was left, whose toast is gone by then', async () => {

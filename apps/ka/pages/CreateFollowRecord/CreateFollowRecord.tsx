@@ -1,4 +1,5 @@
 import {failureText} from '@library/common/http';
+import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {FormSection} from '@library/shared/ui';
@@ -6,7 +7,6 @@ import {ImageGrid, type StoredImage} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {accountApi, FOLLOW_TYPE, type StoredFile} from '../../api/account';
 import {CountedInput} from '../../components/form/CountedInput';
 import {DrawerSelect} from '../../components/form/DrawerSelect';
 import {FieldRow} from '../../components/form/FieldRow';
@@ -14,11 +14,10 @@ import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
 import {tellOfLateRecord} from '../../components/webPage/newRecord';
 import {useWorkToast} from '../../hooks/useWorkToast';
+import {accountApi, FOLLOW_TYPE, type StoredFile} from './api';
 import {collectCreateFollowRecord} from './events';
 import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
 import {useContacts} from './useContacts';
-
-type Id = number | string;
 
 const means = [
   {label: '微信', value: FOLLOW_TYPE.WECHAT},

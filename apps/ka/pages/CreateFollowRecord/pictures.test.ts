@@ -1,5 +1,5 @@
 import {expect, it, vi} from 'vitest';
-import {accountApi} from '../../api/account';
+import {accountApi} from './api';
 import {storePicture} from './pictures';
 
 it.each([

@@ -1,5 +1,5 @@
 import {type ImageFile, imageCheck} from '@library/shared/upload';
-import {accountApi, type StoredFile} from '../../api/account';
+import {accountApi, type StoredFile} from './api';
 
 export const MOST_PICTURES = 9;
 export const upTo10MB = imageCheck({maxSizeMB: 10});

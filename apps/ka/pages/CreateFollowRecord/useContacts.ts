@@ -1,11 +1,10 @@
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, useNav} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {useState} from 'react';
-import {accountApi, type Contact, GroupApprovalStatus} from '../../api/account';
-
-type Id = number | string;
+import {accountApi, type Contact, GroupApprovalStatus} from './api';
 
 const none: readonly Contact[] = [];
 

@@ -4,7 +4,7 @@ import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
+import {dailyGateway} from '../../daily/api';
 import {CommentInputPanel} from '../../daily/detail/CommentInputPanel';
 import {reportDetailEvents} from '../../daily/detail/events';
 import {ReportBody} from '../../daily/detail/ReportBody';
@@ -18,7 +18,7 @@ const none: readonly DailyReportRecord[] = [];
 /** Reports to learn from. */
 export function DailyReportCase() {
   const {data, loading, error, reload} = useRequest({
-    request: async () => (await call(gatewayApi.getDailyCaseList))?.items,
+    request: async () => (await call(dailyGateway.getDailyCaseList))?.items,
     defaultData: none,
     trigger: [],
   });

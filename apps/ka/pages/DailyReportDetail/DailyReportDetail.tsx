@@ -1,11 +1,12 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {useRouteParams} from '@library/core/navigation';
 import {BackendFailure, failureText} from '@library/shared/http';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {Toast, View} from 'vantel';
-import {dailyReportApi} from '../../api/dailyReports';
+import {dailyReportApi} from '../../daily/api';
 import {CommentInputPanel} from '../../daily/detail/CommentInputPanel';
 import {reportDetailEvents} from '../../daily/detail/events';
 import {NO_AUTH_BASE_COMMENT_CODE, TIRREL_SCENE} from '../../daily/detail/model';
@@ -18,7 +19,7 @@ import {useReport} from '../../daily/detail/useReport';
 import {useReportThread} from '../../daily/detail/useReportThread';
 import {useShowReportList} from '../../daily/detail/useShowReportList';
 import {CLOSED_HEIGHT} from '../../daily/list/agenda/DailyReportAgenda';
-import {cursorAfter, type Id, type ReportListQuery} from '../../daily/list/model';
+import {cursorAfter, type ReportListQuery} from '../../daily/list/model';
 import {dayOf} from '../../text/days';
 
 /** Links bring texts. */

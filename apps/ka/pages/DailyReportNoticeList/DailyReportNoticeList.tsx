@@ -3,7 +3,7 @@ import {useCursorRows} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {Divider, LoadingStatus, Placeholder, RefreshList} from 'vantel';
 import type {FetchPageResult} from 'vantel/inner';
-import {gatewayApi} from '../../api/gateway';
+import {dailyGateway} from '../../daily/api';
 import {type DailyReportNotice, NOTICE_TYPE} from '../../daily/list/model';
 import {NoticeItem} from '../../daily/list/NoticeItem';
 
@@ -12,7 +12,7 @@ type Notices = FetchPageResult<DailyReportNotice> & {next: string};
 const {COMMENT, LIKE, MENTION} = NOTICE_TYPE;
 
 async function noticesFrom({cursor, limit}: {cursor: string; limit: number}): Promise<Notices> {
-  const answer = await call(gatewayApi.getMyNoticeList, {
+  const answer = await call(dailyGateway.getMyNoticeList, {
     end_time_cursor: cursor,
     limit,
     notify_type: [COMMENT, LIKE, MENTION],

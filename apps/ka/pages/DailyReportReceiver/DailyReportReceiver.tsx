@@ -5,7 +5,7 @@ import {failureText, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
-import {dailyReportApi} from '../../api/dailyReports';
+import {dailyReportApi} from '../../daily/api';
 import {ReportListTabs} from '../../daily/list/ReportListTabs';
 import {noReceivers, readReceivers} from '../../daily/model/receivers';
 import type {DailyReportReceivers, ReceiverDepartment, ReceiverEmployee} from '../../daily/model/types';

@@ -2,15 +2,16 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
+import {gatewayApi} from '../../app/api';
 import {MessageSettings} from './MessageSettings';
 
 it('moves a switch when the back end has agreed, and not for an answer that has been overtaken', async () => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const answers: ((answer: object) => void)[] = [];
   const settings = {items: [{setting_type: 3, setting_value: 0}]};
-  vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: settings as never});
-  const exchange = vi.spyOn(gateway, 'exchange').mockImplementation(async () => {
-    const data = await new Promise(resolve => answers.push(resolve));
+  const exchange = vi.spyOn(gateway, 'exchange').mockImplementation(async ({path}) => {
+    const isSaved = path === gatewayApi.updateSettings.path;
+    const data = isSaved ? await new Promise(resolve => answers.push(resolve)) : {code: 200, data: settings};
     return {status: 200, data} as never;
   });
   render(<MessageSettings />);

@@ -4,7 +4,7 @@ import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {gatewayApi, type ReminderSetting} from '../../api/gateway';
+import {gatewayApi, type ReminderSetting} from '../../app/api';
 import {ReminderRow} from './ReminderRow';
 import {reminderGroups} from './reminders';
 

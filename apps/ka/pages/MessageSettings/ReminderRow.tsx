@@ -1,7 +1,8 @@
 import {useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
+import {gatewayApi} from '../../app/api';
 import type {Reminder} from './reminders';
 
 type ReminderRowProps = Reminder & {isFirst: boolean; wasOn: boolean};

@@ -6,7 +6,7 @@ import {EmployeeChip} from '@library/shared/people';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {RefreshList, type Theme, useTheme, View} from 'vantel';
-import {gatewayApi, type TeamMember} from '../../api/gateway';
+import {visitGateway, type TeamMember} from '../../visits/api';
 import {isRefused, NoRights} from '../../visits/team';
 import {transformToNGroup} from './groups';
 
@@ -26,7 +26,7 @@ export function NotCheckInList() {
   const people = usePagedRows<Row, Rows>({
     async request({page, limit}) {
       const size = PER_ROW * limit;
-      const answer = await call(gatewayApi.getCheckInRecord, {
+      const answer = await call(visitGateway.getCheckInRecord, {
         page,
         page_size: size,
         date: selectedDate,

@@ -2,7 +2,7 @@ import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import type {FoundEmployee} from '../../api/gateway';
+import type {FoundEmployee} from '../../app/api';
 
 type ChosenPeopleProps = {
   people: readonly FoundEmployee[];

@@ -8,9 +8,9 @@ import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {FlatList, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
-import {type FoundEmployee, gatewayApi} from '../../api/gateway';
-import {ChosenPeople} from './ChosenPeople';
+import {type FoundEmployee, gatewayApi} from '../../app/api';
 import {hasAll, isChosen, toggleAll, togglePerson} from './choice';
+import {ChosenPeople} from './ChosenPeople';
 
 type People = readonly FoundEmployee[];
 

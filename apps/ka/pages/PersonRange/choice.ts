@@ -1,4 +1,4 @@
-import type {FoundEmployee} from '../../api/gateway';
+import type {FoundEmployee} from '../../app/api';
 
 const LIMIT = 2000;
 

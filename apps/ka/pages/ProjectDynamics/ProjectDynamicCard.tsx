@@ -5,7 +5,7 @@ import {Collapse, LoadState} from '@library/shared/ui';
 import {Fragment, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {projectApi} from '../../api/projects';
+import {projectApi} from '../../projects/api';
 import {PROJECT_CATEGORY} from '../../projects/constants';
 import type {CompanyGroups, CompanyProject} from '../../projects/record';
 import {companyFilter, factsOf} from './dynamics';

@@ -4,7 +4,7 @@ import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
-import {projectApi} from '../../api/projects';
+import {projectApi} from '../../projects/api';
 import {groupBySpecialProject} from '../../projects/grouping';
 import {IntroSheet} from '../../projects/intro/IntroSheet';
 import type {CompanyGroups, CompanyProject} from '../../projects/record';

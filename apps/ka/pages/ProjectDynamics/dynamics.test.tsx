@@ -1,7 +1,7 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, within} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {projectApi} from '../../api/projects';
+import {projectApi} from '../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
   INDEX_FORMAT_TYPE,

@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import {toDate, writeDate} from '@library/shared/dates';
 import {addDays, isoDay} from 'vantel/inner';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, DEFAULT_TEXT, PROJECT_CATEGORY} from '../../projects/constants';
 import {daysAfterSalon, periodsOf, type ProjectCustomerFilter} from '../../projects/model/customerFilter';
 import type {CompanyGroups, CompanyProject} from '../../projects/record';
 
-type Id = number | string;
 const {RELATE_GROUP, GROUP, COMPANY} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 
 /** A company is looked at as itself, or as all that belongs together with it. */

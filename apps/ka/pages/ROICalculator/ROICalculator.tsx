@@ -3,7 +3,7 @@ import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, TextInput, type Theme, useTheme, View} from 'vantel';
-import type {RoiResult} from '../../api/general';
+import type {RoiResult} from '../../app/api';
 import {CustomLabel} from './CustomLabel';
 import {type Figures, inputs, isFigure} from './inputs';
 import {useCalculation} from './useCalculation';

@@ -1,5 +1,5 @@
 import type {DialogOptions} from 'vantel';
-import type {RoiRequest} from '../../api/general';
+import type {RoiRequest} from '../../app/api';
 
 export type InputName = Exclude<keyof RoiRequest, 'product_profit_rate'>;
 /** As they were typed. */

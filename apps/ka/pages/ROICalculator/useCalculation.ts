@@ -3,7 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
-import {generalApi, type RoiResult} from '../../api/general';
+import {generalApi, type RoiResult} from '../../app/api';
 import {saleCoreCollector} from '../../events';
 import {type Figures, profitRateOf, requestOf} from './inputs';
 

@@ -1,7 +1,7 @@
 import type {PageParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
-import {projectApi} from '../../api/projects';
 import {COMMON_SEARCH_KEY} from '../../app/SearchContext';
+import {projectApi} from '../../projects/api';
 import {ProjectCard} from '../../projects/ProjectCard';
 import type {ProjectRecord} from '../../projects/record';
 

@@ -4,13 +4,13 @@ import {usePagedRows} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {Pressable} from 'react-native';
 import {RefreshList} from 'vantel';
-import {gatewayApi} from '../../api/gateway';
+import {visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
 import {VisitRecordCard} from '../../visits/VisitRecordCard';
 import {visitsOf} from '../../visits/wire';
 
 async function visitsOfPage({page, limit}: {page: number; limit: number}) {
-  const answer = await call(gatewayApi.getCheckList, {
+  const answer = await call(visitGateway.getCheckList, {
     page,
     page_size: limit,
     status_list: [2, 3, 4],

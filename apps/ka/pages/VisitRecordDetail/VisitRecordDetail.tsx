@@ -3,9 +3,10 @@ import {useOneAtATime} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Toast, View} from 'vantel';
-import {fetch, gatewayApi} from '../../api/gateway';
+import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
 import {useWorkToast} from '../../hooks/useWorkToast';
+import {visitGateway} from '../../visits/api';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
@@ -21,7 +22,7 @@ export function VisitRecordDetail() {
   const [save] = useOneAtATime(async () => {
     if (!record) return;
     const data = {id, remark: form.remark ?? ''};
-    const answer = await during('保存备注中...', fetch(gatewayApi.updateVisit, {data}));
+    const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
     if (answer) Toast.success('备注编辑成功');
   });
   return (

@@ -1,4 +1,4 @@
-import type {IndexConfigItem, IndexSubConfig} from '../../api/general';
+import type {IndexConfigItem, IndexSubConfig} from '../api';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../constants';
 
 /** What a project says of one of its figures. */

@@ -1,7 +1,7 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {specialProjectApi} from '../../api/projects';
+import {specialProjectApi} from '../api';
 import {CardList} from '../CardList';
 import {PROJECT_GROUP_LAUNCH_STATUS} from '../constants';
 import {projectListEvents} from '../events';

@@ -3,7 +3,7 @@ import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import {projectApi} from '../../api/projects';
+import {projectApi} from '../../projects/api';
 import type {LinkedTask} from '../model';
 import {SelectDrawer} from '../SelectDrawer';
 import {VisitRow} from '../VisitRow';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from '../../../api/consume';
 import {MISSING} from '../../../text/commonUtils';
+import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from '../api';
 import {type ConsumeColumn, type NameActions, salesOf} from '../columns';
 
 export type ConsumeCardProps = NameActions & {

@@ -1,7 +1,7 @@
 import {Loading, LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Placeholder, RefreshList, useTheme} from 'vantel';
-import type {ConsumeCompanyRow} from '../../../api/consume';
+import type {ConsumeCompanyRow} from '../api';
 import {AllRows} from '../drawers/AllRows';
 import type {ConsumeRows} from '../rows';
 import {ConsumeCard, type ConsumeCardProps} from './ConsumeCard';

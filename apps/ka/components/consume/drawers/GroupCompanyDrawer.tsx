@@ -1,10 +1,10 @@
 import {BottomSheet} from '@library/shared/ui';
 import {useMemo} from 'react';
-import {ConsumeTypeEnum} from '../../../api/consume';
+import {useOpenCompany} from '../../../hooks/useOpenCompany';
+import {ConsumeTypeEnum} from '../api';
 import {type ConsumeRows, useConsumeRows} from '../rows';
 import {ConsumeTable} from '../table/ConsumeTable';
 import {useColumns} from '../useColumns';
-import {useOpenCompany} from '../../../hooks/useOpenCompany';
 
 type GroupCompanyDrawerProps = {
   visible: boolean;

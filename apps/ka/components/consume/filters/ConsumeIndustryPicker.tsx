@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useContext} from 'react';
 import {CascaderSliding} from 'vantel';
-import type {Id} from '../model';
 import {DimensionAnalysisContext} from '../scope';
 
 type ConsumeIndustryPickerProps = {

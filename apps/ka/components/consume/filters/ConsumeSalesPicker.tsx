@@ -1,7 +1,7 @@
 import {SearchSheet} from '@library/shared/pickers';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {consumeApi, type SaleListItem} from '../../../api/consume';
+import {consumeApi, type SaleListItem} from '../api';
 
 type ConsumeSalesPickerProps = {
   visible: boolean;

@@ -1,4 +1,4 @@
-import {type ConsumeType, ConsumeTypeEnum} from '../../../api/consume';
+import {type ConsumeType, ConsumeTypeEnum} from '../api';
 import type {ConsumeColumn} from '../columns';
 import {AllRows} from '../drawers/AllRows';
 import type {ConsumeRows} from '../rows';

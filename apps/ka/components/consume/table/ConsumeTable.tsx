@@ -1,7 +1,7 @@
 import {LoadState} from '@library/shared/ui';
 import {useMemo} from 'react';
 import {InfiniteScrollTable, type InfiniteScrollTableProps} from 'vantel/inner';
-import type {ConsumeCompanyRow} from '../../../api/consume';
+import type {ConsumeCompanyRow} from '../api';
 import {type ConsumeColumn, withOrder} from '../columns';
 import type {ConsumeRows} from '../rows';
 

@@ -1,9 +1,9 @@
-import {dailyReportApi} from '../../../api/dailyReports';
+import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardContainerProps, CardEventPayload} from '../DailyReportCard';
+import {defaultDept} from '../defaultDept';
 import {insertCard} from '../insertCard';
 import {cardPeriod} from '../period';
-import {defaultDept} from '../defaultDept';
 import type {DeptId} from '../ScopeSheet';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';

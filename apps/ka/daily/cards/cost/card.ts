@@ -1,5 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
-import {dailyReportApi} from '../../../api/dailyReports';
+import {dailyReportApi} from '../../api';
 import {cardHtml} from '../cardHtml';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
 import {expanded, refreshed} from '../load';

@@ -4,16 +4,16 @@ import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from 'vantel';
-import {gatewayApi} from '../../../api/gateway';
 import {DateRangePicker} from '../../../components/DateRangePicker';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {formatDailyReportCardDate} from '../../../text/days';
+import {dailyGateway} from '../../api';
 import {ChoiceTags} from '../../pickers/ChoiceTags';
 import {PagedSearchSheet} from '../../pickers/PagedSearchSheet';
 import {cardEvents} from '../events';
 import {cardPeriod} from '../period';
-import {CustomerCostItem} from './CustomerCostItem';
 import type {CustomerCostCardData} from './customerCost';
+import {CustomerCostItem} from './CustomerCostItem';
 
 export type CustomerCostStart = {
   readonly initialCustomerSearchText: string;
@@ -73,7 +73,7 @@ export function CustomerCostPicker({
         }
         trigger={[type, start, end]}
         fetchRows={async ({keyword, page, limit: page_size}) =>
-          call(gatewayApi.searchCustomer, {...period, keyword, customer_item_type: type, page, page_size})
+          call(dailyGateway.searchCustomer, {...period, keyword, customer_item_type: type, page, page_size})
         }
         keyOf={row => row.customer_id ?? row.company_id ?? ''}
         renderHeader={rows => <Text style={looks.hint}>{updateHint(rows)}</Text>}

@@ -1,6 +1,6 @@
 import {lazyPage} from '@library/core/navigation';
-import {dailyReportApi} from '../../../api/dailyReports';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
+import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
 import {expanded, refreshed} from '../load';

@@ -1,8 +1,7 @@
+import type {Id} from '@library/core/id';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import type {CostFigures} from '../cost/figures';
 import type {CardPeriodParams} from '../period';
-
-type Id = number | string;
 
 const {CUSTOMER, COMPANY, GROUP} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 

@@ -1,5 +1,4 @@
 import {OptionSheet} from '@library/shared/pickers';
-import {opportunityApi} from '../../../api/opportunities';
 import {useCommonContext} from '../../../app/CommonContext';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardClickPayload, CardContainerProps} from '../DailyReportCard';
@@ -8,6 +7,7 @@ import {insertCard, takePlace} from '../insertCard';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
 import {useEntityPages} from '../useEntityPages';
+import {opportunityApi} from './api';
 import {CLICK_EVENT, type OpportunityCardData} from './opportunityCard';
 import {OpportunityPicker} from './OpportunityPicker';
 

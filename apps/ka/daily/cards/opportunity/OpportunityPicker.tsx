@@ -1,5 +1,6 @@
 import type {OpportunityRow} from '@library/shared/opportunities';
-import {fetchAPI, planningAPI} from '../../../api/planning';
+import {fetchAPI} from '../../../api/planning';
+import {planningAPI} from '../../../app/api';
 import {PagedSearchSheet} from '../../pickers/PagedSearchSheet';
 import type {OpportunityCardData} from './opportunityCard';
 import {OpportunityPickItem} from './OpportunityPickItem';

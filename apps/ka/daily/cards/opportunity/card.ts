@@ -1,6 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
-import {opportunityApi} from '../../../api/opportunities';
 import {startUp} from '../../../app/startUp';
 import {dealTenThousand} from '../../../text/money';
 import {cardHtml} from '../cardHtml';
@@ -9,6 +8,7 @@ import {type Html, html} from '../html';
 import {downIconHtml, rightIconHtml} from '../icons';
 import {refreshed} from '../load';
 import {NON_DISPLAY_LABEL} from '../values';
+import {opportunityApi} from './api';
 import {CLICK_EVENT, type OpportunityCardData} from './opportunityCard';
 
 const labelOf = (field: string, code: string | undefined) =>

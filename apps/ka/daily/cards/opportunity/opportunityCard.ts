@@ -1,4 +1,4 @@
-type Id = number | string;
+import type {Id} from '@library/core/id';
 
 /** An opportunity on a card. */
 export type OpportunityCardData = {

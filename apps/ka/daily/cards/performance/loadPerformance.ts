@@ -1,6 +1,6 @@
 import {writeDate} from '@library/shared/dates';
 import {addDays} from 'vantel/inner';
-import {dailyReportApi} from '../../../api/dailyReports';
+import {dailyReportApi} from '../../api';
 import type {DeptId} from '../ScopeSheet';
 import type {PerformanceCardData} from './figures';
 

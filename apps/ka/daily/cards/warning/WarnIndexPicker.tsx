@@ -4,10 +4,10 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, type Theme, useTheme, View} from 'vantel';
-import {dailyReportApi} from '../../../api/dailyReports';
 import {BottomDialog} from '../../../components/BottomDialog';
-import {WarnIndexOption} from './WarnIndexOption';
+import {dailyReportApi} from '../../api';
 import type {WarnIndexRecord} from './warnIndex';
+import {WarnIndexOption} from './WarnIndexOption';
 
 type Warnings = readonly WarnIndexRecord[];
 

@@ -1,9 +1,10 @@
+import type {Id} from '@library/core/id';
 import {type DateInput, toDate, writeDate} from '@library/shared/dates';
 import {listOf} from '@library/shared/http';
 import {colors} from 'vantel';
-import {fetch, gatewayApi} from '../../../api/gateway';
+import {fetch} from '../../../api/gateway';
+import {dailyGateway} from '../../api';
 import type {MarkedDates} from './days';
-import type {Id} from '../model';
 
 /** Marks for the days of a month on which somebody has written a report. Nothing when they can't be had. */
 export async function loadWrittenDays(
@@ -12,7 +13,7 @@ export async function loadWrittenDays(
 ): Promise<MarkedDates | undefined> {
   const date = toDate(dayInMonth);
   const [year, month] = [date.getFullYear(), date.getMonth()];
-  const answer = await fetch(gatewayApi.checkIsWriteDailyReport, {
+  const answer = await fetch(dailyGateway.checkIsWriteDailyReport, {
     data: {
       emp_id: employeeId,
       report_date_start: writeDate(new Date(year, month, 1)),

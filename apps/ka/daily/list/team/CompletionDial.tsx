@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {EmployeeChip} from '@library/shared/people';
@@ -6,9 +7,9 @@ import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
-import {gatewayApi} from '../../../api/gateway';
+import {dailyGateway} from '../../api';
 import {reportListEvents} from '../events';
-import type {Completion, Id} from '../model';
+import type {Completion} from '../model';
 import type {DeptLevel} from './DeptLevelFilter';
 
 type CompletionDialProps = DeptLevel & {
@@ -30,7 +31,8 @@ export function CompletionDial({deptId, level, reportDate, onRetryDept}: Complet
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
   const {data, loading, error, reload} = useRequest<Completion>({
-    request: () => call(gatewayApi.getCompletedDial, {dept_id: deptId as Id, report_date: reportDate, level}),
+    request: () =>
+      call(dailyGateway.getCompletedDial, {dept_id: deptId as Id, report_date: reportDate, level}),
     defaultData: nobody,
     trigger: [deptId, reportDate, level],
     skip: deptId === undefined,
@@ -106,7 +108,7 @@ function MissingPeople({deptId, level, reportDate}: CompletionDialProps) {
   const {data, loading, error, reload} = useRequest<readonly {emp_id: Id; emp_name: string}[]>({
     async request() {
       const fields = {dept_id: deptId as Id, level, report_date: reportDate};
-      return listOf((await call(gatewayApi.getUnCompletedUser, fields))?.items);
+      return listOf((await call(dailyGateway.getUnCompletedUser, fields))?.items);
     },
     defaultData: [],
     trigger: [deptId, level, reportDate],

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {DeptLabel} from '@library/shared/org';
 import {BottomSheet} from '@library/shared/ui';
@@ -6,7 +7,6 @@ import {StyleSheet} from 'react-native';
 import {CascaderSliding, DropDown, Placeholder, type Theme, useTheme, View} from 'vantel';
 import {ALL_LEVEL_OPTIONS, ALL_LEVEL_VALUE, SHOW_LEVEL_FILTER_THRESHOLD} from '../../../hooks/deptTree';
 import {reportListEvents} from '../events';
-import type {Id} from '../model';
 import type {ReportDepts} from './useReportDepts';
 
 export type DeptLevel = {

@@ -1,4 +1,5 @@
 import {appStorage} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
@@ -6,9 +7,8 @@ import {failureText, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {dailyReportApi} from '../../../api/dailyReports';
 import {useMount} from '../../../hooks/effects';
-import type {Id} from '../model';
+import {dailyReportApi} from '../../api';
 
 /** What the project follow log remembers. */
 export const PROJECT_CARD_CACHE = 'card_base_project_select';

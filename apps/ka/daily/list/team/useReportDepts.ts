@@ -1,13 +1,13 @@
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {gatewayApi} from '../../../api/gateway';
 import {convertDeptTree, noDepts} from '../../../hooks/deptTree';
+import {dailyGateway} from '../../api';
 
 /** The departments whose reports the user may see. Unlike the app's own copy it can be asked for again. */
 export function useReportDepts(isWanted: boolean) {
   const {data, loading, error, reload} = useRequest({
     async request() {
-      const items = (await call(gatewayApi.getDailyDeptTree))?.items;
+      const items = (await call(dailyGateway.getDailyDeptTree))?.items;
       if (!items) throw new Error('No departments');
       return convertDeptTree(items);
     },

@@ -3,7 +3,7 @@ import {failureText, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme} from 'vantel';
-import {attachmentApi} from '../../../api/projects';
+import {attachmentApi} from '../../../projects/api';
 import {CollapseCard} from '../../../projects/CollapseCard';
 import type {ProjectAttachment} from '../../../projects/record';
 import {AttachmentList} from './AttachmentList';

@@ -3,7 +3,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {projectApi} from '../../../api/projects';
+import {projectApi} from '../../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
   INDEX_FORMAT_TYPE,

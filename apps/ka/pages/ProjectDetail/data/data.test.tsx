@@ -4,11 +4,11 @@ import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/r
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {indexApi} from '../../../api/general';
-import {projectApi} from '../../../api/projects';
 import {CommonContext, type CommonContextValue} from '../../../app/CommonContext';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
 import {convertSpecialDeptTree} from '../../../hooks/deptTree';
+import {indexApi} from '../../../projects/api';
+import {projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {CustomerFilterValue} from '../../../projects/model/customerFilter';
 import {MissingParts} from '../MissingParts';

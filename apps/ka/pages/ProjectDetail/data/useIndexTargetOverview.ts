@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
-import {indexApi} from '../../../api/general';
+import {indexApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
 import type {ProjectDetailInfo, ProjectTargetTracking} from '../../../projects/record';

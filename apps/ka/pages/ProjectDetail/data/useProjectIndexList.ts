@@ -3,7 +3,7 @@ import {failureText, listOf} from '@library/shared/http';
 import {useMemo} from 'react';
 import {Toast} from 'vantel';
 import {loadPlanning, usePlanningContext} from '../../../app/PlanningContext';
-import {indexApi} from '../../../api/general';
+import {indexApi} from '../../../projects/api';
 import {joinIndexes, type ProjectIndex} from '../../../projects/model/indexes';
 
 const noIndexes: readonly ProjectIndex[] = [];

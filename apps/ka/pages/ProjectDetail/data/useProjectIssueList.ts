@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {useMemo} from 'react';
 import {Toast} from 'vantel';
-import {projectApi} from '../../../api/projects';
+import {projectApi} from '../../../projects/api';
 import {ISSUE_CHANNEL, ISSUE_STATUS} from '../../../projects/constants';
 import type {ProjectIssue} from '../../../projects/record';
 

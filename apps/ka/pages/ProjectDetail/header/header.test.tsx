@@ -1,7 +1,7 @@
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {projectApi} from '../../../api/projects';
+import {projectApi} from '../../../projects/api';
 import {ActivityCalculatorModal} from '../calculator/ActivityCalculatorModal';
 import {formatNumber, takeNumber} from '../calculator/numberText';
 import {useProjectLike} from './useProjectLike';

@@ -2,7 +2,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import {projectApi} from '../../../api/projects';
+import {projectApi} from '../../../projects/api';
 import {projectDetailEvents} from '../../../projects/events';
 import type {ProjectRecord} from '../../../projects/record';
 

@@ -4,7 +4,7 @@ import {LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {indexApi} from '../../../api/general';
+import {indexApi} from '../../../projects/api';
 import {INDEX_FORMAT_TYPE} from '../../../projects/constants';
 import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
 import type {ProjectIndexItem} from '../../../projects/model/indexes';

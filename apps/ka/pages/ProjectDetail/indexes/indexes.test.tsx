@@ -1,8 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {indexApi} from '../../../api/general';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
+import {indexApi} from '../../../projects/api';
 import {INDEX_FORMAT_TYPE, PROJECT_CATEGORY} from '../../../projects/constants';
 import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
 import {indexesFor, joinIndexes} from '../../../projects/model/indexes';

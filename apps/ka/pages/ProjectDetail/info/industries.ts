@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
-import {generalApi, type IndustryNode} from '../../../api/general';
+import {generalApi, type IndustryNode} from '../../../app/api';
 
 type Code = number | string;
 

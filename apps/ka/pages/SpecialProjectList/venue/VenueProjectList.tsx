@@ -4,7 +4,7 @@ import {LoadState} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Toast, View} from 'vantel';
-import {projectApi} from '../../../api/projects';
+import {projectApi} from '../../../projects/api';
 import {QuickFilterBar} from '../../../projects/QuickFilterBar';
 import type {ProjectRecord, Stage, VenueStage} from '../../../projects/record';
 import {StageCard} from './StageCard';

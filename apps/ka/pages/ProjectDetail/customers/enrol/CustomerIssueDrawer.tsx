@@ -4,9 +4,9 @@ import {LoadState} from '@library/shared/ui';
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {projectApi} from '../../../../api/projects';
 import {BottomDialog} from '../../../../components/BottomDialog';
 import {LandscapeToast} from '../../../../components/landscape';
+import {projectApi} from '../../../../projects/api';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, ISSUE_CHANNEL} from '../../../../projects/constants';
 import {OperationType, projectDetailEvents} from '../../../../projects/events';
 import {

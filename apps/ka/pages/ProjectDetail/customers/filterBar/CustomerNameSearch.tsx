@@ -4,7 +4,7 @@ import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {projectApi} from '../../../../api/projects';
+import {projectApi} from '../../../../projects/api';
 import type {PickedEntity} from '../../../../projects/model/customerFilter';
 import {CountBadge} from './FilterTrigger';
 

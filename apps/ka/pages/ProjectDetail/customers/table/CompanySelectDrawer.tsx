@@ -2,9 +2,9 @@ import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
 import {RefreshList, Text, type Theme, useTheme, View} from 'vantel';
-import {projectApi} from '../../../../api/projects';
 import {BottomDialog} from '../../../../components/BottomDialog';
 import {LandscapeToast} from '../../../../components/landscape';
+import {projectApi} from '../../../../projects/api';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../../projects/constants';
 import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
 

@@ -4,7 +4,7 @@ import {ChannelSheet, type ShareChannel, type ShareContent} from '@library/share
 import {useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
 import {OUTSIDE_HOST_PREFIX} from '../../../../api/hosts';
-import {projectApi} from '../../../../api/projects';
+import {projectApi} from '../../../../projects/api';
 import {projectDetailEvents} from '../../../../projects/events';
 import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
 import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';

@@ -1,9 +1,9 @@
 import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useEffect, useMemo, useState} from 'react';
-import {projectApi} from '../../../../api/projects';
 import {usePlanningContext} from '../../../../app/PlanningContext';
 import {LandscapeToast} from '../../../../components/landscape';
+import {projectApi} from '../../../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
   INDEX_FORMAT_TYPE,

@@ -3,7 +3,7 @@ import {failureText} from '@library/shared/http';
 import {useEffect, useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
-import {projectApi} from '../../../../api/projects';
+import {projectApi} from '../../../../projects/api';
 import {CUSTOMER_STATISTICS_DIMENSION} from '../../../../projects/constants';
 import {projectDetailEvents} from '../../../../projects/events';
 import type {ProjectCustomerFilter} from '../../../../projects/model/customerFilter';

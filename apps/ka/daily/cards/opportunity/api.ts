@@ -1,6 +1,6 @@
-import {planningGet, planningPost} from './endpoint';
+import type {Id} from '@library/core/id';
+import {planningGet, planningPost} from '../../../api/systems';
 
-type Id = number | string;
 type One = {opportunityPk: Id};
 
 export type OpportunityDetail = {

@@ -1,7 +1,6 @@
-import type {DepartmentItem} from './gateway';
-import {analysisGet, analysisPost, tamskPost} from './endpoint';
-
-type Id = number | string;
+import type {Id} from '@library/core/id';
+import {analysisGet, analysisPost, tamskPost} from '../../api/systems';
+import type {DepartmentItem} from '../../app/api';
 
 export const ConsumeTypeEnum = {COMPANY: 4, GROUP: 5} as const;
 export type ConsumeType = (typeof ConsumeTypeEnum)[keyof typeof ConsumeTypeEnum];

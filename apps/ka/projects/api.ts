@@ -1,5 +1,8 @@
-import type {ProjectCustomerFilter} from '../projects/model/customerFilter';
-import type {ProjectCustomerRow} from '../projects/model/customerRow';
+import type {Id} from '@library/core/id';
+import {planningGet, planningPost} from '../api/systems';
+import type {LinkedTask} from '../visits/model';
+import type {ProjectCustomerFilter} from './model/customerFilter';
+import type {ProjectCustomerRow} from './model/customerRow';
 import type {
   CompanyGroups,
   CompanyProject,
@@ -11,16 +14,36 @@ import type {
   ProjectListFilter,
   ProjectRecord,
   VenueStage,
-} from '../projects/record';
-import type {LinkedTask} from '../visits/model';
-import {planningGet, planningPost} from './endpoint';
+} from './record';
 
-type Id = number | string;
 type Page<Filter = object> = {pageNumber: number; pageSize: number; filter?: Filter};
 type Rows<Row> = {readonly items?: readonly Row[] | null; readonly total?: number};
 type CustomerPage = Page<Partial<ProjectCustomerFilter>> & {
   /** `order` is one of `ORDER`. */
   orderBy?: {orderByField: string; order: number};
+};
+
+/** A part of a figure: this period, compared with the last one … */
+export type IndexSubConfig = {
+  readonly subIndexType: number;
+  readonly subIndexName: string;
+  /** An `INDEX_FORMAT_TYPE`. */
+  readonly formatType?: number;
+  readonly listSupportSort?: boolean;
+};
+
+/** A figure that projects and cards can show. Empty lists restrict nothing. */
+export type IndexConfigItem = {
+  readonly indexKey: string;
+  readonly name?: string;
+  readonly formatType?: number;
+  readonly showCard?: boolean;
+  readonly displayCustomerType?: readonly number[] | null;
+  /** By what the project itself counts its customers, and by what the user looks at them. */
+  readonly baseCustomerItemType?: readonly number[] | null;
+  readonly customerItemType?: readonly number[] | null;
+  readonly singleSubIndexConfig?: readonly IndexSubConfig[] | null;
+  readonly cardSubIndexConfig?: readonly IndexSubConfig[] | null;
 };
 
 /** How far an account has come on the way to its rewards. */
@@ -33,7 +56,6 @@ export type SprintProcess = {
     | null;
 };
 
-/** Operations without types get them from the first who calls them. */
 export const projectApi = {
   getProjectList: planningPost<Page<ProjectListFilter>, Rows<ProjectRecord>>('/project/list'),
   getProjectDetail: planningGet<{projectId: number}, ProjectDetailInfo>('/project/detail'),
@@ -92,4 +114,12 @@ export const specialProjectApi = {
 /** A project's documents. */
 export const attachmentApi = {
   getAttachmentList: planningGet<{projectId: Id}, readonly ProjectAttachment[]>('/project/result/list'),
+} as const;
+
+export const indexApi = {
+  getDataIndexConfig: planningGet<object, readonly IndexConfigItem[]>('/index/config/v2'),
+  getSingleIndexData: planningPost('/index/data/v2'),
+  getIndexBaseProject: planningGet<{projectId: Id}>('/index/list/v2'),
+  getIndexTargetOverview: planningPost('/index/target/overview'),
+  getProjectIndexTarget: planningGet<{projectId: Id}>('/index/target/list'),
 } as const;

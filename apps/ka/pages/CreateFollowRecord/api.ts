@@ -1,6 +1,5 @@
-import {dornickPost} from './endpoint';
-
-type Id = number | string;
+import type {Id} from '@library/core/id';
+import {dornickPost} from '../../api/systems';
 
 export const FOLLOW_TYPE = {WECHAT: 1, PHONE: 2, EMAIL: 3, OTHERS: 4} as const;
 export const GroupApprovalStatus = {PASS: 1, APPROVING: 2} as const;
@@ -46,6 +45,6 @@ export const accountApi = {
   createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save'),
   uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {
     timeout: 60_000,
-    dataType: 'formData',
+    body: 'files',
   }),
 } as const;

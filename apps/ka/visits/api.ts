@@ -1,0 +1,44 @@
+import type {Id} from '@library/core/id';
+import {gatewayOperation, type ItemList} from '../api/gateway';
+import type {CheckStatus, SignInRequest, SignOutRequest, VisitRecord} from './model';
+
+type Paged = {page: number; page_size: number};
+/** 1: the newest first. */
+type Order = {key: string; order: number};
+
+/** Somebody of the team, and how often he checked in on that day. */
+export type TeamMember = {readonly sales_id: Id; readonly sales_name: string; readonly count?: number};
+export type SignInCount = {
+  /** All that are counted. */
+  readonly sales_ids?: readonly Id[];
+  readonly sign_in_ids?: readonly Id[];
+  readonly sign_in_num?: number;
+  readonly total_num?: number;
+};
+
+export const visitGateway = {
+  checkIn: gatewayOperation<SignInRequest, {id?: Id}>('/opportunity/visit/sign_in/v2/'),
+  checkOut: gatewayOperation<SignOutRequest, {id?: Id}>('/opportunity/visit/sign_out/'),
+  updateVisit: gatewayOperation<{id: Id; remark: string}>('/opportunity/visit/record/update/'),
+  getCheckInInfo: gatewayOperation<{id: Id}, VisitRecord>('/opportunity/visit/record/info/'),
+  getCheckList: gatewayOperation<
+    Paged & {status_list: readonly CheckStatus[]; order_by?: readonly Order[]},
+    ItemList<VisitRecord>
+  >('/opportunity/visit/personal_record/list/'),
+  getWaitVisitList: gatewayOperation<object, ItemList<VisitRecord>>('/opportunity/visit/to_sign_in/list/'),
+  getCheckInRecord: gatewayOperation<
+    Paged & {date: string; only_not_sign_in?: boolean; sales_ids?: readonly Id[]; dept_id?: Id},
+    ItemList<TeamMember>
+  >('/opportunity/visit/team_record/query/'),
+  getCheckInCount: gatewayOperation<{date: string; dept_id?: Id}, SignInCount>(
+    '/opportunity/visit/team_record/sign_in_count/',
+  ),
+  getCheckDayDetail: gatewayOperation<{sales_id: Id; date: string}, ItemList<VisitRecord>>(
+    '/opportunity/visit/sign_in_detail/query/',
+  ),
+  /** "2024-05": its days with visits. */
+  getCheckDateDetail: gatewayOperation<
+    {sales_id: Id; month: string},
+    ItemList<{date: string; count: number}>
+  >('/opportunity/visit/sign_in_times/'),
+} as const;
