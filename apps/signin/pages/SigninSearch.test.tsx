@@ -2,7 +2,6 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {portal} from '../api';
-import {BusinessLine} from '../businessLine';
 import {SigninSearch} from './SigninSearch';
 
 it('finds the first of each kind for an emptied field, and when the user comes back to them', async () => {
@@ -12,10 +11,8 @@ it('finds the first of each kind for an emptied field, and when the user comes b
     return {data: [{entityIdStr: `${fields['entityType']}`, entityName: '海棠火锅'}]};
   }) as never);
   render(
-    <InHost>
-      <BusinessLine params={{businessType: 'BD'} as never}>
-        <SigninSearch />
-      </BusinessLine>
+    <InHost params={{businessType: 'BD'}}>
+      <SigninSearch />
     </InHost>,
   );
   screen.getByText('未搜到相关内容');
