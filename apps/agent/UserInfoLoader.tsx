@@ -1,8 +1,7 @@
 import {useAppPages} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import type {ReactNode} from 'react';
-import {Toast} from 'vantel';
 import {store} from './store';
 import {loadUser} from './store/loadUser';
 
@@ -15,7 +14,7 @@ export function UserInfoLoader({children}: {children: ReactNode}) {
     },
     defaultData: undefined,
     trigger: [page],
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
   return children;
 }

@@ -1,8 +1,8 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {oncePerUser} from '@library/shared/data';
-import {call} from '@library/shared/http';
-import {localSales, salesGet, salesPost} from '@library/shared/localLife';
+import {call, hasNoRights} from '@library/shared/http';
+import {salesGet, salesPost} from '@library/shared/localLife';
 import {describeSalesperson} from './events';
 
 type Id = number | string;
@@ -53,7 +53,7 @@ export function awaitSalesperson(): () => void {
   let isOver = false;
   const ask = () =>
     void loadSalesperson().catch(error => {
-      if (!isOver && !localSales.hasNoRights(error)) timer = setTimeout(ask, AGAIN);
+      if (!isOver && !hasNoRights(error)) timer = setTimeout(ask, AGAIN);
     });
   ask();
   return () => {

@@ -2,7 +2,7 @@ import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {failureText, isFullPage} from '@library/shared/http';
+import {isFullPage, tellFailure} from '@library/shared/http';
 import {
   type SaleVisit,
   useLocalLifeStart,
@@ -58,7 +58,7 @@ export function TaskRecordCard() {
     },
     trigger: [day],
     limit: PAGE_SIZE,
-    onError: error => Toast.show(failureText(error, '获取拜访任务失败')),
+    onError: error => tellFailure(error, '获取拜访任务失败'),
   });
   const reload = () => {
     void countAgain({isSilent: true});
@@ -90,7 +90,7 @@ export function TaskRecordCard() {
           reload();
           if (said) Toast.show(String(said));
         } catch (error) {
-          Toast.show(failureText(error));
+          tellFailure(error);
         }
       },
     });

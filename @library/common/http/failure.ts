@@ -46,6 +46,8 @@ export class BackendFailure extends Error {
   readonly request: Details['request'];
   /** What came back, if anything did. */
   readonly response: FailedResponse | undefined;
+  /** The host shows its page for that: nothing more need be said. */
+  hasNoRights = false;
   /** Older names for the kind of a failure on the way. */
   errorType?: string | number;
 
@@ -81,6 +83,9 @@ export class BackendFailure extends Error {
 }
 
 export const isCancelled = (error: unknown) => error instanceof BackendFailure && error.kind === 'cancelled';
+
+/** The user may not do that, and has read so on the host's page. */
+export const hasNoRights = (error: unknown) => error instanceof BackendFailure && error.hasNoRights;
 
 /** What a page says of a failure. The words of programs are for programmers: they give way to the fallback. */
 export function failureText(error: unknown, fallback = '网络异常，请重试'): string {

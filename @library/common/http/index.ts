@@ -7,6 +7,7 @@ export {
   BackendFailure,
   type FailureKind,
   failureText,
+  hasNoRights,
   isCancelled,
   listOf,
   writtenText,

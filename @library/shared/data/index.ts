@@ -1,3 +1,4 @@
+export {changeCount, useOnceInSight} from './changeCount';
 export {useDeepCompareMemo, useDeepEffect} from './deep';
 export {once} from './once';
 export {oncePerUser} from './oncePerUser';

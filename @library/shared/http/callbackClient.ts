@@ -1,4 +1,4 @@
-import {type AnswerBody, BackendFailure, failureText, isCancelled} from '@library/common/http';
+import {type AnswerBody, BackendFailure, failureText, hasNoRights, isCancelled} from '@library/common/http';
 import type {AxiosResponse} from 'axios';
 import {alertGate} from './alertGate';
 import type {
@@ -139,7 +139,7 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
       return await ask(request, how);
     } catch (error) {
       // The host shows its page for that.
-      if (backend.hasNoRights(error)) return undefined;
+      if (hasNoRights(error)) return undefined;
       const failure = namedFailure(error);
       backend.tell(failure);
       if (!isCancelled(failure)) alert(failureText(failure), how.autoToast);

@@ -7,6 +7,7 @@ import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
 import appEventBus from '@library/core/eventBus';
 import {
+  BackendFailure,
   type BackendOptions,
   businessBackend,
   call,
@@ -17,6 +18,7 @@ import {
   isFullPage,
   parseQuery,
   queryString,
+  tellFailure,
 } from '.';
 
 const HOST = 'https://business.example';
@@ -98,6 +100,17 @@ it.each<[string, Answer, object]>([
   expect(toast).not.toHaveBeenCalled();
   await expect(call(operation)).rejects.toMatchObject(failure);
   expect(toast).toHaveBeenCalledTimes('kind' in failure && failure.kind === 'refused' ? 1 : 0);
+});
+
+it('tells of no failure that the page has called off or that the host shows on a page of its own', async () => {
+  vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const {backend} = answerWith({data: {code: -101, msg: '无权限'}}, {noRightsCodes: [-101]});
+  await call(backend.operation('/x')).catch(tellFailure);
+  tellFailure(new BackendFailure('cancelled', ''));
+  expect(toast).not.toHaveBeenCalled();
+  tellFailure(new BackendFailure('refused', '拒绝'));
+  expect(toast).toHaveBeenCalledExactlyOnceWith('拒绝');
 });
 
 it('leaves some failures to a notice of the app', async () => {

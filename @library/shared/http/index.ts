@@ -3,6 +3,7 @@ export {
   BackendFailure,
   type FailureKind,
   failureText,
+  hasNoRights,
   isCancelled,
   isFullPage,
   listOf,
@@ -23,3 +24,4 @@ export {
 } from './callbackClient';
 export {cleanFields, withoutAbsent} from './cleanFields';
 export {getHttpError} from './httpError';
+export {tellFailure} from './tellFailure';

@@ -1,17 +1,4 @@
-import {usePageInFront} from '@library/core/navigation';
-import {StoreEmitter, useEmitterState} from '@library/core/store';
-import {useState} from 'react';
+import {changeCount} from '@library/shared/data';
 
-const changes = new StoreEmitter(0);
-
-/** Who has changed a merchant, or a visit to him, tells the lists, which load again when they are next in front. */
-export const merchantChanged = () => changes.emit(changes.value + 1);
-
-/** Another number when merchants were changed on other pages, as soon as this one is seen again. */
-export function useMerchantChanges(): number {
-  const {isInFront} = usePageInFront();
-  const newest = useEmitterState(changes);
-  const [seen, setSeen] = useState(newest);
-  if (isInFront && seen !== newest) setSeen(newest);
-  return seen;
-}
+/** Merchants, and the visits to them. */
+export const {changed: merchantChanged, useChanges: useMerchantChanges} = changeCount();

@@ -104,6 +104,3 @@ export const materialApi = {
   postSignInMaterials: (fields: SignFields) => call(sign, fields),
   uploadImages: (fields: Upload) => call(upload, fields),
 };
-
-/** The host's page for users without rights is open: nothing more need be said. */
-export const isTold = localServices.hasNoRights;

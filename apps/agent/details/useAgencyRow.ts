@@ -1,8 +1,7 @@
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import type {Id} from '../api/lists';
 import type {PeriodName} from '../filters/periods';
 
@@ -33,7 +32,7 @@ export function useAgencyRow<Row extends object>(
     trigger: [period, useToday()],
     skip: !id,
     refresh: choices,
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   const [known, setKnown] = useState<{loaded?: Row; row?: Row}>({});
   if (figures && figures !== known.loaded) setKnown({loaded: figures, row: figures});

@@ -1,6 +1,5 @@
-import {failureText} from '@library/shared/http';
+import {failureText, hasNoRights} from '@library/shared/http';
 import type {FormModel, Verdict} from '@library/shared/forms';
-import {localSales} from '@library/shared/localLife';
 import {Toast} from 'vantel';
 
 export type Question<Values extends object, Asked> = {
@@ -25,7 +24,7 @@ export function askedRule<Values extends object, Asked>(question: Question<Value
       return await ask(fields);
     } catch (error) {
       // The host says so on a page of its own.
-      if (localSales.hasNoRights(error)) throw error;
+      if (hasNoRights(error)) throw error;
       return failureText(error, failedText);
     }
   };

@@ -1,5 +1,5 @@
-import {BackendFailure, call, failureText, type PickedFile} from '@library/shared/http';
-import {localSales, salesGet, salesPost} from '@library/shared/localLife';
+import {BackendFailure, call, failureText, hasNoRights, type PickedFile} from '@library/shared/http';
+import {salesGet, salesPost} from '@library/shared/localLife';
 import {Toast} from 'vantel';
 
 type Claim = {promotion_name: string} | {promotion_link: string} | {registered_trademark: string};
@@ -23,7 +23,7 @@ const UNANSWERED = '网络异常，请重试';
 /** Tells the user why a back end refuses something, and hands the text on. */
 export function tellRefusal(error: unknown): string {
   const text = failureText(error, UNANSWERED);
-  if (!localSales.hasNoRights(error)) Toast.show(text);
+  if (!hasNoRights(error)) Toast.show(text);
   return text;
 }
 

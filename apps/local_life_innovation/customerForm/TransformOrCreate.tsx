@@ -1,3 +1,4 @@
+import {tellFailure} from '@library/shared/http';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
@@ -9,7 +10,6 @@ import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {askOpinion} from '../askOpinion';
-import {tellFailure} from '../tellFailure';
 import {addCustomer, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';

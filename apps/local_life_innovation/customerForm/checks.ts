@@ -1,7 +1,6 @@
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, failureText, listOf, tellFailure} from '@library/shared/http';
 import {matches, type Rule} from '@library/shared/forms';
 import {bdApi, type Id, type SubjectAnswer} from '../api/bd';
-import {tellFailure} from '../tellFailure';
 import {getUidByUniqId} from './api';
 import {
   COMPANY_TYPE,

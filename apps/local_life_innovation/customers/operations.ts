@@ -1,9 +1,8 @@
-import {BackendFailure, call} from '@library/shared/http';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, type Id, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
 import {askOpinion} from '../askOpinion';
-import {tellFailure} from '../tellFailure';
 
 export const BusinessStatus = {
   ENTERPRISE_UNCERTIFICATION: 1,

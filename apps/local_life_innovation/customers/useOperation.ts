@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {RequestUtils, userInstance} from '@library/common/session';
 import {useOneAtATime} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {isMakerUrl} from '@library/shared/web';
 import {use, useState} from 'react';
@@ -11,7 +11,6 @@ import {Toast} from 'vantel';
 import {bdApi, type Id} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
 import {draftPage} from '../groupPurchase/draft';
-import {tellFailure} from '../tellFailure';
 import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
 import {

@@ -3,14 +3,13 @@ import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {call} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
 import {bdApi, type BrandAccountDraft, type Id} from '../api/bd';
-import {tellFailure} from '../tellFailure';
 import {auditTexts, draftPage, PAGE_TITLE} from './draft';
 
 async function loadDraft(local_customer_id: Id, signal: AbortSignal): Promise<BrandAccountDraft> {

@@ -11,14 +11,13 @@ import {
   type Rule,
   useForm,
 } from '@library/shared/forms';
-import {call} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
 import {bdApi, type OcrUploadResult} from '../api/bd';
-import {tellFailure} from '../tellFailure';
 import {accountCert, brandFields, type CertificateValues, subjectFields} from './certificates';
 import {DateSelectField} from './DateSelectField';
 import {type GroupPurchase, PAGE_TITLE} from './draft';

@@ -1,9 +1,8 @@
 import type {PickedImage} from '@library/common/nativeServices';
 import {useOneAtATime} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {chooseSource, type ImageSource, pickImages} from '@library/shared/upload';
 import {bdApi, type Id, type OcrUploadResult, OCRType} from '../api/bd';
-import {tellFailure} from '../tellFailure';
 
 const picker = {
   includeBase64: false,

@@ -1,10 +1,9 @@
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, call} from '@library/shared/http';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
 import {askOpinion} from '../askOpinion';
-import {tellFailure} from '../tellFailure';
 import {type Lead, operations} from './api';
 import {seas} from './seas';
 

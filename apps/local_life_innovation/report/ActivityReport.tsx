@@ -1,3 +1,4 @@
+import {tellFailure} from '@library/shared/http';
 import {Container} from '@library/components';
 import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
@@ -6,7 +7,6 @@ import {FormRow} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {tellFailure} from '../tellFailure';
 import {ActivitySelect} from './ActivitySelect';
 import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
 import {ProductGrid} from './ProductGrid';

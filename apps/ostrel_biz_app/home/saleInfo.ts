@@ -1,8 +1,7 @@
 import {onUserReset} from '@library/core/userReset';
 import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {type SaleInfo, tamskApi} from '../api/operations';
 import {useRetryOnTick} from './useRetryOnTick';
 
@@ -39,7 +38,7 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
     onError(reason) {
-      if (!hasFailed) Toast.info(failureText(reason));
+      if (!hasFailed) tellFailure(reason);
     },
   });
   const hasFailed: boolean = error !== undefined;

@@ -5,6 +5,7 @@ import {
   dropEmptyEntries,
   failedAnswer,
   type FailureKind,
+  hasNoRights,
   isWebPage,
   lostRequest,
   type QueryOptions,
@@ -106,7 +107,6 @@ const calledOff = () => new BackendFailure('cancelled', '');
 export function businessBackend(options: BackendOptions) {
   const {successCode = 0, noRightsCodes = [], lastGoodStatus = 399, timeout = 15_000, textFields} = options;
   const successes: readonly unknown[] = typeof successCode === 'number' ? [successCode] : successCode;
-  const lacksRights = (code: unknown) => noRightsCodes.includes(code as number);
   const texts: FailureTexts = {...usualTexts, ...options.texts};
   const place = environmentOf(options);
   const client = createWithProxy({
@@ -172,13 +172,16 @@ export function businessBackend(options: BackendOptions) {
     dropEmptyEntries(body);
     const code = body.code ?? body['status_code'];
     if (accepts?.(body) === true || successes.includes(code)) return body;
-    if (lacksRights(code)) appEventBus.appNoAuth();
     const number = Number(code);
     const text = texts.codes[number] ?? writtenText(body, textFields) ?? texts.silentCodes[number];
-    throw failedAnswer('refused', text ?? (code === undefined ? texts.withoutCode : texts.refused), answer);
+    const reason = text ?? (code === undefined ? texts.withoutCode : texts.refused);
+    const failure = failedAnswer('refused', reason, answer);
+    if (noRightsCodes.includes(code as number)) {
+      failure.hasNoRights = true;
+      appEventBus.appNoAuth();
+    }
+    throw failure;
   }
-
-  const hasNoRights = (error: unknown) => error instanceof BackendFailure && lacksRights(error.code);
 
   function tell(error: unknown, isQuiet = false) {
     if (!(error instanceof BackendFailure) || hasNoRights(error)) return;
@@ -191,8 +194,6 @@ export function businessBackend(options: BackendOptions) {
     read,
     /** Toast and report of a failure, as far as this back end has them. */
     tell,
-    /** The host's page for that is open: nothing more need be said. */
-    hasNoRights,
     /** The whole address of a path, for pictures and pages that lie beside the back end. */
     address: (path: string) => place.address(path),
     isProduction: place.isProduction,

@@ -11,14 +11,14 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, hasNoRights} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {isTold, type Material, materialApi, type MaterialQrContent} from '../api';
+import {type Material, materialApi, type MaterialQrContent} from '../api';
 import {MaterialCard} from '../blocks/MaterialCard';
 import {MaterialList} from '../blocks/MaterialList';
 import {Section} from '../blocks/Section';
@@ -88,7 +88,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
         lon,
       });
     } catch (error) {
-      return isTold(error) ? undefined : say(failureText(error));
+      return hasNoRights(error) ? undefined : say(failureText(error));
     }
     Toast.success({content: '签到成功', duration: 1000});
     onceInFront(() => appEventBus.navigateBack());

@@ -1,8 +1,7 @@
 import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {accountApis, type AgentAccountRow} from '../../api/accounts';
 import {CardTitle} from '../../components/CardTitle';
 import {Metrics} from '../../components/Metrics';
@@ -40,7 +39,7 @@ export function AccountList() {
     idKey: 'advId',
     scope: {companyId: customer?.companyId},
     request: (fields, isRealTime) => call(isRealTime ? accountList : accountListHistory, fields),
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
   const follow = useFollow<AgentAccountRow>({
     noun: '账户',

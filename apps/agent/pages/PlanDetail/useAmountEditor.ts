@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import type {PlanRecord} from '../../api/plans';
@@ -23,7 +23,7 @@ export function useAmountEditor({today, load}: Today) {
       Toast.remove(toast);
       setEditor({kind, plan});
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
   return {

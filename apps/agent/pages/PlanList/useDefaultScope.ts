@@ -1,6 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {call, failureText, listOf} from '@library/shared/http';
-import {Toast} from 'vantel';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import type {Id} from '../../api/lists';
 import {planApis} from '../../api/plans';
 
@@ -22,5 +21,5 @@ export const useDefaultScope = (): AdvertiserScope | undefined =>
     },
     defaultData: undefined,
     trigger: [],
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   }).data;

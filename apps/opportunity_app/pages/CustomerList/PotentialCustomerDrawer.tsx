@@ -1,4 +1,4 @@
-import {failureText} from '@library/shared/http';
+import {failureText, tellFailure} from '@library/shared/http';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState} from '@library/shared/ui';
@@ -46,7 +46,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
   const {data, loading, reload} = useRequest({
     request: async signal => {
       const found = await findCompanies(name);
-      if (found.failure && !signal.aborted) Toast.error(failureText(found.failure, '获取数据失败'));
+      if (found.failure && !signal.aborted) tellFailure(found.failure, '获取数据失败');
       return found;
     },
     defaultData: nothing,
@@ -76,7 +76,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
       setResets(resets + 1);
       if (created) onCreate(created);
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
 

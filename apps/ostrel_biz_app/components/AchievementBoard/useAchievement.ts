@@ -1,6 +1,5 @@
-import {failureText, type Operation} from '@library/shared/http';
+import {type Operation, tellFailure} from '@library/shared/http';
 import {useSelector} from 'react-redux';
-import {Toast} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
 import {
   type PerfCostProgress,
@@ -65,7 +64,7 @@ export function useAchievement(context: ContextProps, isDouble: boolean) {
         oppo_strategy_type,
         bid_strategy_type,
       }),
-      onError: error => Toast.error(failureText(error, '获取业绩进度失败')),
+      onError: error => tellFailure(error, '获取业绩进度失败'),
     },
   );
 }

@@ -1,8 +1,8 @@
 import appEventBus from '@library/core/eventBus';
 import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ProjectNote, ProjectNotes} from '../../api/activities';
 import {planningApi} from '../../api/operations';
 import {CardIcon} from '../../kit';
@@ -41,7 +41,7 @@ export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => v
     trigger: [],
     onError(error) {
       onKnown(false);
-      Toast.error(failureText(error));
+      tellFailure(error);
     },
   });
   if (loading) return <NoteLoader />;

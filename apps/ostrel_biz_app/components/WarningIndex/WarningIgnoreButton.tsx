@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -39,7 +39,7 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     try {
       await call(warningApi.ignoreWarningIndex, {blockEndTime: endOfPeriod(period), businessCode: codes});
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
       return;
     }
     Toast.success('忽略成功');

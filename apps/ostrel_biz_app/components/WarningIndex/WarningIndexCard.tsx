@@ -2,11 +2,11 @@ import {useInnerNet} from '@library/common/innerNet';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {useRequest} from '@library/shared/data';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {Skeleton} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {warningApi, type WarningIndexItem} from '../../api/warnings';
 import {useSaleInfo} from '../../home/saleInfo';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
@@ -34,7 +34,7 @@ function useWarnings() {
     keepData: true,
     // Only the first time: it is tried again and again.
     onError(reason) {
-      if (!hasFailed) Toast.error(failureText(reason));
+      if (!hasFailed) tellFailure(reason);
     },
   });
   const hasFailed: boolean = error !== undefined;
