@@ -101,14 +101,22 @@ it('makes one share of two taps, tells when there is no link, and sends none ove
 
   let answer = (_data: object) => {};
   answers['create/kv'] = () => new Promise<object>(resolve => (answer = resolve));
+  /** A press does nothing as long as the share before it has not ended. */
+  const askForLink = async () => {
+    const times = timesAsked('create/kv');
+    await waitFor(() => {
+      if (timesAsked('create/kv') === times) press('朋友圈');
+      expect(timesAsked('create/kv')).toBe(times + 1);
+    });
+  };
   await openSheet();
-  press('朋友圈');
+  await askForLink();
   press('取消');
   await act(async () => answer({key: 'late'}));
   expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);
 
   await openSheet();
-  press('朋友圈');
+  await askForLink();
   await leave();
   await act(async () => answer({key: 'late'}));
   expect([share.mock.calls.length, timesAsked('action_record')]).toEqual([1, 1]);
