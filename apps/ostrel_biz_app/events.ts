@@ -1,5 +1,5 @@
 import {getCurrentPageId, operation, VeskCollector} from '@library/common/analytics';
-import type {SaleInfo} from './api/operations';
+import type {SaleUserInfo} from '@library/shared/services/sales';
 
 /** On the event bus: what the user does counts as another look at the home page. */
 export const TRIGGER_PV = 'TRIGGER_PV';
@@ -24,7 +24,7 @@ export const collectEmptySaleInfo = operation(
   '首页',
   '销售信息为空',
   undefined,
-  (saleInfo: SaleInfo | undefined) => ({saleInfo}),
+  (saleInfo: SaleUserInfo | undefined) => ({saleInfo}),
 );
 export const collectHomePageConsumeDetailPress = operation('首页', '查看实时消耗详情');
 export const collectNavigateAchievementDetail = operation('首页-业绩进度', '跳转详情');

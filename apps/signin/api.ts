@@ -1,5 +1,5 @@
-import {settings} from '@library/common/config';
-import {businessBackend, call, listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
+import {portalBackend} from '@library/shared/services/portal';
 
 type Id = number | string;
 
@@ -38,15 +38,10 @@ export type ActivityDetail = Activity & {
 export type EnumOption = {desc: string; code: Id};
 type Business = {businessType: string | null};
 
-export const portal = businessBackend({
+export const portal = portalBackend({
   title: '签到接口请求',
-  host: settings.portalHost,
-  testHost: settings.portalTestHost,
-  prefix: '/app_portal/backend',
   noRightsCodes: [-101],
   method: 'GET',
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-  textFields: ['msg', 'message'],
   query: {nulls: 'text'},
 });
 const get = <Fields extends object, Data>(path: string) => portal.operation<Fields & Business, Data>(path);

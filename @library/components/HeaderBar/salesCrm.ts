@@ -1,17 +1,8 @@
-import {settings} from '@library/common/config';
 import {listOf} from '@library/common/http';
-import {businessBackend, call} from '@library/common/http/business';
+import {call} from '@library/common/http/business';
+import {crmGateway} from '@library/common/services/crmGateway';
 
-/** The sales CRM's gateway. */
-export const SalesCrmRequest = businessBackend({
-  title: '销售系统 接口请求',
-  host: settings.crmGateway,
-  testHost: settings.crmTestGateway,
-  // It takes the real path as a parameter.
-  prefix: '?path=',
-  successCode: 200,
-  lanes: {test: {'X-QZ-ENV': settings.testLane}},
-});
+export const SalesCrmRequest = crmGateway({title: '销售系统 接口请求'});
 
 type Choice = {key?: string; value?: number};
 

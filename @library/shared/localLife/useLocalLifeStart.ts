@@ -1,8 +1,8 @@
-import {settings} from '@library/common/config';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {sharedWork} from '@library/core/sharedWork';
-import {businessBackend, call} from '@library/shared/http';
+import {call} from '@library/shared/http';
 import {currentPosition} from '@library/shared/location';
+import {portalBackend} from '@library/shared/services/portal';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
 import {salesPost} from './client';
@@ -10,12 +10,8 @@ import {salesPost} from './client';
 const BUSINESS_TYPE = 'SMB';
 
 /** The app portal, which must be told of each call whose business it is. */
-export const localPortal = businessBackend({
+export const localPortal = portalBackend({
   title: '本地门户接口请求',
-  host: settings.portalHost,
-  testHost: settings.portalTestHost,
-  prefix: '/app_portal/backend',
-  textFields: ['msg'],
   prepare: fields => ({businessType: BUSINESS_TYPE, ...fields}),
 });
 const reportLocation = localPortal.operation<{

@@ -1,7 +1,6 @@
 import {settings} from '@library/common/config';
 import type {EnumLists} from '@library/shared/enums';
-import {type BusinessBackend, businessBackend} from '@library/shared/http';
-import type {OwnOptions} from './ownOptions';
+import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
 
 /** The planning system: opportunities and their budgets, projects, strategies, and the choices in their forms. */
 export const planningBackend = (own: OwnOptions) =>

@@ -1,4 +1,5 @@
 import {settings as hostSettings} from '@library/common/config';
+import {crmGateway} from '@library/common/services/crmGateway';
 import {type BackendFailure, businessBackend, hostTexts} from '@library/shared/http';
 import {settings} from '../settings';
 import {showComplianceNotice} from './complianceNotice';
@@ -30,12 +31,5 @@ export const customers = businessBackend({
   ...common,
 });
 
-/** The sales system's gateway, which takes the operation's path as a parameter: the user, uploads and costs. */
-export const gateway = businessBackend({
-  title: 'CRM 接口请求',
-  host: hostSettings.crmGateway,
-  testHost: hostSettings.crmTestGateway,
-  prefix: '?path=',
-  successCode: 200,
-  ...common,
-});
+/** The user, uploads and costs. */
+export const gateway = crmGateway({title: 'CRM 接口请求', ...common});

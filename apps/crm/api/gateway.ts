@@ -1,27 +1,11 @@
 import type {PickedFile} from '@library/shared/http';
+import {saleInfo, type SaleUserInfo} from '@library/shared/services/sales';
 import {gateway} from './backends';
 import type {CustomerId} from './customers';
 
-export type SaleEmployee = {
-  employee_id?: number;
-  employee_name?: string;
-  employee_email?: string;
-  department?: string;
-  department_id?: number;
-  /** All departments that he belongs to. */
-  department_list?: readonly number[];
-  city?: string;
-  sequence?: string;
-  sub_sequence?: string;
-};
-export type SaleUserInfo = {
-  /** Whose data the pages show. */
-  auth_employee: SaleEmployee;
-  /** Who is signed in. */
-  opt_employee: SaleEmployee;
-};
+export type {SaleUserInfo};
 
-export const saleApi = {getUserInfo: gateway.operation<object, SaleUserInfo>('/sale/info/')};
+export const saleApi = {getUserInfo: saleInfo(gateway)};
 
 /** What a picture is called once the back end has it. */
 type Uploaded = {brume_id?: string};

@@ -1,5 +1,5 @@
 import {appSettings} from '@library/common/config';
-import {onUserReset} from '@library/core/userReset';
+import {oncePerUser} from '@library/shared/data';
 import {BackendFailure, businessBackend, call, listOf} from '@library/shared/http';
 
 const settings = appSettings({
@@ -42,20 +42,10 @@ const read = service.operation<{api_token: string; ids: readonly string[]}>(
   '/receiver/inline/callback/messages/',
 );
 
-let token: Promise<string> | undefined;
-onUserReset(() => (token = undefined));
-
-const askToken = () =>
-  (token ??= call(authorise, {
-    source_key: settings.localMessagesKey,
-    token: settings.localMessagesToken,
-  }).then(
-    answer => answer?.api_token ?? '',
-    error => {
-      token = undefined;
-      throw error;
-    },
-  ));
+const askToken = oncePerUser(async () => {
+  const who = {source_key: settings.localMessagesKey, token: settings.localMessagesToken};
+  return (await call(authorise, who))?.api_token ?? '';
+});
 
 /** With the user's token; one that is too old is renewed once. */
 async function withToken<Answer>(ask: (api_token: string) => Promise<Answer>): Promise<Answer> {
@@ -63,7 +53,7 @@ async function withToken<Answer>(ask: (api_token: string) => Promise<Answer>): P
     return await ask(await askToken());
   } catch (error) {
     if (!(error instanceof BackendFailure) || error.code !== 401) throw error;
-    token = undefined;
+    askToken.forget();
     return ask(await askToken());
   }
 }

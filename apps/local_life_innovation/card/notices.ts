@@ -1,6 +1,6 @@
-import {settings} from '@library/common/config';
 import {dayName, writeDate} from '@library/shared/dates';
-import {businessBackend, call} from '@library/shared/http';
+import {call} from '@library/shared/http';
+import {portalBackend} from '@library/shared/services/portal';
 
 export const EmployeeType = {BD: 1, BDM: 2} as const;
 
@@ -18,12 +18,7 @@ export type NoticeSummary = {
   readonly employeeType?: number | null;
 };
 
-const portal = businessBackend({
-  title: '客户预警接口请求',
-  host: settings.portalHost,
-  testHost: settings.portalTestHost,
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-});
+const portal = portalBackend({title: '客户预警接口请求', prefix: ''});
 const summary = portal.operation<object, NoticeSummary>('/quorvel/invoke/get_notice_summary');
 
 /** Nobody waits for it: the card stays as it is. */

@@ -1,18 +1,14 @@
 import {settings} from '@library/common/config';
 import {BackendFailure, businessBackend, callbackClient} from '@library/shared/http';
+import {salesToolsBackend} from '@library/shared/services/salesTools';
 
 /** Of the session, and of rights: both are said in the same words, and no page changes. */
 const NO_RIGHTS_CODES = [-101, -102];
 const noRightsTexts = Object.fromEntries(NO_RIGHTS_CODES.map(code => [code, '权限校验失败']));
 
-/** The sales tools: learning materials, business cards, and what is shared of them. */
-export const learning = businessBackend({
+/** Learning materials, business cards, and what is shared of them. */
+export const learning = salesToolsBackend({
   title: '营销宝典 接口请求',
-  host: settings.salesToolsHost,
-  testHost: settings.salesToolsTestHost,
-  successCode: 1,
-  method: 'GET',
-  lanes: {test: {'x-use-quenby': '1'}, preRelease: settings.preReleaseLane},
   textFields: ['message', 'msg'],
   texts: {codes: noRightsTexts},
 });

@@ -1,5 +1,6 @@
 import {hosts} from '@library/common/config';
 import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH} from '@library/common/http/paths';
+import {shareUrl} from '@library/shared/services/salesTools';
 import {learning, portal} from './client';
 import type {
   BusinessCard,
@@ -69,7 +70,7 @@ export const API = {
   getCompanyIntroduction: get('/backend/company/introduction/'),
   getCardIntroduction: get('/backend/internal/businessCard/introduction/'),
   getCompanyBizIntroduction: get('/backend/company/bizIntroduction/'),
-  getShareUrl: get<{targetId: Id | undefined; shareType: string}, {shareUrl?: string}>('/backend/share/url/'),
+  getShareUrl: shareUrl(learning),
   getCardPoster: get('/backend/businessCard/briefBizCardPoster/'),
   getCardDetail: get<Employee, BusinessCard>('/backend/internal/businessCard/detail/'),
   gastrelUploadFile: upload('/backend/common/fileUpload/'),

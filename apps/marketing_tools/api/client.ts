@@ -1,17 +1,12 @@
-import {settings} from '@library/common/config';
 import {DeviceUtils} from '@library/common/nativeServices';
-import {businessBackend, callbackClient} from '@library/shared/http';
+import {callbackClient} from '@library/shared/http';
+import {salesToolsBackend} from '@library/shared/services/salesTools';
 import {placeOfToolkit} from './globalApiConfig';
 
 /** The sales tools, of which the toolkit is the largest part. */
-export const toolkit = businessBackend({
+export const toolkit = salesToolsBackend({
   title: '工具包 接口请求',
-  host: settings.salesToolsHost,
-  testHost: settings.salesToolsTestHost,
-  successCode: [1, 200],
-  method: 'GET',
   body: 'form',
-  lanes: {preRelease: settings.preReleaseLane},
   textFields: ['msg', 'message'],
   texts: {silentCodes: {[-101]: '-101权限校验失败。', [-102]: '您没有工具包权限，请联系管理员。'}},
   movedTo: placeOfToolkit,

@@ -1,6 +1,6 @@
-import {settings} from '@library/common/config';
-import {type BackendOptions, businessBackend, usualTexts} from '@library/shared/http';
+import {type OwnOptions, usualTexts} from '@library/shared/http';
 import {planningBackend} from '@library/shared/services/planning';
+import {salesBackend} from '@library/shared/services/sales';
 
 const NO_ANSWER = '网络异常';
 const UNEXPLAINED = '网络异常，请重试';
@@ -16,17 +16,8 @@ const words = {
     timeout: NO_ANSWER,
     lost: NO_ANSWER,
   },
-} satisfies Partial<BackendOptions>;
+} satisfies Partial<OwnOptions>;
 
 export const planning = planningBackend({title: '商机规划 接口请求', ...words});
 
-/** The sales system takes the operation's path as a parameter. */
-export const gateway = businessBackend({
-  title: '商机销售系统 接口请求',
-  host: settings.salesHost,
-  testHost: settings.businessTestHost,
-  prefix: '/apps/tamsk/request.ajax?path=',
-  successCode: 200,
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-  ...words,
-});
+export const gateway = salesBackend({title: '商机销售系统 接口请求', ...words});

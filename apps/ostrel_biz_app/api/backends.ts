@@ -1,44 +1,29 @@
 import {settings} from '@library/common/config';
-import {type BackendOptions, businessBackend, withoutAbsent} from '@library/shared/http';
+import {businessBackend, type OwnOptions, withoutAbsent} from '@library/shared/http';
+import {analysisBackend} from '@library/shared/services/analysis';
 import {planningBackend} from '@library/shared/services/planning';
+import {salesBackend} from '@library/shared/services/sales';
 
 /** Leads a request to the servers of a branch that is being tested. */
 export const ppeHeader = {'x-use-ppe': '1', 'x-qz-env': settings.preReleaseLane};
 const lanes = {test: settings.testLane, preRelease: ppeHeader};
+const usual = {prepare: withoutAbsent, toasts: ['offline']} satisfies Partial<OwnOptions>;
 
-const onSalesHost = (options: Partial<BackendOptions> & Pick<BackendOptions, 'title'>) =>
-  businessBackend({
-    host: settings.salesHost,
-    testHost: settings.businessTestHost,
-    lanes,
-    prepare: withoutAbsent,
-    toasts: ['offline'],
-    ...options,
-  });
+export const tamsk = salesBackend({title: '销售系统 业务接口请求', ...usual});
+export const bizAnalysis = analysisBackend({title: '经营分析 接口请求', ...usual});
+export const planning = planningBackend({title: '规划 接口请求', ...usual});
 
-/** The sales system's gateway takes the operation's path as a parameter. */
-export const tamsk = onSalesHost({
-  title: '销售系统 业务接口请求',
-  prefix: '/apps/tamsk/request.ajax?path=',
-  testHost: settings.salesTestHost,
-  testPrefix: '/tamsk_crm/api?path=',
-  successCode: 200,
-});
-export const bizAnalysis = onSalesHost({
-  title: '经营分析 接口请求',
-  prefix: '/apps/business_analysis/backend',
-  successCode: 200,
-});
-export const selfService = onSalesHost({
+const besideSales = {host: settings.salesHost, testHost: settings.businessTestHost, lanes, ...usual};
+export const selfService = businessBackend({
   title: '自助业务 接口请求',
   prefix: '/apps/operation_platform/backend/business_analysis',
   successCode: 200,
+  ...besideSales,
 });
-export const incentiveTool = onSalesHost({title: '激励工具 接口请求', prefix: '/apps/incentivetool/backend'});
-export const planning = planningBackend({
-  title: '规划 接口请求',
-  prepare: withoutAbsent,
-  toasts: ['offline'],
+export const incentiveTool = businessBackend({
+  title: '激励工具 接口请求',
+  prefix: '/apps/incentivetool/backend',
+  ...besideSales,
 });
 
 /** The learning materials. */

@@ -1,3 +1,4 @@
+import {saleInfo} from '@library/shared/services/sales';
 import type {GoldCoins, GroupPushFields, ProjectNotes} from './activities';
 import {bizAnalysis, planning, selfService, tamsk} from './backends';
 import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from './diagnosis';
@@ -17,16 +18,6 @@ export type Scope = {dept_id?: number | string; sales_id?: number | string};
 /** Of whose customers only: a company's or a business group's. */
 export type CompanyFields = {company_id?: number | string; group_name?: string};
 
-export type SaleInfo = {
-  /** The employee whose figures are shown. */
-  auth_employee: {
-    employee_id?: number;
-    employee_name?: string;
-    department?: string;
-    is_front_line?: boolean;
-  };
-  opt_employee: {employee_id?: number; employee_name?: string};
-};
 export type DepartmentItem = {
   department_id: number;
   /** With all levels above, joined by "-". */
@@ -54,7 +45,7 @@ export type RankingFields = Scope & {
 };
 
 export const tamskApi = {
-  getSaleInfo: tamsk.operation<object, SaleInfo>('/sale/info/'),
+  getSaleInfo: saleInfo(tamsk),
   getDailyAnalysisDeptTree: tamsk.operation<
     {end: 1; not_contain_all_employee: true},
     {items?: readonly DepartmentItem[]}

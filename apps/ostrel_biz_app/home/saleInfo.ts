@@ -1,26 +1,14 @@
-import {onUserReset} from '@library/core/userReset';
-import {useRequest} from '@library/shared/data';
+import {oncePerUser, useRequest} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {type SaleInfo, tamskApi} from '../api/operations';
+import type {SaleEmployee} from '@library/shared/services/sales';
+import {tamskApi} from '../api/operations';
 import {useRetryOnTick} from './useRetryOnTick';
 
-let running: Promise<SaleInfo | undefined> | undefined;
-onUserReset(() => {
-  running = undefined;
-});
-
 /** What the sales system knows of the user. Whoever asks at the same time waits for the same answer. */
-export function askSaleInfo(): Promise<SaleInfo | undefined> {
-  if (running) return running;
-  const own = call(tamskApi.getSaleInfo).finally(() => {
-    if (running === own) running = undefined;
-  });
-  running = own;
-  return own;
-}
+export const askSaleInfo = oncePerUser(() => call(tamskApi.getSaleInfo), {isKept: false});
 
-type OwnSaleInfo = Partial<SaleInfo['auth_employee']> & {employeeId?: number; isFrontLine?: boolean};
+type OwnSaleInfo = SaleEmployee & {employeeId?: number; isFrontLine?: boolean};
 const nothing: OwnSaleInfo = {};
 
 /**

@@ -1,6 +1,7 @@
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {DeptNode} from '@library/shared/org';
-import type {SaleInfo, Scope} from '../api/operations';
+import type {SaleUserInfo} from '@library/shared/services/sales';
+import type {Scope} from '../api/operations';
 
 /** A department's figures or one salesperson's. */
 export type DepartmentParams = {departmentId?: number | string; employeeId?: number | string};
@@ -20,7 +21,7 @@ export type DepartmentPickerState = {
   readonly departmentParams: DepartmentParams;
   /** The choice has no departments below it. */
   readonly departmentIsLast: boolean;
-  readonly saleInfo: SaleInfo;
+  readonly saleInfo: SaleUserInfo;
   /** The tree couldn't be loaded: until it is, the user sees himself. */
   readonly isProvisional: boolean;
 };

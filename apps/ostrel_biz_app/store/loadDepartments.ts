@@ -16,7 +16,8 @@ import {
   withChildren,
 } from '@library/shared/org';
 import {Toast} from 'vantel';
-import {type DepartmentItem, type SaleInfo, tamskApi} from '../api/operations';
+import type {SaleUserInfo} from '@library/shared/services/sales';
+import {type DepartmentItem, tamskApi} from '../api/operations';
 import {DEPARTMENT_LIST} from '../api/paths';
 import {collectEmptySaleInfo, TRIGGER_PV} from '../events';
 import {askSaleInfo} from '../home/saleInfo';
@@ -45,7 +46,7 @@ function show({departmentText, departmentValue, departmentParams, departmentIsLa
   store.dispatch(actions.updateDepartmentIsLast(departmentIsLast));
 }
 
-async function fetchSaleInfo(): Promise<SaleInfo | undefined> {
+async function fetchSaleInfo(): Promise<SaleUserInfo | undefined> {
   const {saleInfo} = store.getState().DepartmentPicker;
   if (saleInfo.auth_employee?.employee_id) return saleInfo;
   return askSaleInfo().catch(() => undefined);
@@ -85,7 +86,7 @@ async function findAgain(tree: Tree, {departmentValue, departmentParams}: Choice
   return followPath(peopled, departmentValue).length === departmentValue.length ? peopled : undefined;
 }
 
-function defaultChoice(tree: Tree, saleInfo: SaleInfo | undefined): Choice {
+function defaultChoice(tree: Tree, saleInfo: SaleUserInfo | undefined): Choice {
   const {defaultDeptTreeId} = sees();
   const ownName = saleInfo?.auth_employee?.department;
   const isOwn = ({value, fullName}: DeptNode) =>
@@ -100,7 +101,7 @@ function defaultChoice(tree: Tree, saleInfo: SaleInfo | undefined): Choice {
   };
 }
 
-const ownChoice = (saleInfo: SaleInfo | undefined): Choice => {
+const ownChoice = (saleInfo: SaleUserInfo | undefined): Choice => {
   const {employeeId, employeeName = ''} = sees();
   const {employee_id = employeeId, employee_name = employeeName} = saleInfo?.auth_employee ?? {};
   return {
@@ -112,7 +113,7 @@ const ownChoice = (saleInfo: SaleInfo | undefined): Choice => {
 };
 
 /** The choice of the last time, if the tree still has it; else the user's own department. */
-async function choose(tree: Tree, saleInfo: SaleInfo | undefined) {
+async function choose(tree: Tree, saleInfo: SaleUserInfo | undefined) {
   const own = {tree, choice: defaultChoice(tree, saleInfo), isToStay: true};
   const storage = await appStorage.getItem(storageKey()).catch(() => null);
   if (!storage) return own;

@@ -1,7 +1,7 @@
-import {settings as hostSettings} from '@library/common/config';
 import type {SystemEnumItem} from '@library/shared/enums';
-import {businessBackend, call, type OperationOptions, usualTexts} from '@library/shared/http';
+import {call, type OperationOptions, usualTexts} from '@library/shared/http';
 import {planningBackend, planningOperations} from '@library/shared/services/planning';
+import {salesToolsBackend, shareUrl} from '@library/shared/services/salesTools';
 import type {OperateAction, StrategyRecord, StrategyTopicRecord} from './records';
 
 type Id = number | string;
@@ -32,11 +32,8 @@ const texts = {
 };
 
 const planning = planningBackend({title: '策略接口请求', lastGoodStatus: 299, texts, reports: false});
-const salesTools = businessBackend({
+const salesTools = salesToolsBackend({
   title: '策略分享接口请求',
-  host: hostSettings.salesToolsHost,
-  testHost: hostSettings.salesToolsTestHost,
-  successCode: 1,
   lastGoodStatus: 299,
   textFields: ['msg', 'message'],
   texts,
@@ -65,10 +62,7 @@ export const strategyApi = {
   ),
   getStrategySearchTop: at<{pageSize: number}, readonly string[]>('/strategy/search_top', GET),
   cancelStrategyCollect: at<{allFlag: boolean; strategyIds: readonly Id[]}>('/strategy/cancel/collect'),
-  getWechatShareGid: salesTools.operation<{targetId: Id; shareType: number}, {shareUrl?: string}>(
-    '/backend/share/url/',
-    GET,
-  ),
+  getWechatShareGid: shareUrl(salesTools),
 } as const;
 
 export const strategyGeneralApi = {

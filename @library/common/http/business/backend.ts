@@ -59,6 +59,9 @@ export type BackendOptions = EnvironmentOptions & {
   client?: AxiosRequestConfig;
 };
 
+/** What an app adds to a service that several ask: its name in the debug tools, and how it words and tells failures. */
+export type OwnOptions = Omit<BackendOptions, 'host' | 'testHost' | 'prefix' | 'testPrefix' | 'successCode'>;
+
 export type OperationOptions = {
   method?: Method;
   body?: BodyForm;

@@ -6,8 +6,9 @@ export {
   type Method,
   type Operation,
   type OperationOptions,
+  type OwnOptions,
 } from './backend';
 export type {BodyForm, FormLists, PickedFile} from './body';
 export {call, callForBody} from './call';
-export type {EnvironmentOptions, Headers, Lane} from './environment';
+export type {Headers, Lane} from './environment';
 export {type FailureTexts, hostTexts, usualTexts} from './texts';

@@ -1,0 +1,13 @@
+import {settings} from '../config';
+import {businessBackend, type OwnOptions} from '../http/business';
+
+/** The sales CRM's gateway, which takes the operation's path as a parameter. */
+export const crmGateway = (own: OwnOptions) =>
+  businessBackend({
+    host: settings.crmGateway,
+    testHost: settings.crmTestGateway,
+    prefix: '?path=',
+    successCode: 200,
+    lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
+    ...own,
+  });

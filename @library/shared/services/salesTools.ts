@@ -1,0 +1,20 @@
+import {settings} from '@library/common/config';
+import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
+
+/** The sales tools: learning materials, ad cases, business cards, and the links by which they are shared. */
+export const salesToolsBackend = (own: OwnOptions) =>
+  businessBackend({
+    host: settings.salesToolsHost,
+    testHost: settings.salesToolsTestHost,
+    successCode: [1, 200],
+    method: 'GET',
+    lanes: {test: {'x-use-quenby': '1'}, preRelease: settings.preReleaseLane},
+    ...own,
+  });
+
+/** A link whose visitors are told to whoever shares it. */
+export const shareUrl = (salesTools: BusinessBackend) =>
+  salesTools.operation<
+    {targetId: number | string | undefined; shareType: number | string},
+    {shareUrl?: string}
+  >('/backend/share/url/');
