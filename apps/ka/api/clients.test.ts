@@ -19,7 +19,7 @@ const answer = (data: unknown) =>
 it('never rejects: a toast tells of a failure, unless the caller does', async () => {
   const asked = answer({code: 200, data: null});
   expect(await fetch(gatewayApi.getUserInfo)).toEqual({code: 200, data: {}});
-  expect(asked.mock.lastCall?.[0]).toMatchObject({path: '?path=%2Fsale%2Finfo%2F'});
+  expect(asked.mock.lastCall?.[0]).toMatchObject({path: '/sale/info/'});
 
   answer({code: 0});
   expect(await fetch(gatewayApi.getUserInfo)).toBeUndefined();

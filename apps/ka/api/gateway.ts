@@ -1,17 +1,12 @@
 import {settings} from '@library/common/config';
-import {type AnswerBody, businessBackend, callForBody, hostTexts, type Operation} from '@library/shared/http';
-import {salesHosts} from './hosts';
+import {type AnswerBody, callForBody, hostTexts, type Operation} from '@library/shared/http';
+import {salesBackend} from '@library/shared/services/sales';
 import {ppeHeader} from './lane';
 
-/** The sales system. One address takes everything, and is told by a parameter what it is asked for. */
-export const gateway = businessBackend({
+/** The sales system, at the version on which the app was opened. */
+export const gateway = salesBackend({
   title: '大客 接口请求',
-  host: salesHosts.host,
-  prefix: '/apps/tamsk/request.ajax',
-  testHost: settings.crmTestGateway,
-  testPrefix: '',
   lanes: {test: settings.testLane, preRelease: ppeHeader},
-  successCode: 200,
   noRightsCodes: [814, 515],
   textFields: ['msg', 'message'],
   texts: hostTexts,
@@ -31,7 +26,7 @@ export type ItemList<Row> = {readonly items?: readonly Row[]; readonly total_cou
 
 /** Operations without types get them from the first who calls them. */
 export const gatewayOperation = <Fields extends object = Record<string, unknown>, Data = any>(path: string) =>
-  gateway.operation<Fields, Data>(`?path=${encodeURIComponent(path)}`);
+  gateway.operation<Fields, Data>(path);
 
 /**
  * Never rejects: a failure is told by a toast, unless the caller tells of it himself, and gives nothing. Who wants to

@@ -1,7 +1,6 @@
 import {settings} from '@library/common/config';
 import {
   type AnswerBody,
-  type BackendOptions,
   businessBackend,
   type BusinessBackend,
   type CallOptions,
@@ -9,10 +8,12 @@ import {
   type Method,
   type Operation,
   type OperationOptions,
+  type OwnOptions,
   usualTexts,
 } from '@library/shared/http';
+import {analysisBackend} from '@library/shared/services/analysis';
 import {planningBackend} from '@library/shared/services/planning';
-import {salesHosts} from './hosts';
+import {salesBackend} from '@library/shared/services/sales';
 
 const usual = {
   lastGoodStatus: 299,
@@ -22,34 +23,19 @@ const usual = {
     refused: '网络异常，请重试',
     withoutCode: '网络异常，请重试',
   },
-} satisfies Partial<BackendOptions>;
-const anyLane = {'x-use-quenby': 1};
+} satisfies Partial<OwnOptions>;
 
 /** The systems beside the gateway. */
 const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
-const tamsk = businessBackend({
-  title: '大客 销售系统接口请求',
-  ...salesHosts,
-  prefix: '/apps/tamsk/request.ajax?path=',
-  lanes: {test: settings.testLane},
-  successCode: 200,
-  ...usual,
-});
-const analysis = businessBackend({
-  title: '大客 经营分析接口请求',
-  ...salesHosts,
-  prefix: '/apps/business_analysis/backend',
-  lanes: {test: anyLane},
-  successCode: 200,
-  ...usual,
-  // Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
-  timeout: 60_000,
-});
-const dornick = businessBackend({
+const sales = salesBackend({title: '大客 销售系统接口请求', ...usual});
+// Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
+const analysis = analysisBackend({title: '大客 经营分析接口请求', ...usual, timeout: 60_000});
+const accounts = businessBackend({
   title: '大客 账户系统接口请求',
-  ...salesHosts,
+  host: settings.salesHost,
+  testHost: settings.businessTestHost,
   prefix: '/apps/dornick/backend',
-  lanes: {test: anyLane, preRelease: {'x-use-ppe': 1}},
+  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   ...usual,
 });
 
@@ -67,7 +53,7 @@ const asking =
 
 export const planningGet = asking(planning, 'GET');
 export const planningPost = asking(planning, 'POST');
-export const tamskPost = asking(tamsk, 'POST');
+export const tamskPost = asking(sales, 'POST');
 export const analysisGet = asking(analysis, 'GET');
 export const analysisPost = asking(analysis, 'POST');
-export const dornickPost = asking(dornick, 'POST');
+export const dornickPost = asking(accounts, 'POST');

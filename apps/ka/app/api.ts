@@ -1,10 +1,10 @@
 import type {Id} from '@library/core/id';
-import type {EnumLists} from '@library/shared/enums';
 import {planningOperations} from '@library/shared/services/planning';
-import {gatewayOperation, type ItemList} from '../api/gateway';
+import {saleInfo} from '@library/shared/services/sales';
+import {gateway, gatewayOperation, type ItemList} from '../api/gateway';
 import {planning, planningOperation} from '../api/planning';
-import {planningGet, planningPost, tamskPost} from '../api/systems';
-import type {AuthCodeItem, SaleUserInfo} from './user';
+import {planningGet, planningPost, requestWrapper, tamskPost} from '../api/systems';
+import type {AuthCodeItem} from './user';
 
 export type SpecialDepartment = {
   readonly departmentId: number;
@@ -68,7 +68,7 @@ export type DictionaryField = {
 
 /** What the gateway tells to pages of any subject. */
 export const gatewayApi = {
-  getUserInfo: gatewayOperation<object, SaleUserInfo>('/sale/info/'),
+  getUserInfo: saleInfo(gateway),
   getAuthCodes: gatewayOperation<
     {auth_type_list: readonly string[]},
     {auth_code_list?: readonly AuthCodeItem[]}
@@ -110,6 +110,8 @@ export const gatewayApi = {
   ROICalculator: gatewayOperation('/analysis/common/roi_calculation/'),
 } as const;
 
+const {enums, openId} = planningOperations(planning);
+
 export const planningAPI = {
   bindMerchant: planningOperation('/merchant/bindMerchantProject'),
   searchMerchant: planningOperation('/merchant/searchProject'),
@@ -119,14 +121,14 @@ export const planningAPI = {
     {entityName: string; fieldList: readonly string[]},
     readonly DictionaryField[]
   >('/general/vandry/dict', 'GET'),
-  getOpenId: planningOperations(planning).openId,
+  getOpenId: openId,
   searchEmployee: planningOperation('/general/searchEmployee', 'GET'),
   getBudgetSplitType: planningOperation('/budget/budgetSplitType', 'GET'),
 } as const;
 
 export const generalApi = {
   getSpecialDeptTree: planningPost<object, readonly SpecialDepartment[]>('/general/special/departmentTree'),
-  getSysEnums: planningPost<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
+  getSysEnums: requestWrapper(enums),
   getIsFrontLineSale: planningGet<object, boolean>('/general/special/is_sale'),
   getROICalculation: tamskPost<RoiRequest, RoiResult>('/analysis/common/roi_calculation/'),
   industryTree: planningGet<{version: number}, readonly IndustryNode[]>('/general/industryTree'),

@@ -19,9 +19,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   vi.spyOn(gateway, 'exchange').mockImplementation(async ({path}, fields) => {
-    const name = decodeURIComponent(path).split('path=')[1] ?? '';
-    asked(name, fields);
-    return {status: 200, data: {code: 200, data: await answer(name, fields)}} as never;
+    asked(path, fields);
+    return {status: 200, data: {code: 200, data: await answer(path, fields)}} as never;
   });
 });
 

@@ -45,8 +45,7 @@ beforeEach(() => {
   vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockImplementation(
     async query => ({code: 0, data: await detail(query ?? {})}) as never,
   );
-  vi.spyOn(gateway, 'exchange').mockImplementation(async ({path: asWritten}, fields) => {
-    const path = decodeURIComponent(asWritten);
+  vi.spyOn(gateway, 'exchange').mockImplementation(async ({path}, fields) => {
     asked.push({path, fields});
     const answer = Object.entries(answers).find(([end]) => path.includes(end))?.[1];
     return {status: 200, data: {code: 200, data: {}, ...((await answer?.()) as object)}} as never;

@@ -36,7 +36,7 @@ const page = (...items: readonly DailyReportListItem[]) =>
 /** By the paths of the gateway; what isn't here is answered with nothing. */
 let answers: Record<string, unknown>;
 const answerTo = (path: string) => {
-  const found = Object.entries(answers).find(([part]) => path.includes(encodeURIComponent(part)));
+  const found = Object.entries(answers).find(([part]) => path.includes(part));
   return {code: 200, data: found?.[1] ?? {}} as never;
 };
 
