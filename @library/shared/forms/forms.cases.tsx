@@ -1,13 +1,19 @@
-import {Button, TextInput, Toast} from 'vantel';
+import {Button, Toast} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
-import {OptionSheet} from '../pickers';
 import {FormRow} from '../ui';
-import {useState} from 'react';
-import {Field, firstFault, matches, NumberInput, required, useForm} from '.';
+import {ChoiceRow, Field, firstFault, matches, NumberInput, RadioRow, required, TextRow, useForm} from '.';
 
-type Visit = {customer: string; phone: string; budget?: number; types: readonly number[]};
+type Visit = {
+  customer: string;
+  phone: string;
+  budget?: number;
+  types: readonly number[];
+  way?: number;
+  remark: string;
+};
 
 const types = ['品牌', '竞价', '小店'].map((label, at) => ({label, value: at + 1}));
+const ways = ['上门', '电话'].map((label, at) => ({label, value: at + 1}));
 const phoneRules = [
   required('请填写手机号'),
   matches(/^1\d{10}$/, '手机号格式错误'),
@@ -17,11 +23,11 @@ const phoneRules = [
   },
 ];
 const typeRules = [required('请选择业务线')];
+const wayRules = [required('请选择拜访方式')];
 const customerRules = [required('请填写客户名称')];
 
 export function visit({log}: CaseProps) {
-  const form = useForm<Visit>({customer: '', phone: '', types: []});
-  const [isOpen, setOpen] = useState(false);
+  const form = useForm<Visit>({customer: '', phone: '', types: [], remark: ''});
   const submit = async () => {
     const fault = await firstFault(form);
     if (fault) Toast.info(fault.message);
@@ -30,40 +36,16 @@ export function visit({log}: CaseProps) {
   return (
     <>
       <Field form={form} name="customer" rules={customerRules}>
-        {({value, onChange, fault}) => (
-          <FormRow required label="客户名称" right={null} warning={fault}>
-            <TextInput placeholder="请输入" value={value} onChange={onChange} />
-          </FormRow>
-        )}
+        {field => <TextRow required label="客户名称" {...field} />}
       </Field>
       <Field form={form} name="types" rules={typeRules}>
-        {({value, onChange, fault}) => (
-          <>
-            <FormRow
-              required
-              label="业务线"
-              warning={fault}
-              content={types.filter(type => value.includes(type.value)).map(({label}) => label)}
-              onPress={() => setOpen(true)}
-            />
-            <OptionSheet
-              multiple
-              title="业务线"
-              visible={isOpen}
-              options={types}
-              value={value}
-              onClose={() => setOpen(false)}
-              onConfirm={onChange}
-            />
-          </>
-        )}
+        {field => <ChoiceRow multiple required label="业务线" options={types} {...field} />}
+      </Field>
+      <Field form={form} name="way" rules={wayRules}>
+        {field => <RadioRow required label="拜访方式" options={ways} {...field} />}
       </Field>
       <Field form={form} name="phone" rules={phoneRules}>
-        {({value, onChange, fault, isChecking, onBlur}) => (
-          <FormRow required label="手机号" right={isChecking ? '校验中...' : null} warning={fault}>
-            <TextInput placeholder="请输入手机号" value={value} onChange={onChange} onBlur={onBlur} />
-          </FormRow>
-        )}
+        {field => <TextRow required label="手机号" placeholder="请输入手机号" {...field} />}
       </Field>
       <Field form={form} name="budget">
         {({value, onChange}) => (
@@ -71,6 +53,9 @@ export function visit({log}: CaseProps) {
             <NumberInput placeholder="请输入预算" value={value} onChange={onChange} />
           </FormRow>
         )}
+      </Field>
+      <Field form={form} name="remark">
+        {field => <TextRow multiline label="备注" minHeight={60} {...field} />}
       </Field>
       <FormRow label="创建人" content="王芳" disabled />
       <Button title="提交" onPress={() => void submit()} />

@@ -1,7 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useState} from 'react';
+import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {
+  ChoiceRow,
   createForm,
   Field,
   firstFault,
@@ -10,6 +12,7 @@ import {
   NumberInput,
   required,
   type Rule,
+  TextRow,
 } from '.';
 
 type Contact = {name: string; phone: string};
@@ -139,4 +142,40 @@ it('lets an amount be typed digit by digit, as nothing is lost on the way', () =
   type('0');
   fireEvent.blur(field);
   expect(field.value).toBe('');
+});
+
+it('holds the values of a form in rows, and tells there what is wrong', async () => {
+  const form = createForm({
+    name: '',
+    way: undefined as number | undefined,
+    lines: [2, 1] as readonly number[],
+  });
+  const options = ['上门', '电话'].map((label, at) => ({label, value: at + 1}));
+  const nameRules = [required('请填写姓名')];
+  render(
+    <Provider>
+      <Field form={form} name="name" rules={nameRules}>
+        {field => <TextRow label="姓名" {...field} />}
+      </Field>
+      <Field form={form} name="way">
+        {field => <ChoiceRow canClear label="方式" options={options} {...field} />}
+      </Field>
+      <Field form={form} name="lines">
+        {field => <ChoiceRow multiple label="业务线" options={options} {...field} />}
+      </Field>
+    </Provider>,
+  );
+  await act(async () => void (await form.check()));
+  screen.getByText('请填写姓名');
+  fireEvent.change(screen.getByLabelText('姓名'), {target: {value: '王芳'}});
+  screen.getByText('电话,上门');
+
+  const choose = async () => {
+    fireEvent.click(screen.getByRole('button', {name: /方式/}));
+    fireEvent.click(await screen.findByRole('radio', {name: '电话'}));
+  };
+  await choose();
+  expect(form.values()).toEqual({name: '王芳', way: 2, lines: [2, 1]});
+  await choose();
+  expect(form.get('way')).toBeUndefined();
 });

@@ -1,3 +1,4 @@
+export {ChoiceRow, type ChoiceRowProps} from './ChoiceRow';
 export {createForm, Field, type FieldProps, type FieldState, useForm, useFormValue} from './createForm';
 export {
   type Checked,
@@ -10,4 +11,6 @@ export {
 } from './formModel';
 export {GrowingInput, type GrowingInputProps} from './GrowingInput';
 export {formatNumber, NumberInput, type NumberInputProps, readNumber} from './NumberInput';
+export {RadioRow, type RadioRowProps} from './RadioRow';
 export {matches, required} from './rules';
+export {TextRow, type TextRowProps} from './TextRow';
