@@ -28,6 +28,7 @@ type OneChoice<Value extends OptionValue> = {
 
 type SeveralChoices<Value extends OptionValue> = {
   multiple: true;
+  canClear?: undefined;
   value: readonly Value[] | undefined;
   sheet?: Sheet<SeveralOptionsProps<Value>>;
   onChange: SeveralOptionsProps<Value>['onConfirm'];

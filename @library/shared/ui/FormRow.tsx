@@ -60,7 +60,7 @@ export function FormRow({
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
   const end =
     right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
-  const rowStyle = [looks.row, isTall && looks.tall];
+  const rowStyle = [looks.row, isTall && looks.tall, alignRight && looks.near];
   const parts = (
     <>
       {label !== undefined && label !== '' && (
@@ -122,6 +122,8 @@ const rowLooks = (theme: Theme) => {
         paddingVertical: 12,
       },
       tall: {alignItems: 'flex-start'},
+      // The arrow stands as close as in `PickerField`.
+      near: {gap: theme.padding_xxs},
       label: {flexDirection: 'row', alignItems: 'center', gap: 2},
       labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
       required: {...text, color: theme.color_brand_danger},

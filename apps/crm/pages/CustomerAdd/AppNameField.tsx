@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {Field, required} from '@library/shared/forms';
+import {ChoiceRow, Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
@@ -7,7 +7,7 @@ import {useState} from 'react';
 import {Toast} from 'vantel';
 import type {DictionaryItem} from '../../api/customers';
 import {reportApi} from '../../api/report';
-import {loadHelp, RowChoice} from './rows';
+import {loadHelp} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
@@ -48,15 +48,15 @@ export function AppNameField({form}: SectionProps) {
   if (apps.data.length === 0) return null;
   return (
     <Field form={form} name="app_name_id" rules={rules}>
-      {({value, onChange, fault}) => (
-        <FormRow required label="投放端" right={null} warning={fault}>
-          <RowChoice
-            isCentred
-            options={apps.data.map(({key, value: label}) => ({label, value: key}))}
-            value={value}
-            onChange={onChange}
-          />
-        </FormRow>
+      {field => (
+        <ChoiceRow
+          required
+          alignRight
+          label="投放端"
+          options={apps.data.map(({key, value: label}) => ({label, value: key}))}
+          sheet={{isCentred: true, title: undefined}}
+          {...field}
+        />
       )}
     </Field>
   );

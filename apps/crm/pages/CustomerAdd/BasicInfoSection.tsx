@@ -1,12 +1,10 @@
-import {Field, useFormValue} from '@library/shared/forms';
-import {FormRow, FormSection} from '@library/shared/ui';
+import {Field, TextRow, useFormValue} from '@library/shared/forms';
+import {FormSection} from '@library/shared/ui';
 import {useEffect} from 'react';
-import {TextInput} from 'vantel';
 import {AppNameField} from './AppNameField';
 import {CertificateSection} from './CertificateSection';
 import {CustomerNameField} from './CustomerNameField';
 import {CustomerTypeFields} from './CustomerTypeFields';
-import {atTheEnd} from './rows';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import type {BasicInfoProps} from './sections';
 
@@ -35,16 +33,14 @@ export function BasicInfoSection(props: BasicInfoProps) {
       {company && <CertificateSection form={form} />}
       <CustomerTypeFields {...props} />
       <Field form={form} name="sub_name">
-        {({value, onChange}) => (
-          <FormRow label="品牌事业部" right={null}>
-            <TextInput
-              placeholder="请输入客户品牌事业部"
-              maxLength={128}
-              value={value}
-              style={atTheEnd}
-              onChange={onChange}
-            />
-          </FormRow>
+        {field => (
+          <TextRow
+            alignRight
+            label="品牌事业部"
+            placeholder="请输入客户品牌事业部"
+            maxLength={128}
+            {...field}
+          />
         )}
       </Field>
       {company && <GroupCustomerTypeField form={form} customerName={company.customer_name} />}

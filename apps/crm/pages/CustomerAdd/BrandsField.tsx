@@ -1,15 +1,14 @@
 import {useRequest} from '@library/shared/data';
-import {Field, required} from '@library/shared/forms';
+import {ChoiceRow, Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
-import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
 import type {ReportForm} from '../../report/values';
 import type {CrmState} from '../../store';
-import {loadHelp, RowChoice} from './rows';
+import {loadHelp} from './rows';
 
 const rules = [required('品牌信息为必选项')];
 type Brand = {label: string; value: number | string};
@@ -40,27 +39,21 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
   return (
     <Field form={form} name="customer_brands" rules={isRequired ? rules : undefined}>
       {({value = none, onChange, fault}) => (
-        <FormRow
+        <ChoiceRow
+          multiple
+          alignRight
           required={isRequired}
           label="品牌信息"
-          right={null}
-          warning={fault}
+          placeholder="请选择品牌信息"
+          disabled={brands.loading}
+          // What was chosen brings its names along.
+          options={brands.data.length > 0 ? brands.data : value}
+          value={value.map(brand => brand.value)}
+          fault={fault}
           help={loadHelp(brands, '品牌信息类型数据请求中...')}
-        >
-          <RowChoice
-            multiple
-            title="品牌信息类型"
-            placeholder="请选择品牌信息"
-            selectAllText="全选"
-            minHeight={400}
-            maxHeight={560}
-            disabled={brands.loading}
-            // What was chosen brings its names along.
-            options={brands.data.length > 0 ? brands.data : value}
-            value={value.map(brand => brand.value)}
-            onChange={(_values, chosen) => onChange(chosen.map(({label, value: id}) => ({label, value: id})))}
-          />
-        </FormRow>
+          sheet={{title: '品牌信息类型', selectAllText: '全选', minHeight: 400, maxHeight: 560}}
+          onChange={(_values, chosen) => onChange(chosen.map(({label, value: id}) => ({label, value: id})))}
+        />
       )}
     </Field>
   );

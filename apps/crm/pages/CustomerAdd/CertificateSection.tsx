@@ -1,13 +1,13 @@
 import {useRequest} from '@library/shared/data';
-import {Field, required, useFormValue} from '@library/shared/forms';
+import {ChoiceRow, Field, required, TextRow, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, TextInput, type Theme, useTheme} from 'vantel';
+import {Text, type Theme, useTheme} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {certificateFits} from '../../report/certificate';
-import {atTheEnd, loadHelp, RowChoice, TreeChoice} from './rows';
+import {loadHelp, placeholderFor, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const registryRules = [required('证件注册地为必选项')];
@@ -59,38 +59,24 @@ export function CertificateSection({form}: SectionProps) {
       </Field>
       <Field form={form} name="certificate_type" rules={typeRules}>
         {({value, onChange, fault}) => (
-          <FormRow required label="证件类型" right={null} warning={fault} help={loadHelp(types)}>
-            <RowChoice
-              title="证件类型"
-              placeholder="请选择证件类型"
-              options={types.data.map(({key, value: label}) => ({label, value: key}))}
-              value={value}
-              onChange={type => {
-                onChange(type);
-                checkNumber();
-              }}
-            />
-          </FormRow>
+          <ChoiceRow
+            required
+            alignRight
+            label="证件类型"
+            placeholder={placeholderFor(value, '请选择证件类型')}
+            options={types.data.map(({key, value: label}) => ({label, value: key}))}
+            value={value}
+            fault={fault}
+            help={loadHelp(types)}
+            onChange={type => {
+              onChange(type);
+              checkNumber();
+            }}
+          />
         )}
       </Field>
       <Field form={form} name="certificate_id" rules={idRules}>
-        {({value, onChange, fault, isChecking, onBlur}) => (
-          <FormRow
-            required
-            label="证件号码"
-            right={null}
-            warning={fault}
-            help={value && isChecking ? '校验中...' : undefined}
-          >
-            <TextInput
-              placeholder="请输入证件号码"
-              value={value}
-              style={atTheEnd}
-              onChange={onChange}
-              onBlur={onBlur}
-            />
-          </FormRow>
-        )}
+        {field => <TextRow required alignRight label="证件号码" placeholder="请输入证件号码" {...field} />}
       </Field>
     </>
   );

@@ -1,5 +1,4 @@
 import {SearchField} from '@library/shared/search';
-import {PickerField} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -8,7 +7,7 @@ import type {CollectOperation} from '../../events';
 import {searchSelect, enterpriseSearchClick} from '../../report/events';
 import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../report/values';
 import {CompanyResultList} from './CompanyResultList';
-import {atTheEnd} from './rows';
+import {RowPicker} from './rows';
 
 export type CompanyNameSearchProps = {
   value: CustomerNameInfo | undefined;
@@ -48,12 +47,11 @@ export function CompanyNameSearch({
     collectFuncOperate(searchSelect(_editType, company.customer_name));
   };
   return (
-    <View style={looks.field}>
-      <PickerField
+    <>
+      <RowPicker
         text={value?.customer_name}
         placeholder={placeholder}
         disabled={disabled}
-        textStyle={atTheEnd}
         onPress={() => setOpen(true)}
       />
       <SearchDrawer title={title} visible={isOpen} onClose={() => setOpen(false)}>
@@ -86,13 +84,12 @@ export function CompanyNameSearch({
           />
         )}
       </SearchDrawer>
-    </View>
+    </>
   );
 }
 
 const searchLooks = (theme: Theme) =>
   StyleSheet.create({
-    field: {flex: 1},
     search: {paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
     register: {
       flexDirection: 'row',

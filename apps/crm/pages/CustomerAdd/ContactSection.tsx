@@ -1,7 +1,6 @@
-import {Field, matches, required, type Rule} from '@library/shared/forms';
-import {FormRow, FormSection} from '@library/shared/ui';
-import {TextInput, type TextInputProps} from 'vantel';
-import {atTheEnd} from './rows';
+import {Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
+import {FormSection} from '@library/shared/ui';
+import type {TextInputProps} from 'vantel';
 import type {SectionProps} from './sections';
 
 const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
@@ -35,17 +34,15 @@ export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
     {fields.map(({name, label, rules, keyboardType}) => (
       <Field key={name} form={form} name={name} rules={rules}>
-        {({value, onChange, fault, onBlur}) => (
-          <FormRow required label={label} right={null} warning={fault}>
-            <TextInput
-              placeholder={`请输入联系人${label}`}
-              keyboardType={keyboardType}
-              value={value}
-              style={atTheEnd}
-              onChange={onChange}
-              onBlur={onBlur}
-            />
-          </FormRow>
+        {field => (
+          <TextRow
+            required
+            alignRight
+            label={label}
+            placeholder={`请输入联系人${label}`}
+            keyboardType={keyboardType}
+            {...field}
+          />
         )}
       </Field>
     ))}

@@ -1,11 +1,11 @@
 import {useRequest} from '@library/shared/data';
-import {Field, required, useFormValue} from '@library/shared/forms';
+import {ChoiceRow, Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {FormRow} from '@library/shared/ui';
 import {useRef} from 'react';
 import {commonApi, type DictionaryItem, type TypeNode} from '../../api/customers';
 import {getCustomerTypeName, getInitialCustomerType, getInitialProductLines} from '../../report/choices';
-import {loadHelp, RowChoice, TreeChoice} from './rows';
+import {loadHelp, placeholderFor, TreeChoice} from './rows';
 import type {BasicInfoProps} from './sections';
 
 const rules = [required('请完善必填选项')];
@@ -57,7 +57,7 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
   const options = types.data.flatMap(({value, children = []}) =>
     children.map(child => ({label: child.label, value: `${value},${child.value}`})),
   );
-  const chooseType = (chosen = '') => {
+  const chooseType = (chosen: string) => {
     if (chosen === customer_type.join()) return;
     const type = chosen.split(',').map(Number);
     // The lines of the former type may not be open to this one.
@@ -68,21 +68,19 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
     <>
       <Field form={form} name="customer_type" rules={rules}>
         {({fault}) => (
-          <FormRow
+          <ChoiceRow
             required
+            alignRight
             label="客户类型"
-            right={null}
-            warning={fault}
+            placeholder={placeholderFor(customer_type, '请选择')}
+            disabled={types.loading}
+            options={options}
+            value={customer_type.join()}
+            fault={fault}
             help={loadHelp(types, '客户类型数据请求中...')}
-          >
-            <RowChoice
-              isCentred
-              disabled={types.loading}
-              options={options}
-              value={customer_type.join()}
-              onChange={chooseType}
-            />
-          </FormRow>
+            sheet={{isCentred: true, title: undefined}}
+            onChange={chooseType}
+          />
         )}
       </Field>
       <Field form={form} name="product_ids" rules={rules}>

@@ -1,27 +1,12 @@
 import type {Requested} from '@library/shared/data';
-import {OptionField, type OptionFieldProps, type OptionValue} from '@library/shared/pickers';
 import {PickerField, type PickerFieldProps} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Cascader, type CascaderProps, Text, View} from 'vantel';
 
-/** Inputs end where the rows' texts end. */
-export const atTheEnd = {flex: 1, textAlign: 'right'} as const;
-
 /** What is chosen has no name as long as its list can't be loaded. It is sent all the same. */
-const placeholderFor = (value: unknown, placeholder?: string) =>
+export const placeholderFor = (value: unknown, placeholder?: string) =>
   [value ?? ''].flat().some(one => one !== '') ? '已选择' : placeholder;
-
-/** A choice from options, in a row of the form. */
-export const RowChoice = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
-  <View style={styles.choice}>
-    <OptionField
-      textStyle={atTheEnd}
-      {...props}
-      placeholder={placeholderFor(props.value, props.placeholder)}
-    />
-  </View>
-);
 
 /** A choice from a tree, in a row of the form. */
 export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node, Value>) => (
@@ -32,8 +17,8 @@ export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node
 
 /** A choice that is made elsewhere, in a row of the form. */
 export const RowPicker = (props: PickerFieldProps) => (
-  <View style={styles.choice}>
-    <PickerField textStyle={atTheEnd} {...props} />
+  <View style={styles.picker}>
+    <PickerField textStyle={styles.atTheEnd} {...props} />
   </View>
 );
 
@@ -48,5 +33,9 @@ export function loadHelp({loading, error, reload}: Requested<unknown>, loadingTe
   );
 }
 
-// The row has its own height.
-const styles = StyleSheet.create({choice: {flex: 1}, tree: {flex: 1, marginVertical: -10}});
+const styles = StyleSheet.create({
+  picker: {flex: 1},
+  atTheEnd: {flex: 1, textAlign: 'right'},
+  // The row has its own height.
+  tree: {flex: 1, marginVertical: -10},
+});

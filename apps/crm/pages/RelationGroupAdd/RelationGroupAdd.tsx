@@ -2,13 +2,14 @@ import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
+import {TextRow} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
 import {FormRow, LoadState} from '@library/shared/ui';
 import {ImageGrid} from '@library/shared/upload';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Radio, Text, TextInput, Toast, View} from 'vantel';
+import {Button, colors, Radio, Text, Toast, View} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {storeAttachment} from '../../report/pictures';
 import type {RelationGroupValue} from '../../report/relationGroup';
@@ -124,14 +125,13 @@ export function RelationGroupAdd() {
         ))}
         <AddCustomer customers={customers} onFound={addCustomer} />
         <View style={styles.panel}>
-          <FormRow label="备注" right={null}>
-            <TextInput
-              placeholder="请输入备注"
-              value={group.comment}
-              style={styles.input}
-              onChange={comment => change({comment})}
-            />
-          </FormRow>
+          <TextRow
+            alignRight
+            label="备注"
+            placeholder="请输入备注"
+            value={group.comment}
+            onChange={comment => change({comment})}
+          />
           <View style={styles.attachments}>
             <View style={styles.heading}>
               <Text style={styles.label}>附件</Text>
@@ -162,7 +162,6 @@ const styles = StyleSheet.create({
   page: {flex: 1},
   panel: {marginVertical: 5, paddingHorizontal: 16, backgroundColor: colors.white},
   mode: {paddingHorizontal: 0},
-  input: {flex: 1, textAlign: 'right'},
   attachments: {gap: 12, paddingVertical: 12},
   heading: {flexDirection: 'row', justifyContent: 'space-between'},
   label: {...text, color: colors.grey_9},
