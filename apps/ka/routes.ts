@@ -139,7 +139,7 @@ const selfDailyAnalysis = lazyPage(
 );
 
 /** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
-export const routes: Partial<RouteTable<'ka'>> = {
+export const routes: RouteTable<'ka'> = {
   AboutApp: lazyPage(async () => (await import('./pages/AboutApp/AboutApp')).AboutApp),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
   MessageSettings: lazyPage(

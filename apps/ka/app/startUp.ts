@@ -10,8 +10,7 @@ import {describeUser} from '../events';
 import {store} from '../store';
 import {actions} from '../store/homePage';
 import {INIT_FAILED} from '../text/notices';
-import {gatewayApi} from './api';
-import {type DictionaryField, planningAPI} from './api';
+import {type DictionaryField, gatewayApi, planningAPI} from './api';
 import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from './user';
 
 /** A choice of an opportunity's field. A stage also has its `stageType`. */

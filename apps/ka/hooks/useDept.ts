@@ -3,8 +3,7 @@ import {call, failureText} from '@library/shared/http';
 import {createContext, useCallback, useRef} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../api/gateway';
-import {gatewayApi} from '../app/api';
-import {generalApi} from '../app/api';
+import {gatewayApi, generalApi} from '../app/api';
 import {convertDeptTree, convertSpecialDeptTree, type DeptTree, noDepts} from './deptTree';
 
 export type DeptState = DeptTree & {

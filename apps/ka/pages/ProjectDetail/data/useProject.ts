@@ -1,8 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {BackendFailure, failureText, listOf} from '@library/shared/http';
 import {Toast} from 'vantel';
-import {indexApi} from '../../../projects/api';
-import {projectApi} from '../../../projects/api';
+import {indexApi, projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import {projectDetailEvents, projectEvents} from '../../../projects/events';
 import type {TargetPeriod} from '../../../projects/model/customerFilter';
