@@ -39,7 +39,7 @@ function Candidates({keyword, onSelect, onCancel}: Omit<MentionPickerProps, 'vis
   const word = keyword.trim();
   const still = useSettled(word, PAUSE);
   const settled = still === word ? still : undefined;
-  const {loading, data, error, reload} = useRequest<{count?: number; people: readonly MentionCandidate[]}>({
+  const {loading, data, state} = useRequest<{count?: number; people: readonly MentionCandidate[]}>({
     request: () => findPeople(word),
     defaultData: {people: []},
     trigger: [settled],
@@ -59,7 +59,7 @@ function Candidates({keyword, onSelect, onCancel}: Omit<MentionPickerProps, 'vis
       {settled === undefined || loading ? (
         <Loading text="正在加载..." style={looks.loading} />
       ) : (
-        <LoadState hasFailed={!!error} onRetry={() => void reload()}>
+        <LoadState {...state}>
           <FlatList
             style={looks.list}
             data={data.people}

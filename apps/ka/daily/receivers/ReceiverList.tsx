@@ -49,12 +49,7 @@ export function ReceiverList<Item>({
 }: ReceiverListProps<Item>) {
   const chosen = new Set(value.map(keyOf));
   return (
-    <LoadState
-      isLoading={candidates.loading}
-      hasFailed={candidates.error !== undefined}
-      isEmpty={candidates.data.length === 0}
-      onRetry={() => void candidates.reload()}
-    >
+    <LoadState {...candidates.state} isEmpty={candidates.data.length === 0}>
       <ReceiverRows
         items={candidates.data}
         keyOf={keyOf}

@@ -64,13 +64,7 @@ export function CheckDetail() {
             onChange={setDay}
             onMonthShown={shown => setMonth(writeDate(shown, 'YYYY-MM'))}
           />
-          <LoadState
-            isSmall
-            isLoading={days.loading}
-            hasFailed={!!days.error}
-            style={looks.total}
-            onRetry={() => void days.reload()}
-          >
+          <LoadState {...days.state} isSmall style={looks.total}>
             <View style={looks.total}>
               <Text style={looks.text}>{`${sales_name} ${Number(month.slice(5))}月共签到`}</Text>
               <Text style={looks.count}>{total}</Text>
@@ -79,13 +73,7 @@ export function CheckDetail() {
           </LoadState>
         </View>
         <Text style={looks.section}>{`${writeDate(day, 'M月D日')} ${weekdayName(day)}`}</Text>
-        <LoadState
-          isLoading={visits.loading}
-          hasFailed={!!visits.error}
-          isEmpty={visits.data.length === 0}
-          emptyText="当日暂无拜访"
-          onRetry={() => void visits.reload()}
-        >
+        <LoadState {...visits.state} isEmpty={visits.data.length === 0} emptyText="当日暂无拜访">
           <VisitTimeline visits={visits.data} />
         </LoadState>
       </ScrollView>

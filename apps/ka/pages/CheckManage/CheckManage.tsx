@@ -41,7 +41,7 @@ async function openVisits(): Promise<Open> {
 export function CheckManage() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {authCodesMap} = useCommonContext();
-  const {data, loading, reload} = useRequest<Open>({request: openVisits, defaultData: {}, trigger: []});
+  const {data, reload, state} = useRequest<Open>({request: openVisits, defaultData: {}, trigger: []});
   const {planned, begun} = data;
 
   // What failed on a weak line may have been recorded: that shows when the user is back.
@@ -86,22 +86,21 @@ export function CheckManage() {
     >
       <ScrollView contentContainerStyle={{flexGrow: 1}}>
         <LoadState
-          isLoading={loading}
+          {...state}
           hasFailed={!planned?.length && !begun?.length && !(planned && begun)}
           failedText="拜访列表加载失败"
-          onRetry={() => void reload()}
         >
           {planned?.length === 0 && begun?.length === 0 && <Placeholder title="今天还没有拜访任务哦～" />}
           <VisitGroup
             label="待签退"
             visits={begun}
-            onRetry={() => void reload()}
+            onRetry={state.onRetry}
             onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id, ...told}})}
           />
           <VisitGroup
             label="待签到"
             visits={planned}
-            onRetry={() => void reload()}
+            onRetry={state.onRetry}
             onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...told}})}
           />
         </LoadState>

@@ -17,7 +17,7 @@ const none: readonly DailyReportRecord[] = [];
 
 /** Reports to learn from. */
 export function DailyReportCase() {
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: async () => (await call(dailyGateway.getDailyCaseList))?.items,
     defaultData: none,
     trigger: [],
@@ -25,14 +25,12 @@ export function DailyReportCase() {
   return (
     <Container title="日报示例">
       <LoadState
-        isLoading={loading}
-        hasFailed={!!error}
+        {...state}
         failedText="获取数据失败"
         retryText="刷新"
         isEmpty={data.length === 0}
         emptyText="暂无日报"
         style={styles.fill}
-        onRetry={() => void reload()}
       >
         <Examples reports={data} />
       </LoadState>

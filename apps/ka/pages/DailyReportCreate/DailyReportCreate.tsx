@@ -170,7 +170,7 @@ function ReportWriting() {
                   hasFailed={!receivers}
                   failedText="收件人加载失败，请"
                   retryText="重新加载"
-                  onRetry={() => void usualReceivers.reload()}
+                  onRetry={usualReceivers.state.onRetry}
                 >
                   {receivers && (
                     <ReceiverField value={receivers} onChange={chooseReceivers} navigateNext={navigateNext} />

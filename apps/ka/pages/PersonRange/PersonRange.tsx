@@ -43,12 +43,7 @@ export function PersonRange() {
         <SearchField placeholder="请输入姓名" delay={300} onSearch={setKeyword} />
       </View>
       <View style={looks.list}>
-        <LoadState
-          isLoading={found.loading}
-          hasFailed={!!found.error}
-          isEmpty={found.data.length === 0}
-          onRetry={() => void found.reload()}
-        >
+        <LoadState {...found.state} isEmpty={found.data.length === 0}>
           <OptionRow
             isCheckBox
             hasCircle

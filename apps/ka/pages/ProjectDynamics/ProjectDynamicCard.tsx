@@ -24,7 +24,7 @@ export function ProjectDynamicCard({project, companyId, style, ...groups}: Proje
   const {check: isInFront} = usePageInFront();
   const [isOpen, setOpen] = useState(false);
   const [wasOpened, setOpened] = useState(false);
-  const {data, loading, error, reload} = useRequest<readonly IndexValue[]>({
+  const {data, state} = useRequest<readonly IndexValue[]>({
     async request() {
       if (!companyId) return [];
       const filter = companyFilter(project, companyId, groups);
@@ -84,14 +84,12 @@ export function ProjectDynamicCard({project, companyId, style, ...groups}: Proje
       </View>
       <Collapse isOpen={isOpen} duration={200}>
         <LoadState
+          {...state}
           isSmall
-          isLoading={loading}
-          hasFailed={error !== undefined}
           failedText="指标加载失败, "
           retryText="请点击重试"
           isEmpty={data.length === 0}
           emptyText="暂无指标信息"
-          onRetry={() => void reload()}
         >
           <IndexValues values={data} />
         </LoadState>

@@ -30,7 +30,7 @@ async function loadDynamics(companyId: Code, type: Code): Promise<Dynamics> {
 
 /** The company's projects of one type, those of a special project below its name. */
 export function ProjectDynamicList({type, companyId}: ProjectDynamicListProps) {
-  const {data, loading, error, reload} = useRequest<Dynamics>({
+  const {data, state} = useRequest<Dynamics>({
     request: async () => (companyId ? loadDynamics(companyId, type) : nothing),
     defaultData: nothing,
     trigger: [companyId, type],
@@ -43,14 +43,7 @@ export function ProjectDynamicList({type, companyId}: ProjectDynamicListProps) {
     setIntroOpen(true);
   }
   return (
-    <LoadState
-      isLoading={loading}
-      hasFailed={error !== undefined}
-      failedText="加载错误请重试"
-      isEmpty={projects.length === 0}
-      style={styles.fill}
-      onRetry={() => void reload()}
-    >
+    <LoadState {...state} failedText="加载错误请重试" isEmpty={projects.length === 0} style={styles.fill}>
       <ScrollView style={styles.fill} contentContainerStyle={styles.groups}>
         {groupBySpecialProject(projects).map(group => {
           const [first] = group;

@@ -30,7 +30,7 @@ const DEGREES_PER_PERCENT = 2.7;
 export function CompletionDial({deptId, level, reportDate, onRetryDept}: CompletionDialProps) {
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
-  const {data, loading, error, reload} = useRequest<Completion>({
+  const {data, state} = useRequest<Completion>({
     request: () =>
       call(dailyGateway.getCompletedDial, {dept_id: deptId as Id, report_date: reportDate, level}),
     defaultData: nobody,
@@ -46,10 +46,10 @@ export function CompletionDial({deptId, level, reportDate, onRetryDept}: Complet
       <LoadState
         isSmall
         // 0 would be a wrong figure until the answer is there.
-        isLoading={loading && deptId !== undefined}
-        hasFailed={error !== undefined || !!onRetryDept}
+        isLoading={state.isLoading && deptId !== undefined}
+        hasFailed={state.hasFailed || !!onRetryDept}
         style={looks.failed}
-        onRetry={onRetryDept ?? (() => void reload())}
+        onRetry={onRetryDept ?? state.onRetry}
       >
         <Dial percent={percent} />
         <View style={looks.count}>
@@ -105,7 +105,7 @@ function Dial({percent}: {percent: number}) {
 }
 
 function MissingPeople({deptId, level, reportDate}: CompletionDialProps) {
-  const {data, loading, error, reload} = useRequest<readonly {emp_id: Id; emp_name: string}[]>({
+  const {data, state} = useRequest<readonly {emp_id: Id; emp_name: string}[]>({
     async request() {
       const fields = {dept_id: deptId as Id, level, report_date: reportDate};
       return listOf((await call(dailyGateway.getUnCompletedUser, fields))?.items);
@@ -115,7 +115,7 @@ function MissingPeople({deptId, level, reportDate}: CompletionDialProps) {
     skip: deptId === undefined,
   });
   return (
-    <LoadState isLoading={loading} hasFailed={error !== undefined} onRetry={() => void reload()}>
+    <LoadState {...state}>
       {data.length === 0 ? (
         <Placeholder />
       ) : (

@@ -19,7 +19,7 @@ const none: readonly ProjectAttachment[] = [];
 /** What a project has brought: its documents. */
 export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmentsProps) {
   const looks = useTheme(panelLooks);
-  const {data, loading, error, reload} = useRequest<readonly ProjectAttachment[]>({
+  const {data, state} = useRequest<readonly ProjectAttachment[]>({
     request: async () => listOf((await attachmentApi.getAttachmentList({projectId})).data),
     defaultData: none,
     trigger: [projectId],
@@ -37,12 +37,7 @@ export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmen
   }
   return (
     <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
-      <LoadState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        isEmpty={data.length === 0}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isEmpty={data.length === 0}>
         {list}
       </LoadState>
     </ScrollView>

@@ -39,7 +39,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
   const {detailInfo} = useProjectDetail();
   const {indexId, name, formatType} = indexConfig;
   const request = {indexId, ...audienceOf(detailInfo), ...searchFilter};
-  const {data, loading, error, reload} = useRequest<SingleIndexData | undefined>({
+  const {data, loading, state} = useRequest<SingleIndexData | undefined>({
     request: async () => (await indexApi.getSingleIndexData(request)).data,
     defaultData: undefined,
     trigger: [request],
@@ -53,15 +53,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
         </Text>
         {!loading && <IndexValue value={data?.indexData} formatType={formatType} />}
       </View>
-      <LoadState
-        isSmall
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        failedText="加载失败，请"
-        retryText="刷新"
-        style={looks.state}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isSmall failedText="加载失败，请" retryText="刷新" style={looks.state}>
         <View style={looks.footer}>
           {getFooterConfig(data, indexConfig).map(({label, value}, at) => (
             <View key={at} style={looks.entry}>

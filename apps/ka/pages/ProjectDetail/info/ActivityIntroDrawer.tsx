@@ -30,7 +30,7 @@ export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: Activ
   const host = settings.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
   const query = new URLSearchParams({mappingId: String(caseId), mappingType: '2'});
   const uri = `${host}/apps/ravix-new/domestic/graph/310/tree?${query}`;
-  const {loading, error, reload} = useRequest({
+  const {state} = useRequest({
     request: () => handOverSession(host),
     defaultData: false,
     trigger: [host],
@@ -44,14 +44,7 @@ export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: Activ
   });
   return (
     <BottomDialog visible={visible} title="活动介绍" height={window => window * 0.8} onClose={onClose}>
-      <LoadState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        loadingText="正在加载"
-        retryText="点击重试"
-        style={{flex: 1}}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} loadingText="正在加载" retryText="点击重试" style={{flex: 1}}>
         <WebView source={{uri}} style={{flex: 1}} />
       </LoadState>
     </BottomDialog>

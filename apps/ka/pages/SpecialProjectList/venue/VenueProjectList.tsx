@@ -27,7 +27,7 @@ const isChosen = {
 /** A venue's activities, stage by stage. */
 export function VenueProjectList({venue, venueName, venueStage}: VenueProjectListProps) {
   const [chosen, setChosen] = useState<keyof typeof isChosen>();
-  const {data, loading, error, reload} = useRequest<readonly ProjectRecord[]>({
+  const {data, state} = useRequest<readonly ProjectRecord[]>({
     async request() {
       const found = await projectApi.getProjectList({pageNumber: 1, pageSize: ALL, filter: {venue}});
       return listOf<ProjectRecord>(found.data?.items);
@@ -45,14 +45,7 @@ export function VenueProjectList({venue, venueName, venueStage}: VenueProjectLis
   return (
     <View style={styles.fill}>
       <QuickFilterBar dataSource={QUICK_FILTER} value={chosen} onValueChange={setChosen} />
-      <LoadState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        isEmpty={venueStage.length === 0}
-        emptyText="暂无活动"
-        style={styles.fill}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isEmpty={venueStage.length === 0} emptyText="暂无活动" style={styles.fill}>
         <ScrollView style={styles.fill} contentContainerStyle={styles.stages}>
           {venueStage.map((stage, at) => (
             <StageCard

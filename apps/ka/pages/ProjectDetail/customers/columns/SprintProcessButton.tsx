@@ -34,7 +34,7 @@ export function SprintProcessButton(account: Account) {
 
 function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
   const looks = useTheme(sprintLooks);
-  const {data, loading, error, reload} = useRequest<SprintProcess>({
+  const {data, reload, state} = useRequest<SprintProcess>({
     request: async () => (await projectApi.getActivitySprintProcess({projectId, advId})).data,
     defaultData: {},
     trigger: [projectId, advId],
@@ -56,7 +56,7 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
         </Pressable>
       </View>
       <InfoRows rows={rows} />
-      <LoadState isLoading={loading} hasFailed={error !== undefined} onRetry={() => void reload()}>
+      <LoadState {...state}>
         <View style={looks.figures}>
           <View style={[looks.card, looks.cost]}>
             <Text style={looks.label}>活动消耗</Text>

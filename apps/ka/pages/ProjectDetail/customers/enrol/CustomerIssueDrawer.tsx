@@ -95,7 +95,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
   const {customerItemType} = searchFilter;
   const projectId = detailInfo.id;
   const entityId = row[getCustomerListRowKey(customerItemType)] as RowKey;
-  const {data, loading, error, reload} = useRequest<readonly ProjectIssue[]>({
+  const {data, state} = useRequest<readonly ProjectIssue[]>({
     request: async () =>
       listOf<ProjectIssue>(
         (await projectApi.getIssueListBaseEntity({projectId, customerItemType, entityId})).data,
@@ -144,13 +144,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
   };
 
   return (
-    <LoadState
-      isLoading={loading}
-      hasFailed={error !== undefined}
-      isEmpty={data.length === 0}
-      emptyText="暂无任务"
-      onRetry={() => void reload()}
-    >
+    <LoadState {...state} isEmpty={data.length === 0} emptyText="暂无任务">
       <ScrollView contentContainerStyle={looks.list}>
         {data.map(task => {
           const button = buttonOf(task);
