@@ -1,7 +1,6 @@
-import type {FetchPageResult} from 'vantel/inner';
-import {type PagedRows, type PagedRowsOptions, usePagedRows} from './usePagedRows';
+import {type PageAnswer, type PagedRows, type PagedRowsOptions, usePagedRows} from './usePagedRows';
 
-export type CursorRowsOptions<Row, Answer extends FetchPageResult<Row>> = Omit<
+export type CursorRowsOptions<Row, Answer extends PageAnswer<Row>> = Omit<
   PagedRowsOptions<Row, Answer>,
   'request' | 'sort'
 > & {
@@ -12,7 +11,7 @@ export type CursorRowsOptions<Row, Answer extends FetchPageResult<Row>> = Omit<
 };
 
 /** As `usePagedRows`, for back ends that count from a row or a mark. An empty page always ends the list. */
-export const useCursorRows = <Row, Answer extends FetchPageResult<Row> = FetchPageResult<Row>>({
+export const useCursorRows = <Row, Answer extends PageAnswer<Row> = PageAnswer<Row>>({
   request,
   cursorOf,
   ...options
@@ -21,7 +20,7 @@ export const useCursorRows = <Row, Answer extends FetchPageResult<Row> = FetchPa
     ...options,
     async request({page, limit, last, previous}) {
       const answer = await request({cursor: page === 1 ? '' : cursorOf(last, previous), limit});
-      const {data = [], total = 0, hasMore = total > data.length} = answer;
+      const {items, data = items ?? [], total = 0, hasMore = total > data.length} = answer;
       return {...answer, total: 0, hasMore: hasMore && data.length > 0};
     },
   });

@@ -22,7 +22,7 @@ export type PageRequest<Row, Answer> = {
 export type PageAnswer<Row> = FetchPageResult<Row> & {readonly items?: readonly Row[] | null};
 
 export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
-  request: (page: PageRequest<Row, Answer>) => Promise<Answer | undefined>;
+  request: (page: PageRequest<Row, Answer>) => Promise<Answer | null | undefined>;
   /** Where the list ends: with as many rows as there are in total, or for want of a total with a page that isn't full. */
   endsWith?: 'total' | 'shortPage';
   /** What is asked for: when it says something else, the list starts over. */

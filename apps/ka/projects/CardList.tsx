@@ -1,14 +1,13 @@
-import {usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import type {ReactElement, ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {LoadingStatus, Placeholder, RefreshList, Toast, View} from 'vantel';
 
 type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
-type Found<Row> = {readonly items?: readonly Row[] | null; readonly total?: number};
 
 type CardListProps<Row, Filter> = {
-  request: (page: Page<Filter>) => Promise<{data?: Found<Row> | null}>;
+  request: (page: Page<Filter>) => Promise<{data?: PageAnswer<Row> | null}>;
   filter: Filter;
   keyOf: (row: Row) => string;
   renderCard: (row: Row) => ReactElement;
@@ -32,10 +31,7 @@ export function CardList<Row, Filter>({
 }: CardListProps<Row, Filter>) {
   const {paging} = usePagedRows<Row>({
     trigger: [filter],
-    async request({page, limit}) {
-      const {data} = await request({pageNumber: page, pageSize: limit, filter});
-      return {data: data?.items ?? [], total: data?.total ?? 0};
-    },
+    request: async ({page, limit}) => (await request({pageNumber: page, pageSize: limit, filter})).data,
     onError: error => void Toast.error(failureText(error)),
   });
   return (

@@ -36,7 +36,7 @@ export function useConsumeRows({type, filters, group_name}: ConsumeRowsQuery): C
         order_by: sort && {order_by_field: sort.key, order: orders[sort.order]},
       });
       if (!data) throw new Error('An answer without data');
-      return {data: data.items ?? [], total: data.total};
+      return data;
     },
     trigger: [asked, currentTime],
     skip: (sales_id === undefined && dept_id === undefined) || group_name === '',

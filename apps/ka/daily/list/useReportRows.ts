@@ -32,7 +32,7 @@ export function useReportRows(
     async request(page) {
       const {data} = await dailyReportApi.getDailyReportList({...query, ...page});
       if (!data) throw new Error('No list of reports');
-      return {data: data.items ?? [], total: data.totalCount ?? 0};
+      return {items: data.items, total: data.totalCount};
     },
   });
 }

@@ -1,4 +1,4 @@
-import {usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
 import {BottomSheet, Loading} from '@library/shared/ui';
 import {type DependencyList, type ReactNode, useState} from 'react';
@@ -11,14 +11,7 @@ export type RowsRequest = {keyword: string; page: number; limit: number};
 
 type RowsProps<Row> = {
   /** Twenty at a time. */
-  fetchRows: (request: RowsRequest) => Promise<
-    | {
-        readonly items?: readonly Row[] | null;
-        readonly total?: number;
-      }
-    | null
-    | undefined
-  >;
+  fetchRows: (request: RowsRequest) => Promise<PageAnswer<Row> | null | undefined>;
   /** What is asked for besides the keyword. */
   trigger?: DependencyList;
   keyOf: (row: Row) => number | string;
@@ -114,10 +107,7 @@ function Rows<Row>({
   const looks = useTheme(sheetLooks);
   const {rows, paging} = usePagedRows<Row>({
     trigger: [keyword, ...trigger],
-    async request({page, limit}) {
-      const found = await fetchRows({keyword, page, limit});
-      return {data: found?.items ?? [], total: found?.total ?? 0};
-    },
+    request: ({page, limit}) => fetchRows({keyword, page, limit}),
   });
   return (
     <RefreshList<Row>

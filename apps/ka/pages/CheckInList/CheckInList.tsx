@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
-import {type PageRequest, usePagedRows} from '@library/shared/data';
+import {type PageAnswer, type PageRequest, usePagedRows} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
@@ -14,7 +14,7 @@ import {DepartmentFilter} from './DepartmentFilter';
 import {TeamMemberRow} from './TeamMemberRow';
 import {VisitStatisticsHeader} from './VisitStatisticsHeader';
 
-type TeamPage = {data: readonly TeamMember[]; total?: number; count?: SignInCount | null};
+type TeamPage = PageAnswer<TeamMember> & {count?: SignInCount | null};
 
 const quiet = {quiet: true};
 const Nothing = () => null;
@@ -34,7 +34,7 @@ export function CheckInList() {
         call(visitGateway.getCheckInRecord, {...scope, page, page_size: limit}, quiet),
         page > 1 ? previous?.count : call(visitGateway.getCheckInCount, scope, quiet),
       ]);
-      return {data: people?.items ?? [], total: people?.total_count, count};
+      return {items: people?.items, total: people?.total_count, count};
     },
     trigger: [date, departmentId],
     onError: error => setNoRights(isRefused(error)),

@@ -1,13 +1,12 @@
 import {Container} from '@library/components';
-import {useCursorRows} from '@library/shared/data';
+import {type PageAnswer, useCursorRows} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {Divider, LoadingStatus, Placeholder, RefreshList} from 'vantel';
-import type {FetchPageResult} from 'vantel/inner';
 import {dailyGateway} from '../../daily/api';
 import {type DailyReportNotice, NOTICE_TYPE} from '../../daily/list/model';
 import {NoticeItem} from '../../daily/list/NoticeItem';
 
-type Notices = FetchPageResult<DailyReportNotice> & {next: string};
+type Notices = PageAnswer<DailyReportNotice> & {next: string};
 
 const {COMMENT, LIKE, MENTION} = NOTICE_TYPE;
 
@@ -19,7 +18,7 @@ async function noticesFrom({cursor, limit}: {cursor: string; limit: number}): Pr
   });
   if (!answer) throw new Error('No notices');
   const {items, next_end_time_cursor: next = '', has_next: hasMore = false} = answer;
-  return {data: items ?? [], hasMore, next};
+  return {items, hasMore, next};
 }
 
 /** Likes may lack an id, or share one. */

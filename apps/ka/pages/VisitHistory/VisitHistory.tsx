@@ -18,7 +18,7 @@ async function visitsOfPage({page, limit}: {page: number; limit: number}) {
   });
   const visits = visitsOf(answer?.items);
   if (!visits) throw new Error('No list of visits');
-  return {data: visits, total: answer?.total_count ?? 0};
+  return {items: visits, total: answer?.total_count};
 }
 
 export function VisitHistory() {

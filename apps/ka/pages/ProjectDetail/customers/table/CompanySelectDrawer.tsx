@@ -39,7 +39,7 @@ export function CompanySelectDrawer({
           groupNameList: [groupName],
         },
       });
-      return {data: data?.items ?? [], total: data?.total ?? 0};
+      return data;
     },
     onError: error => LandscapeToast.error(failureText(error), landSpaceScreen),
   });

@@ -65,7 +65,7 @@ export function useCustomerTable({
         filter: searchFilter,
         ...(sort && {orderBy: {orderByField: sort.key, order: ORDER[sort.order]}}),
       });
-      return {data: data?.items ?? [], total: data?.total ?? 0};
+      return data;
     },
     onError: error => LandscapeToast.error(failureText(error), landSpaceScreen),
   });
