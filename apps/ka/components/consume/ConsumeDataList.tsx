@@ -1,3 +1,4 @@
+import {ModeSwitch} from '@library/shared/ui';
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -12,8 +13,11 @@ import {useConsumeRows} from './rows';
 import {ConsumeDataTable} from './table/ConsumeDataTable';
 import {useColumns} from './useColumns';
 
-const views = {card: '卡片', table: '表格'} as const;
-type ViewName = keyof typeof views;
+const views = [
+  {label: '卡片', value: 'card'},
+  {label: '表格', value: 'table'},
+] as const;
+type ViewName = (typeof views)[number]['value'];
 
 const tips = [
   {
@@ -57,19 +61,7 @@ export function ConsumeDataList({type, filterParams}: ConsumeDataListProps) {
       )}
       <View style={looks.head}>
         <Text style={looks.title}>消耗数据</Text>
-        <View style={looks.switch}>
-          {(Object.keys(views) as ViewName[]).map(name => (
-            <Pressable
-              key={name}
-              accessibilityRole="tab"
-              aria-selected={view === name}
-              style={[looks.segment, view === name && looks.active]}
-              onPress={() => setView(name)}
-            >
-              <Text style={[looks.segmentText, view === name && looks.activeText]}>{views[name]}</Text>
-            </Pressable>
-          ))}
-        </View>
+        <ModeSwitch data={views} value={view} style={looks.switch} onChange={setView} />
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="自定义列表"
@@ -108,11 +100,7 @@ const listLooks = (theme: Theme) => ({
     tip: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
     head: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 48, paddingHorizontal: 12},
     title: {flex: 1, color: theme.color_text_title, fontSize: 16, lineHeight: 22, fontWeight: '500'},
-    switch: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: theme.grey_4},
-    segment: {paddingHorizontal: 10, paddingVertical: 2, borderRadius: 4},
-    active: {backgroundColor: theme.color_bg_white},
-    segmentText: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
-    activeText: {color: theme.color_brand_primary},
+    switch: {width: 92, height: 26, backgroundColor: theme.grey_4},
   }),
   attention: {color: theme.color_brand_warning},
 });

@@ -10,17 +10,21 @@ type DotBadgeProps = Omit<PressableProps, 'children' | 'style'> & {
 
 /** A button that may have news: a dot at its corner. */
 export function DotBadge({badgeColor, showBadge = true, children, ...button}: DotBadgeProps) {
-  const looks = useTheme(dotLooks);
   return (
     <Pressable accessibilityRole="button" {...button}>
       {children}
-      {showBadge && (
-        <View
-          accessibilityLabel="有新消息"
-          style={[looks.dot, badgeColor !== undefined && {backgroundColor: badgeColor}]}
-        />
-      )}
+      {showBadge && <NewsDot color={badgeColor} />}
     </Pressable>
+  );
+}
+
+export function NewsDot({color}: {color?: string | undefined}) {
+  const looks = useTheme(dotLooks);
+  return (
+    <View
+      accessibilityLabel="有新消息"
+      style={[looks.dot, color !== undefined && {backgroundColor: color}]}
+    />
   );
 }
 

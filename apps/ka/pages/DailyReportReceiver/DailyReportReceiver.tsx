@@ -131,11 +131,11 @@ export function DailyReportReceiver() {
       >
         <ReportListTabs
           config={tabs.map(({key, title}) => ({
-            key: String(key),
+            key,
             label: counts[key] > 0 ? `${title}(${counts[key]})` : title,
           }))}
-          activeKey={String(tab)}
-          onChange={key => setTab(Number(key) as ReceiverType)}
+          activeKey={tab}
+          onChange={setTab}
         />
       </ScrollView>
       {tabs.map(({key}) => (
