@@ -43,26 +43,31 @@ onUserReset(() => {
   startUp.emit(nothing);
 });
 
-/** Who the user is, and what he may use. The gateway's own toast tells of a failure. */
-export async function loadUser(): Promise<void> {
-  const isLatest = userLoads.start();
-  if (!startUp.value.userInfo) change({userPhase: 'loading'});
+/** Who the user is, and what he may use: without what failed. Of a missing user the gateway's own toast tells. */
+export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
   const [user, features] = await Promise.all([
     fetch(gatewayApi.getUserInfo),
     fetch(gatewayApi.getAuthCodes, {data: {auth_type_list: AUTH_TYPE_LIST}}, {customMessage: true}),
   ]);
+  return {
+    ...(user?.data.auth_employee && {
+      userInfo: {...user.data, opt_employee: user.data.opt_employee ?? {}},
+    }),
+    ...(features && {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)}),
+  };
+}
+
+export async function loadUser(): Promise<void> {
+  const isLatest = userLoads.start();
+  if (!startUp.value.userInfo) change({userPhase: 'loading'});
+  const user = await fetchUser();
   if (!isLatest()) return;
-  const authCodes = features ? {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)} : {};
-  const employee = user?.data.auth_employee;
-  if (!employee) {
-    change({...authCodes, userPhase: startUp.value.userInfo ? 'ready' : 'failed'});
-    return;
-  }
-  const userInfo = {...user.data, opt_employee: user.data.opt_employee ?? {}};
-  store.dispatch(actions.receiveUserInfo({data: userInfo}));
-  change({...authCodes, userInfo, userPhase: 'ready'});
+  const {userInfo = startUp.value.userInfo} = user;
+  if (user.userInfo) store.dispatch(actions.receiveUserInfo({data: user.userInfo}));
+  change({...user, userPhase: userInfo ? 'ready' : 'failed'});
+  if (!user.userInfo) return;
   try {
-    describeUser(userInfo);
+    describeUser(user.userInfo);
   } catch (error) {
     errorReport(error, {position: 'ka_init'});
   }

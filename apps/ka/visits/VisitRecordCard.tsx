@@ -2,7 +2,7 @@ import {writeDate} from '@library/shared/dates';
 import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
-import {formatDateWithWeeks} from '../text/days';
+import {DayHeading} from '../components/DayHeading';
 import {convertVisitObjName, type VisitRecord} from './model';
 import {statusOf} from './status';
 
@@ -25,18 +25,18 @@ export function VisitRecordCard({
   showStatusTag = false,
   showActionBtn = false,
   showDate = false,
-  prevDate = '',
+  prevDate,
   onPress,
 }: VisitRecordCardProps) {
   const looks = useTheme(cardLooks);
-  const {status} = data;
-  const create_time = data.create_time ?? '';
+  const {status, create_time} = data;
   const {label, action, dateLabel, dateFormat, dateOf} = statusOf(data);
   const date = dateOf(data);
-  const isNewDay = create_time !== '' && (!prevDate || writeDate(prevDate) !== writeDate(create_time));
   return (
     <>
-      {showDate && isNewDay && <Text style={looks.heading}>{formatDateWithWeeks(create_time)}</Text>}
+      {showDate && !!create_time && (
+        <DayHeading date={create_time} prevDate={prevDate} style={looks.heading} />
+      )}
       <View style={looks.card}>
         <View style={looks.line}>
           <Text numberOfLines={2} style={looks.name}>

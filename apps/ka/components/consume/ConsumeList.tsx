@@ -18,7 +18,7 @@ type ConsumeListProps = SharedStore & {type: ConsumeType; isActive: boolean};
 export function ConsumeList({type, isActive, store, updateStore}: ConsumeListProps) {
   const looks = useTheme(listLooks);
   const base = useConsumeBaseInfo({store, updateStore});
-  const {loaded, hasFailed, isLeader, departmentData, authEmployee} = base;
+  const {loaded, state, isLeader, departmentData, authEmployee} = base;
   const [currentTime, setCurrentTime] = useState(Date.now);
   const [filters, setFilters] = useState(initialValue);
 
@@ -38,7 +38,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
 
   const refresh = () => {
     setCurrentTime(Date.now());
-    if (hasFailed) base.reload();
+    if (state.hasFailed) state.onRetry();
   };
   return (
     <DimensionAnalysisContext value={scope}>
@@ -58,7 +58,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
             }
           />
         ) : (
-          <Text style={looks.title}>{(loaded || hasFailed) && '个人数据'}</Text>
+          <Text style={looks.title}>{!state.isLoading && '个人数据'}</Text>
         )}
         <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={refresh}>
           <Icon name="refresh" size={14} color={looks.time.color} />
@@ -66,13 +66,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
         </Pressable>
       </View>
       {type === ConsumeTypeEnum.COMPANY && <ConsumeFilterPanel isActive={isActive} onChange={setFilters} />}
-      <LoadState
-        isLoading={!loaded && !hasFailed}
-        hasFailed={hasFailed}
-        failedText="获取数据失败"
-        retryText="刷新"
-        onRetry={base.reload}
-      >
+      <LoadState {...state} failedText="获取数据失败" retryText="刷新">
         <ConsumeDataList type={type} filterParams={filters} />
       </LoadState>
     </DimensionAnalysisContext>

@@ -16,7 +16,7 @@ type ConsumeSearchListProps = SharedStore & {
 /** Finds companies or groups by their names. A leader searches the first of his departments. */
 export function ConsumeSearchList({type, keyword, isActive, store, updateStore}: ConsumeSearchListProps) {
   const base = useConsumeBaseInfo({store, updateStore});
-  const {loaded, hasFailed, isLeader, departmentData, authEmployee} = base;
+  const {isLeader, departmentData, authEmployee} = base;
   const [currentTime] = useState(Date.now);
   const owner = isLeader ? {dept_id: departmentData[0]?.value} : {sales_id: authEmployee?.employee_id};
   const scope = useScope(base, owner, currentTime);
@@ -27,13 +27,7 @@ export function ConsumeSearchList({type, keyword, isActive, store, updateStore}:
   if (filters.keyword === undefined) return null;
   return (
     <DimensionAnalysisContext value={scope}>
-      <LoadState
-        isLoading={!loaded && !hasFailed}
-        hasFailed={hasFailed}
-        failedText="获取数据失败"
-        retryText="刷新"
-        onRetry={base.reload}
-      >
+      <LoadState {...base.state} failedText="获取数据失败" retryText="刷新">
         <ConsumeDataList type={type} filterParams={filters} />
       </LoadState>
     </DimensionAnalysisContext>

@@ -1,12 +1,8 @@
-import {latest} from '@library/core/latest';
-import {StoreEmitter, useEmitterState} from '@library/core/store';
-import {onUserReset} from '@library/core/userReset';
+import {rememberUser} from '@library/core/userReset';
+import {oncePerUser, useRequest} from '@library/shared/data';
 import {buildDeptTree, snakeDept} from '@library/shared/org';
-import {useEffect, useEffectEvent} from 'react';
 import {Toast} from 'vantel';
-import {fetch} from '../../api/gateway';
-import {gatewayApi} from '../../app/api';
-import {AUTH_TYPE_LIST} from '../../app/user';
+import {fetchUser} from '../../app/startUp';
 import {describeUser} from '../../events';
 import {settings} from '../../settings';
 import {INIT_FAILED} from '../../text/notices';
@@ -20,64 +16,52 @@ const LOGIN_END = {MOBILE: 1} as const;
 const isSpecialUser = (id: unknown) => settings.specialUsers.split(',').includes(String(id));
 
 async function fetchBaseInfo(): Promise<ConsumeBaseInfo> {
-  const [user, codes, industries] = await Promise.all([
-    fetch(gatewayApi.getUserInfo),
-    fetch(gatewayApi.getAuthCodes, {data: {auth_type_list: AUTH_TYPE_LIST}}, {customMessage: true}),
-    consumeApi.getIndustryTree(),
-  ]);
-  const {auth_employee, opt_employee} = user?.data ?? {};
-  if (!auth_employee?.employee_id || !codes || !industries.data)
+  const [{userInfo, authCodes}, industries] = await Promise.all([fetchUser(), consumeApi.getIndustryTree()]);
+  const {auth_employee: authEmployee, opt_employee} = userInfo ?? {};
+  if (!userInfo || !authEmployee?.employee_id || !authCodes || !industries.data)
     throw new Error('No user, rights or industries');
   const departments = await consumeApi.getDailyAnalysisDeptTree({
     not_contain_all_employee: false,
     end: LOGIN_END.MOBILE,
-    root_dept_id_list: isSpecialUser(auth_employee.employee_id) ? [settings.chinaSaleDepId] : [],
+    root_dept_id_list: isSpecialUser(authEmployee.employee_id) ? [settings.chinaSaleDepId] : [],
   });
   if (!departments.data) throw new Error('No departments');
-  describeUser({auth_employee, opt_employee: opt_employee ?? {}});
+  describeUser(userInfo);
   const departmentData = buildDeptTree(departments.data.items, snakeDept);
   return {
     isLeader: departmentData.length > 0,
     userInfo: opt_employee,
-    authEmployee: auth_employee,
-    authCodes: codes.data.auth_code_list ?? [],
+    authEmployee,
+    authCodes,
     departmentData,
     industryTree: formatIndustryTree(industries.data),
   };
 }
 
-/** One load serves all lists that stand beside each other. */
-const shared = new StoreEmitter<'idle' | 'loading' | 'failed'>('idle');
-const loads = latest();
-onUserReset(() => {
-  loads.cancel();
-  shared.emit('idle');
+/** One load serves all lists that stand beside each other, and tells once of its failure. */
+const loadBaseInfo = oncePerUser(async () => {
+  const isSameUser = rememberUser();
+  try {
+    return await fetchBaseInfo();
+  } catch (error) {
+    if (isSameUser()) Toast.error(INIT_FAILED);
+    throw error;
+  }
 });
 
-async function load(updateStore: SharedStore['updateStore']) {
-  if (shared.value === 'loading') return;
-  const isLatest = loads.start();
-  shared.emit('loading');
-  try {
-    const baseInfo = await fetchBaseInfo();
-    if (!isLatest()) return;
-    updateStore({loaded: true, baseInfo});
-    shared.emit('idle');
-  } catch {
-    if (!isLatest()) return;
-    shared.emit('failed');
-    Toast.error(INIT_FAILED);
-  }
-}
-
-/** Loaded once for the host's store; the next list that opens after a failure tries again. */
+/** Kept in the host's store; the next list that opens after a failure tries again. */
 export function useConsumeBaseInfo({store, updateStore}: SharedStore) {
-  const phase = useEmitterState(shared);
   const {loaded = false, baseInfo = initialBaseInfo} = store;
-  const reload = () => void load(updateStore);
-  const begin = useEffectEvent(() => {
-    if (!loaded) reload();
+  const {state} = useRequest({
+    async request() {
+      const isSameUser = rememberUser();
+      const known = await loadBaseInfo();
+      if (isSameUser()) updateStore({loaded: true, baseInfo: known});
+    },
+    defaultData: undefined,
+    trigger: [],
+    skip: loaded,
   });
-  useEffect(() => begin(), []);
-  return {...baseInfo, loaded, hasFailed: !loaded && phase === 'failed', reload};
+  const hasFailed = !loaded && state.hasFailed;
+  return {...baseInfo, loaded, state: {...state, hasFailed, isLoading: !loaded && !hasFailed}};
 }

@@ -1,9 +1,8 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
-import {writeDate} from '@library/shared/dates';
 import {useMemo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {formatDateWithWeeks} from '../../text/days';
+import {DayHeading} from '../../components/DayHeading';
 import {MISSING} from '../../text/values';
 import {ReportCreatorInfo} from '../list/ReportCreatorInfo';
 import {ExpandableBlocks} from './ExpandableBlocks';
@@ -23,14 +22,13 @@ export function FollowLogReportCard({data, prevDailyReportDate}: FollowLogReport
   const {check: isInFront} = usePageInFront();
   const {report_id: reportId, report_date: reportDate} = data;
   const content = useMemo(() => linesOf(data.card), [data.card]);
-  const isNewDay = !prevDailyReportDate || writeDate(prevDailyReportDate) !== writeDate(reportDate);
   const openReport = () => {
     if (!isInFront()) return;
     navigateNext({routeName: 'DailyReportDetail', params: {reportId, reportDate, showReportSwitch: false}});
   };
   return (
     <View>
-      {isNewDay && <Text style={looks.day}>{formatDateWithWeeks(reportDate)}</Text>}
+      <DayHeading date={reportDate} prevDate={prevDailyReportDate} />
       {/* No button by its role: there is one in it. */}
       <Pressable style={looks.card} onPress={openReport}>
         <ReportCreatorInfo
@@ -54,13 +52,6 @@ export function FollowLogReportCard({data, prevDailyReportDate}: FollowLogReport
 
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({
-    day: {
-      marginBottom: theme.padding_sm,
-      color: theme.color_text_title,
-      fontSize: theme.font_size_h4,
-      lineHeight: theme.line_height_h5,
-      fontWeight: theme.font_weight_medium,
-    },
     card: {
       padding: theme.padding_md,
       borderRadius: theme.border_radius_md,

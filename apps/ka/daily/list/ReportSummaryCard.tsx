@@ -1,12 +1,11 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
-import {writeDate} from '@library/shared/dates';
 import {AvatarRow} from '@library/shared/people';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
-import {formatDateWithWeeks} from '../../text/days';
+import {DayHeading} from '../../components/DayHeading';
 import {dailyGateway} from '../api';
 import {reportListEvents} from './events';
 import {DAILY_READ_STATUS, type DailyReportListItem, type ReportListQuery} from './model';
@@ -51,7 +50,7 @@ function useReadStatus({reportId, readStatus}: DailyReportListItem) {
 export function ReportSummaryCard({
   dailyReportInfo: report,
   showDate = false,
-  prevDailyReportDate = '',
+  prevDailyReportDate,
   showReadStatusTag = true,
   showUnderling = false,
   toDetailPageParams: {showReportSwitch = false, switchParams} = {},
@@ -61,7 +60,6 @@ export function ReportSummaryCard({
   const {check: isInFront} = usePageInFront();
   const {isUnread, markRead} = useReadStatus(report);
   const {reportId, reportDate, creatorId, creatorName, deptName, summary} = report;
-  const isNewDay = !prevDailyReportDate || writeDate(prevDailyReportDate) !== writeDate(reportDate);
 
   const openReport = () => {
     if (!isInFront()) return;
@@ -74,7 +72,7 @@ export function ReportSummaryCard({
 
   return (
     <View>
-      {showDate && isNewDay && <Text style={looks.day}>{formatDateWithWeeks(reportDate)}</Text>}
+      {showDate && <DayHeading date={reportDate} prevDate={prevDailyReportDate} />}
       <View style={looks.card}>
         <Pressable accessibilityRole="button" onPress={openReport}>
           <ReportCreatorInfo
@@ -129,13 +127,6 @@ function Underlings({report}: {report: DailyReportListItem}) {
 
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({
-    day: {
-      marginBottom: theme.padding_sm,
-      color: theme.color_text_title,
-      fontSize: theme.font_size_h4,
-      lineHeight: theme.line_height_h5,
-      fontWeight: theme.font_weight_medium,
-    },
     card: {
       padding: theme.padding_md,
       borderRadius: theme.border_radius_md,
