@@ -27,3 +27,4 @@ export {type DragRules, useDrag} from './core/useDrag';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';
+export {elementOf, webStyle} from '@platform/webStyle';

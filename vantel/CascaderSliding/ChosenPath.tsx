@@ -1,5 +1,6 @@
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
-import {type LayoutRectangle, Pressable, ScrollView, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type LayoutRectangle, Pressable, ScrollView, StyleSheet, View} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {withOpacity} from '../core/color';
 import type {Theme} from '../theme/tokens';
@@ -84,10 +85,10 @@ export const makeChosenPath = ({useTheme, Icon}: Kit) =>
   };
 
 const fadeTo = (side: 'left' | 'right', color: string) =>
-  ({
+  webStyle({
     [side]: 0,
     backgroundImage: `linear-gradient(to ${side}, ${withOpacity(color, 0)}, ${color})`,
-  }) as ViewStyle;
+  });
 
 const pathLooks = (theme: Theme) =>
   StyleSheet.create({

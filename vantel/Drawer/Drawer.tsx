@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
@@ -102,13 +103,13 @@ export const makeDrawer = ({useTheme, classOf}: Kit) =>
 
 const drawerLooks = (theme: Theme) =>
   StyleSheet.create({
-    frame: {
+    frame: webStyle({
       ...StyleSheet.absoluteFillObject,
       // Not `hidden`: the browser would scroll that to a field that takes the cursor while the panel slides.
       overflow: 'clip',
       // A finger scrolls the lists within, never the page below.
       touchAction: 'none',
-    } as unknown as ViewStyle,
+    }),
     inPlace: {zIndex: 100},
     hidden: {display: 'none'},
     content: {

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import type {Choice} from '../core/choices';
 import {Mask} from '../core/Mask';
@@ -156,13 +157,13 @@ const itemLooks = (theme: Theme) =>
     active: {color: theme.color_brand_primary},
     activeOff: {color: theme.primary_3},
     arrow: {marginLeft: 4},
-    below: {...StyleSheet.absoluteFillObject, overflow: 'clip'} as unknown as ViewStyle,
-    panel: {
+    below: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip'}),
+    panel: webStyle({
       maxHeight: '100%',
       overflowY: 'auto',
       overscrollBehavior: 'contain',
       backgroundColor: theme.color_bg_white,
-    } as ViewStyle,
+    }),
     leaving: {pointerEvents: 'none'},
     belowChoices: {height: 4},
   });

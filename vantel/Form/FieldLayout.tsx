@@ -1,5 +1,6 @@
 import {type ReactNode, useContext} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import {makeFieldStatusMessage, type ValidateStatus} from './FieldStatusMessage';
@@ -109,7 +110,7 @@ const fieldLooks = (theme: Theme) =>
     disabled: {backgroundColor: theme.color_ground_light},
     label: {flexDirection: 'row', width: 122},
     faded: {opacity: 0.5},
-    labelText: {flexShrink: 1, color: theme.color_text_content, fontSize: 15, lineHeight: 21} as TextStyle,
+    labelText: webStyle({flexShrink: 1, color: theme.color_text_content, fontSize: 15, lineHeight: 21}),
     extra: {
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_tip,

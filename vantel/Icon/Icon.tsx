@@ -1,5 +1,6 @@
 import {Path, Svg} from '@platform/svg';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {type IconDrawing, type IconName, kitIconSet} from './iconSet';
 import type {Kit} from '../core/kit';
 import type {Theme} from '../theme/tokens';
@@ -56,10 +57,10 @@ export const makeIcon = ({useTheme}: Pick<Kit, 'useTheme'>) =>
   };
 
 const styles = StyleSheet.create({
-  turning: {
+  turning: webStyle({
     animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
     animationDuration: '1s',
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',
-  } as ViewStyle,
+  }),
 });

@@ -1,5 +1,6 @@
 import type {ReactNode, Ref} from 'react';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {TextNode} from '../core/children';
 import {fadeAcross} from '../core/color';
 import type {Kit} from '../core/kit';
@@ -39,7 +40,7 @@ export const makeFooterRow = ({useTheme, classOf}: Kit) =>
 
 const styles = StyleSheet.create({
   window: {overflow: 'hidden'},
-  row: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+  row: webStyle({minWidth: '100%', width: 'max-content'}),
   shadow: {
     position: 'absolute',
     top: -8,

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {elementOf, webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import type {Kit} from '../core/kit';
 import {makePullNotice, type PullNoticeProps, type PullTexts} from '../core/PullNotice';
@@ -136,7 +137,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
       setAside(contentOffset.x > 0);
-      if (footer.current) (footer.current as unknown as HTMLElement).scrollLeft = contentOffset.x;
+      if (footer.current) elementOf(footer.current).scrollLeft = contentOffset.x;
       const end = contentSize.height - (scrollEndThreshold || 50);
       if (canEndReached && contentOffset.y + layoutMeasurement.height >= end) reachEnd();
     };
@@ -264,17 +265,17 @@ const tableLooks = (theme: Theme) => ({
     track: {flex: 1},
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
     // One scroller for both ways: the fixed cells stick to its edge. The browser's own pull would reload the app.
-    scroller: {flex: 1, overflowX: 'auto', overscrollBehavior: 'contain'} as ViewStyle,
+    scroller: webStyle({flex: 1, overflowX: 'auto', overscrollBehavior: 'contain'}),
     // All its rows stand in a page, which scrolls under a finger on them, too.
-    within: {overscrollBehaviorY: 'auto'} as ViewStyle,
-    grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+    within: webStyle({overscrollBehaviorY: 'auto'}),
+    grid: webStyle({minWidth: '100%', width: 'max-content'}),
     // Over the shadow of the fixed columns, too.
-    notice: {
+    notice: webStyle({
       position: 'sticky',
       left: 0,
       zIndex: 3,
       backgroundColor: theme.color_bg_white,
-    } as unknown as ViewStyle,
+    }),
     empty: {paddingVertical: 20},
     loading: {
       flexDirection: 'row',

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
@@ -98,7 +99,7 @@ export function makeModal({useTheme, classOf}: Kit) {
 }
 
 const styles = StyleSheet.create({
-  screen: {...StyleSheet.absoluteFillObject, overflow: 'clip'} as unknown as ViewStyle,
+  screen: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip'}),
   stage: {
     ...StyleSheet.absoluteFillObject,
     alignItems: 'center',

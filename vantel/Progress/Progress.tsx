@@ -2,6 +2,7 @@ import {prefersStillness} from '@platform/stillness';
 import {Circle, Svg} from '@platform/svg';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import {
@@ -46,7 +47,7 @@ function Line({progress, color, duration, width = 200, ...props}: Drawing) {
   const {strokeLinecap, progressBarBackground = TRACK, showRatio, tips, style} = props;
   const strokeWidth = props.strokeWidth || 4;
   const borderRadius = strokeLinecap === 'round' ? strokeWidth / 2 : 0;
-  const moving = {transitionProperty: 'width', transitionDuration: `${duration}ms`} as ViewStyle;
+  const moving = webStyle({transitionProperty: 'width', transitionDuration: `${duration}ms`});
   return (
     <View style={[styles.row, style]}>
       <View style={{width, height: strokeWidth, borderRadius, backgroundColor: progressBarBackground}}>

@@ -19,6 +19,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useHandle} from '../core/useHandle';
@@ -227,7 +228,7 @@ const looks = StyleSheet.create({
   frame: {flex: 1, overflow: 'hidden'},
   track: {flex: 1},
   // The browser's own pull would reload the app.
-  list: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+  list: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
   stretched: {flexGrow: 1},
   empty: {flex: 1, justifyContent: 'center'},
 });

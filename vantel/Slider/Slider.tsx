@@ -7,6 +7,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {useScrollHold} from '../core/useScrollHold';
 import type {Theme} from '../theme/tokens';
@@ -153,7 +154,7 @@ const sliderLooks = (theme: Theme) =>
     frame: {alignSelf: 'flex-start'},
     disabled: {opacity: 0.4},
     // Or the browser takes the finger away to scroll.
-    finger: {touchAction: 'none', userSelect: 'none'} as ViewStyle,
+    finger: webStyle({touchAction: 'none', userSelect: 'none'}),
     bar: {
       position: 'absolute',
       overflow: 'hidden',

@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import {useHandle} from '../core/useHandle';
@@ -217,10 +218,10 @@ const tableLooks = (theme: Theme) => ({
     body: {flexShrink: 1},
     // One scroller for both ways: the fixed cells stick to its edge.
     scroller: {flexGrow: 0},
-    sideways: {overflowX: 'auto'} as ViewStyle,
+    sideways: webStyle({overflowX: 'auto'}),
     // What doesn't scroll lets its fixed cells and its header stick to the scroller around it.
-    still: {overflowX: 'visible', overflowY: 'visible'} as ViewStyle,
-    grid: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
+    still: webStyle({overflowX: 'visible', overflowY: 'visible'}),
+    grid: webStyle({minWidth: '100%', width: 'max-content'}),
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
     line: {
       flexDirection: 'row',
@@ -230,13 +231,13 @@ const tableLooks = (theme: Theme) => ({
       paddingVertical: theme.padding_md,
     },
     // In sight also where the scroller around a wide table stands aside.
-    firstLoading: {
+    firstLoading: webStyle({
       position: 'sticky',
       left: '38%',
       right: '38%',
       alignSelf: 'center',
       paddingVertical: theme.padding_xxl,
-    } as unknown as ViewStyle,
+    }),
     footerText: {
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_tag,

@@ -1,3 +1,4 @@
+import {elementOf} from '@platform/webStyle';
 import {Fragment, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {fadeAcross, withOpacity} from '../core/color';
@@ -43,7 +44,7 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
     // A title that grows moves those beside it, which hear nothing of it.
     const measure = () => {
       const found = titles.current.slice(0, data.length).map(title => {
-        const {offsetLeft = 0, offsetWidth = 0} = (title as unknown as HTMLElement | null) ?? {};
+        const {offsetLeft = 0, offsetWidth = 0} = elementOf<HTMLElement | null>(title) ?? {};
         return offsetLeft + offsetWidth / 2;
       });
       setCentres(old => (String(old) === String(found) ? old : found));

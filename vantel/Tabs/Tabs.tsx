@@ -1,3 +1,4 @@
+import {elementOf} from '@platform/webStyle';
 import {type ReactNode, type Ref, useRef, useState} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {KitInnerView} from '../basics/InnerView';
@@ -32,7 +33,7 @@ export type TabsProps = TabBarOptions & {
 
 /** Where the bar stands when a title is in its middle. */
 export function barOffset(bar: ScrollView | null, index: number, limit = 5): number {
-  const width = (bar as unknown as HTMLElement | null)?.clientWidth ?? 0;
+  const width = elementOf<HTMLElement | null>(bar)?.clientWidth ?? 0;
   return Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
 }
 

@@ -1,3 +1,4 @@
+import {elementOf} from '@platform/webStyle';
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Text, type TextProps, useWindowDimensions} from 'react-native';
 
@@ -18,7 +19,7 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
   if (shown.text !== text || shown.room !== room) setShown(whole);
 
   useLayoutEffect(() => {
-    const {scrollWidth, clientWidth} = line.current as unknown as HTMLElement;
+    const {scrollWidth, clientWidth} = elementOf(line.current);
     // Whole numbers both: one more can be a fraction that was rounded up.
     if (scrollWidth <= clientWidth + 1 || shown.length <= 2) return;
     // In few steps: React stops a component that corrects itself too often.

@@ -1,3 +1,4 @@
+import {elementOf} from '@platform/webStyle';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {TextInput, type TextInputProps} from 'react-native';
 
@@ -41,14 +42,14 @@ export function InputField({value, onChangeText, getRef, ...props}: InputFieldPr
   useLayoutEffect(() => void tellRef(), []);
 
   useEffect(() => {
-    const element = input.current as unknown as HTMLInputElement;
+    const element = elementOf<HTMLInputElement>(input.current);
     const finish = () => setTyped(typedIn(element, false));
     element.addEventListener('compositionend', finish);
     return () => element.removeEventListener('compositionend', finish);
   }, []);
 
   useLayoutEffect(() => {
-    const element = input.current as unknown as HTMLInputElement;
+    const element = elementOf<HTMLInputElement>(input.current);
     // Fields for e-mail addresses have no cursor to set.
     if (!typed || element.value === typed.text || element.selectionStart === null) return;
     const at = cursorAfter(typed.lettersBefore, element.value);
@@ -62,7 +63,7 @@ export function InputField({value, onChangeText, getRef, ...props}: InputFieldPr
       value={typed?.isComposing ? typed.text : value}
       onChange={({nativeEvent}) => {
         const {isComposing = false} = nativeEvent as unknown as InputEvent;
-        setTyped(typedIn(input.current as unknown as HTMLInputElement, isComposing));
+        setTyped(typedIn(elementOf<HTMLInputElement>(input.current), isComposing));
         onChangeText?.(nativeEvent.text);
       }}
     />

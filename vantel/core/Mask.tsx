@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {useBackKey} from './useBackKey';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
@@ -40,5 +41,5 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
 }
 
 const styles = StyleSheet.create({
-  cover: {...StyleSheet.absoluteFillObject, cursor: 'auto'} as ViewStyle,
+  cover: webStyle({...StyleSheet.absoluteFillObject, cursor: 'auto'}),
 });

@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useEffectEvent, useState} from 'react';
-import {Animated, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Animated, StyleSheet, View} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {moveTo} from './motion';
 
 export type PageStripProps = {
@@ -48,7 +49,7 @@ export function PageStrip({page, children}: PageStripProps) {
 }
 
 const styles = StyleSheet.create({
-  window: {overflow: 'clip'} as unknown as ViewStyle,
+  window: webStyle({overflow: 'clip'}),
   strip: {flexDirection: 'row', alignItems: 'flex-start'},
   page: {width: '100%', flexShrink: 0},
 });

@@ -1,4 +1,5 @@
-import {processColor, type ViewStyle} from 'react-native';
+import {processColor} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 
 /** The colour, however it is written, at an opacity between 0 and 1. */
 export function withOpacity(color: string, opacity: number): string {
@@ -10,4 +11,4 @@ export function withOpacity(color: string, opacity: number): string {
 
 /** From one colour at the left, or the top, to another. */
 export const fadeAcross = (from: string, to: string, towards: 'right' | 'bottom' = 'right') =>
-  ({backgroundImage: `linear-gradient(to ${towards}, ${from}, ${to})`}) as ViewStyle;
+  webStyle({backgroundImage: `linear-gradient(to ${towards}, ${from}, ${to})`});

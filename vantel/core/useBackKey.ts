@@ -1,10 +1,11 @@
+import {elementOf} from '@platform/webStyle';
 import {isSystemDialogOpen} from '@platform/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';
 
 /** Whether the overlay can be seen: one that fills its parent may lie on a page that another one covers. */
 const isSeen = (overlay: View | null) =>
-  (overlay as unknown as Element | null)?.checkVisibility?.({visibilityProperty: true}) ?? true;
+  elementOf<Element | null>(overlay)?.checkVisibility?.({visibilityProperty: true}) ?? true;
 
 const openOverlays = new Set<RefObject<View | null>>();
 

@@ -1,3 +1,4 @@
+import {elementOf} from '@platform/webStyle';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {View} from 'react-native';
 
@@ -49,7 +50,7 @@ export function useDrag({isTaken, onMove, onEnd}: DragRules) {
   const end = useEffectEvent(({type}: Event) => finish(type === 'touchcancel'));
 
   useEffect(() => {
-    const element = frame.current as unknown as HTMLElement;
+    const element = elementOf(frame.current);
     element.addEventListener('touchstart', start, {passive: true});
     // React's own listeners are passive: they could not keep the browser from scrolling.
     element.addEventListener('touchmove', move, {passive: false});

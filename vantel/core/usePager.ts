@@ -1,6 +1,7 @@
 import {prefersStillness} from '@platform/stillness';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import {Animated, Keyboard, type ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {Animated, Keyboard, type ScrollView, StyleSheet} from 'react-native';
+import {elementOf, webStyle} from '@platform/webStyle';
 import {moveTo as motion} from './motion';
 
 export type PagerRules = {
@@ -44,7 +45,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     if (!isOwners) onSettled?.(page);
   });
   const follow = useEffectEvent(() => {
-    const {scrollLeft = 0, clientWidth = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    const {scrollLeft = 0, clientWidth = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
     // A page that is covered has no size, and hasn't moved.
     if (!clientWidth) return;
     position.setValue(scrollLeft / clientWidth);
@@ -67,7 +68,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
 
   /** Pages without a height don't scroll: then the position goes there by itself. Answers whether it got there. */
   const slideTo = async (to: number, isSmooth: boolean) => {
-    const {clientWidth = 0, clientHeight = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    const {clientWidth = 0, clientHeight = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
     const canScroll = clientWidth > 0 && clientHeight > 0;
     scroller.current?.scrollTo({x: to * clientWidth, animated: isSmooth && canScroll});
     return !canScroll && motion(position, to, {duration: isSmooth ? WITHOUT_ROOM : 0});
@@ -81,7 +82,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       clientWidth: width = 0,
       clientHeight: height = 0,
       scrollLeft = 0,
-    } = (scroller.current as unknown as HTMLElement | null) ?? {};
+    } = elementOf<HTMLElement | null>(scroller.current) ?? {};
     // Who asks by `go` jumps when he says so himself.
     const isSmooth = isAnimated && !onSettled && among === oldPages && width > 0 && !prefersStillness();
     Object.assign(moves.current, {
@@ -97,12 +98,12 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   /** Without a size there was no way to its page; a pager of another size stands between two. */
   const onLayout = () => {
     const {at = 0, isSent, isTouched} = moves.current;
-    const {clientWidth = 0} = (scroller.current as unknown as HTMLElement | null) ?? {};
+    const {clientWidth = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
     if (!isSent && !isTouched) scroller.current?.scrollTo({x: at * clientWidth, animated: false});
   };
 
   useEffect(() => {
-    const pager = scroller.current as unknown as HTMLElement;
+    const pager = elementOf(scroller.current);
     let start = {x: 0, y: 0, isAtEdge: false};
     const touch = ({touches}: TouchEvent) => {
       const {clientX: x, clientY: y} = touches[0] as Touch;
@@ -153,7 +154,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
 }
 
 export const pagerLooks = StyleSheet.create({
-  scroller: {scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'} as ViewStyle,
+  scroller: webStyle({scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'}),
   strip: {width: '100%'},
-  page: {width: '100%', flexShrink: 0, scrollSnapAlign: 'start', scrollSnapStop: 'always'} as ViewStyle,
+  page: webStyle({width: '100%', flexShrink: 0, scrollSnapAlign: 'start', scrollSnapStop: 'always'}),
 });

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
-import {Animated, ScrollView, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Animated, ScrollView, StyleSheet, View} from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {makePullNotice, type PullNoticeProps} from '../core/PullNotice';
 import {usePullStages} from '../core/usePullStages';
 import {kit} from './kit';
@@ -49,5 +50,5 @@ const styles = StyleSheet.create({
   frame: {flex: 1, overflow: 'hidden'},
   track: {flex: 1},
   // The browser's own pull would reload the app.
-  content: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+  content: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
 });

@@ -1,6 +1,7 @@
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
 import {Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 const ROW = 40;
 const ROWS = 5;
@@ -53,14 +54,14 @@ export function WheelPicker({data, selectedIndex = 0, onChange, style}: WheelPic
 const styles = StyleSheet.create({
   drum: {height: ROWS * ROW},
   // The browser brings the drum to rest on a row.
-  snapping: {scrollSnapType: 'y mandatory'} as ViewStyle,
+  snapping: webStyle({scrollSnapType: 'y mandatory'}),
   rows: {paddingVertical: ((ROWS - 1) / 2) * ROW},
-  row: {
+  row: webStyle({
     height: ROW,
     alignItems: 'center',
     justifyContent: 'center',
     scrollSnapAlign: 'center',
-  } as ViewStyle,
+  }),
   chosen: {fontSize: 17, color: '#34333B'},
   other: {fontSize: 15, color: '#96959D'},
   window: {

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native';
+import {webStyle} from 'vantel/inner';
 
 type Point = {x: number; y: number};
 
@@ -12,7 +13,7 @@ function colorStops(colors: readonly string[], places: readonly number[] = []): 
   return (stops.length === 1 ? [...stops, ...stops] : stops).join(', ');
 }
 
-const background = (image: string | undefined) => ({backgroundImage: image}) as ViewStyle;
+const background = (image: string | undefined) => webStyle({backgroundImage: image});
 
 export type LinearGradientProps = ViewProps & {
   colors: readonly string[];

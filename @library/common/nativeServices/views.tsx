@@ -1,14 +1,7 @@
 import {ICON_FONT} from '@platform/iconFont';
 import {Video, type VideoProps} from '@platform/Video';
-import {
-  Image,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import {Image, type StyleProp, Text, type TextStyle, View, type ViewProps} from 'react-native';
+import {webStyle} from 'vantel/inner';
 
 /** Browsers keep the pictures that they have loaded. */
 export const FastImage = Image;
@@ -33,7 +26,7 @@ export type BlurProps = ViewProps & {
 };
 
 export const Blur = ({blurAmount = 10, style, ...props}: BlurProps) => (
-  <View {...props} style={[{backdropFilter: `blur(${blurAmount}px)`} as ViewStyle, style]} />
+  <View {...props} style={[webStyle({backdropFilter: `blur(${blurAmount}px)`}), style]} />
 );
 
 export const VideoPlayer = (props: VideoProps) => <Video paused controls {...props} />;

@@ -1,5 +1,6 @@
 import {LinearGradient} from '@library/common/nativeServices';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {webStyle} from 'vantel/inner';
 
 const SIDE = 250;
 const LINE_HEIGHT = 46;
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
   window: {width: SIDE, height: SIDE, overflow: 'hidden'},
   line: {position: 'absolute', top: -LINE_HEIGHT, left: 0, right: 0, height: LINE_HEIGHT},
   // The browser moves it by itself, without the app's scripts.
-  running: {
+  running: webStyle({
     animationKeyframes: {
       from: {transform: 'translateY(0)'},
       to: {transform: `translateY(${SIDE + LINE_HEIGHT}px)`},
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     animationDuration: '3s',
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',
-  } as ViewStyle,
+  }),
   glow: {flex: 1},
   edge: {height: 2, backgroundColor: '#8e7afc'},
   corner: {position: 'absolute', width: 16, height: 16, borderColor: '#fff'},

@@ -4,8 +4,9 @@ import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {getDarkWaterMarkImage} from './client';
 
 const LOOK_AGAIN = 500;
@@ -38,7 +39,7 @@ export function DarkWaterMarkImageContainer() {
     };
   }, []);
 
-  const tiled = picture ? ({backgroundImage: `url(${JSON.stringify(picture)})`} as ViewStyle) : null;
+  const tiled = picture ? webStyle({backgroundImage: `url(${JSON.stringify(picture)})`}) : null;
   return <View style={[styles.layer, tiled]} />;
 }
 

@@ -9,8 +9,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import {type NativeScrollEvent, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {type NativeScrollEvent, ScrollView, StyleSheet} from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type PagerProps = {
   count: number;
@@ -131,8 +132,8 @@ export const Dots = ({count, current, color = '#FFFFFF', idleColor, isFlat = fal
 );
 
 const styles = StyleSheet.create({
-  scroller: {scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'} as ViewStyle,
-  page: {scrollSnapAlign: 'center', scrollSnapStop: 'always'} as ViewStyle,
+  scroller: webStyle({scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'}),
+  page: webStyle({scrollSnapAlign: 'center', scrollSnapStop: 'always'}),
   dots: {flexDirection: 'row', justifyContent: 'center', gap: 4},
   dot: {width: 6, height: 6, borderRadius: 3},
   bar: {width: 10, height: 2, borderRadius: 1},

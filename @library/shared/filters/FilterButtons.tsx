@@ -1,5 +1,6 @@
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type FilterButtonsProps = {onReset: () => void; onConfirm: () => void};
 
@@ -22,14 +23,14 @@ export function FilterButtons({onReset, onConfirm}: FilterButtonsProps) {
 const buttonLooks = (theme: Theme) =>
   StyleSheet.create({
     // In sight also where the panel is higher than the screen, and scrolls.
-    buttons: {
+    buttons: webStyle({
       position: 'sticky',
       bottom: 0,
       flexDirection: 'row',
       gap: theme.padding_md,
       padding: theme.padding_md,
       backgroundColor: theme.color_bg_white,
-    } as unknown as ViewStyle,
+    }),
     button: {flex: 1},
     reset: {backgroundColor: theme.color_bg_base},
     resetText: {color: theme.color_brand_primary},

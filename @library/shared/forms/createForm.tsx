@@ -1,6 +1,7 @@
 import {type ReactNode, useLayoutEffect, useRef, useState, useSyncExternalStore} from 'react';
-import type {View as NativeView, ViewStyle} from 'react-native';
+import type {View as NativeView} from 'react-native';
 import {View} from 'vantel';
+import {elementOf, webStyle} from 'vantel/inner';
 import {FormModel, type FormOptions, type Rule, type Verdict} from './formModel';
 
 /** A form that lives on its own, as one row of a list does. */
@@ -55,7 +56,7 @@ export function Field<Values extends object, Name extends keyof Values>({
   const fault = useSyncExternalStore(form.subscribe, () => form.faultOf(name));
   const isChecking = useSyncExternalStore(form.subscribe, () => form.isChecking(name));
   useLayoutEffect(
-    () => form.register(name, {rules, element: () => place.current as unknown as Node | null}),
+    () => form.register(name, {rules, element: () => elementOf<Node | null>(place.current)}),
     [form, name, rules],
   );
   return (
@@ -72,4 +73,4 @@ export function Field<Values extends object, Name extends keyof Values>({
 }
 
 // It only marks the place among the others.
-const noBox = {display: 'contents'} as unknown as ViewStyle;
+const noBox = webStyle({display: 'contents'});

@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react';
-import {Animated, StyleSheet, type ViewStyle} from 'react-native';
+import {Animated, StyleSheet} from 'react-native';
 import {View} from 'vantel';
-import {type Motion, moveTo} from 'vantel/inner';
+import {type Motion, moveTo, webStyle} from 'vantel/inner';
 
 export type CollapseProps = Partial<Pick<Motion, 'duration' | 'easing'>> & {
   isOpen: boolean;
@@ -52,8 +52,8 @@ export function Collapse({
 }
 
 const styles = StyleSheet.create({
-  frame: {overflow: 'clip'} as unknown as ViewStyle,
+  frame: webStyle({overflow: 'clip'}),
   // Keeps its own height while the frame grows and shrinks.
   content: {flexShrink: 0},
-  hidden: {visibility: 'hidden'} as unknown as ViewStyle,
+  hidden: webStyle({visibility: 'hidden'}),
 });

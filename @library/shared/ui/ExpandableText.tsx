@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {LinearFade} from './LinearFade';
 
 export type ExpandableTextProps = {
@@ -102,7 +103,7 @@ const textLooks = (theme: Theme) =>
     atRight: {alignSelf: 'flex-end'},
     beside: {flexDirection: 'row', alignItems: 'flex-start', gap: theme.padding_sm},
     room: {flex: 1},
-    measure: {
+    measure: webStyle({
       position: 'absolute',
       left: 0,
       right: 0,
@@ -110,7 +111,7 @@ const textLooks = (theme: Theme) =>
       opacity: 0,
       pointerEvents: 'none',
       zIndex: -1,
-    } as TextStyle,
+    }),
     corner: {position: 'absolute', right: 0, bottom: 0, flexDirection: 'row'},
     ground: {backgroundColor: theme.color_bg_white},
   });

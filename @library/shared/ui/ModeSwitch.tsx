@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type Mode<Value> = {
   label: string;
@@ -57,7 +58,7 @@ const switchLooks = (theme: Theme) =>
       backgroundColor: colors.background,
     },
     track: {flex: 1, flexDirection: 'row'},
-    thumb: {
+    thumb: webStyle({
       position: 'absolute',
       top: 0,
       bottom: 0,
@@ -66,7 +67,7 @@ const switchLooks = (theme: Theme) =>
       boxShadow: '0 1px 3px rgba(52, 51, 59, 0.12)',
       transitionProperty: 'left',
       transitionDuration: '200ms',
-    } as ViewStyle,
+    }),
     item: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
     label: {
       color: theme.color_text_placeholder,

@@ -1,5 +1,6 @@
 import {type DimensionValue, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 /** Its place within the skeleton, in points or shares of the width. */
 export type SkeletonBlock = {
@@ -42,10 +43,10 @@ export const Skeleton = ({height, blocks, color = colors.grey_2, style}: Skeleto
 );
 
 const styles = StyleSheet.create({
-  block: {
+  block: webStyle({
     position: 'absolute',
     animationKeyframes: [{'0%': {opacity: 1}, '50%': {opacity: 0.5}, '100%': {opacity: 1}}],
     animationDuration: '1.6s',
     animationIterationCount: 'infinite',
-  } as ViewStyle,
+  }),
 });

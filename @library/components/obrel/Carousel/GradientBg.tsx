@@ -1,14 +1,15 @@
 import {gradientColors} from '@library/common/constants/homePage';
 import appEventBus from '@library/core/eventBus';
 import {useEffect, useState} from 'react';
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import type {Rgb} from '../colour';
 
 export const UPDATE_CAROUSEL_BG_COLOR = 'UPDATE_CAROUSEL_BG_COLOR';
 
 const gradient = ([top, bottom]: readonly [string, string]) =>
-  ({backgroundImage: `linear-gradient(${top}, ${bottom})`}) as ViewStyle;
+  webStyle({backgroundImage: `linear-gradient(${top}, ${bottom})`});
 const fadeOf = (rgb: Rgb) => [`rgba(${rgb.join(', ')}, 1)`, `rgba(${rgb.join(', ')}, 0)`] as const;
 
 type Layers = {front: 0 | 1; colors: readonly [readonly [string, string], readonly [string, string]]};
@@ -33,7 +34,7 @@ export function GradientBg() {
 }
 
 const styles = StyleSheet.create({
-  layer: {
+  layer: webStyle({
     position: 'absolute',
     top: 0,
     left: 0,
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
     height: 200,
     transitionProperty: 'opacity',
     transitionDuration: '300ms',
-  } as ViewStyle,
+  }),
 });

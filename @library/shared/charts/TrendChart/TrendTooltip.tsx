@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import type {TrendData, TrendTooltipData} from './data';
 
 export type TrendTooltipProps = {
@@ -37,7 +38,7 @@ export const TrendTooltip = ({data, trendData, renderContent, style, onLayout}: 
 );
 
 const styles = StyleSheet.create({
-  box: {
+  box: webStyle({
     position: 'absolute',
     top: 5,
     zIndex: 99,
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.15)',
     pointerEvents: 'none',
-  } as ViewStyle,
+  }),
   row: {flexDirection: 'row', alignItems: 'center'},
   line: {width: 10, height: 3, marginRight: 4},
   name: {flexGrow: 1, marginRight: 12},

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {elementOf, webStyle} from 'vantel/inner';
 import {Loading} from '../LoadState';
 
 export type AnchorTab = {key: string; title: string; render: () => ReactNode};
@@ -30,8 +31,6 @@ const BAR = 44;
 /** A scroll that a tab has started is over when nothing has moved for so long. */
 const REST = 150;
 const START = 500;
-
-const elementOf = (view: NativeView | null | undefined) => view as unknown as HTMLElement | null | undefined;
 
 /** Sections below one another, and tabs that lead to them and follow the scrolling. */
 export function AnchorTabs({
@@ -62,13 +61,13 @@ export function AnchorTabs({
     if (key === active) return;
     setChosen(key);
     onChange?.(key);
-    const head = elementOf(heads.get(key));
+    const head = elementOf<HTMLElement | null | undefined>(heads.get(key));
     const width = head?.parentElement?.parentElement?.clientWidth ?? 0;
     if (head) bar.current?.scrollTo({x: head.offsetLeft - (width - head.offsetWidth) / 2, animated: true});
   };
   const press = (key: string) => {
     choose(key);
-    const section = elementOf(sections.get(key));
+    const section = elementOf<HTMLElement | null | undefined>(sections.get(key));
     if (!section) return;
     lead(START);
     page.current?.scrollTo({y: section.offsetTop - BAR, animated: true});
@@ -77,7 +76,7 @@ export function AnchorTabs({
     if (leading.current !== undefined) return lead(REST);
     // Measured now: what lies above a section may have grown since it was drawn.
     const passed = tabs.findLast(({key}) => {
-      const section = elementOf(sections.get(key));
+      const section = elementOf<HTMLElement | null | undefined>(sections.get(key));
       return section && section.offsetTop - ahead <= y;
     });
     // Above all sections lies the header.
@@ -152,6 +151,6 @@ const tabLooks = (theme: Theme) =>
     },
     active: {color: theme.color_text_title},
     line: {width: 20, height: 2, borderRadius: 1},
-    activeLine: {backgroundImage: 'linear-gradient(to right, #917EFF, #573CFF)'} as ViewStyle,
+    activeLine: webStyle({backgroundImage: 'linear-gradient(to right, #917EFF, #573CFF)'}),
     loading: {minHeight: 240},
   });

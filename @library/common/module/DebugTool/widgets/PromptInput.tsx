@@ -1,6 +1,7 @@
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type PromptInputHandle = {getText(): string; setText(text: string): void};
 
@@ -43,7 +44,7 @@ export function PromptInput(props: PromptInputProps) {
 const promptLooks = (theme: Theme) =>
   StyleSheet.create({
     box: {gap: 8, padding: 16},
-    message: {color: theme.color_text_placeholder, fontSize: 12, wordBreak: 'break-all'} as TextStyle,
+    message: webStyle({color: theme.color_text_placeholder, fontSize: 12, wordBreak: 'break-all'}),
     field: {
       height: 40,
       paddingHorizontal: 10,

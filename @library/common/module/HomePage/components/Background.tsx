@@ -1,7 +1,8 @@
 import {gradientColors} from '@library/common/constants/homePage';
 import {OstrelCarousel} from '@library/components/obrel';
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 /** Behind the top of the home page: plain, or in the colour of the banner in front. */
 export const Background = ({showBanner}: {showBanner: boolean}) =>
@@ -15,7 +16,7 @@ export const Background = ({showBanner}: {showBanner: boolean}) =>
   );
 
 const styles = StyleSheet.create({
-  gradient: {
+  gradient: webStyle({
     position: 'absolute',
     top: 0,
     left: 0,
@@ -23,5 +24,5 @@ const styles = StyleSheet.create({
     height: 178,
     backgroundImage: `linear-gradient(${gradientColors.join(', ')})`,
     pointerEvents: 'none',
-  } as ViewStyle,
+  }),
 });

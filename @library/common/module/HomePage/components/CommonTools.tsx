@@ -13,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {HomeTestEntry} from './HomeTestEntry';
 import {
   allToolIconItem,
@@ -144,7 +145,7 @@ const styles = StyleSheet.create({
   },
   row: {flexDirection: 'row'},
   // The browser brings the row to rest at the edge of a tile.
-  snapping: {flex: 1, scrollSnapType: 'x mandatory'} as ViewStyle,
-  snap: {scrollSnapAlign: 'start'} as ViewStyle,
+  snapping: webStyle({flex: 1, scrollSnapType: 'x mandatory'}),
+  snap: webStyle({scrollSnapAlign: 'start'}),
   dots: {marginTop: 8},
 });

@@ -1,7 +1,8 @@
 import type {CommonTool} from '@library/common/session';
 import type {ReactNode} from 'react';
-import {Image, type LayoutChangeEvent, Pressable, StyleSheet, type TextStyle} from 'react-native';
+import {Image, type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type ToolTileProps = {
   tool: CommonTool;
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
   shared: {flex: 1},
   picture: {width: 42, height: 42},
   badge: {position: 'absolute', top: -5, left: '50%', marginLeft: 12},
-  name: {
+  name: webStyle({
     minHeight: 17,
     marginTop: 4,
     color: '#34333B',
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
     lineHeight: 17,
     textAlign: 'center',
     textWrap: 'balance',
-  } as TextStyle,
+  }),
 });
