@@ -50,10 +50,14 @@ function addEventListener(name: string, handler: Handler, context?: unknown): Su
 const removeListener = (name: string, handler: Handler) =>
   listening.findLast(one => one.name === name && one.handler === handler)?.remove();
 
-/** For tests, which share their modules: gives a function that ends all subscriptions made since. */
+/**
+ * For tests, which share their modules: gives a function that ends all subscriptions made since. Who forgets the user
+ * at sign-out stays: it may be a module that a page has loaded, and that isn't loaded again.
+ */
 export function markListeners() {
   const before = new Set(listening);
-  return () => listening.filter(one => !before.has(one)).forEach(one => one.remove());
+  return () =>
+    listening.filter(one => !before.has(one) && one.name !== RESET_STORE_EVENT).forEach(one => one.remove());
 }
 
 const appEventBus = {
