@@ -1,7 +1,7 @@
 import {useNav} from '@library/core/navigation';
 import {appEvents} from '@library/shared/analytics';
 import {useEffect, useEffectEvent, useState} from 'react';
-import type {SaleUserInfo} from './api/gateway';
+import type {SaleUserInfo} from '@library/shared/services/sales';
 
 const {collect, configure, pageView} = appEvents({appId: 1898, appName: 'Veltranecrm'});
 

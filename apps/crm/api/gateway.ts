@@ -1,9 +1,7 @@
 import type {PickedFile} from '@library/shared/http';
-import {saleInfo, type SaleUserInfo} from '@library/shared/services/sales';
+import {saleInfo} from '@library/shared/services/sales';
 import {gateway} from './backends';
 import type {CustomerId} from './customers';
-
-export type {SaleUserInfo};
 
 export const saleApi = {getUserInfo: saleInfo(gateway)};
 

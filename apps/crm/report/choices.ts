@@ -1,6 +1,6 @@
 import {environment} from '@library/common/config';
 import type {DictionaryItem, TypeNode} from '../api/customers';
-import type {SaleUserInfo} from '../api/gateway';
+import type {SaleUserInfo} from '@library/shared/services/sales';
 
 /** The public sales department, which also tells brands and the customer's place in his group. */
 export const PUBLIC_DEPARTMENT_ID = environment === 'test' ? 8000003843 : 123611;

@@ -1,6 +1,7 @@
 import {keepLatest} from '@library/core/store';
 import {call} from '@library/shared/http';
-import {saleApi, type SaleUserInfo} from '../api/gateway';
+import type {SaleUserInfo} from '@library/shared/services/sales';
+import {saleApi} from '../api/gateway';
 import {store} from '.';
 import {userActions} from './user';
 

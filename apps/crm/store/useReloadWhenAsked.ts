@@ -1,4 +1,5 @@
-import {type PageName, usePageInFront} from '@library/core/navigation';
+import type {PageName} from '@library/core/navigation';
+import {useOnceInSight} from '@library/shared/data';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {useSelector} from 'react-redux';
 import type {CrmState} from '.';
@@ -8,13 +9,12 @@ import type {CrmState} from '.';
  * remembers for itself up to which change it has loaded.
  */
 export function useReloadWhenAsked(page: PageName<'crm'>, reload: () => void) {
-  const asked = useSelector(({common}: CrmState) => common.refreshInfo[page] ?? 0);
-  const {isInFront} = usePageInFront();
+  const asked = useOnceInSight(useSelector(({common}: CrmState) => common.refreshInfo[page] ?? 0));
   const loaded = useRef(asked);
   const run = useEffectEvent(reload);
   useEffect(() => {
-    if (!isInFront || loaded.current === asked) return;
+    if (loaded.current === asked) return;
     loaded.current = asked;
     run();
-  }, [isInFront, asked]);
+  }, [asked]);
 }

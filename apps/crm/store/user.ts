@@ -1,5 +1,5 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
-import type {SaleUserInfo} from '../api/gateway';
+import type {SaleUserInfo} from '@library/shared/services/sales';
 
 type User = {readonly userInfo: SaleUserInfo};
 

@@ -1,8 +1,7 @@
 import {changeCount} from '@library/shared/data';
 
-const {changed, useChanges} = changeCount();
-
-export const useOpportunityChanges = useChanges;
+const {changed, useChanges: useOpportunityChanges} = changeCount();
+export {useOpportunityChanges};
 
 /** Tells the lists once a request that changes opportunities has succeeded. */
 export const changing =
