@@ -69,6 +69,19 @@ it("shows a frame's claims over the whole screen, and their search again after t
   expect(phone.asked('/frame/amount/claim')).toHaveLength(2);
 });
 
+it('lets choose something else while a card is loading, in the room that it had', async () => {
+  await begin('业务线');
+  const card = await phone.comeTo('搜索');
+  const height = async () => (await card.boundingBox())?.height;
+  await card.frameLocator('iframe').getByText('渠道业务部').waitFor();
+  const before = await height();
+  await phone.tell('faults', {path: '/appMetrics/search', delay: 3000, times: 2});
+  await card.getByText('自运营', {exact: true}).click();
+  await card.getByText('加载中...').first().waitFor();
+  expect(await height()).toBe(before);
+  await card.getByText('非自运营', {exact: true}).click({timeout: 1000});
+});
+
 it('marks the tab that was pressed, also where titles stand alone', async () => {
   const {page} = phone;
   await page.emulateMedia({reducedMotion: 'no-preference'});

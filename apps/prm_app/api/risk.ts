@@ -10,21 +10,25 @@ export type GameIndustry = (typeof gameIndustries)[number]['value'];
 
 type Day<Name extends string> = {date: string} & Figures<Name>;
 
+export type ClosureTrend = {datePerformanceVOList?: readonly Day<'closureCnt'>[] | null};
+
+export type ApprovalRates = {
+  adVOList?: readonly Day<'adAuditPassRate'>[] | null;
+  taskVOList?: readonly Day<'taskAuditPassRate'>[] | null;
+};
+
 export type BrokenAgent = {firstAgentCompanyName?: string | null; closureCnt?: number | null};
 
 /** Accounts that were closed, and what passes the first review. */
 export const riskApi = {
-  getPerformanceAccountClosureTrend: endpoint<
-    PeriodQuery,
-    {datePerformanceVOList?: readonly Day<'closureCnt'>[] | null}
-  >('/appMetrics/performance/account/closure/trend', 'ACCOUNT_CLOSURE_TREND'),
-  getPerformanceApprovalRate: endpoint<
-    PeriodQuery & {gameIndustry: GameIndustry},
-    {
-      adVOList?: readonly Day<'adAuditPassRate'>[] | null;
-      taskVOList?: readonly Day<'taskAuditPassRate'>[] | null;
-    }
-  >('/appMetrics/performance/approval/rate', 'APPROVAL_RATE'),
+  getPerformanceAccountClosureTrend: endpoint<PeriodQuery, ClosureTrend>(
+    '/appMetrics/performance/account/closure/trend',
+    'ACCOUNT_CLOSURE_TREND',
+  ),
+  getPerformanceApprovalRate: endpoint<PeriodQuery & {gameIndustry: GameIndustry}, ApprovalRates>(
+    '/appMetrics/performance/approval/rate',
+    'APPROVAL_RATE',
+  ),
   getPerformanceBrokenAgent: endpoint<
     PeriodQuery & {blackClosureCnt: boolean},
     {companyVOList?: readonly BrokenAgent[] | null}

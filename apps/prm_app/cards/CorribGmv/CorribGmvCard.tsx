@@ -77,6 +77,6 @@ const cardLooks = (theme: Theme) => {
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
     unit: {...small, color: theme.grey_11},
     compared: {...small, marginLeft: 'auto', color: theme.color_text_placeholder},
-    title: {marginVertical: 12, fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
   });
 };

@@ -45,7 +45,7 @@ export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
       }))
     }
     chartHeight={300}
-    renderHead={(data = {}) => (
+    renderSums={(data = {}) => (
       <>
         <CorribOrderIndicatorBlock title="总结算" tagColor="#6F6DF4" figures={orderRow(data, '结算')} />
         <CorribOrderIndicatorBlock title="总下单" tagColor="#3693FF" figures={orderRow(data, '下单')} />

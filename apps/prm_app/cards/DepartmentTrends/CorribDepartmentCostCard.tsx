@@ -81,7 +81,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
         }))
       }
       chartHeight={300}
-      renderHead={() => (
+      choices={
         <ModeSwitch<DataType>
           data={dataTypes}
           value={dataType}
@@ -90,7 +90,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
             channelEvents.reportClick(place, 'dataType', label);
           }}
         />
-      )}
+      }
     />
   );
 }

@@ -55,7 +55,6 @@ const linesLooks = (theme: Theme) => {
       borderColor: theme.grey_5,
     },
     title: {
-      marginVertical: 12,
       fontSize: 13,
       fontWeight: theme.font_weight_medium,
       color: theme.grey_11,

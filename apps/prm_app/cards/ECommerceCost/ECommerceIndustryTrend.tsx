@@ -49,7 +49,6 @@ export function ECommerceIndustryTrend({query}: {query: Scope & CostFilters}) {
 const trendLooks = (theme: Theme) =>
   StyleSheet.create({
     sum: {
-      marginBottom: 12,
       padding: 12,
       gap: 4,
       borderRadius: theme.border_radius_sm,

@@ -52,26 +52,31 @@ export function ECommercePlatformShare({query}: {query: Scope & CostFilters}) {
   const [isOpen, setOpen] = useState(false);
   const platforms = data?.platformVOList ?? [];
   return (
-    <CardState {...state}>
+    <>
       <FoldButton
         isOpen={isOpen}
         text={isOpen ? '隐藏详细指标' : '展开详细指标'}
         style={styles.toggle}
         onPress={() => setOpen(!isOpen)}
       />
-      {isOpen && data?.platformVOList && <PlatformTable {...data} />}
-      <OptionChart
-        style={styles.chart}
-        showEmpty={data !== undefined && platforms.length === 0}
-        chartOption={{
-          data: platforms.map(({platformName, platformCost}) => ({value: platformCost, name: platformName})),
-          series: [{type: 'pie', encode: {name: 'name', value: 'value'}}],
-          // Those of the table above, which says what is what.
-          colors: platforms.map((_platform, at) => colorAt(at)),
-          legend: {show: false},
-        }}
-      />
-    </CardState>
+      <CardState {...state}>
+        {isOpen && data?.platformVOList && <PlatformTable {...data} />}
+        <OptionChart
+          style={styles.chart}
+          showEmpty={data !== undefined && platforms.length === 0}
+          chartOption={{
+            data: platforms.map(({platformName, platformCost}) => ({
+              value: platformCost,
+              name: platformName,
+            })),
+            series: [{type: 'pie', encode: {name: 'name', value: 'value'}}],
+            // Those of the table above, which says what is what.
+            colors: platforms.map((_platform, at) => colorAt(at)),
+            legend: {show: false},
+          }}
+        />
+      </CardState>
+    </>
   );
 }
 

@@ -1,5 +1,3 @@
-import {LoadState} from '@library/shared/ui';
-import {StyleSheet} from 'react-native';
 import type {PeriodQuery} from '../../api/consumption';
 import type {IndustryIds} from '../../api/industries';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
@@ -52,7 +50,7 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
     onSetDefault: topIndustries,
   });
   const {industryLoading, selectedIndustryList, onSelectedIndustryListChange} = industries;
-  const ids = idsOf(selectedIndustryList);
+  const ids = industryLoading ? undefined : idsOf(selectedIndustryList);
   return (
     <>
       <IndustryLevelSelector
@@ -62,13 +60,11 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
         place={card}
       />
       {head}
-      <LoadState isLoading={industryLoading} style={styles.place}>
-        {isTable ? (
-          <IndustryCostTable query={{...query, ...ids}} />
-        ) : (
-          <IndustryTrendChart {...compared} query={query} ids={ids} />
-        )}
-      </LoadState>
+      {isTable ? (
+        <IndustryCostTable query={ids && {...query, ...ids}} />
+      ) : (
+        <IndustryTrendChart {...compared} query={query} ids={ids} />
+      )}
     </>
   );
 }
@@ -79,5 +75,3 @@ export const IndustryCostCard = ({departmentList}: ChannelCardProps) => (
     {(query, view) => <Costs departmentList={departmentList} query={query} view={view} />}
   </ComparedCostFrame>
 );
-
-const styles = StyleSheet.create({place: {minHeight: 300}});

@@ -18,8 +18,8 @@ const nameColumn: TableColumn<IndustryRow> = {
   render: (name: string, {secondIndustryName}) => secondIndustryName || name,
 };
 
-/** The chosen industries, each beside the market. */
-export function IndustryCostTable({query}: {query: PeriodQuery & IndustryIds}) {
+/** The chosen industries, each beside the market. Without a query it waits for them. */
+export function IndustryCostTable({query}: {query: (PeriodQuery & IndustryIds) | undefined}) {
   const {data, ...state} = useCardRequest(industryApi.getIndustryPerformanceTable, query);
   const rows = data?.performanceList;
   return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;

@@ -34,13 +34,17 @@ function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
   );
 }
 
-export type IndustryTrendChartProps = BenchmarkSwitchesProps & {query: PeriodQuery; ids: IndustryIds};
+export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
+  query: PeriodQuery;
+  /** Nothing before they are settled. */
+  ids: IndustryIds | undefined;
+};
 
 /** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
 export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
-  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, {...query, ...ids});
+  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, ids && {...query, ...ids});
   const industries = data && (data.performanceList ?? []);
   const {highLevel, sameLevel = false} = compared.levels;
   const comparedIndustry =
@@ -48,7 +52,7 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
       ? (industries?.find(industry => idOf(industry) === chosen) ?? industries?.[0])
       : undefined;
   return (
-    <CardState {...state}>
+    <>
       <View style={styles.bar}>
         <BenchmarkSwitches {...compared} />
         <FoldButton
@@ -58,27 +62,29 @@ export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChart
           onPress={() => setOpen(!isOpen)}
         />
       </View>
-      {isOpen && industries && industries.length > 0 && (
-        <IndustryList
-          industries={industries}
-          chosen={comparedIndustry}
-          onChosen={industry => setChosen(idOf(industry))}
-        />
-      )}
-      {comparedIndustry ? (
-        <IndustryBenchmark {...compared} query={query} industry={comparedIndustry} />
-      ) : (
-        <DayChart
-          height={HEIGHT}
-          series={industries?.map((industry, at) => ({
-            key: String(idOf(industry)),
-            name: nameOf(industry),
-            color: colorAt(at),
-            values: new Map(costsOf(industry.performanceList)),
-          }))}
-        />
-      )}
-    </CardState>
+      <CardState {...state}>
+        {isOpen && industries && industries.length > 0 && (
+          <IndustryList
+            industries={industries}
+            chosen={comparedIndustry}
+            onChosen={industry => setChosen(idOf(industry))}
+          />
+        )}
+        {comparedIndustry ? (
+          <IndustryBenchmark {...compared} query={query} industry={comparedIndustry} />
+        ) : (
+          <DayChart
+            height={HEIGHT}
+            series={industries?.map((industry, at) => ({
+              key: String(idOf(industry)),
+              name: nameOf(industry),
+              color: colorAt(at),
+              values: new Map(costsOf(industry.performanceList)),
+            }))}
+          />
+        )}
+      </CardState>
+    </>
   );
 }
 

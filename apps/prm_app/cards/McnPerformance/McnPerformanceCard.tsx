@@ -56,7 +56,7 @@ export function McnPerformanceCard({departmentList}: ChannelCardProps) {
       trendsOf={trendsOf}
       chartHeight={300}
       units={{unit: 'count', unitRight: 'money'}}
-      renderHead={data => (
+      renderSums={data => (
         <FigureRow
           figures={[
             {title: '累计消耗', ...formatMoney(data?.periodPerformanceCost)},

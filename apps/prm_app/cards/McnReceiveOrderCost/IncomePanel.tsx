@@ -35,12 +35,12 @@ export function IncomePanel({
   const {value, unit} = formatMoney(amount);
   return (
     <View style={looks.panel}>
-      <CardState {...state}>
-        <View style={looks.box}>
-          <View style={looks.head}>
-            <Text style={looks.label}>{title}</Text>
-            {head}
-          </View>
+      <View style={looks.box}>
+        <View style={looks.head}>
+          <Text style={looks.label}>{title}</Text>
+          {head}
+        </View>
+        <CardState {...state}>
           <Text style={looks.amount}>
             {value}
             <Text style={looks.unit}>{unit}</Text>
@@ -53,18 +53,24 @@ export function IncomePanel({
               </View>
             ))}
           </View>
-        </View>
-        <Text style={looks.title}>{chartTitle}</Text>
-        <DayChart
-          height={200}
-          hasLegend={false}
-          series={
-            course && [
-              {key: 'gmv', name: courseName, kind: 'area', color: LESS_COLOR_LIST[0], values: course},
-            ]
-          }
-        />
-      </CardState>
+        </CardState>
+      </View>
+      {!state.hasFailed && (
+        <>
+          <Text style={looks.title}>{chartTitle}</Text>
+          <CardState {...state}>
+            <DayChart
+              height={200}
+              hasLegend={false}
+              series={
+                course && [
+                  {key: 'gmv', name: courseName, kind: 'area', color: LESS_COLOR_LIST[0], values: course},
+                ]
+              }
+            />
+          </CardState>
+        </>
+      )}
     </View>
   );
 }

@@ -61,38 +61,38 @@ export function ProductCategories({query, group, onGroup, card}: ProductCategori
   const {data, ...state} = useCardRequest(productApi.getProductPerformanceCategory, query);
   const categories = (data?.performanceList ?? []).filter(hasFigures);
   const grid = (types: readonly number[]) => (
-    <View style={looks.grid}>
-      {categories
-        .filter(({type}) => types.includes(type))
-        .map((category, at) => (
-          <ProductCategoryCell
-            key={category.type}
-            category={category}
-            period={query.dateDimension}
-            isSecond={at % 2 === 1}
-          />
-        ))}
-    </View>
+    <CardState {...state}>
+      <View style={looks.grid}>
+        {categories
+          .filter(({type}) => types.includes(type))
+          .map((category, at) => (
+            <ProductCategoryCell
+              key={category.type}
+              category={category}
+              period={query.dateDimension}
+              isSecond={at % 2 === 1}
+            />
+          ))}
+      </View>
+    </CardState>
   );
   return (
-    <CardState {...state}>
-      <Tabs
-        dynamicHeight
-        activePage={group}
-        data={groups.map(({value, label, types}) => ({tabKey: value, title: label, screen: grid(types)}))}
-        renderTabHeader={() => (
-          <ModeSwitch
-            data={groups}
-            value={group}
-            onChange={(chosen, _at, {label}) => {
-              onGroup(chosen);
-              channelEvents.reportClick(card, 'indiciesGroup', label);
-            }}
-          />
-        )}
-        onTabChange={(_item, key) => onGroup(Number(key))}
-      />
-    </CardState>
+    <Tabs
+      dynamicHeight
+      activePage={group}
+      data={groups.map(({value, label, types}) => ({tabKey: value, title: label, screen: grid(types)}))}
+      renderTabHeader={() => (
+        <ModeSwitch
+          data={groups}
+          value={group}
+          onChange={(chosen, _at, {label}) => {
+            onGroup(chosen);
+            channelEvents.reportClick(card, 'indiciesGroup', label);
+          }}
+        />
+      )}
+      onTabChange={(_item, key) => onGroup(Number(key))}
+    />
   );
 }
 

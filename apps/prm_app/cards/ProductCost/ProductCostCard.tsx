@@ -2,7 +2,6 @@ import {type PeriodQuery, productApi} from '../../api/consumption';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
-import {CardState} from '../../components/card/CardState';
 import {DetailButton} from '../../components/card/DetailButton';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
@@ -47,15 +46,21 @@ function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; vi
     own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
   });
   return (
-    <CardState {...state} hasFailed={false}>
+    <>
       <ProductCostSummary query={query} total={data} state={state} card={card} />
       {head}
       {isTable ? (
         <ProductCostTable query={query} />
       ) : (
-        <BenchmarkChart {...compared} benchmark={benchmark} height={250} />
+        // Without the own costs those of others still tell something.
+        <BenchmarkChart
+          {...compared}
+          benchmark={benchmark}
+          height={250}
+          state={{...state, hasFailed: false}}
+        />
       )}
-    </CardState>
+    </>
   );
 }
 

@@ -2,7 +2,7 @@ import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {colors} from '@norrvik-tesk/vantel';
 import type {PeriodQuery, ProductPerformance} from '../../api/consumption';
-import {type CardStateProps, RetryLine} from '../../components/card/CardState';
+import type {CardStateProps} from '../../components/card/CardState';
 import {CostSummary} from '../../components/card/CostSummary';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
@@ -12,7 +12,7 @@ import {ProductCategories} from './ProductCategories';
 export type ProductCostSummaryProps = {
   query: PeriodQuery;
   total: ProductPerformance | undefined;
-  state: Pick<CardStateProps, 'hasFailed' | 'reload'>;
+  state: Omit<CardStateProps, 'children'>;
   card: Place;
 };
 
@@ -22,6 +22,7 @@ export function ProductCostSummary({query, total, state, card}: ProductCostSumma
   const [group, setGroup] = useState(1);
   return (
     <CostSummary
+      state={state}
       total={total?.totalPerformanceCost}
       figures={[
         {
@@ -36,7 +37,6 @@ export function ProductCostSummary({query, total, state, card}: ProductCostSumma
         },
       ]}
     >
-      <RetryLine {...state} />
       {isOpen && <ProductCategories query={query} group={group} onGroup={setGroup} card={card} />}
       <FoldButton
         isOpen={isOpen}

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {riskApi} from '../../api/risk';
-import {InChartHost} from '../../chartPage/chartPage.sample';
+import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {RiskControlViolationCard} from './RiskControlViolationCard';
 
 it('asks anew only for what a filter concerns, and begins where the user left it', async () => {
@@ -13,8 +13,16 @@ it('asks anew only for what a filter concerns, and begins where the user left it
   }));
   const agents = vi.spyOn(riskApi, 'getPerformanceBrokenAgent').mockResolvedValue({companyVOList});
   const {unmount} = render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InChartHost});
-  fireEvent.click(await screen.findByText('违规代理'));
+  await openChartPage();
+  const chart = screen.getByTitle('网页');
+  fireEvent.click(screen.getByText('违规代理'));
   await screen.findByText('代理9');
+  fireEvent.click(screen.getByText('封停趋势'));
+  await vi.waitFor(() => expect(screen.queryByText('代理9')).toBeNull());
+  expect(screen.getByTitle('网页')).toBe(chart);
+  fireEvent.click(screen.getByText('违规代理'));
+  await screen.findByText('代理9');
+
   expect(screen.queryByText('代理10')).toBeNull();
   fireEvent.click(screen.getByText('查看更多'));
   await screen.findByText('代理10');

@@ -1,14 +1,23 @@
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
+import {type ReactNode, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {View} from '@norrvik-tesk/vantel';
 import {type DateDimension, optionOr, readPeriod} from '../../api/options';
 import type {PeriodQuery} from '../../api/consumption';
-import {type GameIndustry, gameIndustries, riskApi} from '../../api/risk';
+import {
+  type ApprovalRates,
+  type ClosureTrend,
+  type GameIndustry,
+  gameIndustries,
+  riskApi,
+} from '../../api/risk';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
-import {byDay, sharesByDay} from '../../components/charts/daySeries';
+import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {channelEvents} from '../../events';
 import {BrokenAgents} from './BrokenAgents';
@@ -45,89 +54,103 @@ const readFilters = ({dateDimension, activeTab}: Partial<Record<keyof Filters, u
   activeTab: optionOr<Tab>(tabs, activeTab, 'ACCOUNT_CLOSURE_TREND'),
 });
 
-type View = {gameIndustry: string; blackClosureCnt: boolean};
-const defaults: View = {gameIndustry: 'ALL', blackClosureCnt: false};
+type Choices = {gameIndustry: string; blackClosureCnt: boolean};
+const defaults: Choices = {gameIndustry: 'ALL', blackClosureCnt: false};
 
-type BodyProps = {tab: Tab; query: PeriodQuery; view: View; onView: (changes: Partial<View>) => void};
+type BodyProps = {
+  tab: Tab;
+  query: PeriodQuery;
+  choices: Choices;
+  onChoice: (changes: Partial<Choices>) => void;
+};
+
+const closureTrend = ({datePerformanceVOList}: ClosureTrend): DaySeries[] => [
+  {
+    key: 'trend',
+    name: '数量',
+    kind: 'area',
+    color: LESS_COLOR_LIST[0],
+    values: byDay(datePerformanceVOList, 'closureCnt'),
+  },
+];
+
+const approvalTrends = ({taskVOList, adVOList}: ApprovalRates): DaySeries[] => [
+  {
+    key: 'taskTrend',
+    name: '账户审核',
+    color: LESS_COLOR_LIST[0],
+    values: sharesByDay(taskVOList, 'taskAuditPassRate'),
+  },
+  {
+    key: 'adTrend',
+    name: '计划审核',
+    color: LESS_COLOR_LIST[1],
+    values: sharesByDay(adVOList, 'adAuditPassRate'),
+  },
+];
+
+/** Built when it is first seen. After that it stays while it is hidden, as wide as it was: its page isn't loaded anew. */
+function ChartPlace({isShown, children}: {isShown: boolean; children: ReactNode}) {
+  const [isBuilt, setBuilt] = useState(isShown);
+  if (isShown && !isBuilt) setBuilt(true);
+  if (!isBuilt) return null;
+  return (
+    <View aria-hidden={!isShown} style={!isShown && styles.hidden}>
+      {children}
+    </View>
+  );
+}
 
 /** All three views load at once, so that the user goes from one to the other without waiting. */
-function Body({tab, query, view, onView}: BodyProps) {
-  const {blackClosureCnt} = view;
-  const gameIndustry = optionOr<GameIndustry>(gameIndustries, view.gameIndustry, 'ALL');
+function Body({tab, query, choices, onChoice}: BodyProps) {
+  const {blackClosureCnt} = choices;
+  const gameIndustry = optionOr<GameIndustry>(gameIndustries, choices.gameIndustry, 'ALL');
   const trend = useCardRequest(riskApi.getPerformanceAccountClosureTrend, query);
   const agents = useCardRequest(riskApi.getPerformanceBrokenAgent, {...query, blackClosureCnt});
   const rates = useCardRequest(riskApi.getPerformanceApprovalRate, {...query, gameIndustry});
 
-  if (tab === 'BROKEN_AGENT') {
-    const {data, ...state} = agents;
-    return (
-      <>
-        <ModeSwitch<(typeof closures)[number]['value']>
-          data={closures}
-          value={blackClosureCnt ? 'black' : 'all'}
-          onChange={(chosen, _at, {label}) => {
-            onView({blackClosureCnt: chosen === 'black'});
-            channelEvents.reportClick(card, 'blackClosureCnt', label);
-          }}
-        />
-        <BrokenAgents {...state} rows={data?.companyVOList} place={card} />
-      </>
-    );
-  }
-  if (tab === 'APPROVAL_RATE')
-    return (
-      <>
+  const {data: broken, ...brokenState} = agents;
+  return (
+    <>
+      {tab === 'BROKEN_AGENT' && (
+        <>
+          <ModeSwitch<(typeof closures)[number]['value']>
+            data={closures}
+            value={blackClosureCnt ? 'black' : 'all'}
+            onChange={(chosen, _at, {label}) => {
+              onChoice({blackClosureCnt: chosen === 'black'});
+              channelEvents.reportClick(card, 'blackClosureCnt', label);
+            }}
+          />
+          <BrokenAgents {...brokenState} rows={broken?.companyVOList} place={card} />
+        </>
+      )}
+      {tab === 'APPROVAL_RATE' && (
         <ModeSwitch<GameIndustry>
           data={gameIndustries}
           value={gameIndustry}
           onChange={(chosen, _at, {label}) => {
-            onView({gameIndustry: chosen});
+            onChoice({gameIndustry: chosen});
             channelEvents.reportClick(card, 'industry', label);
           }}
         />
-        <CardState {...rates}>
+      )}
+      <ChartPlace isShown={tab === 'ACCOUNT_CLOSURE_TREND'}>
+        <CardState {...trend}>
           <DayChart
             height={200}
-            unit="percent"
-            series={
-              rates.data && [
-                {
-                  key: 'taskTrend',
-                  name: '账户审核',
-                  color: LESS_COLOR_LIST[0],
-                  values: sharesByDay(rates.data.taskVOList, 'taskAuditPassRate'),
-                },
-                {
-                  key: 'adTrend',
-                  name: '计划审核',
-                  color: LESS_COLOR_LIST[1],
-                  values: sharesByDay(rates.data.adVOList, 'adAuditPassRate'),
-                },
-              ]
-            }
+            hasLegend={false}
+            unit="count"
+            series={trend.data && closureTrend(trend.data)}
           />
         </CardState>
-      </>
-    );
-  return (
-    <CardState {...trend}>
-      <DayChart
-        height={200}
-        hasLegend={false}
-        unit="count"
-        series={
-          trend.data && [
-            {
-              key: 'trend',
-              name: '数量',
-              kind: 'area',
-              color: LESS_COLOR_LIST[0],
-              values: byDay(trend.data.datePerformanceVOList, 'closureCnt'),
-            },
-          ]
-        }
-      />
-    </CardState>
+      </ChartPlace>
+      <ChartPlace isShown={tab === 'APPROVAL_RATE'}>
+        <CardState {...rates}>
+          <DayChart height={200} unit="percent" series={rates.data && approvalTrends(rates.data)} />
+        </CardState>
+      </ChartPlace>
+    </>
   );
 }
 
@@ -150,11 +173,15 @@ export function RiskControlViolationCard({departmentList}: ChannelCardProps) {
           <Body
             tab={activeTab}
             query={{...scope, dateDimension}}
-            view={values}
-            onView={changes => void change(changes)}
+            choices={values}
+            onChoice={changes => void change(changes)}
           />
         )
       }
     </CostCardFrame>
   );
 }
+
+const styles = StyleSheet.create({
+  hidden: {position: 'absolute', width: '100%', height: 0, overflow: 'hidden'},
+});

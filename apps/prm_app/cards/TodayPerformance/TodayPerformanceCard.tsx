@@ -84,7 +84,7 @@ export function TodayPerformanceCard({departmentList}: ChannelCardProps) {
 const cardLooks = (theme: Theme) => {
   const bold = {fontWeight: 'bold', color: theme.grey_11} as const;
   return StyleSheet.create({
-    total: {flexDirection: 'row', alignItems: 'baseline', gap: 2, marginBottom: 12},
+    total: {flexDirection: 'row', alignItems: 'baseline', gap: 2},
     amount: {...bold, fontSize: 22, lineHeight: 30},
     unit: {...bold, fontSize: 13, lineHeight: 20},
     compared: {

@@ -1,6 +1,6 @@
 import type {Endpoint} from '../../api/client';
 import type {Performance} from '../../api/consumption';
-import {CardState, RetryLine} from '../card/CardState';
+import {CardState, type CardStateProps, RetryLine} from '../card/CardState';
 import {useCardRequest} from '../card/useCardRequest';
 import {DayChart} from '../charts/DayChart';
 import {BenchmarkSwitches, type BenchmarkSwitchesProps} from './BenchmarkSwitches';
@@ -18,15 +18,19 @@ export const ComparedCurves = ({benchmark, height}: ComparedCurvesProps) => (
   </>
 );
 
+export type BenchmarkChartProps = BenchmarkSwitchesProps &
+  ComparedCurvesProps & {
+    /** Of the own costs. */
+    state: Omit<CardStateProps, 'children'>;
+  };
+
 /** The same under the switches for those curves. */
-export const BenchmarkChart = ({
-  benchmark,
-  height,
-  ...switches
-}: BenchmarkSwitchesProps & ComparedCurvesProps) => (
+export const BenchmarkChart = ({benchmark, height, state, ...switches}: BenchmarkChartProps) => (
   <>
     <BenchmarkSwitches {...switches} />
-    <ComparedCurves benchmark={benchmark} height={height} />
+    <CardState {...state}>
+      <ComparedCurves benchmark={benchmark} height={height} />
+    </CardState>
   </>
 );
 
@@ -48,9 +52,5 @@ export function BenchmarkTrend<Fields extends object>({
   const {data, ...state} = useCardRequest(api, fields);
   const own = data && (data.performanceList ?? []);
   const benchmark = useBenchmark({...switches, api: comparisonApi, fields, own});
-  return (
-    <CardState {...state}>
-      <BenchmarkChart {...switches} benchmark={benchmark} height={height} />
-    </CardState>
-  );
+  return <BenchmarkChart {...switches} benchmark={benchmark} height={height} state={state} />;
 }

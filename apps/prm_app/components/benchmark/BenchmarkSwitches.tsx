@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Levels} from '../../api/consumption';
 import {channelEvents, type Place} from '../../events';
-import type {DeptPath} from '../home/departments';
+import {type DeptPath, isEmployee} from '../home/departments';
 import {canCompare} from './useBenchmark';
 
 const switches = [
@@ -21,6 +21,8 @@ export type BenchmarkSwitchesProps = {
 export function BenchmarkSwitches({departmentList, levels, onLevels, place}: BenchmarkSwitchesProps) {
   const looks = useTheme(switchLooks);
   if (!canCompare(departmentList)) return null;
+  // Departments are compared with those beside them, salespeople aren't. Without a path it is the user himself.
+  const isAlone = departmentList.length === 0 || isEmployee(departmentList.at(-1));
   const change = ({name, event}: (typeof switches)[number], isOn: boolean) => {
     onLevels({[name]: isOn});
     channelEvents.reportClick(place, event, isOn ? '是' : '否');
@@ -29,8 +31,7 @@ export function BenchmarkSwitches({departmentList, levels, onLevels, place}: Ben
     <View style={looks.row}>
       {switches.map(one => {
         const isOn = levels[one.name];
-        // Nobody stands beside a salesperson who sees only himself.
-        if (isOn === undefined || (one.name === 'sameLevel' && departmentList.length === 0)) return null;
+        if (isOn === undefined || (one.name === 'sameLevel' && isAlone)) return null;
         return (
           <View key={one.name} style={looks.choice}>
             <Text style={looks.label} onPress={() => change(one, !isOn)}>

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {CardState, type CardStateProps} from './CardState';
 import {formatMoney} from './figures';
 
 export type CostSummaryProps = {
@@ -9,36 +10,41 @@ export type CostSummaryProps = {
   total: number | null | undefined;
   /** At the right, a line each. */
   figures: readonly {title: string; icon?: IconName; content: ReactNode}[];
+  /** Of the figures, unless that of all around them holds. */
+  state?: Omit<CardStateProps, 'children'>;
   /** Below them, in the same box. */
   children?: ReactNode;
 };
 
 /** The sum above a card's chart or table, beside what goes with it. */
-export function CostSummary({title = '总消耗', total, figures, children}: CostSummaryProps) {
+export function CostSummary({title = '总消耗', total, figures, state, children}: CostSummaryProps) {
   const looks = useTheme(summaryLooks);
   const sum = formatMoney(total);
-  return (
-    <View style={looks.box}>
-      <View style={looks.figures}>
-        <View style={looks.sum}>
-          <Text style={looks.title}>{title}</Text>
-          <View style={looks.line}>
-            <Text style={looks.amount}>{sum.value}</Text>
-            <Text style={looks.unit}>{sum.unit}</Text>
-          </View>
-        </View>
-        <View style={looks.beside}>
-          {figures.map(({title: name, icon, content}) => (
-            <View key={name} style={looks.pair}>
-              <View style={looks.line}>
-                {icon && <Icon name={icon} size={12} color={looks.title.color} />}
-                <Text style={looks.title}>{name}</Text>
-              </View>
-              {content}
-            </View>
-          ))}
+  const row = (
+    <View style={looks.figures}>
+      <View style={looks.sum}>
+        <Text style={looks.title}>{title}</Text>
+        <View style={looks.line}>
+          <Text style={looks.amount}>{sum.value}</Text>
+          <Text style={looks.unit}>{sum.unit}</Text>
         </View>
       </View>
+      <View style={looks.beside}>
+        {figures.map(({title: name, icon, content}) => (
+          <View key={name} style={looks.pair}>
+            <View style={looks.line}>
+              {icon && <Icon name={icon} size={12} color={looks.title.color} />}
+              <Text style={looks.title}>{name}</Text>
+            </View>
+            {content}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+  return (
+    <View style={looks.box}>
+      {state ? <CardState {...state}>{row}</CardState> : row}
       {children}
     </View>
   );

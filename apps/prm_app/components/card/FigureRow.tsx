@@ -28,7 +28,6 @@ const rowLooks = (theme: Theme) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       rowGap: 12,
-      marginBottom: 8,
       padding: 12,
       borderRadius: theme.border_radius_sm,
       backgroundColor: theme.background,

@@ -1,11 +1,12 @@
 import {useStoredValues} from '@library/shared/data';
 import {type ReactNode, useState} from 'react';
-import {Table, type TableColumn} from '@norrvik-tesk/vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import type {PeriodScope} from '../../api/endpoints';
 import {DayChart, type DayChartProps} from '../charts/DayChart';
 import type {DaySeries} from '../charts/daySeries';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
+import {CostTable} from '../tables/CostTable';
 import {DateRangeFilter} from '../widgets/DateRangeFilter';
 import {type DateRangeValue, formatDateRangeParams, getDefaultDateRangeValue} from '../widgets/dateRange';
 import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
@@ -33,8 +34,10 @@ export type TrendCardProps<Data, Course, Row> = {
   /** What the chart measures, unless it is amounts. */
   units?: Pick<DayChartProps, 'unit' | 'unitRight'>;
   hasFullScreen?: boolean;
-  /** Above the chart or the table. */
-  renderHead?: (data: Data | undefined) => ReactNode;
+  /** Below the name: what else can be chosen. */
+  choices?: ReactNode;
+  /** The sums above the chart or the table. */
+  renderSums?: (data: Data | undefined) => ReactNode;
 };
 
 const tips = [{list: ['消耗：筛选周期的业绩消耗', '环比：筛选周期对应上个周期同时间进度的消耗环比']}];
@@ -69,10 +72,11 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
   };
   const {data, ...state} = useCardRequest(card.api, fields);
   const perspective = filter.perspective === 'table' ? 'table' : 'chart';
-  const table = data && <Table sticky fixedColNums={1} columns={card.columns} data={card.rowsOf(data)} />;
+  const table = <CostTable {...state} columns={card.columns} rows={data && card.rowsOf(data)} />;
   return (
-    <CardState {...state}>
-      {card.renderHead?.(data)}
+    <>
+      {card.choices}
+      {card.renderSums && <CardState {...state}>{card.renderSums(data)}</CardState>}
       <TrendHead
         value={perspective}
         onChange={onPerspective}
@@ -92,7 +96,7 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
       ) : (
         table
       )}
-    </CardState>
+    </>
   );
 }
 

@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {createContext, useContext} from 'react';
+import {createContext, useContext, useEffect} from 'react';
 import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api/client';
 
@@ -7,6 +7,9 @@ type Answer<Fields, Data> = {fields: Fields; data: Data; time: Date};
 
 /** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
 export const ChoiceContext = createContext(0);
+
+/** The loads of a card that have failed: one press tries all of them again. */
+export const FailedLoadsContext = createContext<Set<() => Promise<void>> | undefined>(undefined);
 
 /**
  * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
@@ -30,12 +33,19 @@ export function useCardRequest<Fields extends object, Data>(
     keepData: true,
   });
   const answer = data && fields && sameContent(data.fields, fields) ? data : undefined;
+  const hasFailed = error !== undefined && !answer;
+  const failedLoads = useContext(FailedLoadsContext);
+  useEffect(() => {
+    if (!hasFailed || !failedLoads) return undefined;
+    failedLoads.add(reload);
+    return () => void failedLoads.delete(reload);
+  }, [hasFailed, failedLoads, reload]);
   return {
     loading: loading || !fields,
     data: answer?.data,
     /** When the last answer came, also while another one is awaited. */
     time: data?.time,
-    hasFailed: error !== undefined && !answer,
-    reload: () => void reload(),
+    hasFailed,
+    reload: () => new Set([reload, ...(failedLoads ?? [])]).forEach(load => void load()),
   };
 }

@@ -8,7 +8,7 @@ import {type ComponentType, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {channelEvents} from '../../events';
 import {useGlobalSearch} from '../../store';
-import {ChoiceContext} from '../card/useCardRequest';
+import {ChoiceContext, FailedLoadsContext} from '../card/useCardRequest';
 import type {DeptPath} from './departments';
 
 /** What every card gets. */
@@ -26,6 +26,7 @@ function CardPlace({name, code, Card}: Place) {
   if (isSettled && near.isInView && choice?.departmentList !== departmentList) {
     setChoice({departmentList, number: (choice?.number ?? 0) + 1});
   }
+  const [failedLoads] = useState(() => new Set<() => Promise<void>>());
   const isOutdated = choice !== undefined && choice.departmentList !== departmentList;
   const isDrawn = useSettled(choice !== undefined, DRAWING) === true;
 
@@ -42,7 +43,9 @@ function CardPlace({name, code, Card}: Place) {
       <View ref={whole.ref} style={[isDrawn ? styles.place : styles.empty, isOutdated && styles.outdated]}>
         {isSettled && choice ? (
           <ChoiceContext value={choice.number}>
-            <Card departmentList={choice.departmentList} />
+            <FailedLoadsContext value={failedLoads}>
+              <Card departmentList={choice.departmentList} />
+            </FailedLoadsContext>
           </ChoiceContext>
         ) : (
           <Loading text="加载中..." style={styles.loading} />

@@ -1,10 +1,13 @@
 import {useRequest} from '@library/shared/data';
-import {DeptPicker, type DeptPickerProps} from '@library/shared/org';
+import {DeptLabel, type DeptLabelProps, DeptSheet, followPath} from '@library/shared/org';
+import {BottomSheet, LoadState} from '@library/shared/ui';
+import {useState} from 'react';
+import {Toast} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, getDepartmentName} from './departments';
 import {childrenOf, openTree} from './scope';
 
-export type ScopePickerProps = Pick<DeptPickerProps, 'style' | 'textStyle' | 'iconColor'> & {
+export type ScopePickerProps = Pick<DeptLabelProps, 'style' | 'textStyle' | 'iconColor'> & {
   /** The highest that can be chosen. */
   roots: DeptPath;
   value: DeptPath;
@@ -14,30 +17,55 @@ export type ScopePickerProps = Pick<DeptPickerProps, 'style' | 'textStyle' | 'ic
 
 /** Chooses a department or a salesperson. What lies below one is loaded when it is opened. */
 export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePickerProps) {
+  const [isOpen, setOpen] = useState(false);
   const ids = value.map(node => node.value);
-  const {data: tree} = useRequest({
+  const {
+    data: tree,
+    loading,
+    error,
+    reload,
+  } = useRequest({
     request: async () => (await openTree(roots, value)).tree,
     defaultData: roots,
     trigger: [ids],
     keepData: true,
   });
+  const hasFailed = error !== undefined;
+  // A tree without the chosen department would offer the one above it as the choice.
+  const isIncomplete = (loading || hasFailed) && followPath(tree, ids).length < ids.length;
+  const open = () => {
+    setOpen(true);
+    if (hasFailed) void reload();
+  };
+  const close = () => setOpen(false);
   const choose = (path: DeptPath) => {
     onChosen(path);
     channelEvents.reportDepartmentSelect(place, path.at(-1)?.value ?? '');
   };
   return (
-    <DeptPicker
-      {...looks}
-      label={getDepartmentName(value)}
-      ellipsizeMode="head"
-      tree={tree}
-      value={ids}
-      loadChildren={async opened => {
-        const last = opened.at(-1);
-        return last ? childrenOf(last) : [];
-      }}
-      // The tree has only nodes of ours.
-      onConfirm={path => choose(path as DeptPath)}
-    />
+    <>
+      <DeptLabel {...looks} label={getDepartmentName(value)} ellipsizeMode="head" onPress={open} />
+      <BottomSheet visible={isOpen && isIncomplete} onClose={close} title="部门选择" height={300}>
+        <LoadState isLoading={loading} hasFailed={hasFailed} onRetry={() => void reload()} />
+      </BottomSheet>
+      <DeptSheet
+        visible={isOpen && !isIncomplete}
+        onClose={close}
+        tree={tree}
+        value={ids}
+        loadChildren={async opened => {
+          const last = opened.at(-1);
+          if (!last) return [];
+          try {
+            return await childrenOf(last);
+          } catch (failure) {
+            Toast.error('加载失败，请重试');
+            throw failure;
+          }
+        }}
+        // The tree has only nodes of ours.
+        onConfirm={path => choose(path as DeptPath)}
+      />
+    </>
   );
 }

@@ -1,6 +1,8 @@
 import {LoadState} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
+import {StyleSheet} from 'react-native';
 import {Table, type TableColumn, type TableHandle} from '@norrvik-tesk/vantel';
+import {KeptRoom} from '../card/KeptRoom';
 
 export type SortOrder = 'ascend' | 'descend' | '';
 
@@ -47,15 +49,20 @@ export function CostTable<Row>({
   });
   return (
     <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
-      <Table
-        ref={table}
-        sticky
-        fixedColNums={fixedColNums}
-        columns={isSorted ? columns.map(marked) : columns}
-        data={loading ? [] : (rows ?? [])}
-        loading={loading}
-        onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}
-      />
+      <KeptRoom loading={loading} style={styles.room}>
+        <Table
+          ref={table}
+          sticky
+          fixedColNums={fixedColNums}
+          columns={isSorted ? columns.map(marked) : columns}
+          data={loading ? [] : (rows ?? [])}
+          loading={loading}
+          onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}
+        />
+      </KeptRoom>
     </LoadState>
   );
 }
+
+// Where it has less room than its rows need, they scroll.
+const styles = StyleSheet.create({room: {flexShrink: 1}});
