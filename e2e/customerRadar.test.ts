@@ -22,6 +22,14 @@ it('tells of a customer who opens a shared card, and how far he reads it', async
   await phone.see('更新了1条客户轨迹');
   await phone.page.getByText(/100% \| 用时/).waitFor();
   expect(await text('查看了你的名片').first().isVisible()).toBe(true);
+
+  await phone.page
+    .getByText(/打开提案/)
+    .first()
+    .click();
+  await text('互动记录').click();
+  await text('打开提案').last().click();
+  await phone.page.frameLocator('iframe').getByText('王芳 分享给您').waitFor();
 });
 
 it('makes an opportunity of a visitor, or tells what stands in the way', async () => {

@@ -111,7 +111,12 @@ export function createSandbox(clock: Clock) {
     };
   }
 
-  async function handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  async function handle(
+    request: IncomingMessage,
+    response: ServerResponse,
+    /** What their host adds to pages. */
+    complete = async (made: Response) => made,
+  ): Promise<boolean> {
     const {method = 'GET'} = request;
     const path = pathOf(request);
     if (path.startsWith('/sandbox/')) return control(`${method} ${path}`, request, response);
@@ -123,7 +128,7 @@ export function createSandbox(clock: Clock) {
     }
     if (![...ownPlaces].some(place => path.startsWith(place))) return false;
 
-    const route = findRoute(method, path);
+    const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
     if (!route) {
       write({method, path, status: 404, note: 'unknown path'});
       console.warn(`The sandbox doesn't know ${method} ${path}`);
@@ -140,7 +145,7 @@ export function createSandbox(clock: Clock) {
     const sent = route.backend.logsBodies ? {body: received} : {};
     const status = body instanceof Response ? body.status : 200;
     write({method, path, status, ...(note && {note}), ...sent});
-    if (body instanceof Response) sendResponse(response, body);
+    if (body instanceof Response) sendResponse(response, await complete(body));
     else {
       const places: Record<string, string> = {
         '{pages}': pagesUrl,

@@ -42,5 +42,7 @@ it('reads uploads, and gives pictures as they are', async () => {
   form.set('title', '图');
   const picture = await fetch(`${url}/prod/portal/echo`, {method: 'POST', body: form});
   expect([picture.headers.get('content-type'), await picture.text()]).toEqual(['image/png', 'png']);
+  Object.assign(portal?.routes ?? {}, {'GET /echo': {needs: 'nothing', answer: () => new Response('png')}});
+  expect((await fetch(`${url}/prod/portal/echo`, {method: 'HEAD'})).status).toBe(200);
   expect(answer.mock.calls[0]?.[0].body).toMatchObject({title: '图', file: {name: 'a.png'}});
 });

@@ -40,7 +40,7 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for its home card, too.
-export const routes: Partial<RouteTable<'marketing_service'>> = {
+export const routes: RouteTable<'marketing_service'> = {
   MarketingBooks: lazyPage(
     async () => (await import('./pages/MarketingBooks/MarketingBooks')).MarketingBooks,
   ),

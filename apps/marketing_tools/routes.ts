@@ -87,7 +87,7 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for what it lends, too.
-export const routes: Partial<RouteTable<'marketing_tools'>> = {
+export const routes: RouteTable<'marketing_tools'> = {
   HomePage: lazyPage(async () => (await import('./pages/HomePage/HomePage')).HomePage),
   GeneralWebview: lazyPage(
     async () => (await import('./pages/GeneralWebview/GeneralWebview')).GeneralWebview,

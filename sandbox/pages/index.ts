@@ -54,6 +54,16 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () =>
   const preparations = createPreparations();
   const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
 
+  /** Pages that back ends write can call the phone, too. */
+  async function complete(made: Response) {
+    if (!made.headers.get('Content-Type')?.startsWith('text/html')) return made;
+    const first = await firstScripts(appOrigins());
+    return new Response(
+      (await made.text()).replace('<head>', tag => tag + first),
+      made,
+    );
+  }
+
   async function sendPage(request: IncomingMessage, response: ServerResponse, path: string, query: Fields) {
     const names = [path, `${path}.html`, `${path}/index.html`, path.replace(/\/\d+$/, '/id.html')];
     const candidates = names.filter(name => extname(name) === '.html');
@@ -79,7 +89,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () =>
       response.setHeader('Access-Control-Allow-Origin', origin);
       response.setHeader('Access-Control-Allow-Credentials', 'true');
     }
-    if (await backEnds.handle(request, response)) return;
+    if (await backEnds.handle(request, response, complete)) return;
     const {pathname, searchParams} = new URL(request.url ?? '/', 'http://pages');
     const query = Object.fromEntries(searchParams);
     if (pathname === '/web-view/prepare') {

@@ -49,6 +49,7 @@ const showSharedProposal: Answer = ({query, world}) => {
   const proposal = proposalsIn(world).find(({id}) => String(id) === query['id']);
   if (!sharer || proposal?.employeeId !== sharer.id) return sharedPage({title: '提案不存在'}, 404);
   const title = `${proposal.companyName}营销方案`;
+  if (query['preview']) return sharedPage({title, sharer: sharer.name});
   viewsIn(world).push({employeeId: sharer.id, kind: viewedKinds.proposal, time: world.now()});
   const {actionId} = addTrack(world, sharer.id, {
     objectLabel: 4,

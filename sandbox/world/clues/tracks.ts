@@ -39,6 +39,9 @@ const read: Happening = {
   duration: 75,
 };
 
+/** 王芳's newest one. Her own look at it is no visit. */
+const PROPOSAL = '{pages}/prod/tools/gastrel/gastrelProposal?g=wf9c&id=9525&preview=1';
+
 /** Each way to write a title occurs: as it is, with plain values, with a link, and as a link into the app. */
 const happenings: readonly Happening[] = [
   read,
@@ -49,7 +52,7 @@ const happenings: readonly Happening[] = [
     actionLabel: '查看提案',
     title: '查看了提案',
     originTitle: '查看了${name}，${url}',
-    contentFilling: {name: '晨光美妆营销方案', url: '{pages}/proposals/9525', urlAlias: '打开提案'},
+    contentFilling: {name: '晨光美妆营销方案', url: PROPOSAL, urlAlias: '打开提案'},
     contentStyle: 1,
   },
   {
