@@ -1,6 +1,8 @@
 import {getPageTitle, updateTimeLocalStore, UsageReporter} from '@library/common/analytics';
 import {AppState, Platform} from 'react-native';
-import {routeChineseNameMap} from './routeTitles';
+
+/** What reports call the pages for which the host has no name of its own. */
+const routeChineseNameMap: Readonly<Record<string, string>> = {CustomerAdd: '客户报备'};
 
 const titleOf: typeof getPageTitle = (appKey, routeName) =>
   Object.hasOwn(routeChineseNameMap, routeName)
