@@ -1,6 +1,8 @@
 import http from '@library/common/http';
 import {settings} from '../settings';
 
+// Stands ready: no page asks yet whether the phone is in the company's network.
+
 export const INTERNAL_NETWORK_ENUM = {SUCCESS: 'success', TIMEOUT: 'timeout', FAIL: 'fail'} as const;
 export type InternalNetworkResult = (typeof INTERNAL_NETWORK_ENUM)[keyof typeof INTERNAL_NETWORK_ENUM];
 

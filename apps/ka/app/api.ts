@@ -91,7 +91,7 @@ export const gatewayApi = {
   reportExport: gatewayOperation<ReportExportRequest>('/report/export/'),
   getExportTypes: gatewayOperation<object, ItemList<ExportTypeItem>>('/report/export_type/'),
 
-  // No page asks for these yet.
+  // These stand ready: no page asks for them yet.
   getDepartment: gatewayOperation<object, ItemList<DepartmentItem>>('/sale/department_tree_query/'),
   opportunityMode: gatewayOperation('/pipeline/mode/'),
   opportunityDetail: gatewayOperation('/pipeline/info/'),
@@ -113,14 +113,16 @@ export const gatewayApi = {
 const {enums, openId} = planningOperations(planning);
 
 export const planningAPI = {
-  bindMerchant: planningOperation('/merchant/bindMerchantProject'),
-  searchMerchant: planningOperation('/merchant/searchProject'),
   getOpportunityList: planningOperation('/opportunity/list'),
-  updateOpportunityStage: planningOperation('/opportunity/set_stage'),
   getVandryDict: planningOperation<
     {entityName: string; fieldList: readonly string[]},
     readonly DictionaryField[]
   >('/general/vandry/dict', 'GET'),
+
+  // These stand ready, too.
+  bindMerchant: planningOperation('/merchant/bindMerchantProject'),
+  searchMerchant: planningOperation('/merchant/searchProject'),
+  updateOpportunityStage: planningOperation('/opportunity/set_stage'),
   getOpenId: openId,
   searchEmployee: planningOperation('/general/searchEmployee', 'GET'),
   getBudgetSplitType: planningOperation('/budget/budgetSplitType', 'GET'),

@@ -34,7 +34,7 @@ export const SHOW_LEVEL_FILTER_THRESHOLD = 2;
 export const ALL_LEVEL_VALUE = 0;
 export const ALL_LEVEL_OPTIONS = [{label: '全部层级', value: ALL_LEVEL_VALUE}] as const;
 
-/** There is something to choose. */
+/** Stands ready. There is something to choose. */
 export const hasMoreLevel = (tree: readonly DeptTreeNode[]): boolean =>
   tree.length > 1 || !!tree[0]?.children?.length;
 

@@ -74,7 +74,6 @@ export const projectApi = {
     '/activity/incentive/share',
   ),
   likeProject: planningPost<{projectId: number; markFlag: boolean}, unknown>('/project/mark'),
-  getDoingTask: planningPost('/assigned_task/query/ongoingTask'),
   getAllAccountId: planningPost<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
   getIssueList: planningGet<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list'),
   enroll: planningPost<EnrollRequest, unknown>('/assigned_task/enroll'),
@@ -91,7 +90,6 @@ export const projectApi = {
     {customerName: string; customerItemType: number; pageNumber: number; pageSize: number},
     readonly {readonly customerName: string; readonly customerId: Id}[]
   >('/customer/suggest_name/v2'),
-  exportCustomer: planningPost('/customer/export/v2'),
   /** Of all types without one. */
   getProjectListByCompany: planningPost<
     {companyId: Id; type?: readonly Id[]},
@@ -101,6 +99,10 @@ export const projectApi = {
     '/project/activity/calculate',
   ),
   sendActivityProgressBoardLink: planningPost('/project/activity/notice'),
+
+  // These stand ready: no page asks for them yet.
+  getDoingTask: planningPost('/assigned_task/query/ongoingTask'),
+  exportCustomer: planningPost('/customer/export/v2'),
 } as const;
 
 type SpecialProjectFilter = {type?: number; status?: number; online?: number; startDateSort?: boolean};

@@ -1,10 +1,11 @@
+import type {SystemEnumItem} from '@library/shared/enums';
 import {addDays, isoDay} from 'vantel/inner';
 import {ENUM_TYPE} from '../app/enumTypes';
+import {getCascaderEnumChildList} from '../text/enums';
 import {getCurr2MonthDate, getNext2MonthDate} from '../text/periods';
 import {isValidValue} from '../text/values';
 import {PROJECT_CATEGORY, PROJECT_STATUS_VAL} from './constants';
 import type {ProjectListFilter} from './record';
-import {enumLeaves, type SystemEnumItem} from '@library/shared/enums';
 
 type Code = number | string;
 export type Chip = {readonly label: string; readonly value: Code};
@@ -80,7 +81,7 @@ export const getStrategyFilterConfig = (
   {
     title: '所属专项',
     key: 'specialTag',
-    options: enumLeaves(specialTags).map(({code, desc}) => ({value: code, label: desc})),
+    options: getCascaderEnumChildList(specialTags).map(({code, desc}) => ({value: code, label: desc})),
   },
   {title: '项目周期', key: 'projectPeriod', options: CATEGORY_PERIOD},
 ];

@@ -9,6 +9,7 @@ import {
 import {movePoint} from '@library/shared/format';
 import {addDays, endOfMonth, startOfMonth, startOfWeek} from 'vantel/inner';
 
+// Stands ready: no page of this app shows budgets yet.
 // A budget is given by months or by ranges of days: in ten thousands of yuan on the screen, in yuan by the back end.
 
 export const MONTH_DIMENSION = 'month';

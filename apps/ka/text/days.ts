@@ -20,7 +20,7 @@ export const formatDateWithWeeks = (date: DateInput, format = DAY): string =>
 
 type DayStyle = {suffixDateformat?: string; showSuffixDate?: boolean};
 
-/** The last days by their names, with `showSuffixDate` also by their dates: "昨天", "昨天5月14日", "5月8日". */
+/** Stands ready. The last days by their names, with `showSuffixDate` also by their dates: "昨天", "昨天5月14日", "5月8日". */
 export function formatDate(
   date: DateInput,
   {suffixDateformat = DAY, showSuffixDate = false}: DayStyle = {},

@@ -33,7 +33,7 @@ const before = (days: Days, find: (range: DateRange) => DateRange): readonly str
   return start === undefined || end === undefined ? [] : isoRange(find([toDate(start), toDate(end)]));
 };
 
-/** From a month's first day to a month's last. */
+/** Stands ready. From a month's first day to a month's last. */
 export const isContinuousMonth = (start: DateInput, end: DateInput) =>
   isWholeMonths([toDate(start), toDate(end)]);
 

@@ -23,6 +23,8 @@ export const removeZeroWidthStr = (text: string): string => text.replaceAll('\u2
 /** Of "商业化-中国销售-美妆组" the last. */
 export const getLastLevelDeptName = (fullName?: string | null): string => fullName?.split('-').at(-1) ?? '';
 
+// The rest stands ready: no page needs it yet.
+
 export const isOddNum = (number: number): boolean => number % 2 !== 0;
 
 type Step = (...values: any[]) => any;
