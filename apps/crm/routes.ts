@@ -22,7 +22,7 @@ declare global {
 }
 
 // Loaded when they are opened: the host runs this bundle for its customer lists.
-export const routes: Partial<RouteTable<'crm'>> = {
+export const routes: RouteTable<'crm'> = {
   CustomerAdd: lazyPage(async () => (await import('./pages/CustomerAdd/CustomerAdd')).CustomerAdd),
   AccountList: lazyPage(async () => (await import('./pages/AccountList/AccountList')).AccountList),
   AccountSearchList: lazyPage(

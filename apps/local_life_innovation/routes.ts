@@ -37,7 +37,7 @@ const {PlacesPage, ...pages} = materialPages;
 const webPage = (name: keyof typeof import('./web/pages')) =>
   lazyPage(async () => (await import('./web/pages'))[name]);
 
-export const routes: Partial<RouteTable<'local_life_innovation'>> = {
+export const routes: RouteTable<'local_life_innovation'> = {
   ...pages,
   MapPage: PlacesPage,
   NoticeList: webPage('NoticeList'),

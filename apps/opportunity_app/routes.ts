@@ -37,7 +37,7 @@ declare global {
   }
 }
 
-type Pages = Partial<RouteTable<'opportunity_app'>>;
+type Pages = RouteTable<'opportunity_app'>;
 
 // Loaded when they are opened.
 const pages: Pages = {
