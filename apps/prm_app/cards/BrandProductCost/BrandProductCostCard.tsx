@@ -29,7 +29,7 @@ function BrandProductCosts({query}: {query: PeriodQuery}) {
         total={data?.brandTotalCost}
         figures={[{title: '消耗环比', content: <RatioText value={data?.brandTotalCostQoq} />}]}
       />
-      <DayChart isStacked series={data && seriesOf(data)} />
+      <DayChart isStacked margins={[8, 60, 8, 60]} series={data && seriesOf(data)} />
     </CardState>
   );
 }

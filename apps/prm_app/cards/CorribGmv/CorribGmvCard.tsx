@@ -24,7 +24,7 @@ const tips = [
 ];
 
 const hoursOf = ({performanceList}: CorribGmv): DaySeries => ({
-  key: 'gmv',
+  key: 'GMV',
   name: 'GMV',
   kind: 'area',
   color: LESS_COLOR_LIST[0],

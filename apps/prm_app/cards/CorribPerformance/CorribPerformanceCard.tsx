@@ -45,6 +45,7 @@ export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
       }))
     }
     chartHeight={300}
+    chart={{margins: [8, 60, 8, 50]}}
     renderSums={(data = {}) => (
       <>
         <CorribOrderIndicatorBlock title="总结算" tagColor="#6F6DF4" figures={orderRow(data, '结算')} />

@@ -81,6 +81,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
         }))
       }
       chartHeight={300}
+      chart={{margins: [8, 60, 8, 80]}}
       choices={
         <ModeSwitch<DataType>
           data={dataTypes}

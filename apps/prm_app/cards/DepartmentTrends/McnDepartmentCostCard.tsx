@@ -34,6 +34,7 @@ export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
         }))
       }
       chartHeight={200}
+      chart={{margins: [8, 60, 8, 80]}}
     />
   );
 }

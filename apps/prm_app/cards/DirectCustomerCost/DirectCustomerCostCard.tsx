@@ -28,7 +28,7 @@ function Body({query}: {query: PeriodQuery}) {
   return (
     <CardState {...state}>
       {data?.authPermeability && lines && <BusinessLines lines={lines} />}
-      <DayChart series={lines && penetrationTrends(lines)} unit="percent" />
+      <DayChart series={lines && penetrationTrends(lines)} unit="percent" margins={[20, 60, 8, 50]} />
     </CardState>
   );
 }

@@ -23,7 +23,7 @@ function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
       kind: 'bar',
     },
     {
-      key: fields.campaignType,
+      key: isSearch ? 'rate' : 'customerNumber',
       name: isSearch ? '商品卡客户渗透率' : '客户数量',
       color: LESS_COLOR_LIST[1],
       values: isSearch ? sharesByDay(days, 'productCardCustomerRate') : byDay(days, 'productCardCustomerCnt'),

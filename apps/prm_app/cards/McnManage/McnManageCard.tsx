@@ -1,5 +1,6 @@
 import {useStoredValues} from '@library/shared/data';
 import {useState} from 'react';
+import {useWindowDimensions} from 'react-native';
 import type {PeriodScope} from '../../api/endpoints';
 import {mcnApi} from '../../api/mcn';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
@@ -11,7 +12,7 @@ import {formatDateRangeParams, getDefaultDateRangeValue} from '../../components/
 import {institutionColumns} from './columns';
 import {McnCreators} from './McnCreators';
 import {RankingTable} from '../../components/tables/RankingTable';
-import {TableSheet} from '../../components/tables/TableSheet';
+import {SHEET_PADDING, TableSheet} from '../../components/tables/TableSheet';
 import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
 
 const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
@@ -21,6 +22,8 @@ function Institutions({scope}: {scope: PeriodScope}) {
   const creatorSearch = useSortedSearch();
   const {data, ...state} = useSearchedRequest(mcnApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
+  const open = (name: string) => setChosen({name, isOpen: true});
+  const {width} = useWindowDimensions();
   return (
     <>
       <RankingTable
@@ -28,7 +31,8 @@ function Institutions({scope}: {scope: PeriodScope}) {
         sortedSearch={sortedSearch}
         placeholder="请输入名称"
         rows={data?.managePerformanceVOList}
-        columns={institutionColumns(name => setChosen({name, isOpen: true}))}
+        columns={institutionColumns(open)}
+        wholeColumns={institutionColumns(open, width - 2 * SHEET_PADDING)}
         place={place}
       />
       <TableSheet

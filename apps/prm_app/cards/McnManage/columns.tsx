@@ -17,16 +17,29 @@ export const fansColumn = {
   render: (fans: number | null | undefined) => ellipsisNumber(fans),
 };
 
-export const institutionColumns = (open: (name: string) => void): readonly TableColumn<McnInstitution>[] => [
+const figures = [
+  count('corribAuthorCount', '达人数', 60),
+  count('monetizationCorribAuthorCount', '变现达人数', 84),
+  fansColumn,
+];
+const NAME_WIDTH = 150;
+const LEAST_NAME_WIDTH = 110;
+
+/** In a room of their own the names leave enough for all figures. */
+export const institutionColumns = (
+  open: (name: string) => void,
+  room = Infinity,
+): readonly TableColumn<McnInstitution>[] => [
   {
     key: 'mcnName',
     title: '机构名称',
-    width: 150,
+    width: Math.max(
+      Math.min(room - figures.reduce((sum, {width}) => sum + width, 0), NAME_WIDTH),
+      LEAST_NAME_WIDTH,
+    ),
     render: (name: string) => (
       <NameCell name={name} title="机构名称" below="的达人" onOpen={() => open(name)} />
     ),
   },
-  count('corribAuthorCount', '达人数', 60),
-  count('monetizationCorribAuthorCount', '变现达人数', 84),
-  fansColumn,
+  ...figures,
 ];

@@ -30,6 +30,7 @@ function Income({departmentList, dateDimension}: ChannelCardProps & OfPeriod) {
         <FigureRow figures={classes.map(({name, totalCost}) => ({title: name, ...formatMoney(totalCost)}))} />
       )}
       <DayChart
+        margins={[8, 60, 8, 80]}
         series={classes?.map(({name, dateIncomeVOList}, at) => ({
           key: name,
           name,

@@ -55,7 +55,7 @@ export function McnPerformanceCard({departmentList}: ChannelCardProps) {
       trendApi={mcnApi.getMcnPerformanceTrend}
       trendsOf={trendsOf}
       chartHeight={300}
-      units={{unit: 'count', unitRight: 'money'}}
+      chart={{unit: 'count', unitRight: 'money'}}
       renderSums={data => (
         <FigureRow
           figures={[

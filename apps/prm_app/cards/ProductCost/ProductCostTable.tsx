@@ -11,5 +11,5 @@ const fields = {
 
 export function ProductCostTable({query}: {query: PeriodQuery}) {
   const {data, ...state} = useCardRequest(productApi.getProductPerformanceTable, query);
-  return <CostTable {...state} columns={marketColumns(fields, data, 75)} rows={data && [data]} />;
+  return <CostTable {...state} columns={marketColumns(fields, data)} rows={data && [data]} />;
 }

@@ -28,7 +28,8 @@ export function BrokenAgents(props: BrokenAgentsProps) {
       key: 'firstAgentCompanyName',
       title: '代理商名称',
       width: 200,
-      style: cell,
+      // Ranks have two digits from 10 on.
+      style: {...cell, paddingLeft: 6},
       render: (name: string | null | undefined) => (
         <NameText
           name={name ?? ''}

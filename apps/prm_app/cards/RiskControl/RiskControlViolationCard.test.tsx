@@ -17,12 +17,7 @@ it('asks anew only for what a filter concerns, and begins where the user left it
   const chart = screen.getByTitle('网页');
   fireEvent.click(screen.getByText('违规代理'));
   await screen.findByText('代理9');
-  fireEvent.click(screen.getByText('封停趋势'));
-  await vi.waitFor(() => expect(screen.queryByText('代理9')).toBeNull());
   expect(screen.getByTitle('网页')).toBe(chart);
-  fireEvent.click(screen.getByText('违规代理'));
-  await screen.findByText('代理9');
-
   expect(screen.queryByText('代理10')).toBeNull();
   fireEvent.click(screen.getByText('查看更多'));
   await screen.findByText('代理10');

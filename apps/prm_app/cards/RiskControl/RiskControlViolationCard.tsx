@@ -140,6 +140,7 @@ function Body({tab, query, choices, onChoice}: BodyProps) {
           <DayChart
             height={200}
             hasLegend={false}
+            margins={[8, 60, 8, 30]}
             unit="count"
             series={trend.data && closureTrend(trend.data)}
           />
@@ -147,7 +148,12 @@ function Body({tab, query, choices, onChoice}: BodyProps) {
       </ChartPlace>
       <ChartPlace isShown={tab === 'APPROVAL_RATE'}>
         <CardState {...rates}>
-          <DayChart height={200} unit="percent" series={rates.data && approvalTrends(rates.data)} />
+          <DayChart
+            height={200}
+            unit="percent"
+            margins={[8, 60, 8, 50]}
+            series={rates.data && approvalTrends(rates.data)}
+          />
         </CardState>
       </ChartPlace>
     </>

@@ -10,15 +10,18 @@ import {byDay, type DaySeries, shareLine, sharesByDay} from '../../components/ch
 const [adColor, merrinColor, rateColor] = LESS_COLOR_LIST;
 
 const seriesOf = (days: readonly SearchDay[] | null | undefined): DaySeries[] => [
-  {key: 'ad', name: 'AD搜索', color: adColor, kind: 'bar', values: byDay(days, 'adSearchCost')},
+  {key: 'adSearchCost', name: 'AD搜索', color: adColor, kind: 'bar', values: byDay(days, 'adSearchCost')},
   {
-    key: 'merrin',
+    key: 'merrinSearchCost',
     name: 'Merrin搜索',
     color: merrinColor,
     kind: 'bar',
     values: byDay(days, 'merrinSearchCost'),
   },
-  shareLine('搜索2.0渗透率', rateColor, sharesByDay(days, 'ad2SearchCostRate')),
+  {
+    ...shareLine('搜索2.0渗透率', rateColor, sharesByDay(days, 'ad2SearchCostRate')),
+    key: 'ad2SearchCostRate',
+  },
 ];
 
 /** Both kinds of search day by day, and how much of one is of the second generation. */

@@ -13,5 +13,5 @@ const fields = {
 
 export function SearchOverviewTable({query}: {query: Scope & CostFilters}) {
   const {data, ...state} = useCardRequest(searchApi.getSearchPerformanceTable, query);
-  return <CostTable {...state} columns={marketColumns(fields, data, 75)} rows={data && [data]} />;
+  return <CostTable {...state} columns={marketColumns(fields, data)} rows={data && [data]} />;
 }

@@ -19,5 +19,5 @@ export function SeriesTrendChart({type, data}: SeriesTrendChartProps) {
     color: LESS_COLOR_LIST[at],
     values: read(list, 'value'),
   }));
-  return <DayChart height={200} series={series} unit={type === 'money' ? 'money' : 'percent'} />;
+  return <DayChart height={200} margins={8} series={series} unit={type === 'money' ? 'money' : 'percent'} />;
 }

@@ -22,7 +22,7 @@ export function TodayPerformanceTrendChart({departmentList}: ChannelCardProps) {
   );
   return (
     <CardState {...state}>
-      <DayChart height={200} series={data && (data.performanceTrendVOList ?? []).map(seriesOf)} />
+      <DayChart height={200} margins={8} series={data && (data.performanceTrendVOList ?? []).map(seriesOf)} />
     </CardState>
   );
 }

@@ -42,7 +42,7 @@ export function FilterPicker<Value extends OptionValue>({
         onPress={() => setOpen(true)}
       >
         <Text style={looks.text}>{labelOf(options, value)}</Text>
-        <Icon name="down" size={12} color={looks.text.color} />
+        <Icon name="down-filled" size={10} color={looks.sign.color} />
       </Pressable>
       <OptionSheet<Value>
         isCentred
@@ -94,11 +94,17 @@ const pickerLooks = (theme: Theme) =>
     pill: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 2,
+      gap: 4,
       paddingHorizontal: 10,
       paddingVertical: 3,
       borderRadius: 12,
       backgroundColor: theme.grey_4,
     },
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    text: {
+      fontSize: 12,
+      lineHeight: 18,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_brand_primary,
+    },
+    sign: {color: theme.grey_10},
   });

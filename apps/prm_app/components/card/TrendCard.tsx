@@ -31,8 +31,8 @@ export type TrendCardProps<Data, Course, Row> = {
   trendApi: Endpoint<PeriodScope, Course>;
   trendsOf: (course: Course) => readonly DaySeries[];
   chartHeight: number;
-  /** What the chart measures, unless it is amounts. */
-  units?: Pick<DayChartProps, 'unit' | 'unitRight'>;
+  /** What it measures, unless it is amounts, and how it stands. */
+  chart?: Pick<DayChartProps, 'unit' | 'unitRight' | 'margins'>;
   hasFullScreen?: boolean;
   /** Below the name: what else can be chosen. */
   choices?: ReactNode;
@@ -47,14 +47,14 @@ type TrendProps<Course> = {
   fields: PeriodScope;
   trendsOf: (course: Course) => readonly DaySeries[];
   height: number;
-  units?: TrendCardProps<unknown, Course, unknown>['units'];
+  chart?: TrendCardProps<unknown, Course, unknown>['chart'];
 };
 
-function TrendView<Course>({api, fields, trendsOf, height, units}: TrendProps<Course>) {
+function TrendView<Course>({api, fields, trendsOf, height, chart}: TrendProps<Course>) {
   const {data, ...state} = useCardRequest(api, fields);
   return (
     <CardState {...state}>
-      <DayChart series={data && trendsOf(data)} height={height} {...units} />
+      <DayChart series={data && trendsOf(data)} height={height} {...chart} />
     </CardState>
   );
 }
@@ -89,7 +89,7 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
           fields={fields}
           trendsOf={card.trendsOf}
           height={card.chartHeight}
-          units={card.units}
+          chart={card.chart}
         />
       ) : isFullScreen ? (
         <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>

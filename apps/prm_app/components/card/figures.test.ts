@@ -2,7 +2,7 @@ import {expect, it} from 'vitest';
 import {formatRatio, writeMoney} from './figures';
 
 it('writes figures as the whole channel does', () => {
-  const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null];
+  const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null, '12345', 'x'];
   expect(amounts.map(writeMoney)).toEqual([
     '1.23万',
     '1.23亿',
@@ -12,12 +12,15 @@ it('writes figures as the whole channel does', () => {
     '-1.23万',
     '-',
     '-',
+    '1.23万',
+    '-',
   ]);
-  expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null].map(formatRatio)).toEqual([
+  expect([0.2, -0.12345, 0.57, 0.00001, 9_999_999_999, null, Number.NaN].map(formatRatio)).toEqual([
     '+20.00%',
     '-12.35%',
     '+57.00%',
     '0.00%',
+    '-',
     '-',
     '-',
   ]);

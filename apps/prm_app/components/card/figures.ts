@@ -10,10 +10,11 @@ import {
 const {yi, wan, yuan} = moneySteps;
 const steps = [yi, wan, {...yuan, decimals: 2}];
 
-/** 1,234.57万. Nothing and 0 are "-". */
-export function formatMoney(value: number | null | undefined): AmountText {
-  if (!value) return {value: '-', unit: ''};
-  return writeAmount(value, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
+/** 1,234.57万. Nothing and 0 are "-". Some back ends write amounts as texts. */
+export function formatMoney(value: number | string | null | undefined): AmountText {
+  const amount = Number(value);
+  if (!amount) return {value: '-', unit: ''};
+  return writeAmount(amount, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
 }
 
 /** People and fans: 5000, 1.23万. */
@@ -29,7 +30,7 @@ export function ellipsisNumber(value: number | null | undefined): string {
 }
 
 /** The same in one piece. */
-export function writeMoney(amount: number | null | undefined): string {
+export function writeMoney(amount: number | string | null | undefined): string {
   const {value, unit} = formatMoney(amount);
   return value + unit;
 }
@@ -38,7 +39,7 @@ export function writeMoney(amount: number | null | undefined): string {
 const NOTHING = 9_999_999_999;
 
 export const isRatio = (value: unknown): value is number =>
-  typeof value === 'number' && Math.abs(value) !== NOTHING;
+  typeof value === 'number' && Number.isFinite(value) && Math.abs(value) !== NOTHING;
 
 const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>
   isRatio(value) ? writePercent(keepDecimals(value, 4, 'floor'), {isFraction: true, sign}) : '-';

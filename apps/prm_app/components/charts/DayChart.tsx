@@ -14,10 +14,15 @@ import {type DaySeries, stepsOf} from './daySeries';
 
 type Unit = 'money' | 'percent' | 'count';
 
+/** One for all sides, or one for each. */
+export type Margins = number | readonly [number, number, number, number];
+
 export type DayChartProps = {
   /** Nothing before the answer is there, and where it says nothing. */
   series: readonly DaySeries[] | undefined;
   height?: number;
+  /** Around what is drawn: top, right, bottom, left. Where only lines are, their labels need some room. */
+  margins?: Margins;
   /** What the left axis measures. */
   unit?: Unit;
   unitRight?: Unit;
@@ -40,6 +45,13 @@ const distinct = (series: readonly DaySeries[]) => [...new Map(series.map(one =>
 
 const keysOf = (series: readonly DaySeries[]) => series.map(({key}) => key);
 
+// What the chart would do by itself after a touch, or at a long press, is off.
+const nothing = () => {};
+const lineOptions = {
+  events: {onPlotTouchend: nothing, onContextmenu: nothing},
+  series: [{type: 'line', lineStyle: {lineWidth: 1}}],
+};
+
 type Drawn = Pick<
   WebViewChartProps,
   'legendList' | 'dataSource' | 'chartType' | 'chartConfig' | 'chartOption'
@@ -51,6 +63,7 @@ function describeChart({
   unit = 'money',
   unitRight = 'percent',
   isStacked = false,
+  margins,
 }: DayChartProps): Drawn {
   const steps = stepsOf(series);
   const dataSource = Object.fromEntries(
@@ -92,8 +105,9 @@ function describeChart({
     },
     chartOption: {
       xAxis: {interval: 1, axisLabel: {formatter: formatXAsixLabel}},
-      padding: 8,
+      padding: margins ?? (areLines ? [8, 60, 8, 70] : 8),
       slider: {show: false},
+      ...(areLines && lineOptions),
     },
   };
 }

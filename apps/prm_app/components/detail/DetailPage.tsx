@@ -11,6 +11,7 @@ import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
 import {TabBar} from '../card/TabBar';
 import {TipDialog} from '../card/TipDialog';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
+import {ButtonGroup} from '../widgets/ButtonGroup';
 import {useSortedRequest} from '../tables/useSortedRequest';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
 import {ScopePage, useContentWidth, usePageScope} from './ScopePage';
@@ -37,8 +38,8 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
   readFilters: (params: Given<FiltersOf<Asked>>) => NoInfer<FiltersOf<Asked>>;
   /** The page begins with the first. */
   dimensions: (hasDepartment: boolean) => readonly Option<NoInfer<Asked['dimension']>>[];
-  /** They stand below the filters, not above the list. */
-  hasDimensionTabs?: boolean;
+  /** They are a switch above the list, unless told: buttons there, or tabs below the filters. */
+  dimensionLook?: 'buttons' | 'tabs';
   /** What else can be chosen. */
   renderFilters?: (props: {
     filters: NoInfer<FiltersOf<Asked>>;
@@ -61,7 +62,7 @@ const TYPING = 300;
 export function detailPage<Asked extends Question, Answer, Row extends object>(
   definition: DetailDefinition<Asked, Answer, Row>,
 ) {
-  const {title, code, listTitle = '明细列表', tip, readFilters, hasDimensionTabs, renderFilters} = definition;
+  const {title, code, listTitle = '明细列表', tip, readFilters, dimensionLook, renderFilters} = definition;
   const {rendersSelfOp = false, hasSearch = false} = definition;
   const place = {cardName: title, cardCode: code};
 
@@ -102,7 +103,12 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
           )
         }
       >
-        {!hasDimensionTabs && <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />}
+        {dimensionLook === 'buttons' && (
+          <ButtonGroup options={dimensions} value={dimension} onChange={setDimension} />
+        )}
+        {dimensionLook === undefined && (
+          <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />
+        )}
         <View style={looks.head}>
           <Text style={looks.title}>{listTitle}</Text>
           {tip && <TipDialog content={tip} />}
@@ -111,7 +117,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
           <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
         )}
         {renderFilters?.({filters, change, place})}
-        {hasDimensionTabs && (
+        {dimensionLook === 'tabs' && (
           <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
         )}
         {hasSearch && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />}

@@ -37,21 +37,23 @@ export function ScopePage({page, scope, filter, right, reportsStay, children}: S
   return (
     <PageLayout title={page.cardName} right={right}>
       <View style={looks.page}>
-        <View style={looks.filters}>
-          {scope.roots.length > 0 && (
-            <View style={looks.scopePlace}>
-              <ScopePicker
-                roots={scope.roots}
-                value={scope.path}
-                onChosen={scope.setPath}
-                place={page}
-                iconColor={looks.scope.color}
-                textStyle={looks.scope}
-              />
-            </View>
-          )}
-          {filter}
-        </View>
+        {(scope.roots.length > 0 || filter) && (
+          <View style={looks.filters}>
+            {scope.roots.length > 0 && (
+              <View style={looks.scopePlace}>
+                <ScopePicker
+                  roots={scope.roots}
+                  value={scope.path}
+                  onChosen={scope.setPath}
+                  place={page}
+                  iconColor={looks.scope.color}
+                  textStyle={looks.scope}
+                />
+              </View>
+            )}
+            {filter}
+          </View>
+        )}
         {children}
       </View>
     </PageLayout>

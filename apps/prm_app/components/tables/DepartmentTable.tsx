@@ -1,8 +1,8 @@
-import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api/client';
 import type {DepartmentRow} from '../../api/consumption';
 import type {List} from '../../api/endpoints';
 import {useCardRequest} from '../card/useCardRequest';
+import {figureColumns} from './columns';
 import {CostTable} from './CostTable';
 import {marketColumns} from './marketColumns';
 
@@ -17,7 +17,7 @@ const fields = {
   difference: 'highLevelPerformanceAvgDiff',
 } as const;
 
-const nameColumn: TableColumn<DepartmentRow> = {key: 'departmentName', title: '部门', width: 70};
+const nameColumn = figureColumns<DepartmentRow>().name(['部门', 86], 'departmentName');
 
 /** The teams of the scope, each beside the market. */
 export function DepartmentTable<Query extends object>({api, query}: DepartmentTableProps<Query>) {

@@ -13,11 +13,10 @@ export type MarketFields = {
 export const marketColumns = (
   {yesterdayRatio, market, difference}: MarketFields,
   first: MarketRow | undefined,
-  marketWidth = 80,
 ) => [
   columns.moneyOverRatio(['累计消耗/环比', 90], 'performanceCost', 'performanceRatio'),
   columns.moneyOverRatio(['昨日消耗/环比', 90], 'yesPerformanceCost', yesterdayRatio),
   columns.moneyOverRatio(['日均消耗/环比', 90], 'performanceAvgCost', 'performanceAvgRatio'),
-  columns.ratio([first?.[`${market}Name`] || '大盘日均环比', marketWidth], market),
-  columns.ratio([first?.[`${difference}Name`] || '与大盘差值', marketWidth], difference),
+  columns.ratio([first?.[`${market}Name`] || '大盘日均环比', 88], market),
+  columns.ratio([first?.[`${difference}Name`] || '与大盘差值', 88], difference),
 ];

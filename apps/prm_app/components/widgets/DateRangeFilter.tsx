@@ -17,6 +17,8 @@ export type DateRangeFilterProps = {
   value: DateRangeValue;
   onChange: (value: DateRangeValue) => void;
   place: Place;
+  /** It stands on the page's own ground. */
+  isPlain?: boolean;
 };
 
 type Pending = {dateDimension: DateDimension; days: readonly Date[]};
@@ -37,7 +39,7 @@ function valueOf({dateDimension, days: [first, last]}: Pending): DateRangeValue 
 }
 
 /** Of which period the figures are: a usual one, or days from the calendar. The choice counts when it is confirmed. */
-export function DateRangeFilter({value, onChange, place}: DateRangeFilterProps) {
+export function DateRangeFilter({value, onChange, place, isPlain = false}: DateRangeFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);
   const [pending, setPending] = useState(() => pendingOf(value));
@@ -62,7 +64,12 @@ export function DateRangeFilter({value, onChange, place}: DateRangeFilterProps) 
 
   return (
     <>
-      <Pressable accessibilityRole="button" hitSlop={8} style={looks.button} onPress={open}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        style={[looks.button, isPlain && looks.plain]}
+        onPress={open}
+      >
         <Text style={looks.label}>{dateRangeLabel(value)}</Text>
         <Icon name="down-filled" size={10} color={looks.presetText.color} />
       </Pressable>
@@ -108,6 +115,7 @@ const filterLooks = (theme: Theme) =>
       borderRadius: 12,
       backgroundColor: theme.grey_4,
     },
+    plain: {paddingHorizontal: 0, backgroundColor: 'transparent'},
     label: {
       fontSize: 12,
       lineHeight: 18,

@@ -17,7 +17,7 @@ export const AdCostDetail = detailPage({
   listTitle: '明细',
   readFilters: readPeriod,
   dimensions: () => agentThenCustomer,
-  hasDimensionTabs: true,
+  dimensionLook: 'tabs',
   hasSearch: true,
   request: adCostApi.getAdvertising2PerformanceDetail,
   rows: ({detailVOList}) => detailVOList?.slice(0, 100),

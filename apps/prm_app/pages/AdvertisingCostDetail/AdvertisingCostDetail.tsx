@@ -65,7 +65,7 @@ export const AdvertisingCostDetail = detailPage({
   listTitle: '明细',
   readFilters: readNativeAdFilters,
   dimensions: () => agentThenCustomer,
-  hasDimensionTabs: true,
+  dimensionLook: 'tabs',
   renderFilters: FilterRow,
   rendersSelfOp: true,
   request: adCostApi.getPerformanceOriginDetail,

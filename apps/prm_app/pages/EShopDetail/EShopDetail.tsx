@@ -18,7 +18,7 @@ export const EShopDetail = detailPage({
   code: 'eshop_detail',
   readFilters: params => readCostFilters(params, {dateDimension: 'THIS_MONTH', selfOp: 0}),
   dimensions: () => agentsAndCustomers,
-  hasDimensionTabs: true,
+  dimensionLook: 'tabs',
   request: eCommerceApi.getEShopPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,

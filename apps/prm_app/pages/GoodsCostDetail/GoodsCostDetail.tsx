@@ -13,7 +13,7 @@ export const GoodsCostDetail = detailPage({
   code: 'goods_cost_detail',
   readFilters: readGoodsFilters,
   dimensions: () => agentsAndCustomers,
-  hasDimensionTabs: true,
+  dimensionLook: 'tabs',
   request: eCommerceApi.getGoodsPerformanceDetail,
   rows: ({performanceList}) => performanceList,
   nameOf: ({dimensionName}) => dimensionName,

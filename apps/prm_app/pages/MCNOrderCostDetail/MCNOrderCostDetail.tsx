@@ -1,9 +1,9 @@
 import {useRouteParams} from '@library/core/navigation';
-import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {type FutureOrderRow, mcnApi, type OrderIncomeRow, type OrderView, orderViews} from '../../api/mcn';
 import {type DateDimension, optionOr, periods} from '../../api/options';
 import {PeriodPicker} from '../../components/card/CostFilters';
+import {ButtonGroup} from '../../components/widgets/ButtonGroup';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {figureColumns} from '../../components/tables/columns';
@@ -40,7 +40,7 @@ export function MCNOrderCostDetail() {
         view === 'income' && <PeriodPicker value={dateDimension} onChange={setDateDimension} place={page} />
       }
     >
-      <ModeSwitch<OrderView> data={orderViews} value={view} onChange={setView} />
+      <ButtonGroup<OrderView> options={orderViews} value={view} onChange={setView} />
       {view === 'future' ? (
         <OrderTable<FutureOrderRow, typeof fields>
           key="future"

@@ -38,7 +38,7 @@ export function MCNReceiveOrderCostDetail() {
     <ScopePage
       page={page}
       scope={scope}
-      filter={<DateRangeFilter value={range} onChange={setRange} place={page} />}
+      filter={<DateRangeFilter isPlain value={range} onChange={setRange} place={page} />}
     >
       <IncomeBreakdown income={income} />
     </ScopePage>

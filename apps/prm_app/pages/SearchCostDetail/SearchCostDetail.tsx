@@ -23,6 +23,7 @@ export const SearchCostDetail = detailPage({
   code: 'search_cost_detail',
   readFilters: searchFilters,
   dimensions: costDimensions,
+  dimensionLook: 'buttons',
   renderFilters: ({filters, change, place}) => (
     <TabBar
       data={searchTabs}
