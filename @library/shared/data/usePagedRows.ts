@@ -27,6 +27,8 @@ export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
   endsWith?: 'total' | 'shortPage';
   /** What is asked for: when it says something else, the list starts over. */
   trigger: DependencyList;
+  /** Another value asks once more for the same: the rows stay until the first page is there. */
+  refresh?: unknown;
   /** Now there is nothing to ask for: all stays as it is. */
   skip?: boolean;
   limit?: number;
@@ -83,6 +85,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   request,
   endsWith = 'total',
   trigger,
+  refresh,
   skip = false,
   limit = 20,
   sort: firstSort,
@@ -125,7 +128,9 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   const rows: readonly Row[] = held?.rows ?? list.rows;
 
   const isFirst = useRef(true);
+  const loadedFor = useRef(refresh);
   const load = useEffectEvent((_asked: unknown) => {
+    loadedFor.current = refresh;
     const showsHeld = isFirst.current && !!held?.rows.length;
     isFirst.current = false;
     if (showsHeld) return void paging.refresh();
@@ -141,6 +146,13 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
       paging.stop();
     };
   }, [asked, skip, paging]);
+
+  const loadAnew = useEffectEvent((reason: unknown) => {
+    if (skip || loadedFor.current === reason) return;
+    loadedFor.current = reason;
+    void paging.refresh();
+  });
+  useEffect(() => loadAnew(refresh), [refresh]);
 
   const keep = useEffectEvent(({data = []}: FetchPageResult<Row>) =>
     held?.keep([...held.rows.slice(0, list.rows.length - data.length), ...data]),

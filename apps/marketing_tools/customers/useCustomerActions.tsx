@@ -2,7 +2,7 @@ import {useOpenPage} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
 import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, radarEvents} from '../analytics/radarEvents';
 import type {Id} from '../cases/model';
-import {markStale} from '../store/customers';
+import {markStale} from '../store/changes';
 import {useContact} from './contact/useContact';
 import {type Convertible, useConversion} from './convert/useConversion';
 import {CustomerButtons} from './CustomerButtons';

@@ -3,13 +3,11 @@ import {userInstance} from '@library/common/session';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, listOf, type Operation, withoutAbsent} from '@library/shared/http';
-import {useEffect, useEffectEvent} from 'react';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
 import type {Id} from '../cases/model';
 import {type ToolkitState, store} from '.';
 import {AuthDetailActions} from './authDetail';
-import {PrivateLibraryActions} from './privateLibrary';
 import {RadarActions} from './radar';
 
 const me = () => ({employeeId: userInstance.getInfo().employeeId ?? ''});
@@ -100,34 +98,4 @@ export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>
 export function withoutRepeats<Row>(rows: readonly Row[], idOf: (row: Row) => Id): readonly Row[] {
   const seen = new Map(rows.toReversed().map(row => [String(idOf(row)), row]));
   return rows.filter(row => seen.get(String(idOf(row))) === row);
-}
-
-const staleLists = {
-  radar: {isStale: (state: ToolkitState) => state.radar.resetRadarFlag, mark: RadarActions.updateRadarFlag},
-  clues: {
-    isStale: (state: ToolkitState) => state.privateLibrary.resetClueListFlag,
-    mark: PrivateLibraryActions.updateClueFlag,
-  },
-  opportunities: {
-    isStale: (state: ToolkitState) => state.privateLibrary.resetOpportunityListFlag,
-    mark: PrivateLibraryActions.updateOppFlag,
-  },
-};
-type StaleList = keyof typeof staleLists;
-
-/** Says that lists no longer show how things are: each loads anew, at the latest when it is opened. */
-export function markStale(...lists: readonly StaleList[]) {
-  for (const list of lists) store.dispatch(staleLists[list].mark(true));
-}
-
-/** For the page that shows such a list. */
-export function useStaleList(list: StaleList, refresh: () => void) {
-  const {isStale, mark} = staleLists[list];
-  const mustLoad = useSelector(isStale);
-  const load = useEffectEvent(refresh);
-  useEffect(() => {
-    if (!mustLoad) return;
-    store.dispatch(mark(false));
-    load();
-  }, [mustLoad, mark]);
 }

@@ -6,16 +6,11 @@ export type PrivateLibrary = {
   /** The lists as they were last shown. */
   readonly clueList: readonly ToolkitClue[];
   readonly opportunityList: readonly ToolkitOpportunity[];
-  /** Something has changed that they show. */
-  readonly resetClueListFlag: boolean;
-  readonly resetOpportunityListFlag: boolean;
 };
 
 const initial: PrivateLibrary = {
   clueList: [],
   opportunityList: [],
-  resetClueListFlag: false,
-  resetOpportunityListFlag: false,
 };
 
 const field = fieldsOf<PrivateLibrary>();
@@ -32,7 +27,7 @@ const rowOf = (clue: ToolkitClue) => ({
 });
 
 export const {actions: PrivateLibraryActions, reducer: privateLibrary} = reducerMirror(
-  ['receiveClueList', 'receiveOpportunityList', 'updateOpportunity', 'updateClueFlag', 'updateOppFlag'],
+  ['receiveClueList', 'receiveOpportunityList', 'updateOpportunity'],
   'PrivateLibrary',
   types => ({
     [types.receiveClueList]: field('clueList'),
@@ -46,8 +41,6 @@ export const {actions: PrivateLibraryActions, reducer: privateLibrary} = reducer
         row.opportunityId === opportunityId ? {...row, ...rowOf(clue)} : row,
       ),
     }),
-    [types.updateClueFlag]: field('resetClueListFlag'),
-    [types.updateOppFlag]: field('resetOpportunityListFlag'),
   }),
   initial,
 );

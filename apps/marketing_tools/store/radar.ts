@@ -9,23 +9,14 @@ export type Radar = {
   readonly unReadCount: number | null;
   /** How many tracks have come since the feed was last pulled. */
   readonly newMessageCount: number;
-  /** Something has changed that the feed shows. */
-  readonly resetRadarFlag: boolean;
 };
 
-const initial: Radar = {trackList: [], unReadCount: null, newMessageCount: 0, resetRadarFlag: false};
+const initial: Radar = {trackList: [], unReadCount: null, newMessageCount: 0};
 
 const field = fieldsOf<Radar>();
 
 export const {actions: RadarActions, reducer: radar} = reducerMirror(
-  [
-    'receiveTrackList',
-    'receiveUnreadCount',
-    'receiveTrackRead',
-    'receiveReadFailure',
-    'updateMessageCount',
-    'updateRadarFlag',
-  ],
+  ['receiveTrackList', 'receiveUnreadCount', 'receiveTrackRead', 'receiveReadFailure', 'updateMessageCount'],
   'Radar',
   types => ({
     [types.receiveTrackList]: field('trackList'),
@@ -48,7 +39,6 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
       unReadCount: state.unReadCount === null ? null : state.unReadCount + 1,
     }),
     [types.updateMessageCount]: field('newMessageCount'),
-    [types.updateRadarFlag]: field('resetRadarFlag'),
   }),
   initial,
 );

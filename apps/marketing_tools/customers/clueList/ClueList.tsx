@@ -7,7 +7,8 @@ import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} fro
 import {CLUE_LIST} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {store, type ToolkitState} from '../../store';
-import {getAuthDetail, pageOf, useStaleList, withoutRepeats} from '../../store/customers';
+import {useChangesOf} from '../../store/changes';
+import {getAuthDetail, pageOf, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import type {ToolkitClue} from '../types';
 import {useCustomerActions} from '../useCustomerActions';
@@ -28,10 +29,10 @@ export function ClueList() {
   const list = usePagedRows<ToolkitClue>({
     request: ({page, limit}) => pageOf(API.getClueList, {page, limit}),
     trigger: [],
+    refresh: useChangesOf('clues'),
     limit: 10,
     held: {rows, keep},
   });
-  useStaleList('clues', list.refresh);
 
   const openClue = useCallback(
     ({clueId}: ToolkitClue) => openPage({routeName: 'ClueDetail', params: {clueId}}),

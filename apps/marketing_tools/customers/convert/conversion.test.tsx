@@ -6,6 +6,7 @@ import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
+import {useChangesOf} from '../../store/changes';
 import {type Convertible, useConversion} from './useConversion';
 
 const complete: Convertible = {
@@ -30,8 +31,11 @@ function open(clue: Convertible, answers: readonly object[]) {
     if (answer instanceof Error) throw answer;
     return answer;
   });
+  /** How often each list was asked to load anew, before and after. */
+  const changes: number[][] = [];
   const page = {correctInfo: vi.fn(), openOpportunity: vi.fn()};
   function Page() {
+    changes.push([useChangesOf('radar'), useChangesOf('clues'), useChangesOf('opportunities')]);
     const {navigateNext} = usePageNavigation<'marketing_tools'>();
     const {showBusinessPrompt, conversionDialog} = useConversion({
       source: '雷达页',
@@ -47,7 +51,7 @@ function open(clue: Convertible, answers: readonly object[]) {
     );
   }
   startHost({Page, Other: () => '另一页'}, store);
-  return {sent, page};
+  return {sent, page, changes};
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
@@ -66,16 +70,12 @@ it.each<[string, readonly object[], readonly string[], readonly object[]]>([
     ],
   ],
 ])('makes a clue an opportunity %s, and opens that', async (_how, answers, presses, conversions) => {
-  const {sent, page} = open(complete, answers);
+  const {sent, page, changes} = open(complete, answers);
   await press('置为商机');
   for (const text of presses) await press(text);
   await waitFor(() => expect(page.openOpportunity).toHaveBeenCalledWith(8501));
   expect(sent).toEqual([{clueId: 8001}, ...conversions.map(fields => ({clueId: 8001, ...fields}))]);
-  expect(store.getState().radar.resetRadarFlag).toBe(true);
-  expect(store.getState().privateLibrary).toMatchObject({
-    resetClueListFlag: true,
-    resetOpportunityListFlag: true,
-  });
+  expect(changes.at(-1)).toEqual(changes[0]?.map(count => count + 1));
 });
 
 it.each<[string, Convertible, readonly object[], string, string]>([

@@ -12,7 +12,7 @@ import {
   NEED_EDIT_INFO,
   REVEAL_ALL_DETAILS_BUSINESS,
 } from '../../constants/opportunityCodes';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {
   COVER_SUCCESS,
   NEED_MERGE,

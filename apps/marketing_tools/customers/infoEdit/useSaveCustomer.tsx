@@ -7,7 +7,7 @@ import {useRef, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {CUSTOMER_INFO, radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {COVER_SUCCESS} from '../../tracks/vocabulary';
 import {ContactActionSheet, type ContactActions} from '../contact/ContactActionSheet';
 import type {CustomerIdentity, ToolkitClue} from '../types';

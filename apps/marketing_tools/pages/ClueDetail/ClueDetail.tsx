@@ -12,7 +12,7 @@ import {type DetailAction, DetailFrame, type DetailTabs, detailTabs} from '../..
 import {FollowUpList} from '../../customers/followUps/FollowUpList';
 import type {ToolkitClue} from '../../customers/types';
 import {DetailMissing, useDetail} from '../../customers/useDetail';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {ClueSummary} from './ClueSummary';
 

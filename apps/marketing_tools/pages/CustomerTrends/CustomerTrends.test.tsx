@@ -5,7 +5,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {visitorTrack} from '../../tracks/track.sample';
 import {CustomerTrends} from './CustomerTrends';
 
@@ -45,5 +45,4 @@ it('counts what is unread wherever it is shown, and loads anew when another page
   await screen.findByText('看了案例');
   expect(screen.getAllByText('看了名片')).toHaveLength(1);
   expect(screen.queryByText(/新增了/)).toBeNull();
-  expect(store.getState().radar.resetRadarFlag).toBe(false);
 });

@@ -6,6 +6,7 @@ import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import type {SavedClue} from '../../customers/types';
 import {store} from '../../store';
+import {useChangesOf} from '../../store/changes';
 import {OpportunityDetail} from './OpportunityDetail';
 
 const ordinary = {clueId: 8006, updateStrategy: 1, errorCode: 0};
@@ -19,7 +20,9 @@ it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
     if (path.includes('/opportunity/clues/')) return {data: [{clueId: 8006, isDefault: true}]};
     return {data: path.includes('/detail/') ? {opportunityId: 8501, clueId: 8006} : null};
   });
+  const changes: number[] = [];
   function CustomerInfoEdit() {
+    changes.push(useChangesOf('opportunities'));
     const {refresh} = useRouteParams<'marketing_tools', 'CustomerInfoEdit'>();
     return <Button title="保存" onPress={() => refresh?.(saved)} />;
   }
@@ -29,5 +32,5 @@ it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
   fireEvent.click(await screen.findByText('编辑'));
   fireEvent.click(await screen.findByText('保存'));
   expect(updateOpportunity).toHaveBeenCalledTimes(isRowChanged ? 1 : 0);
-  expect(store.getState().privateLibrary.resetOpportunityListFlag).toBe(!isRowChanged);
+  expect(new Set(changes).size).toBe(isRowChanged ? 1 : 2);
 });

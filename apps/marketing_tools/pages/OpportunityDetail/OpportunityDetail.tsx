@@ -11,7 +11,7 @@ import {FollowUpList} from '../../customers/followUps/FollowUpList';
 import {UPDATE_STRATEGY} from '../../customers/infoEdit/customerInfoConstants';
 import type {ToolkitOpportunity} from '../../customers/types';
 import {DetailMissing, useDetail} from '../../customers/useDetail';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';

@@ -10,7 +10,8 @@ import {API} from '../../api';
 import {useContact} from '../../customers/contact/useContact';
 import type {ToolkitOpportunity} from '../../customers/types';
 import {store, type ToolkitState} from '../../store';
-import {pageOf, prepareContact, useStaleList, withoutRepeats} from '../../store/customers';
+import {useChangesOf} from '../../store/changes';
+import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import {OpportunityCard} from './OpportunityCard';
 
@@ -24,10 +25,10 @@ export function OpportunityList() {
   const list = usePagedRows<ToolkitOpportunity>({
     request: ({page, limit}) => pageOf(API.getOpportunityList, {page, limit}),
     trigger: [],
+    refresh: useChangesOf('opportunities'),
     limit: 10,
     held: {rows, keep},
   });
-  useStaleList('opportunities', list.refresh);
   useEffect(() => void prepareContact(), []);
   const {contact, contactSheets} = useContact();
   const contactCustomer = useCallback(

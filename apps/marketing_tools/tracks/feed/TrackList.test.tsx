@@ -1,12 +1,13 @@
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {act, render, screen} from '@testing-library/react';
-import {Provider} from 'react-redux';
-import {Provider as KitProvider} from 'vantel';
+import {act, fireEvent, screen} from '@testing-library/react';
+import {useState} from 'react';
+import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
-import {markStale} from '../../store/customers';
+import {markStale} from '../../store/changes';
 import {visitorTrack} from '../track.sample';
 import type {TrackFilter} from '../types';
 import {TrackList} from './TrackList';
@@ -17,18 +18,20 @@ function open(answer: (label: number) => Promise<{total: number}>) {
     const {total} = await answer((fields as TrackFilter).objectLabels[0]!);
     return {data: [visitorTrack({originTitle: '', title: `共${total}条`})], total};
   });
-  const feed = (label: number) => (
-    <Provider store={store}>
-      <KitProvider>
+  function Feed() {
+    const [label, setLabel] = useState(2);
+    return (
+      <>
+        <Button title="全部素材" onPress={() => setLabel(-1)} />
         <TrackList
           filterParams={{channelTypes: [-1], objectLabels: [label], actionTypes: [-1]}}
           navigateToDetail={() => {}}
         />
-      </KitProvider>
-    </Provider>
-  );
-  const {rerender} = render(feed(2));
-  return {filterAnew: () => rerender(feed(-1))};
+      </>
+    );
+  }
+  startHost({Feed}, store);
+  return {filterAnew: () => fireEvent.click(screen.getByText('全部素材'))};
 }
 
 it('tells of new visits by what the same filter found before, however late another answers', async () => {

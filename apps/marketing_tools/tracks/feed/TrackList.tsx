@@ -5,7 +5,8 @@ import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {store, type ToolkitState} from '../../store';
-import {getTrackList, useStaleList, withoutRepeats} from '../../store/customers';
+import {useChangesOf} from '../../store/changes';
+import {getTrackList, withoutRepeats} from '../../store/customers';
 import {RadarActions} from '../../store/radar';
 import {NewTracksNotice, TrackUpdateBanner, TrackUpdateToast} from '../notices';
 import {TrackItem, type TrackItemProps} from '../TrackItem';
@@ -27,16 +28,17 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
   const rows = useSelector(({radar}: ToolkitState) => radar.trackList);
   const newMessageCount = useSelector(({radar}: ToolkitState) => radar.newMessageCount);
   const [news, setNews] = useState<{total: number; isPulled: boolean}>();
-  // The rows that were kept are loaded anew by the page, not by a pull.
-  const isOwnReload = useRef(rows.length > 0);
+  const changes = useChangesOf('radar');
+  /** Up to which change the feed is loaded: a pull asks once more for the same. */
+  const loadedChanges = useRef<number>(undefined);
   const lastTotal = useRef<number>(undefined);
   const [firstPages] = useState(latest);
 
   const list = usePagedRows<VisitorTrack>({
     async request({page, limit}) {
-      const isPulled = !isOwnReload.current;
+      const isPulled = loadedChanges.current === changes;
       if (page === 1) {
-        isOwnReload.current = false;
+        loadedChanges.current = changes;
         // From an empty list there is nothing to compare with: the last total may be another filter's.
         if (list.paging.getState().status === LoadingStatus.Loading) lastTotal.current = undefined;
       }
@@ -60,11 +62,8 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
       return answer;
     },
     trigger: [filterParams],
+    refresh: changes,
     held: {rows, keep},
-  });
-  useStaleList('radar', () => {
-    isOwnReload.current = true;
-    list.refresh();
   });
   useEffect(() => {
     if (!news?.isPulled) return undefined;
