@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
-import type {Id, ShareCustomer} from './api/types';
+import type {ShareCustomer} from './api/types';
 import type {MaterialRefreshListProps} from './components/materialListProps';
 
 type CustomerChoice = {onSelect?: (customer: ShareCustomer) => void};

@@ -1,7 +1,8 @@
+import type {Id} from '@library/core/id';
 import {animationDisabledScreen, lazyPage, type RouteTable} from '@library/core/navigation';
 import type {LevelOption} from '@library/shared/pickers';
 import type {CaseQuery} from './api';
-import type {AdCase, Id} from './cases/model';
+import type {AdCase} from './cases/model';
 import type {PromotePurpose, ProposalChoice, ProposalIndustry} from './proposal/model';
 import type {SavedClue, ToolkitClue} from './customers/types';
 

@@ -1,5 +1,5 @@
 import {getCurrentPageId, getPageId} from '@library/common/analytics';
-import type {Id} from '../api/types';
+import type {Id} from '@library/core/id';
 import {menuInfoHolder} from '../content/menus';
 import {learningCollector} from './collector';
 

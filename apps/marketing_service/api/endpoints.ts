@@ -1,10 +1,10 @@
 import {hosts} from '@library/common/config';
 import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH} from '@library/common/http/paths';
+import type {Id} from '@library/core/id';
 import {shareUrl} from '@library/shared/services/salesTools';
 import {learning, portal} from './client';
 import type {
   BusinessCard,
-  Id,
   LearningMaterial,
   MaterialShareParams,
   SecondCategory,

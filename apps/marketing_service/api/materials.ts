@@ -1,8 +1,9 @@
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {call, callForBody, listOf} from '@library/shared/http';
 import {MENU_CONFIG} from '../content/menus';
 import {API, type MaterialQuery, type TopicQuery} from './endpoints';
-import type {Id, LearningMaterial, SecondCategory, StudyStatistics, TopicRecord} from './types';
+import type {LearningMaterial, SecondCategory, StudyStatistics, TopicRecord} from './types';
 
 export type Rows<Row> = {data: readonly Row[]; total: number};
 

@@ -1,6 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {TextPiece} from '@library/shared/ui';
-
-export type Id = number | string;
 
 type Size = {width?: number; height?: number};
 

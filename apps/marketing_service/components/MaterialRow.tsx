@@ -1,8 +1,9 @@
+import type {Id} from '@library/core/id';
 import type {PageRequest} from '@library/core/navigation';
 import {MaterialRow as Cards, type MaterialRowProps as CardsProps} from '@library/shared/learning';
 import {memo} from 'react';
 import {learningEvents} from '../analytics/events';
-import type {Id, LearningMaterial} from '../api';
+import type {LearningMaterial} from '../api';
 
 /** The page on which cards stand. All but the first two goes on to the material's page. */
 export type EventParams = {

@@ -1,6 +1,5 @@
 import type {PageRequest} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList} from 'vantel';
 import {listTopics, type TopicRecord} from '../api';
@@ -23,9 +22,9 @@ export function TopicList({menuCode, navigate}: TopicListProps) {
     trigger: [menuCode],
     async request({page, limit}) {
       const query = {page, size: limit, materialSize: MATERIALS_OF_EACH, ...(menuCode && {menuCode})};
-      const {data, total} = await listTopics(query);
-      return {data, hasMore: isFullPage(data, limit), total};
+      return {items: (await listTopics(query)).data};
     },
+    endsWith: 'shortPage',
   });
   return (
     <RefreshList

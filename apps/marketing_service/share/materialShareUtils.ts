@@ -1,13 +1,7 @@
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import type {PosterUser} from '@library/shared/share';
-import {
-  API,
-  ApiConfig,
-  type Id,
-  type LearningMaterial,
-  type MaterialShareParams,
-  type TemplateRequest,
-} from '../api';
+import {API, ApiConfig, type LearningMaterial, type MaterialShareParams, type TemplateRequest} from '../api';
 import {BUSINESS_LINE_TYPE, CONTENT_TYPE, SHARE_MODE} from '../content/codes';
 import {getConfigInfo} from '../content/images';
 

@@ -1,4 +1,4 @@
-import type {Id} from '../cases/model';
+import type {Id} from '@library/core/id';
 import {toolkitCollector} from './collector';
 
 /** What analytics calls the pages of the library. */

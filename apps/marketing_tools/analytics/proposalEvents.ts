@@ -1,4 +1,4 @@
-import type {Id} from '../cases/model';
+import type {Id} from '@library/core/id';
 import type {ProposalChoice} from '../proposal/model';
 import {toolkitCollector} from './collector';
 

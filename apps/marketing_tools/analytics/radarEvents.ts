@@ -1,4 +1,4 @@
-import type {Id} from '../cases/model';
+import type {Id} from '@library/core/id';
 import {toolkitCollector} from './collector';
 
 export const CLICK_CONTACT_CUSTOMER = '点击联系客户';

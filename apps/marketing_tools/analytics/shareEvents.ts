@@ -1,6 +1,7 @@
 import {getCurrentPageId} from '@library/common/analytics';
 import {userInstance} from '@library/common/session';
-import {type AdCase, type Id, isNativeCase} from '../cases/model';
+import type {Id} from '@library/core/id';
+import {type AdCase, isNativeCase} from '../cases/model';
 import {SHARE_DATA_TYPE, SHARE_FORM_TYPE, SHARE_TARGET_TYPE} from '../constants/shareConstants';
 import {toolkitCollector} from './collector';
 import {onShareReport} from './shareReport';

@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {API, fetch} from '../api';
-import type {Id} from '../cases/model';
 
 /** Tells the back end of a share, by the codes of `shareConstants`. Nobody waits for it. */
 export function onShareReport(

@@ -5,6 +5,7 @@ import {
   AUDITOR_COMPANY_INTRODUCTION_PATH,
 } from '@library/common/http/paths';
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {
   type CallOptions,
   callForBody,
@@ -12,7 +13,6 @@ import {
   type OperationOptions,
   type PickedFile,
 } from '@library/shared/http';
-import type {Id} from '../cases/model';
 import {toolkit} from './client';
 import type {BusinessCard, CardIntroduction, CompanyBizIntroduction, CompanyIntroduction} from './types';
 

@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import type {PickedFile} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
-import type {AdCase, CaseTag, Id} from '../cases/model';
+import type {AdCase, CaseTag} from '../cases/model';
 import type {Region} from '../cases/filters/config';
 import type {ProposalCodes, ProposalRecord, PromotePurpose} from '../proposal/model';
 import type {

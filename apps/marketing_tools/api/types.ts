@@ -1,4 +1,5 @@
-import type {AdCase, Id} from '../cases/model';
+import type {Id} from '@library/core/id';
+import type {AdCase} from '../cases/model';
 
 export type CaseCategory = NonNullable<AdCase['caseCategory']>;
 

@@ -9,7 +9,7 @@ import {useCompanies} from './companies';
 export function useOwnCard() {
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   useCompanies();
-  const {data, loading, error, reload} = useRequest<BusinessCard | undefined>({
+  const {data, error, reload, state} = useRequest<BusinessCard | undefined>({
     request: signal => cardApi.getCardDetail({employeeId}, {signal}),
     defaultData: undefined,
     trigger: [employeeId],
@@ -24,5 +24,5 @@ export function useOwnCard() {
   useEffect(() => {
     if (isInFront) makeSure();
   }, [isInFront]);
-  return {employeeId, card: data, isLoading: loading, hasFailed: !loading && !data, reload};
+  return {employeeId, card: data, state: {...state, hasFailed: !state.isLoading && !data}, reload};
 }

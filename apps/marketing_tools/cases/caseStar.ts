@@ -1,9 +1,10 @@
+import type {Id} from '@library/core/id';
 import {failureText} from '@library/shared/http';
 import {Alert} from 'react-native';
 import {Toast} from 'vantel';
 import {caseEvents} from '../analytics/caseEvents';
 import {markCase, markOf, unMarkCase} from '../store/cases';
-import {type AdCase, CASE_CATEGORY, type Id} from './model';
+import {type AdCase, CASE_CATEGORY} from './model';
 
 /** Asks before cases leave the favourites. */
 export const askToUnMark = (unMark: () => void) =>

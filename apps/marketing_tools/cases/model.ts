@@ -1,4 +1,4 @@
-export type Id = number | string;
+import type {Id} from '@library/core/id';
 
 /** How an ad is shown: `imageMode` of a case. */
 export const IMAGE_MODE_SMALL = 2;

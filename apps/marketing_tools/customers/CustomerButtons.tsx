@@ -1,8 +1,8 @@
+import type {Id} from '@library/core/id';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Button, View} from 'vantel';
 import {isExternal} from '../card/model';
-import type {Id} from '../cases/model';
 import type {ToolkitState} from '../store';
 import {OTHERS_TRACKING_CLUE, SELF_OWNED_OPPORTUNITY, SELF_TRACKING_CLUE} from '../tracks/vocabulary';
 import type {Convertible} from './convert/useConversion';

@@ -1,4 +1,4 @@
-import type {Id} from '../cases/model';
+import type {Id} from '@library/core/id';
 
 /** A phone of a customer, with where it is known from: "自建" was entered by an employee. */
 export type ContactInfo = {phone: string; phoneTags?: readonly string[]};

@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {useOpenPage} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
 import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, radarEvents} from '../analytics/radarEvents';
-import type {Id} from '../cases/model';
 import {markStale} from '../store/changes';
 import {useContact} from './contact/useContact';
 import {type Convertible, useConversion} from './convert/useConversion';

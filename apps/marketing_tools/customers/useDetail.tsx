@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {type Requested, useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {Toast} from 'vantel';
-import type {Id} from '../cases/model';
 import {prepareContact} from '../store/customers';
 
 /** Whose page it is: a clue or an opportunity. What is there stays when a reload fails. */
@@ -22,12 +22,6 @@ export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise
 /** The page as long as nothing is known of him. */
 export const DetailMissing = ({title, detail}: {title: string; detail: Requested<unknown>}) => (
   <Container title={title}>
-    <LoadState
-      isLoading={detail.loading}
-      hasFailed={!detail.loading}
-      failedText={failureText(detail.error)}
-      retryText="重新加载"
-      onRetry={() => void detail.reload()}
-    />
+    <LoadState {...detail.state} hasFailed failedText={failureText(detail.error)} retryText="重新加载" />
   </Container>
 );

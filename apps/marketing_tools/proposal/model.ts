@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import type {LevelOption, TwoLevelChoice} from '@library/shared/pickers';
 import type {BusinessCard} from '../api';
-import type {Id} from '../cases/model';
 
 /** What a proposal says of the employee who sends it. */
 export type ProposalAdviser = Pick<BusinessCard, 'employeeName' | 'position' | 'company' | 'email'> & {

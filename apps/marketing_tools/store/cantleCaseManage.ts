@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {Region} from '../cases/filters/config';
-import type {AdCase, CaseTag, Id} from '../cases/model';
+import type {AdCase, CaseTag} from '../cases/model';
 
 /** Whether the user has a case among his favourites, how many have, and how often it was shared. */
 export type Mark = {readonly remark: boolean; readonly remarkCount: number; readonly shareCount: number};

@@ -1,10 +1,11 @@
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, cleanFields, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type CaseCategory, type CaseQuery} from '../api';
-import {type AdCase, CASE_CATEGORY, type Id} from '../cases/model';
+import {type AdCase, CASE_CATEGORY} from '../cases/model';
 import {type ToolkitState, store} from '.';
 import {CantleCaseActions, type Mark} from './cantleCaseManage';
 

@@ -83,7 +83,7 @@ it('keeps what it knows when an answer is lost or empty', async () => {
   });
   send.mockResolvedValue({data: {}});
   const all = {channelTypes: [-1], objectLabels: [-1], actionTypes: [-1]};
-  expect(await getTrackList({page: 1, limit: 20, ...all})).toEqual({data: [], total: 0});
+  expect(await getTrackList({page: 1, limit: 20, ...all})).toEqual({items: [], total: 0});
   expect(await getShareContent('SEND_MESSAGE')).toBe('');
 });
 
@@ -92,7 +92,7 @@ it('takes for missing what the back end has no value for', async () => {
   backEnd().mockResolvedValue({data: [told], total: null} as never);
   const all = {channelTypes: [-1], objectLabels: [-1], actionTypes: [-1]};
   expect(await getTrackList({page: 1, limit: 20, ...all})).toEqual({
-    data: [{actionId: 1, actionLabel: ''}],
+    items: [{actionId: 1, actionLabel: ''}],
     total: 0,
   });
 });

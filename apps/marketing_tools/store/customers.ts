@@ -1,11 +1,11 @@
 import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
 import {call, callForBody, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
-import type {Id} from '../cases/model';
 import {type ToolkitState, store} from '.';
 import {AuthDetailActions} from './authDetail';
 import {RadarActions} from './radar';
@@ -86,9 +86,9 @@ export async function updateTrackRead(actionId: Id) {
 export async function pageOf<Fields extends object, Row>(
   operation: Operation<Fields, readonly Row[]>,
   query: Fields,
-): Promise<{data: readonly Row[]; total: number}> {
+): Promise<{items: readonly Row[]; total: number}> {
   const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
-  return {data: listOf<Row & object>(data).map(row => withoutAbsent(row) as Row), total: Number(total) || 0};
+  return {items: listOf<Row & object>(data).map(row => withoutAbsent(row) as Row), total: Number(total) || 0};
 }
 
 export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>

@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
-import type {Id} from '../cases/model';
 import type {ToolkitClue, ToolkitOpportunity} from '../customers/types';
 
 export type PrivateLibrary = {

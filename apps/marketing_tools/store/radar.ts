@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
-import type {Id} from '../cases/model';
 import type {VisitorTrack} from '../tracks/types';
 
 export type Radar = {

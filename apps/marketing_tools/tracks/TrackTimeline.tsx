@@ -1,7 +1,6 @@
 import {openLink} from '@library/common/links';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {API} from '../api';
@@ -18,12 +17,11 @@ const idOf = ({actionId}: VisitorTrack) => actionId;
 export function TrackTimeline({of}: {of: Customer}) {
   const looks = useTheme(trackLooks);
   const list = usePagedRows<VisitorTrack>({
-    async request({page, limit}) {
-      const {data} = await ('opportunityId' in of
+    request: ({page, limit}) =>
+      'opportunityId' in of
         ? pageOf(API.getOppTrackList, {page, limit, ...of})
-        : pageOf(API.getClueTrackList, {page, limit, ...of}));
-      return {data, hasMore: isFullPage(data, limit)};
-    },
+        : pageOf(API.getClueTrackList, {page, limit, ...of}),
+    endsWith: 'shortPage',
     trigger: [of],
   });
   return (

@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import type {PagedRows} from '@library/shared/data';
 import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
 import {Loading, MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import type {Id} from '../cases/model';
 import {withoutRepeats} from '../store/customers';
 
 export type GrowingTimelineProps<Row> = {

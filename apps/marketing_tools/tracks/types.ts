@@ -1,4 +1,4 @@
-import type {Id} from '../cases/model';
+import type {Id} from '@library/core/id';
 import type {ContactInfo} from '../customers/types';
 
 /** What a visitor did with something that an employee shared. */

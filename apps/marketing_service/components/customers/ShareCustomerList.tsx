@@ -18,10 +18,7 @@ export function ShareCustomerList({keyword, status, onSelect}: ShareCustomerList
   const [chosen, setChosen] = useState<ShareCustomer>();
   const {answer, total, paging} = usePagedRows<ShareCustomer>({
     trigger: [keyword, status],
-    async request({page, limit}) {
-      const {items, total: count} = await getCustomers({keyword, status, page, limit});
-      return {data: items, total: count};
-    },
+    request: ({page, limit}) => getCustomers({keyword, status, page, limit}),
   });
   const choose = (customer: ShareCustomer) => {
     setChosen(customer);

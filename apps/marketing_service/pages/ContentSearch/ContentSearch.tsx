@@ -23,7 +23,7 @@ export function ContentSearch() {
   const [text, setText] = useState('');
   /** None before the first one, and after the cross. */
   const [search, setSearch] = useState<Search>();
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: signal => findGroups(search?.keyword ?? '', signal),
     defaultData: noGroups,
     trigger: [search],
@@ -49,12 +49,10 @@ export function ContentSearch() {
       />
       {search ? (
         <LoadState
-          isLoading={loading}
+          {...state}
           loadingText="正在加载..."
-          hasFailed={!!error}
           failedText="获取数据失败"
           retryText="刷新"
-          onRetry={() => void reload()}
           isEmpty={data.length === 0}
           style={styles.state}
         >

@@ -13,17 +13,11 @@ import {useMaterial} from './useMaterial';
 export function MaterialDetail() {
   const [{id, topicId, topicName}] = useState(useRouteParams<'marketing_service', 'MaterialDetail'>());
   const origin = {topicId, topicName};
-  const {data: material, loading, error, reload} = useMaterial(id, origin);
+  const {data: material, error, state} = useMaterial(id, origin);
   return (
     <View style={styles.page}>
       <Container useBackHeader title={material?.title ?? ''}>
-        <LoadState
-          isLoading={loading}
-          hasFailed={!!error}
-          failedText={failureText(error)}
-          retryText="刷新"
-          onRetry={() => void reload()}
-        >
+        <LoadState {...state} failedText={failureText(error)} retryText="刷新">
           {material && <MaterialContent materialDetail={material} id={id} />}
         </LoadState>
       </Container>

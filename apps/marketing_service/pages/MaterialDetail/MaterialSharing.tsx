@@ -1,6 +1,7 @@
 import {copyText} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {SafeFooter} from '@library/components';
+import type {Id} from '@library/core/id';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {useShareToken} from '@library/shared/share';
@@ -9,7 +10,7 @@ import {useCallback, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {learningEvents} from '../../analytics/events';
-import {API, hasShareCustomerAuth, type Id, type LearningMaterial, type ShareCustomer} from '../../api';
+import {API, hasShareCustomerAuth, type LearningMaterial, type ShareCustomer} from '../../api';
 import {usePoster} from './poster/usePoster';
 import {ShareDrawer} from './ShareDrawer';
 import type {Origin} from './useMaterial';

@@ -1,9 +1,10 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure, callForBody} from '@library/shared/http';
 import {useRequest} from '@library/shared/data';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {useUpdateExtInfo} from '../../analytics/pageTracker';
-import {API, type Id, type LearningMaterial} from '../../api';
+import {API, type LearningMaterial} from '../../api';
 import {findMenu, menuInfoHolder} from '../../content/menus';
 
 /** From which topic the page was opened, if from any. */

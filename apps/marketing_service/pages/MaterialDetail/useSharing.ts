@@ -1,5 +1,6 @@
 import {copyText, Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
@@ -8,7 +9,7 @@ import {inTime, showing} from '@library/shared/share';
 import {useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
-import {API, type Id, type LearningMaterial} from '../../api';
+import {API, type LearningMaterial} from '../../api';
 import {BUSINESS_LINE_TYPE, CONTENT_TYPE, SHARE_MODE} from '../../content/codes';
 import {handleRadarRemind} from '../../share/handleRadarRemind';
 import {getShareMode, getShareUrlAndPath} from '../../share/materialShareUtils';

@@ -1,8 +1,8 @@
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
 import {Tabs} from 'vantel';
 import {learningEvents} from '../../analytics/events';
-import type {Id} from '../../api';
 import {TopicList} from '../../components/TopicList';
 import {FIRST_CATEGORY_TABS} from '../../content/codes';
 import {SecondCategoryMaterialList} from './SecondCategoryMaterialList';

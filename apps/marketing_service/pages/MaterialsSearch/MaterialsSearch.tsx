@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors} from 'vantel';
 import {learningEvents} from '../../analytics/events';
-import type {Id} from '../../api';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
 import {SearchInputBar} from '../../components/search/SearchInputBar';

@@ -1,19 +1,13 @@
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {Loading} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, LoadingStatus, Placeholder, Text, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
 import {learningEvents} from '../../analytics/events';
-import {
-  fetchSecondCategories,
-  type Id,
-  type LearningMaterial,
-  listMaterials,
-  type SecondCategory,
-} from '../../api';
+import {fetchSecondCategories, type LearningMaterial, listMaterials, type SecondCategory} from '../../api';
 import {openMaterial} from '../../components/MaterialRow';
 import type {CategoryTab} from '../../content/codes';
 import {MaterialPosterCard} from './MaterialPosterCard';
@@ -54,7 +48,7 @@ export function SecondCategoryMaterialList({
     trigger: [firstCategory.id, tagId, keyword, topicId],
     async request({page, limit}) {
       if (page > 1) learningEvents.collectSearchResultPageTurning(page);
-      const {data} = await listMaterials({
+      const {data: items} = await listMaterials({
         page,
         size: limit,
         firstCategoryType: firstCategory.id,
@@ -62,8 +56,9 @@ export function SecondCategoryMaterialList({
         ...(keyword !== '' && {keyword}),
         ...(topicId !== undefined && {topicId}),
       });
-      return {data, hasMore: isFullPage(data, limit)};
+      return {items};
     },
+    endsWith: 'shortPage',
   });
 
   const press = ({id, secondaryCategoryName}: SecondCategory) => {

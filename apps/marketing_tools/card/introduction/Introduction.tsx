@@ -13,7 +13,7 @@ export function Introduction({of, placeholder, children}: Props) {
   if (of.loading) return <Skeleton {...placeholder} />;
   const isMissing = Object.keys(of.data).length === 0;
   return (
-    <LoadState isSmall hasFailed={!!of.error && isMissing} onRetry={() => void of.reload()}>
+    <LoadState isSmall {...(isMissing && of.state)}>
       {children}
     </LoadState>
   );

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {type Requested, useRequest} from '@library/shared/data';
 import {
   type CardIntroduction,
@@ -5,7 +6,6 @@ import {
   type CompanyBizIntroduction,
   type CompanyIntroduction,
 } from '../../api';
-import type {Id} from '../../cases/model';
 
 export type Introductions = {
   personIntro: Requested<CardIntroduction>;

@@ -1,5 +1,6 @@
 import {Clipboard, Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
@@ -12,7 +13,6 @@ import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {cardShares} from '../../analytics/shareEvents';
 import type {BusinessCard} from '../../api';
-import type {Id} from '../../cases/model';
 import {isComplete} from '../model';
 import {draw} from '../picture';
 import {cardPage, cardShare, requestCardCover} from '../share/cardShare';

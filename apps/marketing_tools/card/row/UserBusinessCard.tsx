@@ -5,21 +5,21 @@ import {BusinessCardRow} from './BusinessCardRow';
 
 /** The user's business card on the host's page about him. */
 export function UserBusinessCard() {
-  const {employeeId, card, hasFailed, reload} = useOwnCard();
+  const {employeeId, card, state, reload} = useOwnCard();
   const shareToken = useCardToken(employeeId);
   const {view, offer, forget, prepare} = useCardPoster(employeeId, shareToken);
   return (
     <>
       <BusinessCardRow
         cardDetail={card}
-        hasFailed={hasFailed}
+        hasFailed={state.hasFailed}
         employeeId={employeeId}
         shareToken={shareToken}
         getCardDetail={() => {
           forget();
           void reload({isSilent: true});
         }}
-        onRetry={() => void reload()}
+        onRetry={state.onRetry}
         onOpenShare={prepare}
         capture={offer}
         share={offer}

@@ -1,8 +1,8 @@
 import type {ShareOptions} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {API, type BusinessCard} from '../../api';
-import type {Id} from '../../cases/model';
 import {toolImage, toolPage} from '../../constants/addresses';
 import {companyRegistry} from '../companies';
 

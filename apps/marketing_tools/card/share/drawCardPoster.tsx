@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import type {useCapture} from '@library/shared/share';
 import {type BusinessCard, cardApi} from '../../api';
-import type {Id} from '../../cases/model';
 import {isPictureThere} from '../../components/isPictureThere';
 import {toolImage} from '../../constants/addresses';
 import {CARD_WIDTH, CardPoster} from '../CardPoster';

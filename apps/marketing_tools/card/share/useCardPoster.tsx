@@ -1,5 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
 import {ViewShot} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {getCurrentRoute, type NavState, useOpenSheet} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data';
@@ -16,7 +17,6 @@ import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
-import type {Id} from '../../cases/model';
 
 const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
   weixin: cardAnalytics.collectSharePosterWeiXin,

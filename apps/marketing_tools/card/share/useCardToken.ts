@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {useShareToken} from '@library/shared/share';
 import {cardApi} from '../../api';
-import type {Id} from '../../cases/model';
 
 /** By which the links to his card tell who shared them. */
 export const useCardToken = (employeeId: Id) =>

@@ -28,7 +28,7 @@ export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
   const [chosen] = city.value;
   const [pressed, open] = useState<string>();
   const opened = pressed ?? source.find(region => holds(region, chosen))?.value;
-  const {loading, error, reload} = useRequest({
+  const {state} = useRequest({
     request: initFilterSheet,
     defaultData: [],
     trigger: [],
@@ -41,11 +41,7 @@ export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
     onChosen({city: {name: label, value: values, source}});
   };
   return (
-    <LoadState
-      isLoading={source.length === 0 && loading}
-      hasFailed={source.length === 0 && !!error}
-      onRetry={() => void reload()}
-    >
+    <LoadState {...(source.length === 0 && state)}>
       <View style={looks.columns}>
         <ScrollView style={looks.provinces}>
           {source.map(region => (
@@ -92,18 +88,13 @@ const tradeOf = ({label, value, children}: IndustryNode): Trade => ({
 const everyTrade = initialFilterConfig.biz;
 
 export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
-  const {data, loading, error, reload} = useRequest<readonly Trade[]>({
+  const {data, error, state} = useRequest<readonly Trade[]>({
     request: async () => listOf<IndustryNode>(await call(API.getAdIndustryTree)).map(tradeOf),
     defaultData: [],
     trigger: [],
   });
   return (
-    <LoadState
-      isLoading={loading}
-      hasFailed={!!error}
-      failedText={failureText(error)}
-      onRetry={() => void reload()}
-    >
+    <LoadState {...state} failedText={failureText(error)}>
       <OptionRow
         label={everyTrade.name}
         isChosen={biz.value === everyTrade.value}

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure, call} from '@library/shared/http';
 import {once} from '@library/shared/data';
 import {API} from '../../api';
@@ -11,7 +12,7 @@ import {
 } from '../../constants/addresses';
 import {isPictureThere} from '../../components/isPictureThere';
 import {coverOf} from '../media/sources';
-import {type AdCase, CASE_CATEGORY, type Id, isNativeCase} from '../model';
+import {type AdCase, CASE_CATEGORY, isNativeCase} from '../model';
 
 /** The server's template for the picture of a shared card. */
 const TEMPLATE = {production: 1210, test: 245};

@@ -35,7 +35,7 @@ export function CaseTagModal({
 }: CaseTagModalProps) {
   const looks = useTheme(modalLooks);
   const tags = useOwnTags();
-  const {loading, error, reload} = useRequest({request: getTagList, defaultData: [], trigger: []});
+  const {state} = useRequest({request: getTagList, defaultData: [], trigger: []});
   const [typed, setTyped] = useState('');
   const [chosen, setChosen] = useState(ticked);
   const name = typed.trim();
@@ -72,13 +72,7 @@ export function CaseTagModal({
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
         {name !== '' && <CreateEntry name={name} onPress={() => void create()} />}
-        <LoadState
-          isLoading={isEmpty && loading}
-          hasFailed={isEmpty && !!error}
-          isEmpty={isEmpty}
-          emptyText="暂无分类"
-          onRetry={() => void reload()}
-        >
+        <LoadState {...(isEmpty && state)} isEmpty={isEmpty} emptyText="暂无分类">
           <ChosenTags tags={tags.filter(({tagVo}) => chosen.includes(tagVo.id))} onDrop={drop} />
           <OfferedTags tags={tags} chosen={chosen} name={name} onPress={toggle} />
         </LoadState>

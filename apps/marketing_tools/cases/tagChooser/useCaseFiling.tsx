@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {call, failureText} from '@library/shared/http';
 import {useCallback, useEffect, useRef, useState} from 'react';
@@ -7,7 +8,6 @@ import {API} from '../../api';
 import {store} from '../../store';
 import {markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
-import type {Id} from '../model';
 import {CaseTagModal} from './CaseTagModal';
 
 /** After a star, in milliseconds. */

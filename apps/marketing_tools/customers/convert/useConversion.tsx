@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, callForBody, failureText, writtenText} from '@library/shared/http';
@@ -5,7 +6,6 @@ import {useCallback, useEffect, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 import {
   CLAIM,
   JUST_CLOSE,

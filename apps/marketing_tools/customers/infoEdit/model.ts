@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {LevelOption} from '@library/shared/pickers';
-import type {Id} from '../../cases/model';
 import type {ClueUpdate, CustomerIdentity, ToolkitClue} from '../types';
 import type {UpdateStrategy} from './customerInfoConstants';
 

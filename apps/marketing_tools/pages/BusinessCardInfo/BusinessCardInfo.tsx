@@ -21,7 +21,7 @@ export function BusinessCardInfo() {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {share, reloadPoster, refreshCardInfo} =
     useRouteParams<'marketing_tools', 'BusinessCardInfo'>() ?? {};
-  const {employeeId, card, isLoading, hasFailed, reload} = useOwnCard();
+  const {employeeId, card, state, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
   // Nobody is kept from sharing by a card that hasn't come.
   const isDone = !card || isComplete(card);
@@ -73,10 +73,10 @@ export function BusinessCardInfo() {
               </Pressable>
             )}
           </View>
-          {isLoading ? (
+          {state.isLoading ? (
             <Skeleton height={CARD_HEIGHT} blocks={cardPlaceholder} />
           ) : (
-            <LoadState isSmall hasFailed={hasFailed} style={looks.missing} onRetry={() => void reload()}>
+            <LoadState isSmall {...state} style={looks.missing}>
               <BusinessCardFace {...ownFace(card)} />
             </LoadState>
           )}

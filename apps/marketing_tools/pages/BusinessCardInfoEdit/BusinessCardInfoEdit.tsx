@@ -5,13 +5,12 @@ import {CardForm} from './CardForm';
 
 /** The user changes his own business card. */
 export function BusinessCardInfoEdit() {
-  const {card, isLoading, hasFailed, reload} = useOwnCard();
+  const {card, state} = useOwnCard();
   if (card) return <CardForm card={card} />;
-  // What isn't known can't be saved.
-  const loadAgain = () => void reload();
   return (
-    <Container title="编辑名片信息" headerProps={{rightNode: [{text: '保存', handler: loadAgain}]}}>
-      <LoadState isLoading={isLoading} hasFailed={hasFailed} onRetry={loadAgain} />
+    // What isn't known can't be saved.
+    <Container title="编辑名片信息" headerProps={{rightNode: [{text: '保存', handler: state.onRetry}]}}>
+      <LoadState {...state} />
     </Container>
   );
 }

@@ -33,7 +33,7 @@ const placeholder = [
 export function BusinessCardPreview() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {employeeId, card, isLoading, hasFailed, reload} = useOwnCard();
+  const {employeeId, card, state, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
   const poster = useCardPoster(employeeId, useCardToken(employeeId));
 
@@ -69,7 +69,7 @@ export function BusinessCardPreview() {
     },
   ] as const;
 
-  if (isLoading) {
+  if (state.isLoading) {
     return (
       <Container title="名片预览">
         <Skeleton height={460} blocks={placeholder} />
@@ -78,7 +78,7 @@ export function BusinessCardPreview() {
   }
   return (
     <Container title="名片预览" style={looks.page}>
-      <LoadState hasFailed={hasFailed} onRetry={() => void reload()}>
+      <LoadState {...state}>
         <View style={looks.strip}>
           <Icon name="attention-outline" size={18} color={looks.stripText.color} />
           <Text style={looks.stripText} numberOfLines={1}>

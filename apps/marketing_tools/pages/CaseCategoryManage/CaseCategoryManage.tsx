@@ -12,7 +12,7 @@ const DANGER = {fontSize: 16, color: '#F44F52'};
 
 /** The categories into which the user sorts his favourites: their names and their order. */
 export function CaseCategoryManage() {
-  const {own, isLoading, hasFailed, reload, create, rename, remove, sort} = useCategories();
+  const {own, state, create, rename, remove, sort} = useCategories();
   const askToRename = ({id, name}: Category) => askForName('重命名', name, changed => rename(id, changed));
   const askToRemove = ({id}: Category) =>
     Prompt.confirm({
@@ -31,13 +31,7 @@ export function CaseCategoryManage() {
         </Pressable>
       }
     >
-      <LoadState
-        isLoading={own.length === 0 && isLoading}
-        hasFailed={own.length === 0 && hasFailed}
-        isEmpty={own.length === 0}
-        emptyText="暂无分类"
-        onRetry={() => void reload()}
-      >
+      <LoadState {...(own.length === 0 && state)} isEmpty={own.length === 0} emptyText="暂无分类">
         <ScrollView>
           <SortableList
             items={own}

@@ -64,9 +64,9 @@ const categories = {
 
 /** The user's own categories, and what can be done with them. */
 export function useCategories() {
-  const {loading, error, reload} = useRequest({request: getTagList, defaultData: undefined, trigger: []});
-  const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
+  const {state} = useRequest({request: getTagList, defaultData: undefined, trigger: []});
+  const tags = useSelector(({cantleCaseManage}: ToolkitState) => cantleCaseManage.tagList);
   // The first one holds all favourites.
   const own: readonly Category[] = tags.slice(1).map(({tagVo}) => tagVo);
-  return {own, isLoading: loading, hasFailed: !!error, reload, ...categories};
+  return {own, state, ...categories};
 }

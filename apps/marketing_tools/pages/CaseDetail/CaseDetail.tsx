@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {callGiven, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
@@ -9,7 +10,7 @@ import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {caseStar} from '../../cases/caseStar';
 import {LandingPage} from '../../cases/LandingPage';
-import type {AdCase, Id} from '../../cases/model';
+import type {AdCase} from '../../cases/model';
 import {CaseItemFooter} from '../../cases/rows/CaseItemFooter';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
@@ -49,9 +50,9 @@ export function CaseDetail({
   const [isScrolled, setScrolled] = useState(false);
   const {
     data: one,
-    loading,
     error,
     reload,
+    state,
   } = useRequest<AdCase | undefined>({
     request: load,
     defaultData: undefined,
@@ -106,13 +107,11 @@ export function CaseDetail({
       headerProps={adTitle ? {title: <RisingTitle text={adTitle} />} : undefined}
     >
       <LoadState
-        isLoading={!one && loading}
-        hasFailed={!one && !!error}
+        {...(!one && state)}
         isEmpty={!one}
         failedText={failureText(error)}
         emptyText="案例不存在"
         retryText="刷新"
-        onRetry={() => void reload()}
       >
         {one && (
           <>

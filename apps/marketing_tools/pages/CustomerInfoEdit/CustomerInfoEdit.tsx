@@ -14,7 +14,7 @@ export function CustomerInfoEdit() {
   const [params] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   // A link brings a text.
   const clueId = Number(params.clueId);
-  const {data, loading, error, reload} = useRequest<ToolkitClue | undefined>({
+  const {data, loading, error, state} = useRequest<ToolkitClue | undefined>({
     request: signal => call(API.getClueDetail, {clueId}, {signal}),
     defaultData: undefined,
     trigger: [clueId],
@@ -25,12 +25,7 @@ export function CustomerInfoEdit() {
       {loading ? (
         <LoadingIndicator />
       ) : (
-        <LoadState
-          hasFailed
-          failedText={failureText(error, '加载失败')}
-          retryText="重新加载"
-          onRetry={() => void reload()}
-        />
+        <LoadState {...state} hasFailed failedText={failureText(error, '加载失败')} retryText="重新加载" />
       )}
     </Container>
   );

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, failureText, listOf} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
@@ -6,7 +7,6 @@ import {useState} from 'react';
 import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 
 async function loadIndustries() {
   try {

@@ -42,12 +42,7 @@ export function GastrelPromotePurposeSelect() {
       style={looks.page}
       headerProps={{rightNode: [{text: '确定', textStyle: looks.confirm, handler: confirm}]}}
     >
-      <LoadState
-        isLoading={purposes.loading}
-        hasFailed={!!purposes.error}
-        isEmpty={purposes.data.length === 0}
-        onRetry={() => void purposes.reload()}
-      >
+      <LoadState {...purposes.state} isEmpty={purposes.data.length === 0}>
         <ScrollView accessibilityRole="radiogroup">
           {purposes.data.map(purpose => (
             <OptionRow

@@ -21,7 +21,7 @@ export function GastrelProposalDetail() {
   const [{companyName = '', canShare = true, ...choice}] =
     useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
   const codes = codesOf(choice);
-  const {loading, data, error, reload} = useProposal(codes);
+  const {loading, data, error, state} = useProposal(codes);
   // Links bring texts, and no choice to make a proposal of.
   const isOwn = String(canShare) !== 'false' && codes.industry1 !== '';
   // This makes the proposal: from now on it stands among the employee's own.
@@ -51,13 +51,7 @@ export function GastrelProposalDetail() {
           正在以访客视角浏览你的提案，页面中操作不可点击
         </Text>
       </View>
-      <LoadState
-        isLoading={loading}
-        hasFailed={!!error}
-        failedText={failureText(error)}
-        retryText="重新加载"
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} failedText={failureText(error)} retryText="重新加载">
         <AdviserCard adviser={adviser} />
         <ScrollView>
           <ProposalBanner companyName={companyName} employeeName={adviser.employeeName} />

@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
 import type {LevelOption} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {useState} from 'react';
 import {Toast} from 'vantel';
-import type {Id} from '../../cases/model';
 import {itemSelectTypes} from './itemSelectTypes';
 
 const nothing: LevelOption<Id> = {id: '', name: ''};

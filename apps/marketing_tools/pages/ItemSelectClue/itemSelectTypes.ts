@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure, callForBody, listOf, type Operation} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
 import {API, type IndustryNode} from '../../api';
-import type {Id} from '../../cases/model';
 import type {CustomerIndustry, Place} from '../../customers/types';
 
 export const SELECT_TYPE_INDUSTRY = 1;

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -6,7 +7,7 @@ import {useSelector} from 'react-redux';
 import {Placeholder, RefreshList, type SwipeRowHandle, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import type {AdCase, Id} from '../../cases/model';
+import type {AdCase} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {useOpenCase} from '../../cases/useOpenCase';

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -5,7 +6,6 @@ import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 import {CustomerInfo} from '../../customers/ClueInfo';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import type {OpportunityClues} from './useOpportunityClues';
@@ -34,12 +34,10 @@ export function OpportunityCustomerInfoTab({clues, onDefaultChanged}: Opportunit
 
   return (
     <LoadState
-      isLoading={clues.loading && contactsList.length === 0}
-      hasFailed={!!clues.error && contactsList.length === 0}
+      {...(contactsList.length === 0 && clues.state)}
       isEmpty={contactsList.length === 0}
       failedText={failureText(clues.error)}
       retryText="重新加载"
-      onRetry={() => void clues.reload()}
     >
       <ScrollView
         ref={strip}

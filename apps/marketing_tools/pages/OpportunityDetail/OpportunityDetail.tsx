@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
 import {customerEvents, OPPORTUNITY_DETAIL} from '../../analytics/customerEvents';
 import {CLICK_CONTACT_CUSTOMER} from '../../analytics/radarEvents';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 import {useContact} from '../../customers/contact/useContact';
 import {DetailFrame, type DetailTabs} from '../../customers/DetailFrame';
 import {FollowUpList} from '../../customers/followUps/FollowUpList';

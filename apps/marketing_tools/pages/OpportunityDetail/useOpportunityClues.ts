@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {type Requested, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 import type {ToolkitClue} from '../../customers/types';
 
 export type OpportunityClues = {

@@ -1,6 +1,7 @@
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {once, useOneAtATime} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
@@ -21,7 +22,6 @@ import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API, cardApi} from '../../api';
 import {CasePoster} from '../../cases/share/CasePoster';
-import type {Id} from '../../cases/model';
 import {toolImage} from '../../constants/addresses';
 import type {ProposalAdviser} from '../model';
 import {ProposalLongPicture} from './ProposalLongPicture';

@@ -1,6 +1,6 @@
 import type {ShareOptions} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {toolkit} from '../../api/client';
-import type {Id} from '../../cases/model';
 import {toolImage, toolPage} from '../../constants/addresses';
 
 /** Where the customer reads the proposal. Whoever opens it counts for who has this token. */

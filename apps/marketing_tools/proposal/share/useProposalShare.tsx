@@ -1,4 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
+import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call} from '@library/shared/http';
@@ -8,7 +9,6 @@ import {StyleSheet} from 'react-native';
 import {colors, Icon, Toast, View} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
-import type {Id} from '../../cases/model';
 import {ProposalBanner} from '../ProposalBanner';
 import {ProposalShareSheet, type SharedProposal} from './ProposalShareSheet';
 

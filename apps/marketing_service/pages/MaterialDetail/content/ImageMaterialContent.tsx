@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {ScrollView, StyleSheet} from 'react-native';
 import {learningEvents} from '../../../analytics/events';
-import type {Id, LearningMaterial} from '../../../api';
+import type {LearningMaterial} from '../../../api';
 import {MaterialHead} from '../../../components/MaterialHead';
 import {MaterialPictures} from '../../../components/MaterialPictures';
 

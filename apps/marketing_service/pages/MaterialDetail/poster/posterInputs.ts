@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {posterUserOf} from '@library/shared/share';
-import {API, type Id, type LearningMaterial} from '../../../api';
+import {API, type LearningMaterial} from '../../../api';
 import {getCommonImageUrl} from '../../../content/images';
 import {
   getCoverImageParams,

@@ -1,11 +1,12 @@
 import {ViewShot} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {once} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useCapture} from '@library/shared/share';
 import {useEffect, useMemo, useState} from 'react';
 import {Toast} from 'vantel';
-import type {Id, LearningMaterial} from '../../../api';
+import type {LearningMaterial} from '../../../api';
 import {SHARE_MODE} from '../../../content/codes';
 import {getFooterImageParams, getShareMode} from '../../../share/materialShareUtils';
 import {MaterialPosterView, POSTER_STYLE} from './MaterialPosterView';
