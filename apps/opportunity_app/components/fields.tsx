@@ -1,12 +1,11 @@
 import {useOpenSheet} from '@library/core/navigation';
 import type {EnumOption} from '@library/shared/enums';
-import {NumberInput} from '@library/shared/forms';
-import {OptionSheet} from '@library/shared/pickers';
+import {ChoiceRow, NumberInput, TextRow} from '@library/shared/forms';
 import {FormRow, type FormRowProps} from '@library/shared/ui';
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
-import {StyleSheet, type TextStyle} from 'react-native';
-import {Calendar, TextInput} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Calendar} from 'vantel';
 import {useCommonContext} from '../context';
 import {type EnumKey, filterEnumByExtMap, getEnumLabel} from '../enums';
 import {useFormRecordType} from '../opportunity/createContext';
@@ -38,17 +37,8 @@ const FieldRow = ({visible = true, ...row}: FormRowProps & {visible?: boolean}) 
 
 type Typed = Omit<Row<string>, 'onValueChange'> & {onValueChange: (text: string) => void};
 
-export const FieldInput = ({value, onValueChange, placeholder = '请输入', ...row}: Typed) => (
-  <FieldRow {...row} right={null}>
-    <TextInput
-      accessibilityLabel={row.label}
-      placeholder={placeholder}
-      value={value}
-      style={styles.input}
-      onChange={onValueChange}
-    />
-  </FieldRow>
-);
+export const FieldInput = ({visible = true, onValueChange, ...row}: Typed) =>
+  visible && <TextRow labelWidth={LABEL_WIDTH} onChange={onValueChange} {...row} />;
 
 const LINE = 25;
 
@@ -59,25 +49,24 @@ export type FieldTextAreaProps = Typed & {
 };
 
 export const FieldTextArea = ({
+  visible = true,
   value,
   defaultValue,
   rows = 2,
   onValueChange,
-  placeholder,
   ...row
-}: FieldTextAreaProps) => (
-  <FieldRow isTall {...row} right={null}>
-    <TextInput
+}: FieldTextAreaProps) =>
+  visible && (
+    <TextRow
       multiline
-      scrollEnabled={false}
-      accessibilityLabel={row.label}
-      placeholder={placeholder ?? `请输入${row.label}`}
+      labelWidth={LABEL_WIDTH}
+      placeholder={`请输入${row.label}`}
+      minHeight={rows * LINE}
       value={value ?? defaultValue}
-      style={[styles.input, styles.area, {minHeight: rows * LINE}]}
       onChange={onValueChange}
+      {...row}
     />
-  </FieldRow>
-);
+  );
 
 /** An amount in 万. */
 export const FiledNumberInput = ({
@@ -116,37 +105,28 @@ type SeveralChoices<One extends Code> = Omit<Row<readonly One[]>, 'onValueChange
 const byRecordType: readonly EnumKey[] = ['opportunityType', 'stage', 'budgetDepartment'];
 
 export function FiledSelect<One extends Code>(props: SingleChoice<One> | SeveralChoices<One>) {
-  const {label, required, visible, placeholder, enumKey, content, drawerTitle = `选择${label}`} = props;
+  const {label, required, visible = true, placeholder, enumKey, drawerTitle = `选择${label}`} = props;
   const {enumMap} = useCommonContext();
   const recordType = useFormRecordType();
-  const [isOpen, setOpen] = useState(false);
+  if (!visible) return null;
   const all = enumMap[enumKey] ?? [];
   const offered = byRecordType.includes(enumKey)
     ? filterEnumByExtMap(all, {filterKey: 'includeRecordType', filterValue: recordType})
     : all;
-  const options = (props.options ?? offered) as readonly (EnumOption & {value: One})[];
-  const sheet = {visible: isOpen, title: drawerTitle, options, onClose: () => setOpen(false)};
-  return (
-    <>
-      <FieldRow
-        label={label}
-        required={required}
-        visible={visible}
-        placeholder={placeholder}
-        content={content ?? getEnumLabel(all, props.value as unknown)}
-        onPress={() => setOpen(true)}
-      />
-      {props.isMultiple ? (
-        <OptionSheet {...sheet} multiple value={props.value} onConfirm={props.onValueChange} />
-      ) : (
-        <OptionSheet
-          {...sheet}
-          canClear
-          value={props.value}
-          onConfirm={value => props.onValueChange(value)}
-        />
-      )}
-    </>
+  const row = {
+    label,
+    labelWidth: LABEL_WIDTH,
+    required,
+    placeholder,
+    options: (props.options ?? offered) as readonly (EnumOption & {value: One})[],
+    // What is no longer offered still has its name.
+    content: props.content ?? getEnumLabel(all, props.value as unknown),
+    sheet: {title: drawerTitle},
+  };
+  return props.isMultiple ? (
+    <ChoiceRow {...row} multiple value={props.value} onChange={props.onValueChange} />
+  ) : (
+    <ChoiceRow {...row} canClear value={props.value} onChange={props.onValueChange} />
   );
 }
 
@@ -226,8 +206,4 @@ export function FieldCascader({
   );
 }
 
-const styles = StyleSheet.create({
-  input: {flex: 1, minWidth: 0},
-  // The field grows with its text.
-  area: {lineHeight: LINE, textAlignVertical: 'top', fieldSizing: 'content'} as TextStyle,
-});
+const styles = StyleSheet.create({input: {flex: 1, minWidth: 0}});

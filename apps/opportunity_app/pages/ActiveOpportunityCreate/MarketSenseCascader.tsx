@@ -1,9 +1,7 @@
-import {useState} from 'react';
-import {CascaderDrawer} from '../../components/CascaderDrawer';
+import {FieldCascader} from '../../components/fields';
 import {useCommonContext} from '../../context';
 import {formatCodeNameMap, scenarioKeyOf} from '../../enums';
 import type {Code} from '../../opportunity/cascaderCodes';
-import {PressableValue} from './PressableValue';
 
 type MarketSenseCascaderProps = {
   value?: readonly Code[];
@@ -16,32 +14,20 @@ type MarketSenseCascaderProps = {
 export function MarketSenseCascader({
   value = [],
   opportunityType,
-  placeholder = '请选择',
+  placeholder,
   onChange,
 }: MarketSenseCascaderProps) {
-  const options = useCommonContext().enumMap[scenarioKeyOf(opportunityType)] ?? [];
-  const [isOpen, setOpen] = useState(false);
-  const names = formatCodeNameMap(options);
+  const enumKey = scenarioKeyOf(opportunityType);
+  const names = formatCodeNameMap(useCommonContext().enumMap[enumKey] ?? []);
   return (
-    <>
-      <PressableValue
-        hasCount
-        label="营销场景"
-        texts={value.flatMap(code => names.get(code)?.label ?? [])}
-        placeholder={placeholder}
-        onPress={() => setOpen(true)}
-      />
-      <CascaderDrawer
-        visible={isOpen}
-        title="选择营销场景"
-        options={options}
-        value={value}
-        onCancel={() => setOpen(false)}
-        onConfirm={codes => {
-          onChange(codes);
-          setOpen(false);
-        }}
-      />
-    </>
+    <FieldCascader
+      label="营销场景"
+      enumKey={enumKey}
+      mode="multi-number"
+      placeholder={placeholder}
+      value={value}
+      content={value.flatMap(code => names.get(code)?.label ?? [])}
+      onValueChange={onChange}
+    />
   );
 }
