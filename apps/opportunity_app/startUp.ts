@@ -1,7 +1,7 @@
-import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {userInstance} from '@library/common/session';
+import {oncePerUser} from '@library/shared/data';
 import {commonApis} from './api';
 import {type EnumMap, enumMapDefaultValue, formatEnumMap, type RecordTypeItem, SystemEnumKey} from './enums';
 import {describeUser} from './events';
@@ -18,39 +18,27 @@ const nothing: StartUp = {phase: 'waiting', enumMap: enumMapDefaultValue, record
 /** What every page needs of the back end. It is kept for the run, so that a page opened later shows its rows at once. */
 export const startUp = new StoreEmitter(nothing);
 
-const loads = latest();
-let running: Promise<void> | undefined;
-onUserReset(() => {
-  loads.cancel();
-  running = undefined;
-  startUp.emit(nothing);
-});
+onUserReset(() => startUp.emit(nothing));
 
-async function load() {
-  const isLatest = loads.start();
-  if (startUp.value.phase === 'failed') startUp.emit({...startUp.value, phase: 'retrying'});
-  try {
-    const [lists, recordTypes] = await Promise.all([
-      commonApis.getEnums({enumType: SystemEnumKey}),
-      commonApis.getRecordType({}),
-    ]);
-    if (!isLatest()) return;
-    startUp.emit({phase: 'ready', enumMap: formatEnumMap(lists), recordTypes});
-    describeUser(userInstance.getInfo());
-  } catch (error) {
-    // Lists that are known already stay in use.
-    if (!isLatest() || startUp.value.phase === 'ready') return;
-    startUp.emit({...startUp.value, phase: 'failed'});
-    showFailure(error);
-  }
-}
-
-/** A second call joins a load that is under way. */
-export function loadStartUp(): Promise<void> {
-  if (running) return running;
-  const mine = load().finally(() => {
-    if (running === mine) running = undefined;
-  });
-  running = mine;
-  return mine;
-}
+export const loadStartUp = oncePerUser(
+  async () => {
+    const isSameUser = rememberUser();
+    if (startUp.value.phase === 'failed') startUp.emit({...startUp.value, phase: 'retrying'});
+    try {
+      const [lists, recordTypes] = await Promise.all([
+        commonApis.getEnums({enumType: SystemEnumKey}),
+        commonApis.getRecordType({}),
+      ]);
+      if (!isSameUser()) return;
+      startUp.emit({phase: 'ready', enumMap: formatEnumMap(lists), recordTypes});
+      describeUser(userInstance.getInfo());
+    } catch (error) {
+      // Lists that are known already stay in use.
+      if (!isSameUser() || startUp.value.phase === 'ready') return;
+      startUp.emit({...startUp.value, phase: 'failed'});
+      showFailure(error);
+    }
+  },
+  // Each opening of the app asks for newer ones.
+  {isKept: false},
+);
