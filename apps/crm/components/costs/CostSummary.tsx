@@ -38,7 +38,7 @@ export type CostSummaryProps = {customerId: CustomerId; title: string};
 
 /** What a customer spends today, by business line. */
 export function CostSummary({customerId, title}: CostSummaryProps) {
-  const {loading, data, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: () => loadCosts(customerId),
     defaultData: [],
     trigger: [customerId],
@@ -47,12 +47,7 @@ export function CostSummary({customerId, title}: CostSummaryProps) {
     <Card style={[cardLooks.card, styles.card]}>
       <Text style={[cardLooks.title, styles.title]}>{title}</Text>
       <View style={styles.content}>
-        <CardState
-          isLoading={loading}
-          hasFailed={error !== undefined}
-          isEmpty={data.length === 0}
-          onRetry={() => void reload()}
-        >
+        <CardState {...state} isEmpty={data.length === 0}>
           <CostTable columns={columns} dataSource={data} />
         </CardState>
       </View>

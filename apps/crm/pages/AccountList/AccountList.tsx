@@ -26,7 +26,7 @@ export function AccountList() {
   );
   // As they were when the page was opened. A link opens it without the customer's own page: they are another one's then.
   const [known] = useState(isFromCustomer ? stored : []);
-  const {data, loading, error, reload} = useRequest({
+  const {data, loading, state} = useRequest({
     request: async () => listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id})),
     defaultData: known,
     trigger: [],
@@ -49,12 +49,7 @@ export function AccountList() {
         ],
       }}
     >
-      <LoadState
-        isLoading={!hasLines && loading}
-        hasFailed={error !== undefined}
-        isEmpty={data.length === 0}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isLoading={!hasLines && loading} isEmpty={data.length === 0}>
         <Tabs
           data={data.map(line => ({
             tabKey: String(line.biz_line),

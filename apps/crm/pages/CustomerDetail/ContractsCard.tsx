@@ -16,7 +16,7 @@ const none: readonly ContractRecord[] = [];
 /** The customer's first contracts, and the way to all of them. */
 export function ContractsCard({customerId, title}: {customerId: CustomerId; title: string}) {
   const {navigateNext} = usePageNavigation<'crm'>();
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: () => portalApi.getContractList({customerId, page: 1, size: 10}),
     defaultData: none,
     trigger: [customerId],
@@ -29,12 +29,7 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
   return (
     <Card style={[cardLooks.card, styles.card]}>
       <Text style={[cardLooks.title, styles.title]}>{title}</Text>
-      <CardState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        isEmpty={data.length === 0}
-        onRetry={() => void reload()}
-      >
+      <CardState {...state} isEmpty={data.length === 0}>
         {data.slice(0, SHOWN).map((contract, at) => (
           <Fragment key={contract.contId}>
             {at > 0 && <Divider />}

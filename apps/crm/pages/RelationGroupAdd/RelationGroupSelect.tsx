@@ -62,7 +62,7 @@ const none: readonly Group[] = [];
 function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) => void}) {
   // Another run asks once more for the same name.
   const [asked, setAsked] = useState<{name: string; run: number}>();
-  const {loading, data, error, reload} = useRequest({
+  const {loading, data, state} = useRequest({
     request: async signal => {
       const fields = {relation_group_type: 1, relation_group_name: asked?.name ?? ''} as const;
       const answer = await call(reportApi.queryRelationGroup, fields, {quiet: true, signal});
@@ -82,12 +82,7 @@ function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) 
           onSearch={name => setAsked({name, run: (asked?.run ?? 0) + 1})}
         />
       </View>
-      <LoadState
-        isLoading={!!asked && loading}
-        loadingText="正在搜索"
-        hasFailed={error !== undefined}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isLoading={!!asked && loading} loadingText="正在搜索">
         {data.length > 0 ? (
           <ScrollView keyboardShouldPersistTaps="handled">
             <Radio

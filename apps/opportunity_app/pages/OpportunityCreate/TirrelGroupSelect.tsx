@@ -81,19 +81,14 @@ const none: readonly TirrelGroup[] = [];
 
 function GroupRows({keyword, onChoose, onCreate}: GroupRowsProps) {
   const looks = useTheme(rowLooks);
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: async signal => commonApis.getTirrelGroupListByName({name: keyword}, {signal}),
     defaultData: none,
     trigger: [keyword],
   });
   return (
     <>
-      <LoadState
-        isLoading={loading}
-        hasFailed={!!error}
-        isEmpty={data.length === 0}
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} isEmpty={data.length === 0}>
         {keyword === '' && <Text style={looks.caption}>最近使用</Text>}
         <FlatList
           style={looks.list}

@@ -23,7 +23,7 @@ export type ProductTrendSheetProps = {
 /** The small chart of a product, large enough to be read. */
 export function ProductTrendSheet({visible, name, request, dimension, onClose}: ProductTrendSheetProps) {
   const looks = useTheme(sheetLooks);
-  const {loading, data, error, reload} = request;
+  const {data, state} = request;
   const trend = data?.data_trend ?? none;
   useStayTimer({active: visible, onStay: collectSendProductTrendExposure});
   const dataSource = useMemo<TrendData>(
@@ -34,13 +34,7 @@ export function ProductTrendSheet({visible, name, request, dimension, onClose}: 
     <BottomSheet visible={visible} title="指标趋势" onClose={onClose}>
       <View style={looks.content}>
         <Text style={looks.name}>{name}</Text>
-        <LoadState
-          isSmall
-          isLoading={loading}
-          hasFailed={error !== undefined}
-          isEmpty={trend.length === 0}
-          onRetry={() => void reload()}
-        >
+        <LoadState {...state} isSmall isEmpty={trend.length === 0}>
           <TrendChart
             dataSource={dataSource}
             analysisDimension={dimension}

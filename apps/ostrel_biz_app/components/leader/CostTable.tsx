@@ -15,7 +15,7 @@ const blocks = [{height: 32}, {top: 44, height: 28}, {top: 84, height: 28}] as c
 export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepartment: boolean}) {
   const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
-  const {loading, data, error, reload} = useBasicRequest({
+  const {loading, data, state} = useBasicRequest({
     reqConfig: {
       api: bizAnalysisApi.getCostByDimension,
       params: {
@@ -31,7 +31,7 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
   const {items = []} = data;
   if (loading) return <Skeleton height={112} blocks={blocks} />;
   return (
-    <LoadState isSmall hasFailed={Boolean(error)} isEmpty={items.length === 0} onRetry={() => void reload()}>
+    <LoadState {...state} isSmall isEmpty={items.length === 0}>
       <LeaderTable
         rows={items.map(({cost, ...row}) => ({...row, amount: cost}))}
         nameTitle={isByDepartment ? '部门' : '投放形式'}

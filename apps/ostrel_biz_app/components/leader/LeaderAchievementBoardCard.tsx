@@ -48,14 +48,14 @@ function PerformanceTable(performance: PerformanceOf) {
   const looks = useTheme(cardLooks);
   const scope = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentText);
   const isOfEcology = isEcology(performance.contextVal.businessLines);
-  const {loading, data, error, reload} = usePerformance<DeptPerformanceAnswer>(performance, {
+  const {loading, data, state} = usePerformance<DeptPerformanceAnswer>(performance, {
     api: bizAnalysisApi.getDeptPerformance,
     defaultData: nothing,
   });
   const {items = [], progress} = data;
   if (loading) return <Skeleton height={152} blocks={tableBlocks} />;
   return (
-    <LoadState isSmall hasFailed={Boolean(error)} isEmpty={items.length === 0} onRetry={() => void reload()}>
+    <LoadState {...state} isSmall isEmpty={items.length === 0}>
       <LeaderTable
         rows={items.map(({perf_cost, chain_ratio, year_ratio, ...row}) => ({
           ...row,

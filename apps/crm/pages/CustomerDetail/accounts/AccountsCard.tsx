@@ -63,7 +63,7 @@ export function AccountsCard({
 }: AccountsCardProps) {
   const dispatch = useDispatch();
   const [isRegistering, setRegistering] = useState(false);
-  const {data, loading, error, reload} = useRequest({
+  const {data, loading, state} = useRequest({
     request: async () =>
       listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id: customerId}, {quiet: true})),
     defaultData: none,
@@ -79,12 +79,7 @@ export function AccountsCard({
   return (
     <Card style={cardLooks.card}>
       <Text style={[cardLooks.title, styles.title]}>{title}</Text>
-      <CardState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        isEmpty={data.length === 0}
-        onRetry={() => void reload()}
-      >
+      <CardState {...state} isEmpty={data.length === 0}>
         <View style={styles.grid}>
           {data.map(line => (
             <Tile key={line.biz_line} line={line} onPress={() => openAccounts(line)} />

@@ -20,7 +20,7 @@ export type ApprovalStatusBarProps = {
 /** How far the customer's approval has come, whom it waits for, and how it went so far. */
 export function ApprovalStatusBar({customerId, approvalStatus, collectFuncOperate}: ApprovalStatusBarProps) {
   const [isOpen, setOpen] = useState(false);
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: async () => {
       const asked = {
         customer_id: customerId,
@@ -56,14 +56,7 @@ export function ApprovalStatusBar({customerId, approvalStatus, collectFuncOperat
       <Text accessibilityRole="button" style={styles.link} onPress={open}>
         审批记录
       </Text>
-      <ApprovalHistory
-        visible={isOpen}
-        onClose={() => setOpen(false)}
-        records={data}
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        onRetry={() => void reload()}
-      />
+      <ApprovalHistory {...state} visible={isOpen} onClose={() => setOpen(false)} records={data} />
     </View>
   );
 }

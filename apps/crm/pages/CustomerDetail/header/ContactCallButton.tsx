@@ -26,7 +26,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
-  const {data, loading, error, reload} = useRequest({
+  const {data, loading, error, state} = useRequest({
     request: async () =>
       listOf<CrmContact>(await call(customerApi.getContactInfo, {customer_id: customerId}, {quiet: true})),
     defaultData: none,
@@ -68,14 +68,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
         onMaskPress={close}
       >
         {phones.length > 0 ? undefined : (
-          <LoadState
-            isSmall
-            isLoading={loading}
-            hasFailed={error !== undefined}
-            isEmpty
-            emptyText="当前客户无联系人"
-            onRetry={() => void reload()}
-          />
+          <LoadState {...state} isSmall isEmpty emptyText="当前客户无联系人" />
         )}
       </ActionSheet>
     </>

@@ -69,7 +69,7 @@ export type DiagnosisResultDrawerProps = {
 /** Why an account or a plan spends less. */
 export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultDrawerProps) {
   const looks = useTheme(drawerLooks);
-  const {loading, data, error, reload} = useRequest<Diagnosis | undefined>({
+  const {loading, data, error, state} = useRequest<Diagnosis | undefined>({
     request: async () => item && diagnose(item),
     defaultData: undefined,
     trigger: [item],
@@ -103,13 +103,7 @@ export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultD
       onConfirm={item && diagnosis ? () => void copy(item, diagnosis) : undefined}
       height={window => window * 0.8}
     >
-      <LoadState
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        failedText={failureText(error, '查询超时，请刷新重试')}
-        onRetry={() => void reload()}
-        style={looks.state}
-      >
+      <LoadState {...state} failedText={failureText(error, '查询超时，请刷新重试')} style={looks.state}>
         {diagnosis && (
           <ScrollView style={looks.scroller} contentContainerStyle={looks.body}>
             <BasicInfo {...diagnosis} />
