@@ -12,8 +12,7 @@ export function useCustomerRows<Asked>(asked: Asked, queryOf: (asked: Asked) => 
   const list = usePagedRows<CrmCustomerItem>({
     async request({page, limit}) {
       const answer = await call(customerApi.getCustomerList, {...queryOf(asked), page, page_size: limit});
-      const total = answer?.total_count ?? 0;
-      return {data: listOf<CrmCustomerItem>(answer?.items), total, hasMore: page * limit < total};
+      return {items: listOf<CrmCustomerItem>(answer?.items), total: answer?.total_count ?? 0};
     },
     trigger: [asked],
   });

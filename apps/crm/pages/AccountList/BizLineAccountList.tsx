@@ -1,10 +1,9 @@
 import {keepLatest} from '@library/core/store';
-import {usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Card, colors, RefreshList, Text, View} from 'vantel';
-import type {FetchPageResult} from 'vantel/inner';
 import type {CustomerId} from '../../api/customers';
 import {type AccountCostRecord, costApi, type CostFigures} from '../../api/gateway';
 import {AccountCard} from '../../components/AccountCard';
@@ -30,7 +29,7 @@ export type BizLineAccountListProps = {
   onFilterChange: (filter: {is_active: boolean}, title: string, bizLine: number) => void;
 };
 
-type Found = FetchPageResult<AccountCostRecord> & {summary: CostFigures};
+type Found = PageAnswer<AccountCostRecord> & {summary: CostFigures};
 
 const NoSeparator = () => null;
 
@@ -63,11 +62,9 @@ export function BizLineAccountList({
         {...asked, with_summary: showHeader, is_active: isActive, page, page_size: limit},
         {quiet: true},
       );
-      const count = found?.total ?? 0;
       return {
-        data: listOf<AccountCostRecord>(found?.details),
-        hasMore: page * limit < count,
-        total: count,
+        items: listOf<AccountCostRecord>(found?.details),
+        total: found?.total ?? 0,
         summary: found?.summary ?? {},
       };
     },

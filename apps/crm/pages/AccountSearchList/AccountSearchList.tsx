@@ -1,12 +1,11 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Divider, RefreshList, Tabs} from 'vantel';
-import type {FetchPageResult} from 'vantel/inner';
 import type {CustomerId} from '../../api/customers';
 import {type AccountCostRecord, costApi} from '../../api/gateway';
 import {AccountCard} from '../../components/AccountCard';
@@ -18,7 +17,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 const Separator = () => <Divider style={styles.divider} />;
 
-type Found = FetchPageResult<AccountCostRecord> & {biz_line?: number; biz_line_name?: string};
+type Found = PageAnswer<AccountCostRecord> & {biz_line?: number; biz_line_name?: string};
 
 function FoundAccounts({customer_id, account_id}: {customer_id: CustomerId; account_id: string}) {
   const {answer, paging} = usePagedRows<AccountCostRecord, Found>({
@@ -37,8 +36,7 @@ function FoundAccounts({customer_id, account_id}: {customer_id: CustomerId; acco
         {quiet: true},
       );
       const {total = 0, biz_line, biz_line_name} = found ?? {};
-      const data = listOf<AccountCostRecord>(found?.details);
-      return {data, hasMore: page * limit < total, total, biz_line, biz_line_name};
+      return {items: listOf<AccountCostRecord>(found?.details), total, biz_line, biz_line_name};
     },
   });
   const {listConfig} = detailConfigOf(answer?.biz_line);

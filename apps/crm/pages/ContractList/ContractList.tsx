@@ -2,7 +2,6 @@ import {Container} from '@library/components';
 import {ContractCard, type ContractRecord} from '@library/components/ContractCard';
 import {useRouteParams} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import {portalApi} from '../../api/portal';
@@ -17,11 +16,10 @@ export function ContractList() {
   const {customerId} = useRouteParams<'crm', 'ContractList'>();
   const {paging} = usePagedRows<ContractRecord>({
     trigger: [],
-    async request({page, limit}) {
-      const data = await portalApi.getContractList({customerId, page, size: limit});
-      // Nobody says how many there are.
-      return {data, hasMore: isFullPage(data, limit)};
-    },
+    request: async ({page, limit}) => ({
+      items: await portalApi.getContractList({customerId, page, size: limit}),
+    }),
+    endsWith: 'shortPage',
   });
   return (
     <Container title="全部合同" useSafeFooter={false}>

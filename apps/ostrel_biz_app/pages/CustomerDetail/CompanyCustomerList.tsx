@@ -1,7 +1,7 @@
-import {useCallback} from 'react';
+import {usePagedRows} from '@library/shared/data';
 import {StyleSheet} from 'react-native';
 import {colors, LoadingStatus, RefreshList, Text, View} from 'vantel';
-import {companyApi, type CustomerKind} from './companyApi';
+import {companyApi, type CompanyCustomerRow, type CustomerKind} from './companyApi';
 import {CustomerCard} from './CustomerCard';
 
 /** Of the page's footer, which covers the list's end. */
@@ -16,13 +16,17 @@ const endOf = (status: LoadingStatus) =>
 
 /** A company's customers of one kind. */
 export function CompanyCustomerList({customerType, companyName}: CompanyCustomerListProps) {
-  const fetchPage = useCallback(
-    ({page}: {page: number}) => companyApi.customers({companyName, category: customerType, page}),
-    [companyName, customerType],
-  );
+  const {paging} = usePagedRows<CompanyCustomerRow>({
+    request: async ({page, limit}) => ({
+      items: await companyApi.customers({companyName, category: customerType, page, size: limit}),
+    }),
+    endsWith: 'shortPage',
+    trigger: [companyName, customerType],
+    limit: 10,
+  });
   return (
     <RefreshList
-      onFetch={fetchPage}
+      paging={paging}
       keyExtractor={({id}) => `${customerType}${id}`}
       renderItem={customer => <CustomerCard {...{customer, customerType, companyName}} />}
       renderItemSeparator={Gap}

@@ -1,4 +1,4 @@
-import {BackendFailure, fetchCaller, isFullPage} from '@library/common/http';
+import {BackendFailure, fetchCaller} from '@library/common/http';
 import {SEARCH_GET_CUSTOMER_DETAIL, SEARCH_SAVE_LATEST_COMPANY} from '../../api/paths';
 
 /** A company as a search has found it. */
@@ -54,24 +54,23 @@ export type CompanyCustomerRow = {
   createDate?: string;
 };
 
-const PAGE_SIZE = 10;
 /** With it comes a text for the user. */
 const EXPLAINED = -113;
 
-type CustomerQuery = {companyName: string; category: CustomerKind; page: number};
+type CustomerQuery = {companyName: string; category: CustomerKind; page: number; size: number};
 
 export const companyApi = {
   /** Counts the company among those that the user opens. */
   noteOpened: ({companyId, companyName}: SearchCompanyRecord) =>
     fetchCaller.get(SEARCH_SAVE_LATEST_COMPANY, {params: {companyId, companyName}, isQuiet: true}),
 
-  async customers(query: CustomerQuery): Promise<{data: readonly CompanyCustomerRow[]; hasMore: boolean}> {
+  async customers(query: CustomerQuery): Promise<readonly CompanyCustomerRow[]> {
     const data = await fetchCaller
-      .get(SEARCH_GET_CUSTOMER_DETAIL, {params: {...query, size: PAGE_SIZE}})
+      .get(SEARCH_GET_CUSTOMER_DETAIL, {params: query})
       .catch((error: unknown) => {
         throw error instanceof BackendFailure && error.code === EXPLAINED ? error : new Error('No customers');
       });
     if (!Array.isArray(data)) throw new Error('No list of customers');
-    return {data, hasMore: isFullPage(data, PAGE_SIZE)};
+    return data;
   },
 };
