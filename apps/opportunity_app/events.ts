@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import appEventBus, {APP_ROUTE_CHANGE} from '@library/core/eventBus';
 import {appEvents} from '@library/shared/analytics';
-import {type GroupValue, GroupValueEnum, type Id} from './opportunity/model';
+import {type GroupValue, GroupValueEnum} from './opportunity/model';
 import type {UserInfo} from '@library/common/session/types';
 
 export const veskInstance = appEvents({

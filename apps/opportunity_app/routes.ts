@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {type AppKey, lazyPage, type RouteTable} from '@library/core/navigation';
-import type {Id, OpportunitySelection} from './opportunity/model';
+import type {OpportunitySelection} from './opportunity/model';
 import {AllRoutes, type OpportunityPage} from './routeNames';
 
 type Asker = {from?: string; appKey?: AppKey};

@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {BudgetRow, BudgetType} from '../budget/model';
-import type {Id} from '../opportunity/model';
 import {listCall} from './answers';
 import {planning} from './backends';
 

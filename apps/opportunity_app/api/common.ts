@@ -1,8 +1,9 @@
+import type {Id} from '@library/core/id';
 import type {EnumLists} from '@library/shared/enums';
 import {call, type CallOptions} from '@library/shared/http';
 import {planningOperations} from '@library/shared/services/planning';
 import type {RecordTypeItem} from '../enums/codes';
-import type {Id, TirrelGroup} from '../opportunity/model';
+import type {TirrelGroup} from '../opportunity/model';
 import {listCall} from './answers';
 import {planning} from './backends';
 

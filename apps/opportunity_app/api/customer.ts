@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, type CallOptions} from '@library/shared/http';
-import type {CustomerRow, Id, PotentialCustomerResult} from '../opportunity/model';
+import type {CustomerRow, PotentialCustomerResult} from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {gateway, planning} from './backends';
 

@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {call, type CallOptions, type Operation} from '@library/shared/http';
 import type {
   FollowUpTask,
-  Id,
   MarketingRecord,
   MerchantProject,
   OpportunityDetailRecord,

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState} from '@library/shared/ui';
@@ -7,7 +8,7 @@ import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {opportunityApis} from '../api/opportunity';
 import {showFailure} from '../look/showFailure';
-import type {Id, MerchantProject} from '../opportunity/model';
+import type {MerchantProject} from '../opportunity/model';
 
 export type MerchantDrawerProps = {
   visible: boolean;

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {settings} from '@library/common/config';
 import {EmployeeChip} from '@library/shared/people';
 import type {StyleProp, ViewStyle} from 'react-native';
@@ -5,7 +6,7 @@ import {Text, Toast} from 'vantel';
 import {commonApis} from '../api/common';
 import {openMessengerChat} from '../look/messengerLinks';
 import {showFailure} from '../look/showFailure';
-import type {Id, TirrelGroup} from '../opportunity/model';
+import type {TirrelGroup} from '../opportunity/model';
 
 export type TirrelContactProps = {
   employeeInfo?: {employeeId: Id; name: string; email?: string};

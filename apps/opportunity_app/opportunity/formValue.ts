@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {isMiniProgram} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
 import {movePoint} from '@library/shared/format';
@@ -5,7 +6,6 @@ import type {BudgetRow} from '../budget/model';
 import {
   type CompetitiveMediaInfo,
   GroupValueEnum,
-  type Id,
   type MarketingRecord,
   type MerchantProject,
   type OpportunityDetailRecord,

@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {budgetApis, everyRow, opportunityApis} from '../api';
-import type {Id} from './model';
 
 type How = {signal?: AbortSignal | undefined};
 

@@ -1,8 +1,7 @@
+import type {Id} from '@library/core/id';
 import type {BudgetRow} from '../budget/model';
 
 export type {OpportunityRow} from '@library/shared/opportunities';
-
-export type Id = number | string;
 
 /** A customer or an agent as lists show it, and as the pickers hand it over. */
 export type CustomerRow = {

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {isMiniProgram} from '@library/common/config';
 import {errorReport} from '@library/common/monitoring';
 import {loginInMessenger} from '@library/common/nativeServices';
@@ -16,7 +17,6 @@ import {AllRoutes} from '../routeNames';
 import {saveRequestOf} from './formValue';
 import {
   GroupValueEnum,
-  type Id,
   type OpportunityFormValue,
   type OpportunitySaveRequest,
   type OpportunitySelection,

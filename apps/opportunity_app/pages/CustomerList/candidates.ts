@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {customerApis, type KnownCompany, type RegisteredCompany} from '../../api';
-import type {Id} from '../../opportunity/model';
 
 /** A company that the register knows completely. */
 export type CompleteCompany = RegisteredCompany & {

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {FieldCascader, bindFields, FieldTextArea, FiledSelect, LABEL_WIDTH} from '../../components/fields';
@@ -12,7 +13,7 @@ import {
   pickedCodes,
   pickedNames,
 } from '../../opportunity/cascaderCodes';
-import type {Id, MerchantProject, OpportunityMarketingInfo} from '../../opportunity/model';
+import type {MerchantProject, OpportunityMarketingInfo} from '../../opportunity/model';
 import {asksForContent, buysNoTraffic, isCarRecordType} from '../../opportunity/rules';
 
 type MarketAppealProps = {

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
@@ -5,7 +6,7 @@ import {opportunityApis} from '../../api';
 import {Card, Descriptions, MerchantDrawer} from '../../components';
 import {formatMoney} from '../../look/format';
 import {loadProjects} from '../../opportunity/load';
-import type {Id, MerchantProject} from '../../opportunity/model';
+import type {MerchantProject} from '../../opportunity/model';
 import {CountFlatList} from './CountFlatList';
 import {SectionTitle} from './SectionTitle';
 import type {SetOpportunityInfo} from './useOpportunityInfo';

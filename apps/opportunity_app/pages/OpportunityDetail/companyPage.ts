@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {isMiniProgram} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {openSalesMiniProgram} from '../../look/messengerLinks';
-import type {Id} from '../../opportunity/model';
 
 /** What is known of a customer's company. */
 export function openCompany(companyId: Id) {

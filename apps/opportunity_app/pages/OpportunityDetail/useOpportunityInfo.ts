@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure} from '@library/shared/http';
 import {useRequest} from '@library/shared/data';
 import {useState} from 'react';
@@ -7,7 +8,6 @@ import {showFailure} from '../../look/showFailure';
 import {loadOpportunity} from '../../opportunity/load';
 import type {
   FollowUpTask,
-  Id,
   MarketingRecord,
   MerchantProject,
   OpportunityDetailRecord,

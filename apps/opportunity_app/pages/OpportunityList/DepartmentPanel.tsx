@@ -1,9 +1,9 @@
+import type {Id} from '@library/core/id';
 import {FilterButtons} from '@library/shared/filters';
 import type {DeptNode} from '@library/shared/org';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CascaderCore, View} from 'vantel';
-import type {Id} from '../../opportunity/model';
 
 export type DepartmentPanelProps = {
   tree: readonly DeptNode[];

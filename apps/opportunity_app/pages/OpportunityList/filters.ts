@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {toDate} from '@library/shared/dates';
 import type {DeptNode} from '@library/shared/org';
 import type {OpportunityFilter, PageFields} from '../../api';
@@ -9,7 +10,6 @@ import {
   OPPORTUNITY_SOURCE,
   type RecordTypeItem,
 } from '../../enums';
-import type {Id} from '../../opportunity/model';
 
 export type OpportunityPanelFilter = {
   readonly opportunitySourceFilter: readonly string[];

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import appEventBus from '@library/core/eventBus';
 import {LinearGradient} from '@library/common/nativeServices';
 import {openChat} from '@library/shared/people';
@@ -5,8 +6,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
 import {OwnCustomerMark} from './marks';
 import {collectEnterMyClient} from './tracking';
-
-type Id = number | string;
 
 /** The way to a customer that the user may open in the CRM. */
 export function OwnCustomer({id}: {id: Id}) {
