@@ -60,7 +60,7 @@ export const formatCodeNameMap = (options: Options): CodeNames =>
     ]),
   );
 
-/** The way from the top down to a value. */
+/** The way from the top down to a value. No page asks for it now. */
 export function getCascaderFullPath(options: Options = [], value?: Value, path: Options = []): Options {
   const search = (level: Options, above: Options): Options | undefined => {
     for (const option of level) {

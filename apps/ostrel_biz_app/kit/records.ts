@@ -51,7 +51,7 @@ export const formatRadioWithInfinity = (ratio: unknown): FigureText =>
     ? {value: ratio > 0 ? '+∞' : '-∞', sourceVal: ratio}
     : formatRadio(ratio);
 
-/** Texts that are no numbers stay as they are. */
+/** Texts that are no numbers stay as they are. No card writes so now. */
 export function formatNumberWithComma(value: Figure): FigureText {
   if (value === null || value === undefined || value === '') return {value: MISSING, sourceVal: value};
   const text = typeof value === 'number' ? plainText(value) : value;
