@@ -1,10 +1,10 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import {type MaterialPages, materialPages, type PlaceParams} from '@library/shared/materialCheckIn';
-import type {WebPageParams} from './web/InnovationWebViewHost';
 import type {Id} from './api/bd';
-import type {CustomerDetail} from './customerForm/model';
 import type {SearchPageConfig} from './customers/searches';
 import type {GroupPurchase} from './groupPurchase/draft';
+import type {CustomerDetail} from './pages/TransformOrCreate/model';
+import type {WebPageParams} from './web/InnovationWebViewHost';
 
 declare global {
   interface LocalLifeInnovationRoutes extends MaterialPages {
@@ -34,34 +34,40 @@ declare global {
 
 const {PlacesPage, ...pages} = materialPages;
 
-const webPage = (name: keyof typeof import('./web/pages')) =>
-  lazyPage(async () => (await import('./web/pages'))[name]);
-
 export const routes: RouteTable<'local_life_innovation'> = {
   ...pages,
   MapPage: PlacesPage,
-  NoticeList: webPage('NoticeList'),
-  NotifySetting: webPage('NotifySetting'),
-  FeedbackCenter: webPage('FeedbackCenter'),
-  CustomerAudit: webPage('CustomerAudit'),
-  CommonWebview: webPage('CommonWebview'),
-  ClueManagement: lazyPage(async () => (await import('./leads/ClueManagement')).ClueManagement),
-  ActivityReport: lazyPage(async () => (await import('./report/ActivityReport')).ActivityReport),
-  CustomerManage: lazyPage(async () => (await import('./customers/CustomerManage')).CustomerManage),
+  NoticeList: lazyPage(async () => (await import('./pages/NoticeList/NoticeList')).NoticeList),
+  NotifySetting: lazyPage(async () => (await import('./pages/NotifySetting/NotifySetting')).NotifySetting),
+  FeedbackCenter: lazyPage(
+    async () => (await import('./pages/FeedbackCenter/FeedbackCenter')).FeedbackCenter,
+  ),
+  CustomerAudit: lazyPage(async () => (await import('./pages/CustomerAudit/CustomerAudit')).CustomerAudit),
+  CommonWebview: lazyPage(async () => (await import('./pages/CommonWebview/CommonWebview')).CommonWebview),
+  ClueManagement: lazyPage(
+    async () => (await import('./pages/ClueManagement/ClueManagement')).ClueManagement,
+  ),
+  ActivityReport: lazyPage(
+    async () => (await import('./pages/ActivityReport/ActivityReport')).ActivityReport,
+  ),
+  CustomerManage: lazyPage(
+    async () => (await import('./pages/CustomerManage/CustomerManage')).CustomerManage,
+  ),
   AssitGroupPurchase: lazyPage(
-    async () => (await import('./groupPurchase/BrandQualificationUpload')).BrandQualificationUpload,
+    async () =>
+      (await import('./pages/BrandQualificationUpload/BrandQualificationUpload')).BrandQualificationUpload,
   ),
   AssitGroupPurchaseForm: lazyPage(
-    async () => (await import('./groupPurchase/BrandAccountForm')).BrandAccountForm,
+    async () => (await import('./pages/BrandAccountForm/BrandAccountForm')).BrandAccountForm,
   ),
   AssitGroupPurchaseFormReadOnly: lazyPage(
-    async () => (await import('./groupPurchase/BrandAccountForm')).SubmittedBrandAccount,
+    async () => (await import('./pages/BrandAccountForm/BrandAccountForm')).SubmittedBrandAccount,
   ),
   AssitGroupPurchaseAduit: lazyPage(
-    async () => (await import('./groupPurchase/BrandAccountAudit')).BrandAccountAudit,
+    async () => (await import('./pages/BrandAccountAudit/BrandAccountAudit')).BrandAccountAudit,
   ),
-  SearchPage: lazyPage(async () => (await import('./customers/SearchPage')).SearchPage),
+  SearchPage: lazyPage(async () => (await import('./pages/SearchPage/SearchPage')).SearchPage),
   TransformOrCreate: lazyPage(
-    async () => (await import('./customerForm/TransformOrCreate')).TransformOrCreate,
+    async () => (await import('./pages/TransformOrCreate/TransformOrCreate')).TransformOrCreate,
   ),
 };

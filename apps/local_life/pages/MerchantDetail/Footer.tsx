@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
-import {ToolIcon, type ToolName} from '../../merchants/ToolIcon';
+import {ToolIcon, type ToolName} from './ToolIcon';
 
 export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 

@@ -3,7 +3,7 @@ import {localPortal, localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {CustomerDetail, OrderDetail} from '.';
+import {CustomerDetail, OrderDetail} from './MerchantDetail';
 
 it('offers another try where the back end has nothing to say of the merchant', async () => {
   let header: object | null = null;

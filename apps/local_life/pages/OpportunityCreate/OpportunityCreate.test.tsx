@@ -3,7 +3,7 @@ import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {OpportunityCreate} from '.';
+import {OpportunityCreate} from './OpportunityCreate';
 
 const Nothing = () => null;
 

@@ -1,0 +1,58 @@
+import {Container} from '@library/components';
+import {usePagedRows} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import type {ComponentType, ReactElement} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors, Toast} from 'vantel';
+import {RefreshList} from '../LocalLifeKit';
+
+type Id = number | string;
+
+type Place = {isFirst: boolean; isLast: boolean; refresh: () => void};
+
+type Props<Row> = {
+  title: string;
+  merchant: Id;
+  load: (merchant: Id, page: {page: number; limit: number}) => Promise<readonly Row[]>;
+  limit: number;
+  failedText: string;
+  renderRow: (row: Row, place: Place) => ReactElement;
+  Separator?: ComponentType;
+};
+
+/** All that there is of one kind about a merchant. */
+export function RecordsPage<Row extends {readonly id?: Id}>({
+  title,
+  merchant,
+  load,
+  limit,
+  failedText,
+  renderRow,
+  Separator = Nothing,
+}: Props<Row>) {
+  const {paging, refresh} = usePagedRows<Row>({
+    // Without a merchant the back end would answer with everybody's.
+    request: async ({page}) => ({items: merchant ? await load(merchant, {page, limit}) : []}),
+    endsWith: 'shortPage',
+    trigger: [merchant],
+    limit,
+    onError: error => Toast.show(failureText(error, failedText)),
+  });
+  return (
+    <Container title={title} headerProps={{title}}>
+      <RefreshList
+        paging={paging}
+        containerStyle={styles.page}
+        keyExtractor={({id}, at) => String(id ?? at)}
+        renderItemSeparator={Separator}
+        renderItem={(row, at, rows) =>
+          renderRow(row, {isFirst: at === 0, isLast: at === rows.length - 1, refresh})
+        }
+      />
+    </Container>
+  );
+}
+
+const Nothing = () => null;
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: colors.grey_2}});

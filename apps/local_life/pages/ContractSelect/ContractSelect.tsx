@@ -1,0 +1,25 @@
+import {useRouteParams} from '@library/core/navigation';
+import {listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {ChoicePage} from '../../handover/ChoicePage';
+import type {SheetContract} from '../../handover/fields';
+
+/** Chooses the contracts that a handover is about. */
+export function ContractSelect() {
+  const [{data, onChange}] = useState(useRouteParams<'local_life', 'ContractSelect'>() ?? {});
+  const contracts = listOf<SheetContract>(data);
+  return (
+    <ChoicePage
+      title="选择合同"
+      options={contracts.map(({name, number, checked = false}) => ({
+        label: name || number,
+        value: number,
+        detail: number,
+        checked,
+      }))}
+      onConfirm={chosen => {
+        if (typeof onChange === 'function') onChange(chosen.map(({value}) => value));
+      }}
+    />
+  );
+}

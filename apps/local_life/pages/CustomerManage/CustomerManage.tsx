@@ -1,0 +1,62 @@
+import {Container} from '@library/components';
+import {usePageNavigation} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
+import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
+import {StyleSheet} from 'react-native';
+import {colors, Tabs} from 'vantel';
+import {LoadingWrap} from '../../LocalLifeKit';
+import {PoolList} from './PoolList';
+import {loadSalesperson, salesperson} from '../../salesperson';
+
+const tabs = [
+  {tabKey: 'IS', title: 'IS私有库', screen: <PoolList side="IS" />},
+  {tabKey: 'OS', title: 'OS私有库', screen: <PoolList side="OS" />},
+];
+
+/** A salesperson's merchants: those that he meets, or those that he calls. */
+export function CustomerManage() {
+  const {user} = useEmitterState(salesperson);
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const {loading, error, reload} = useRequest({
+    request: loadSalesperson,
+    defaultData: undefined,
+    trigger: [],
+    skip: !!user,
+  });
+  const sequence = user?.employee_sequence;
+  const pool = () => {
+    if (!user) {
+      return (
+        <LoadingWrap
+          isLoading={loading}
+          loadingText="正在加载..."
+          hasFailed
+          failedText={failureText(error, '加载失败')}
+          retryText="重新加载"
+          onRetry={() => void reload()}
+        />
+      );
+    }
+    if (sequence === 'OS' || sequence === 'IS') return <PoolList side={sequence} />;
+    return <Tabs lazy data={tabs} />;
+  };
+  return (
+    <Container
+      title="客户管理"
+      style={styles.page}
+      useSafeFooter={false}
+      headerProps={{
+        title: '客户管理',
+        rightNode: [
+          {iconType: 'search', handler: () => navigateNext({routeName: 'CustomerSearch'})},
+          {iconType: 'plus', handler: () => navigateNext({routeName: 'OpportunityCreate'})},
+        ],
+      }}
+    >
+      {pool()}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({page: {backgroundColor: colors.white}});

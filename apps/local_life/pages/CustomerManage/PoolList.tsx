@@ -1,0 +1,200 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
+import {usePagedRows} from '@library/shared/data';
+import {type FilterCollections, FilterBar} from '@library/shared/filters';
+import {failureText} from '@library/shared/http';
+import {useMerchantChanges} from '@library/shared/localLife';
+import {useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {RefreshList} from '../../LocalLifeKit';
+import {collect} from '../../events';
+import {salesperson} from '../../salesperson';
+import {InsideFilterPanel} from './InsideFilterPanel';
+import {MerchantCard} from '../../merchants/MerchantCard';
+import {
+  choose,
+  fetchPool,
+  groupsSet,
+  insideGroups,
+  type LocalOpportunity,
+  poolChoices,
+  type PoolFilters,
+  poolQuery,
+  type Side,
+  sortOrders,
+  statusGroups,
+} from '../../merchants/pool';
+import {PoolFilterPanel} from './PoolFilterPanel';
+
+const FIRST_PAGE = 30;
+const PAGE = 15;
+
+/** The first page is as long as two others. */
+const asked = (page: number) => (page === 1 ? ([1, FIRST_PAGE] as const) : ([page + 1, PAGE] as const));
+
+/** What differs between those who meet merchants and those who call them. */
+const sides = {
+  OS: {
+    name: 'OS私有库',
+    page: 'OrderDetail',
+    groups: statusGroups,
+    fields: {},
+    // What is reported of the filters, by the groups' keys.
+    reported: {
+      account_state: 'accountStatusFilter',
+      recharge_state: 'rechargeStatusFilter',
+      online_status: 'onlineStatusFilter',
+    },
+  },
+  IS: {
+    name: 'IS私有库',
+    page: 'CustomerDetail',
+    groups: insideGroups,
+    fields: {sale_type: 'IS'},
+    reported: {
+      account_state: 'account_state',
+      recharge_state: 'recharge_state',
+      online_state: 'online_state',
+    },
+  },
+} as const;
+
+/** The merchants of one side, sorted and narrowed as the user has left them. */
+export function PoolList({side}: {side: Side}) {
+  const {name, page: detailPage, groups, fields, reported} = sides[side];
+  const choice = useEmitterState(poolChoices)[side];
+  const {user = {}} = useEmitterState(salesperson);
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const [isFiltering, setFiltering] = useState(false);
+
+  const changes = useMerchantChanges();
+  const {paging, phase, rows, total, refresh} = usePagedRows<LocalOpportunity>({
+    request({page}) {
+      const [from, limit] = asked(page);
+      return fetchPool(from, limit, {...poolQuery(choice), ...fields});
+    },
+    trigger: [choice, changes],
+    onError: error => Toast.show(failureText(error, `获取${name}失败`)),
+  });
+
+  const isCounted = phase === 'ready' || rows.length > 0;
+
+  const filter = (next: PoolFilters) => {
+    choose(side, next);
+    const labelsOf = (key: string) =>
+      groups
+        .filter(group => group.key === key)
+        .flatMap(group =>
+          group.options.flatMap(([text, code]) => (next.statuses[group.key]?.includes(code) ? [text] : [])),
+        )
+        .join('、');
+    collect('cm_filter', {
+      ...Object.fromEntries(Object.entries(reported).map(([key, field]) => [field, labelsOf(key)])),
+      from_page: name,
+      sale_sequence: user.employee_sequence,
+      department_id: user.employee_department_id,
+      sub_sequence: user.employee_sub_sequence,
+      sale_id: user.employee_id,
+    });
+  };
+  const order = sortOrders.find(({tag}) => tag === choice.order) ?? sortOrders[0];
+  const count =
+    side === 'OS'
+      ? groupsSet(choice)
+      : Object.values(choice.statuses).reduce((sum, one) => sum + one.length, 0);
+  const collections: FilterCollections = {
+    order: {
+      title: order.content,
+      options: sortOrders.map(({tag, content}) => ({value: tag, label: content})),
+    },
+    ...(side === 'IS' && {
+      filter: {
+        type: 'own' as const,
+        title: count > 0 ? `筛选(${count})` : '筛选',
+        count,
+        render: (close: () => void) => (
+          <InsideFilterPanel
+            value={choice}
+            onReset={() => choose(side, {statuses: {}})}
+            onConfirm={next => {
+              close();
+              filter(next);
+            }}
+          />
+        ),
+      },
+    }),
+  };
+  return (
+    <View style={styles.page}>
+      <FilterBar
+        collections={collections}
+        value={{order: choice.order}}
+        extra={side === 'OS' && <FilterOpener count={count} onPress={() => setFiltering(true)} />}
+        onChange={values => {
+          const tag = String(values['order']);
+          if (tag === choice.order) refresh();
+          else choose(side, {order: tag});
+          const chosen = sortOrders.find(one => one.tag === tag);
+          collect('cm_order', {order_type: chosen?.content});
+        }}
+      />
+      <Text style={styles.total}>{`${name}总计 ${isCounted ? total : '--'} 个`}</Text>
+      <RefreshList
+        paging={paging}
+        keyExtractor={({id}) => String(id)}
+        renderItemSeparator={Gap}
+        containerStyle={styles.page}
+        renderItem={merchant => (
+          <MerchantCard
+            merchant={merchant}
+            side={side}
+            onPress={() =>
+              navigateNext({
+                routeName: detailPage,
+                key: detailPage,
+                params: {id: merchant.id, name: merchant.name, timeStamp: Date.now()},
+              })
+            }
+          />
+        )}
+      />
+      {side === 'OS' && (
+        <PoolFilterPanel
+          visible={isFiltering}
+          value={choice}
+          onClose={() => setFiltering(false)}
+          onConfirm={next => {
+            setFiltering(false);
+            filter(next);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+function FilterOpener({count, onPress}: {count: number; onPress: () => void}) {
+  const looks = useTheme(openerLooks);
+  const isActive = count > 0;
+  return (
+    <Pressable accessibilityRole="button" style={styles.opener} onPress={onPress}>
+      <Text style={isActive ? looks.active : styles.idle}>{isActive ? `筛选(${count})` : '筛选'}</Text>
+      <Icon name="down-filled" size={12} color={isActive ? looks.active.color : colors.grey_7} />
+    </Pressable>
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const openerLooks = (theme: Theme) =>
+  StyleSheet.create({active: {fontSize: 14, color: theme.color_brand_primary}});
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: colors.grey_2},
+  total: {paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: colors.grey_9},
+  gap: {height: 10},
+  opener: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 24},
+  idle: {fontSize: 14, color: colors.grey_11},
+});

@@ -1,0 +1,38 @@
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {failureText} from '@library/shared/http';
+import {useState} from 'react';
+import {Toast} from 'vantel';
+import {TreeSelect} from '../../LocalLifeKit';
+import {creationApi} from '../../merchants/creation';
+
+export const SELECT_TYPE_INDUSTRY = 1;
+export const SELECT_TYPE_CITY = 2;
+
+/** An industry, or a city in its province. */
+export function ItemSelect() {
+  const [{type, onChange}] = useState(useRouteParams<'local_life', 'ItemSelect'>());
+  const {navigatePrev} = usePageNavigation<'local_life'>();
+  // Links bring texts.
+  const isCity = Number(type) === SELECT_TYPE_CITY;
+  const load = async () => {
+    try {
+      return await (isCity ? creationApi.regions() : creationApi.industries());
+    } catch (error) {
+      Toast.error(failureText(error, '行业数据获取失败'));
+      throw error;
+    }
+  };
+  return (
+    <TreeSelect
+      allowsEmpty
+      title={isCity ? '选择城市' : '选择行业'}
+      confirmText="确认"
+      emptyText="暂无数据"
+      groups={load}
+      onConfirm={choice => {
+        if (choice && typeof onChange === 'function') onChange(...choice);
+        navigatePrev(-1);
+      }}
+    />
+  );
+}

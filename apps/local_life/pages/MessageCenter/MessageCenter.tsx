@@ -1,0 +1,67 @@
+import {Container} from '@library/components';
+import {useOpenPage} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
+import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors, View} from 'vantel';
+import {RefreshList} from '../../LocalLifeKit';
+import {type LocalMessage, messageApi} from './api';
+import {MessageCard} from './MessageCard';
+import {isActionable, targetOf} from './targets';
+import {salesperson} from '../../salesperson';
+
+/** What the message service has for the salesperson. */
+export function MessageCenter() {
+  const openPage = useOpenPage('local_life');
+  const {user} = useEmitterState(salesperson);
+  const [read, setRead] = useState<ReadonlySet<string>>(new Set());
+  const {paging} = usePagedRows<LocalMessage>({
+    async request({page, limit}) {
+      const data = await messageApi.list(page, limit);
+      return {data, hasMore: isFullPage(data, limit)};
+    },
+    trigger: [],
+    limit: 15,
+  });
+  const isRead = ({message_id, is_read}: LocalMessage) => is_read !== 0 || read.has(String(message_id));
+  const press = (message: LocalMessage) => {
+    const id = String(message.message_id);
+    if (!isRead(message)) {
+      void messageApi.read([id]).then(
+        () => setRead(before => new Set([...before, id])),
+        () => {},
+      );
+    }
+    const target = targetOf(message, user?.employee_sequence === 'OS');
+    if (target) openPage(target);
+  };
+  return (
+    <Container title="消息通知">
+      <RefreshList
+        paging={paging}
+        keyExtractor={({message_id}) => String(message_id)}
+        renderItem={message => (
+          <MessageCard
+            message={message}
+            isRead={isRead(message)}
+            canOpen={isActionable(message)}
+            onPress={() => press(message)}
+          />
+        )}
+        renderItemSeparator={Gap}
+        containerStyle={styles.ground}
+        contentStyle={styles.cards}
+      />
+    </Container>
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  ground: {backgroundColor: colors.grey_2},
+  cards: {padding: 12},
+  gap: {height: 16},
+});

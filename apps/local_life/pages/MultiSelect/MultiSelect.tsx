@@ -1,0 +1,23 @@
+import {useRouteParams} from '@library/core/navigation';
+import {listOf} from '@library/shared/http';
+import {useState} from 'react';
+import {type CheckedOption, ChoicePage} from '../../handover/ChoicePage';
+
+/** Chooses several of the options that the page below has handed over. */
+export function MultiSelect() {
+  const [{config, title, onChange}] = useState(useRouteParams<'local_life', 'MultiSelect'>() ?? {});
+  return (
+    <ChoicePage
+      title={title || '请选择'}
+      options={listOf<CheckedOption>(config)}
+      onConfirm={chosen => {
+        const joined = {
+          value: chosen.map(({value}) => value).join(','),
+          alias: chosen.map(({label}) => label).join(','),
+        };
+        // A link can only bring a text.
+        if (typeof onChange === 'function') onChange(joined);
+      }}
+    />
+  );
+}

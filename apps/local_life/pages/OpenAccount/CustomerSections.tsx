@@ -1,0 +1,286 @@
+import {latest} from '@library/core/latest';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {Field, type FormModel, required, useFormValue} from '@library/shared/forms';
+import {call, failureText} from '@library/shared/http';
+import {FormRow, FormSection} from '@library/shared/ui';
+import {useEffect, useState} from 'react';
+import {Toast} from 'vantel';
+import {
+  CompanyName,
+  CustomerSubject,
+  InputForm,
+  PopularizeLink,
+  RadioCircle,
+  RegisterTrademarkProtected,
+  SlideSheet,
+} from '../../LocalLifeKit';
+import {creationApi} from '../../merchants/creation';
+import type {SameCustomerForm} from '../../sameCustomer/model';
+import {useCompanyName} from '../../merchants/useCompanyName';
+import {labelOf} from '@library/shared/pickers';
+import {
+  type AccountMerchant,
+  type AccountValues,
+  customerTypeOf,
+  industryOf,
+  isPersonal,
+} from './accountBody';
+import type {AccountRules} from './accountRules';
+import {accountApi} from './api';
+import {
+  certificatesOf,
+  COMPANY,
+  customerTypes,
+  firstCertificateOf,
+  marketingAreas,
+  subjectTypes,
+} from './options';
+
+type Id = number | string;
+type AccountForm = FormModel<AccountValues>;
+
+type Props = {
+  id: Id;
+  merchant: AccountMerchant;
+  form: AccountForm;
+  sameCustomer: SameCustomerForm;
+  rules: AccountRules;
+};
+
+const locationRules = [required('请输入所在地')];
+const industryRules = [required('请选择行业')];
+const scopeRules = [required('请填写营销区域')];
+const brandRules = [required('请输入品牌/事业部名称')];
+
+/** Who the customer is, what proves it, and what he advertises. */
+export function CustomerSections({id, merchant, form, sameCustomer, rules}: Props) {
+  const {opportunity_name: name = ''} = merchant;
+  const {data: isKnownCompany} = useRequest({
+    request: async () =>
+      (await call(accountApi.companyType, {company_name: name, opportunity_id: id}))
+        ?.company_name_validated === true,
+    defaultData: false,
+    trigger: [id, name],
+    onError: error => Toast.show(failureText(error)),
+  });
+  const {data: hasHistory} = useRequest({
+    request: async () =>
+      (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true,
+    defaultData: false,
+    trigger: [id, name],
+  });
+  useEffect(() => {
+    if (isKnownCompany && form.get('subject_type') !== COMPANY) form.preset(subjectValues(COMPANY));
+  }, [isKnownCompany, form]);
+
+  return (
+    <>
+      <FormSection title="基本信息">
+        <FormRow
+          alignRight
+          disabled
+          label="客户类型"
+          content={labelOf(customerTypes, customerTypeOf(merchant))}
+        />
+        <CompanyRow form={form} merchantName={name} />
+        {hasHistory && (
+          <InputForm
+            form={form}
+            name="advertiser_id"
+            label="广告主账号（邮箱）"
+            labelWidth={150}
+            keyboardType="email-address"
+            rules={rules.advertiser}
+          />
+        )}
+        <Field form={form} name="location" rules={locationRules}>
+          {({value, fault}) => (
+            <>
+              {['所在地', '营业执照注册地'].map(label => (
+                <FormRow
+                  key={label}
+                  alignRight
+                  required
+                  disabled
+                  label={label}
+                  placeholder="请输入所在地"
+                  content={value}
+                  warning={fault}
+                />
+              ))}
+            </>
+          )}
+        </Field>
+      </FormSection>
+      <CertificateSection form={form} rules={rules} isKnownCompany={isKnownCompany} />
+      <FormSection title="同一客户信息">
+        <CustomerSubject uploadRequired form={sameCustomer} companyName={name} />
+        <PopularizeLink form={sameCustomer} />
+        <RegisterTrademarkProtected uploadRequired form={sameCustomer} />
+      </FormSection>
+      <OtherSection form={form} isPersonal={isPersonal(merchant)} />
+    </>
+  );
+}
+
+/** The merchant's own name needs no check. */
+function CompanyRow({form, merchantName}: {form: AccountForm; merchantName: string}) {
+  const company = useCompanyName(form, {
+    ownName: merchantName,
+    onIndustry: answer => form.preset({industry: industryOf(answer)}),
+  });
+  return (
+    <Field form={form} name="name" rules={company.rules}>
+      {field => <CompanyName {...field} label="注册公司" actions={company.actions} />}
+    </Field>
+  );
+}
+
+const subjectValues = (subject_type: string) => ({
+  subject_type,
+  qualification_type: firstCertificateOf(subject_type),
+});
+
+type CertificateProps = Pick<Props, 'form' | 'rules'> & {isKnownCompany: boolean};
+
+function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
+  const subject = useFormValue(form, ({subject_type}) => subject_type);
+  const [isOpen, setOpen] = useState(false);
+  const checkNumber = () => {
+    if (form.get('qualification_code')) void form.check('qualification_code');
+  };
+  return (
+    <FormSection title="客户证件类型">
+      <RadioCircle
+        label="客户主体类型"
+        options={subjectTypes}
+        value={subject}
+        fault={undefined}
+        disabled={isKnownCompany}
+        onChange={next => {
+          if (next === subject) return;
+          form.set(subjectValues(next));
+          checkNumber();
+        }}
+      />
+      <Field form={form} name="qualification_type" rules={rules.certificateType}>
+        {({value, onChange, fault}) => (
+          <>
+            <FormRow
+              alignRight
+              required
+              label="客户证件类型"
+              placeholder="请选择客户类别"
+              content={labelOf(certificatesOf(subject), value)}
+              warning={fault}
+              onPress={() => setOpen(true)}
+            />
+            <SlideSheet
+              visible={isOpen}
+              title="客户证件类型"
+              options={certificatesOf(subject)}
+              value={value}
+              onClose={() => setOpen(false)}
+              onConfirm={(next = '') => {
+                onChange(next);
+                checkNumber();
+              }}
+            />
+          </>
+        )}
+      </Field>
+      <InputForm
+        required
+        form={form}
+        name="qualification_code"
+        label="客户证件编号"
+        rules={rules.certificate}
+      />
+    </FormSection>
+  );
+}
+
+function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPersonal: boolean}) {
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const [isOpen, setOpen] = useState(false);
+  const [industries] = useState(latest);
+
+  /** A product tells its industry. Nothing is known of an empty one: what is chosen stays. */
+  async function findIndustry() {
+    const isLatest = industries.start();
+    const main_product = form.get('main_product');
+    try {
+      const industry = industryOf(await creationApi.getIndustryByProduct(main_product));
+      const isAsked = isLatest() && form.get('main_product') === main_product;
+      if (isAsked && (industry || main_product)) form.preset({industry});
+    } catch {
+      // The user can choose it himself.
+    }
+  }
+  return (
+    <FormSection title="其他信息">
+      <InputForm
+        form={form}
+        name="main_product"
+        label="主营产品"
+        placeholder="根据主营产品识别行业信息"
+        onLeft={() => void findIndustry()}
+      />
+      <Field form={form} name="industry" rules={industryRules}>
+        {({value, onChange, fault}) => (
+          <FormRow
+            alignRight
+            required
+            label="行业"
+            content={value?.[1].name}
+            warning={fault}
+            onPress={() =>
+              navigateNext({
+                routeName: 'ItemSelect',
+                params: {
+                  type: 1,
+                  onChange(group, item) {
+                    industries.cancel();
+                    onChange([group, item]);
+                  },
+                },
+              })
+            }
+          />
+        )}
+      </Field>
+      <Field form={form} name="scope" rules={scopeRules}>
+        {({value, onChange, fault}) => (
+          <>
+            <FormRow
+              alignRight
+              required
+              label="营销区域"
+              content={labelOf(marketingAreas, value)}
+              warning={fault}
+              onPress={() => setOpen(true)}
+            />
+            <SlideSheet
+              visible={isOpen}
+              title="营销区域"
+              options={marketingAreas}
+              value={value}
+              onClose={() => setOpen(false)}
+              onConfirm={(next = '') => onChange(next)}
+            />
+          </>
+        )}
+      </Field>
+      <InputForm form={form} name="abbreviation" label="客户简称" />
+      <InputForm
+        required={isPerson}
+        form={form}
+        name="sub_name"
+        label="品牌/事业部"
+        rules={isPerson ? brandRules : undefined}
+      />
+      <InputForm form={form} name="address" label="客户地址" />
+    </FormSection>
+  );
+}

@@ -1,0 +1,171 @@
+import {Container} from '@library/components';
+import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {BackendFailure, call, failureText} from '@library/shared/http';
+import {SearchSheet} from '@library/shared/pickers';
+import {FormRow, useOwnWayBack} from '@library/shared/ui';
+import {merchantChanged} from '@library/shared/localLife';
+import {useState} from 'react';
+import {Button, Dialog, Toast} from 'vantel';
+import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
+import {type Contact, planApi, type VisitInitialData} from '../../visits/api';
+import {ContactRow} from '../../visits/ContactRow';
+import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
+import {PlanFields} from '../../visits/PlanFields';
+import {PlanPage} from '../../visits/PlanPage';
+import {VisitedMerchant} from '../../visits/VisitedMerchant';
+import {backToHomePage, isMerchantPage} from '../../visits/ways';
+
+type Id = number | string;
+
+const startForm = (): PlanForm => ({
+  ...wholeRange(),
+  follow_type: 2,
+  contact_id: undefined,
+  theme: '',
+  dispatch_type: 3,
+  customer_type: undefined,
+  is_follow: 6,
+  visit_state: undefined,
+});
+
+/** Who may go: the salesperson inside first, then the one outside. */
+const operatorsOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Partial<VisitInitialData>) =>
+  [
+    {label: is_sale_name, value: is_sale_id},
+    {label: os_sale_name, value: os_sale_id},
+  ].filter((one): one is {label: string; value: Id} => !!one.label && !!one.value);
+
+/** The plan that stands in the way of a new one. */
+function openPlanOf(error: unknown) {
+  if (!(error instanceof BackendFailure) || error.code !== -1) return undefined;
+  const {sale_visit_id, opportunity_id} = (error.body.data ?? {}) as Record<string, Id | undefined>;
+  return sale_visit_id && opportunity_id ? {planId: sale_visit_id, oppoId: opportunity_id} : undefined;
+}
+
+/** Plans a visit to a merchant. */
+export function TaskCreate() {
+  const [opened] = useState(useRouteParams<'local_life', 'TaskCreate'>() ?? {});
+  const [from] = useState(useNav().from);
+  const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
+  const {check: isInFront} = usePageInFront();
+  const [target, setTarget] = useState<Contact | undefined>(
+    opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
+  );
+  const [form, setForm] = useState(startForm);
+  const [operator_id, setOperator] = useState<Id>();
+  const [sheet, setSheet] = useState<'target' | 'time'>();
+  const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
+
+  const {data, loading, reload} = useRequest({
+    request: async () => target && planApi.initialData(target.id),
+    defaultData: undefined,
+    trigger: [target?.id],
+    skip: !target,
+    onError: error => Toast.show(failureText(error)),
+  });
+  const operators = operatorsOf(data ?? {});
+
+  const leave = () => {
+    const {id, name, activeIndex} = opened;
+    if (isMerchantPage(from)) navigatePrev({routeName: from as never, params: {id, name, activeIndex}});
+    else navigatePrev(-1);
+  };
+  const {leftNode} = useOwnWayBack(leave);
+
+  const [save, isSaving] = useOneAtATime(async () => {
+    if (!target) return Toast.show('请选择拜访对象');
+    const missing = firstMissing(form);
+    if (missing) return Toast.show(missing);
+    if (!operator_id) return Toast.show('请选择执行销售');
+    // The merchant's own facts aren't there yet, or didn't come.
+    if (!data) return Toast.show('请选择拜访对象');
+    try {
+      await call(planApi.create, {
+        ...planFields(data.opportunity_id, form),
+        visits: (data.visits ?? 0) + 1,
+        operator_id,
+      });
+    } catch (error) {
+      const open = openPlanOf(error);
+      if (!open) return Toast.show(failureText(error));
+      return Dialog.confirm({
+        title: '',
+        content: '此商机存在未完成的跟进任务，请先完成后再继续创建',
+        okText: '去完成',
+        onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
+      });
+    }
+    merchantChanged();
+    Toast.show('新建成功');
+    if (!isInFront()) return undefined;
+    return isMerchantPage(from) ? leave() : backToHomePage();
+  });
+  const range = {start: form.start, end: form.end};
+  const isCounted = !target || !!data;
+  const count = data?.visits;
+  const visits = count ? `${count}次` : isCounted ? '无' : '--';
+  return (
+    <Container title="新建拜访" headerProps={{title: '新建拜访', leftNode}}>
+      <PlanPage
+        merchant={
+          target && (
+            <VisitedMerchant
+              visit={{opportunity_name: target.name, ...data}}
+              onPress={() => setSheet('target')}
+            />
+          )
+        }
+        footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
+      >
+        {!target && <FormRow label="选择拜访对象" onPress={() => setSheet('target')} />}
+        <FormRow label="拜访时间" content={rangeText(range)} onPress={() => setSheet('time')} />
+        <TaskCardItem
+          label="执行销售"
+          options={operators}
+          value={operator_id}
+          onPress={
+            operators.length > 0
+              ? undefined
+              : () => {
+                  if (!target) Toast.show('请选择拜访对象');
+                  else if (!loading) void reload();
+                }
+          }
+          onChange={setOperator}
+        />
+        <ContactRow
+          merchant={target?.id}
+          value={form.contact_id}
+          onChange={contact_id => change({contact_id})}
+        />
+        <PlanFields form={form} visits={visits} onChange={change} />
+        <SlideDateModal
+          visible={sheet === 'time'}
+          value={range}
+          onClose={() => setSheet(undefined)}
+          onConfirm={chosen => {
+            setSheet(undefined);
+            change(chosen);
+          }}
+        />
+        <SearchSheet<Contact>
+          visible={sheet === 'target'}
+          title="选择拜访对象"
+          search={keyword => planApi.targets(keyword, 1, 20)}
+          idOf={({id}) => id}
+          labelOf={({name}) => name}
+          onClose={() => setSheet(undefined)}
+          onConfirm={([chosen]) => {
+            setSheet(undefined);
+            if (!chosen || chosen.id === target?.id) return;
+            setTarget(chosen);
+            // They belong to the merchant before.
+            setOperator(undefined);
+            change({contact_id: undefined});
+          }}
+        />
+      </PlanPage>
+    </Container>
+  );
+}

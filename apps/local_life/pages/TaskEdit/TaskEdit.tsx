@@ -1,0 +1,114 @@
+import {Container} from '@library/components';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, failureText} from '@library/shared/http';
+import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
+import {FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {Button, Toast} from 'vantel';
+import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal} from '../../LocalLifeKit';
+import {planApi} from '../../visits/api';
+import {ContactRow} from '../../visits/ContactRow';
+import {PlanFields} from '../../visits/PlanFields';
+import {PlanPage} from '../../visits/PlanPage';
+import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
+import {VisitedMerchant} from '../../visits/VisitedMerchant';
+
+type Id = number | string;
+
+/** Changes a plan. */
+export function TaskEdit() {
+  const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
+  const {
+    data: plan,
+    loading,
+    error,
+    reload,
+  } = useRequest({
+    request: () => planApi.detail(planId),
+    defaultData: undefined,
+    trigger: [planId],
+  });
+  return (
+    <Container title="编辑拜访">
+      <LoadingWrap
+        isLoading={loading}
+        loadingText="正在加载..."
+        hasFailed={!plan}
+        failedText={failureText(error, '加载失败')}
+        retryText="刷新"
+        onRetry={() => void reload()}
+      >
+        {plan && <EditForm plan={plan} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />}
+      </LoadingWrap>
+    </Container>
+  );
+}
+
+type Props = {plan: SaleVisit; merchant: Id; isAlreadySignin: boolean};
+
+function EditForm({plan, merchant, isAlreadySignin}: Props) {
+  const {navigatePrev} = usePageNavigation<'local_life'>();
+  const {check: isInFront} = usePageInFront();
+  const [isChoosingTime, setChoosingTime] = useState(false);
+  const [content, setContent] = useState(plan.content ?? '');
+  const [form, setForm] = useState<PlanForm>({
+    start: plan.visit_time ?? '',
+    end: plan.end_time ?? '',
+    follow_type: plan.type,
+    contact_id: plan.os_contact_id,
+    theme: plan.theme ?? '',
+    dispatch_type: plan.dispatch_type,
+    customer_type: plan.customer_type,
+    is_follow: plan.is_follow,
+    visit_state: plan.visit_state,
+  });
+  const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
+  const [save, isSaving] = useOneAtATime(async () => {
+    const missing = firstMissing(form);
+    if (missing) return Toast.show(missing);
+    try {
+      const fields = planFields(plan.opportunity_id, form);
+      await call(planApi.modify, {id: plan.id, content: content.trim(), ...fields});
+    } catch (error) {
+      return Toast.show(failureText(error));
+    }
+    merchantChanged();
+    Toast.show('保存成功');
+    if (isInFront()) navigatePrev({routeName: 'TaskDetail', params: {savedAt: Date.now()}});
+    return undefined;
+  });
+  const range = {start: form.start, end: form.end};
+  return (
+    <PlanPage
+      merchant={<VisitedMerchant visit={plan} />}
+      footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
+    >
+      <FormRow label="拜访状态" content={plan.status_name} right={null} />
+      <FormRow
+        label="拜访时间"
+        content={rangeText(range)}
+        disabled={isAlreadySignin}
+        onPress={() => setChoosingTime(true)}
+      />
+      <FormRow label="执行销售" content={plan.sale_name ?? '--'} right={null} />
+      <ContactRow merchant={merchant} value={form.contact_id} onChange={contact_id => change({contact_id})} />
+      <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
+      <InputWithTitle
+        title="详情描述"
+        placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
+        value={content}
+        onChange={setContent}
+      />
+      <SlideDateModal
+        visible={isChoosingTime}
+        value={range}
+        onClose={() => setChoosingTime(false)}
+        onConfirm={chosen => {
+          setChoosingTime(false);
+          change(chosen);
+        }}
+      />
+    </PlanPage>
+  );
+}

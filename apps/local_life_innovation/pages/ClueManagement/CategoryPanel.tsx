@@ -1,0 +1,52 @@
+import {FilterButtons} from '@library/shared/filters';
+import {OptionRow} from '@library/shared/pickers';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme, View} from 'vantel';
+import {createTree} from '../../components/tree';
+import {TreeColumns} from '../../components/TreeColumns';
+import {type Category, choices, type Id} from './api';
+
+/** What belongs nowhere else stands last. */
+function othersLast(categories: readonly Category[]): readonly Category[] {
+  const others = categories.find(({name}) => name === '其他');
+  return others ? [...categories.filter(one => one !== others), others] : categories;
+}
+
+const createCategories = () =>
+  createTree(async kind => {
+    const categories = await choices.categories(kind);
+    return kind === undefined ? othersLast(categories) : categories;
+  });
+
+type CategoryPanelProps = {value: readonly Id[]; onConfirm: (codes: readonly Id[]) => void};
+
+/** Kinds of stores, of which only the finer ones can be chosen. */
+export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
+  const looks = useTheme(panelLooks);
+  const [tree] = useState(createCategories);
+  const [picked, pick] = useState(value);
+  return (
+    <View style={looks.panel}>
+      <TreeColumns
+        tree={tree}
+        renderLeaf={({code, name}) => {
+          const isChosen = picked.includes(code);
+          return (
+            <OptionRow
+              key={code}
+              isCheckBox
+              label={name}
+              isChosen={isChosen}
+              onPress={() => pick(isChosen ? picked.filter(one => one !== code) : [...picked, code])}
+            />
+          );
+        }}
+      />
+      <FilterButtons onReset={() => pick([])} onConfirm={() => onConfirm(picked)} />
+    </View>
+  );
+}
+
+const panelLooks = (theme: Theme) =>
+  StyleSheet.create({panel: {height: 400, backgroundColor: theme.color_bg_white}});

@@ -1,0 +1,58 @@
+import {PageLayout} from '@library/components/PageLayout';
+import {usePageNavigation} from '@library/core/navigation';
+import {FeedbackCenter} from '@library/shared/localLife';
+import {useState} from 'react';
+import {Tabs} from 'vantel';
+import {useGrayConfig} from '../../api/useGrayConfig';
+import {HeaderTabs} from '../../components/HeaderTabs';
+import {LeadList} from './LeadList';
+import {leadSearch} from './leadSearch';
+import {seas} from './seas';
+import {useLeads} from './useLeads';
+
+const tabs = Object.values(seas);
+
+/** The leads that anybody may claim, and the user's own. */
+export function ClueManagement() {
+  const {navigateNext} = usePageNavigation<'local_life_innovation'>();
+  const [shown, show] = useState<string>(seas.public.key);
+  const grayConfig = useGrayConfig();
+  const free = useLeads(seas.public);
+  const own = useLeads(seas.private);
+  const refresh = () => {
+    free.refresh();
+    own.refresh();
+  };
+  const search = () => {
+    const sea = tabs.find(({key}) => key === shown) ?? seas.public;
+    navigateNext({routeName: 'Searching', params: leadSearch(sea, refresh)});
+  };
+  return (
+    <PageLayout
+      useSafeFooter={false}
+      headerProps={{
+        title: <HeaderTabs tabs={tabs} value={shown} onChange={show} />,
+        rightNode: [{iconType: 'search', handler: search}],
+      }}
+    >
+      <Tabs
+        activePage={shown}
+        tabBarPosition="none"
+        useGesture={false}
+        data={[
+          {
+            tabKey: seas.public.key,
+            title: seas.public.label,
+            screen: <LeadList sea={seas.public} leads={free} onClaimed={refresh} />,
+          },
+          {
+            tabKey: seas.private.key,
+            title: seas.private.label,
+            screen: <LeadList sea={seas.private} leads={own} />,
+          },
+        ]}
+      />
+      {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="线索管理" />}
+    </PageLayout>
+  );
+}

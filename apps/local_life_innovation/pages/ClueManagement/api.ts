@@ -1,0 +1,87 @@
+import {oncePerUser} from '@library/shared/data';
+import {call, type OperationOptions} from '@library/shared/http';
+import {localServices} from '@library/shared/localLife';
+import type {Id} from '../../api/bd';
+import {fetchEnum} from '../../api/enums';
+
+export type {Id};
+
+/** A store that a salesperson may win as a merchant. */
+export type Lead = {
+  readonly leadId: Id;
+  readonly poiName?: string;
+  readonly poiAddress?: string;
+  readonly poiLongitude?: Id;
+  readonly poiLatitude?: Id;
+  readonly distance?: string;
+  readonly poiCategoryName?: string;
+  readonly sourceName?: string;
+  readonly businessDistrictName?: string;
+  readonly statusName?: string;
+  readonly brandName?: string;
+  readonly aggregatedTag?: {
+    readonly tagId?: Id;
+    readonly priority?: number;
+    readonly fullTagName?: string;
+  } | null;
+  readonly createType?: number;
+  /** When it falls back to all, unless it is won before. */
+  readonly protectionExpireTime?: string;
+};
+export type LeadPage = {readonly items?: readonly Lead[] | null; readonly total?: number};
+
+export type LeadQuery = {
+  pageNumber: number;
+  pageSize: number;
+  aggTagIds: readonly Id[];
+  orderBy: {orderByField: string; order: 1 | 2};
+  source?: Id | undefined;
+  status?: Id | undefined;
+  poiCategory?: readonly Id[];
+  geoSearchReq?: {lat: number; lon: number};
+  createTypeTag?: number;
+  portalSignFlag?: boolean;
+  poiName?: string;
+  brandName?: string;
+  businessDistrictName?: string;
+  /** In any of these names. */
+  keyword?: string;
+};
+
+/** A brand or a business district, with how many leads it has. */
+export type LeadGroup = {readonly name: string; readonly count: number};
+export type Category = {readonly name: string; readonly code: Id};
+export type LeadTag = {readonly tagId: Id; readonly tagName: string};
+
+const GET: OperationOptions = {method: 'GET'};
+const leadsOf = (path: string) => localServices.operation<LeadQuery, LeadPage>(path);
+const groupsOf = (path: string) =>
+  localServices.operation<{keyword: string; type?: number}, readonly LeadGroup[]>(path);
+
+export const operations = {
+  publicSea: leadsOf('/app/lead/publicSea'),
+  privateSea: leadsOf('/app/lead/privateSea'),
+  publicDistricts: groupsOf('/app/lead/publicSea/fuzzySearchBusinessDistrict'),
+  privateDistricts: groupsOf('/app/lead/privateSea/fuzzySearchBusinessDistrict'),
+  brands: groupsOf('/app/lead/fuzzySearchBrand'),
+  claim: localServices.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim'),
+};
+
+const tags = localServices.operation<object, readonly LeadTag[]>('/general/tags', GET);
+const categories = localServices.operation<{code?: Id}, readonly Category[]>('/general/getPoiCategory', GET);
+
+const optionsOf = (enumType: string) =>
+  oncePerUser(async () =>
+    (await fetchEnum(enumType))
+      .filter(({code}) => Number(code) > 0)
+      .map(({code, desc}) => ({value: code, label: desc})),
+  );
+
+/** What leads are narrowed by. Both lists and their searches ask for the same. */
+export const choices = {
+  tags: oncePerUser(async () => (await call(tags, {}, {quiet: true})) ?? []),
+  sources: optionsOf('lead_source'),
+  statuses: optionsOf('lead_status'),
+  categories: async (code?: Id) =>
+    (await call(categories, code === undefined ? {} : {code}, {quiet: true})) ?? [],
+};

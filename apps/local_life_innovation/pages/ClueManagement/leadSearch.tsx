@@ -1,0 +1,83 @@
+import {call} from '@library/shared/http';
+import type {FoundRequest, SearchingParams} from '@library/shared/search/TwoStep';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme} from 'vantel';
+import {askOpinion} from '../../askOpinion';
+import {type LeadGroup, operations} from './api';
+import {LeadCard} from './LeadCard';
+import {LeadFilterBar} from './LeadFilterBar';
+import {type LeadFilter, leadPages, noFilter} from './loadLeads';
+import type {Sea} from './seas';
+import {type Suggestion, SuggestionRow} from './SuggestionRow';
+
+const as = (by: Suggestion['by'], groups: readonly LeadGroup[] = []): readonly Suggestion[] =>
+  groups.map(({name, count}) => ({by, name, count}));
+
+/** Brands and business districts stand before the first stores. */
+const suggestions = (sea: Sea) => {
+  const loadPage = leadPages(sea);
+  return async ({searchValue, ...page}: FoundRequest) => {
+    const isFirst = page.pageNumber === 1;
+    const [brands, districts, {items, total = 0}] = await Promise.all([
+      isFirst ? call(operations.brands, {keyword: searchValue, type: sea.brandType}) : undefined,
+      isFirst ? call(sea.districts, {keyword: searchValue}) : undefined,
+      loadPage(noFilter, page, {poiName: searchValue}),
+    ]);
+    const stores = (items ?? []).map(({poiName = ''}): Suggestion => ({by: 'poiName', name: poiName}));
+    return {items: [...as('brandName', brands), ...as('businessDistrictName', districts), ...stores], total};
+  };
+};
+
+/** By the name that a suggestion stood for, or by whatever holds the user's own word. */
+const results = (sea: Sea) => {
+  const loadPage = leadPages(sea);
+  return ({searchValue, kind = 'keyword', ...page}: FoundRequest, filter: Partial<LeadFilter>) =>
+    loadPage({...noFilter, ...filter}, page, {[kind]: searchValue});
+};
+
+type FilterProps = {onChanged: (filter: LeadFilter) => void};
+
+const filterOf = (sea: Sea) =>
+  function SearchedFilter({onChanged}: FilterProps) {
+    const [filter, setFilter] = useState(noFilter);
+    const tell = useEffectEvent(onChanged);
+    useEffect(() => tell(filter), [filter]);
+    return <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />;
+  };
+
+/** Looks for leads in a sea; each claim there is told to the lists below. */
+export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => ({
+  storageKey: sea.key,
+  placeholder: '请输入门店、品牌或商圈名称',
+  onSearchingFetch: suggestions(sea),
+  renderSearchingItem: ({data, searchValue, navigateToSearched}) => (
+    <SuggestionRow
+      suggestion={data}
+      word={searchValue}
+      onPress={({by, name}) => navigateToSearched({searchValue: name, kind: by})}
+    />
+  ),
+  onSearchedFetch: results(sea),
+  renderSearchedItem: ({data, searchValue, onRefreshList}) => (
+    <LeadCard
+      sea={sea}
+      lead={data}
+      searchValue={searchValue}
+      onClaimed={() => {
+        onClaimed();
+        onRefreshList();
+      }}
+    />
+  ),
+  SearchedFilter: filterOf(sea),
+  onFound: () => askOpinion(sea.survey),
+  ...(!sea.isMine && {renderTips: ({apiResponse: {total}}) => total !== undefined && <Tip total={total} />}),
+});
+
+const Tip = ({total}: {total: number}) => <Text style={useTheme(tipLook).tip}>{`共找到${total}条线索`}</Text>;
+
+const tipLook = (theme: Theme) =>
+  StyleSheet.create({
+    tip: {paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: theme.color_text_placeholder},
+  });

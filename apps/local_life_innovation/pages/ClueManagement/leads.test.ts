@@ -1,0 +1,76 @@
+import {GeoManager, type LocationData, type LocationError} from '@library/common/location';
+import {localServices} from '@library/shared/localLife';
+import {currentPosition} from '@library/shared/location';
+import {expect, it, vi} from 'vitest';
+import {expiryOf} from '../../components/Expiry';
+import type {LeadQuery} from './api';
+import {levelsOf} from './LeadCard';
+import {leadPages, LEFT_BY_MERCHANT, noFilter, queryOf} from './loadLeads';
+import {seas, statusOf} from './seas';
+
+const page = {pageNumber: 2, pageSize: 30};
+
+it('asks for what is chosen, and for nothing else', () => {
+  expect(queryOf(seas.public, noFilter, page, undefined)).toEqual({
+    ...page,
+    aggTagIds: [],
+    orderBy: {orderByField: 'location', order: 1},
+  });
+  const filter = {sort: 'claimTime', category: ['101'], form: {status: 2}, tagIds: [LEFT_BY_MERCHANT, 11]};
+  expect(queryOf(seas.private, filter, page, {latitude: '39.9', longitude: 116.4})).toEqual({
+    ...page,
+    portalSignFlag: true,
+    status: 2,
+    poiCategory: ['101'],
+    aggTagIds: [11],
+    createTypeTag: 2,
+    orderBy: {orderByField: 'claimTime', order: 2},
+    geoSearchReq: {lat: 39.9, lon: 116.4},
+  });
+});
+
+it.each([
+  ['2024-05-14 23:59:59', '5-14 掉保', true],
+  ['2024-05-15 00:00:00', '5-15 掉保', true],
+  ['2024-05-18 00:00:00', '5-18 掉保', true],
+  ['2024-05-19 00:00:00', '5-19 掉保', false],
+])('warns of a lead that is lost on %s', (time, text, isSoon) => {
+  expect(expiryOf(time, new Date(2024, 4, 15, 15, 35))).toEqual({text, isSoon});
+});
+
+it('tells the state only where it says something, and the levels in their order', () => {
+  const lead = {leadId: 1, statusName: '未认领'};
+  expect(statusOf(seas.public, lead)).toEqual({text: '', tone: 'plain'});
+  expect(statusOf(seas.private, lead)).toEqual({text: '未认领', tone: 'plain'});
+  expect(statusOf(seas.private, {...lead, statusName: '已认领'}).tone).toBe('own');
+  const known = {
+    ...lead,
+    brandName: '晨光',
+    createType: 2,
+    aggregatedTag: {tagId: 1, priority: 40, fullTagName: 'SKA'},
+  };
+  expect(levelsOf(known).map(({text}) => text)).toEqual(['晨光', 'SKA', '商家端留资']);
+  expect(levelsOf({...lead, aggregatedTag: {fullTagName: 'SKA'}})).toEqual([]);
+});
+
+it('measures all pages of a list from where the phone was at its first', async () => {
+  const asked = vi.spyOn(localServices, 'send').mockResolvedValue({});
+  let isFound = false;
+  const at = {latitude: 39.9, longitude: 116.4};
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer =>
+    answer(isFound ? {data: at as LocationData} : {error: {} as LocationError}),
+  );
+  const [unlocated, located] = [leadPages(seas.public), leadPages(seas.private)];
+  await unlocated(noFilter, {...page, pageNumber: 1});
+  isFound = true;
+  await currentPosition();
+  await located(noFilter, {...page, pageNumber: 1});
+  await unlocated(noFilter, page);
+  await located(noFilter, page);
+  expect(asked.mock.calls.map(([, fields]) => (fields as Partial<LeadQuery>).geoSearchReq?.lat)).toEqual([
+    undefined,
+    39.9,
+    undefined,
+    39.9,
+  ]);
+});

@@ -1,0 +1,50 @@
+import {useOneAtATime} from '@library/shared/data';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
+import {collectOperation} from '@library/shared/localLife';
+import {StyleSheet} from 'react-native';
+import {Dialog, Text, Toast} from 'vantel';
+import {askOpinion} from '../../askOpinion';
+import {type Lead, operations} from './api';
+import {seas} from './seas';
+
+const isConfirmed = (name: string) =>
+  new Promise<boolean>(resolve => {
+    Dialog.confirm({
+      showTitle: false,
+      content: (
+        <Text style={styles.question}>
+          确定要认领线索<Text style={styles.name}>{`“${name}”`}</Text>吗
+        </Text>
+      ),
+      onOk: () => resolve(true),
+      onDisappear: () => resolve(false),
+    });
+  });
+
+/** Makes a lead the user's own, after a question. */
+export function useClaim(onClaimed?: () => void) {
+  const [claim] = useOneAtATime(async ({leadId, poiName = ''}: Lead) => {
+    if (!(await isConfirmed(poiName))) return;
+    const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0, mask: true});
+    try {
+      await call(operations.claim, {leadIds: [leadId]});
+    } catch (error) {
+      Toast.remove(toast);
+      tellFailure(error);
+      // It may be claimed all the same: the lists tell.
+      if (error instanceof BackendFailure && error.kind === 'timeout') onClaimed?.();
+      return;
+    }
+    Toast.remove(toast);
+    Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
+    onClaimed?.();
+    collectOperation({fromPage: seas.public.label, type: '认领'});
+    askOpinion(seas.public.survey);
+  });
+  return claim;
+}
+
+const styles = StyleSheet.create({
+  question: {paddingHorizontal: 20, paddingTop: 24, paddingBottom: 16, fontSize: 15, lineHeight: 22},
+  name: {fontWeight: '600'},
+});

@@ -1,0 +1,18 @@
+import {environment} from '@library/common/config';
+import {Container} from '@library/components';
+import {useRouteParams} from '@library/core/navigation';
+import {useState} from 'react';
+import {Placeholder} from 'vantel';
+import {InnovationWebViewHost} from '../../web/InnovationWebViewHost';
+
+/** Whatever page its caller names, for production and for tests. */
+export function CommonWebview() {
+  const [params] = useState(useRouteParams<'local_life_innovation', 'CommonWebview'>());
+  const url = environment === 'test' ? params?.quenbyUrl : params?.prodUrl;
+  if (typeof url === 'string' && url) return <InnovationWebViewHost url={url} />;
+  return (
+    <Container title="网页">
+      <Placeholder title="未指定网页地址" />
+    </Container>
+  );
+}

@@ -1,0 +1,37 @@
+import {usePageNavigation} from '@library/core/navigation';
+import {collectOperation} from '@library/shared/localLife';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, Toast, useTheme} from 'vantel';
+import type {LocalCustomerItem} from '../../api/customers';
+import {CustomerCard} from '../../customers/CustomerCard';
+import {PoiStores} from '../../customers/PoiStores';
+
+/** Somebody who works with us already: activities can be reported for him. */
+export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerItem; activeWord?: string}) {
+  const looks = useTheme(itemLooks);
+  const {navigateNext} = usePageNavigation<'local_life_innovation'>();
+  const {localCustomerId, companyName, customerType, uid, saleId, saleName} = data;
+  const report = () =>
+    navigateNext({
+      routeName: 'ActivityReport',
+      params: {
+        uid,
+        customerType,
+        localCustomerId,
+        companyName,
+        success: content => void Toast.info({content, duration: 2000}),
+      },
+    });
+  return (
+    <CustomerCard customer={data} activeWord={activeWord} button={{text: '活动提报', onPress: report}}>
+      <PoiStores
+        localCustomerId={localCustomerId}
+        onOpen={() => collectOperation({fromPage: '合作客户', type: '查看POI门店'})}
+      />
+      <Text style={looks.owner}>{`客户归属：${saleId ? `${saleName ?? ''}(${saleId})` : '-'}`}</Text>
+    </CustomerCard>
+  );
+}
+
+const itemLooks = (theme: Theme) =>
+  StyleSheet.create({owner: {fontSize: 12, lineHeight: 18, color: theme.color_text_content}});

@@ -1,0 +1,35 @@
+import {collectFilterOperation} from '@library/shared/localLife';
+import {useState} from 'react';
+import type {Id} from '../../api/bd';
+import {getCustomerCooperateList} from '../../api/customers';
+import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
+import {CustomerCooperateItem} from './CustomerCooperateItem';
+import {CustomerList} from '../../customers/CustomerList';
+
+const everybody = {key: 0, value: '全部客户', onlyMyCooperationCustomer: false};
+const customerOwnerConfig = [everybody, {key: 2, value: '我的客户', onlyMyCooperationCustomer: true}];
+
+const report = (type: string) => collectFilterOperation({fromPage: '合作客户', type});
+
+/** The customers who work with us already. */
+export function CustomerCooperateList({customerTags}: {customerTags: readonly CustomerChoice[]}) {
+  const [owner, setOwner] = useState(everybody);
+  const [customerTagCodes, setTags] = useState<readonly Id[]>([]);
+  return (
+    <CustomerList
+      filters={{
+        owner: singleChoice('客户归属', customerOwnerConfig, owner, chosen => {
+          setOwner(chosen);
+          if (chosen.onlyMyCooperationCustomer) report(chosen.value);
+        }),
+        tags: multipleChoice('经营状态', customerTags, customerTagCodes, chosen => {
+          setTags(chosen);
+          if (chosen.length > 0) report('经营状态');
+        }),
+      }}
+      query={{customerTagCodes, onlyMyCooperationCustomer: owner.onlyMyCooperationCustomer}}
+      fetch={getCustomerCooperateList}
+      renderRow={customer => <CustomerCooperateItem data={customer} />}
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import {PageLayout} from '@library/components/PageLayout';
+import {isRecord} from '@library/core/isRecord';
+import {usePageNavigation} from '@library/core/navigation';
+import {useRequest} from '@library/shared/data';
+import {collectOperation, FeedbackCenter} from '@library/shared/localLife';
+import {useState} from 'react';
+import {Pressable} from 'react-native';
+import {Icon} from 'vantel';
+import {queryConfig} from '../../api/configuration';
+import {fetchEnum} from '../../api/enums';
+import {useGrayConfig} from '../../api/useGrayConfig';
+import {HeaderTabs} from '../../components/HeaderTabs';
+import {CustomerManageContext} from '../../customers/context';
+import {CustomerCooperateList} from './CustomerCooperateList';
+import {CustomerPrivateList} from './CustomerPrivateList';
+import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
+
+const tabs = [privateCustomers, cooperatingCustomers];
+const FEATURES = 'local_life_innovation_app_features';
+
+const loadTags = async () =>
+  (await fetchEnum('customer_tag')).map(({code, desc}) => ({key: code, value: desc}));
+
+/** Until it is known that chains can be opened, they can't. */
+async function loadChainSwitch(): Promise<boolean> {
+  try {
+    const features = await queryConfig(FEATURES);
+    return isRecord(features) && !!features['brandChainStoreDisabled'];
+  } catch {
+    collectOperation({fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'});
+    return true;
+  }
+}
+
+/** The merchants of a salesperson: those he has claimed, and those who work with us already. */
+export function CustomerManage() {
+  const {navigateNext} = usePageNavigation<'local_life_innovation'>();
+  const [tab, setTab] = useState(privateCustomers);
+  const {data: customerTags} = useRequest({request: loadTags, defaultData: [], trigger: []});
+  const {data: brandChainStoreDisabledFlag} = useRequest({
+    request: loadChainSwitch,
+    defaultData: true,
+    trigger: [],
+  });
+  const grayConfig = useGrayConfig();
+  const [changes, setChanges] = useState(0);
+  const onChanged = () => setChanges(before => before + 1);
+  const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
+  return (
+    <PageLayout
+      useSafeFooter={false}
+      headerProps={{
+        title: (
+          <HeaderTabs
+            tabs={tabs.map(({key, name}) => ({key, label: name}))}
+            value={tab.key}
+            onChange={key => setTab(tabs.find(one => one.key === key) ?? privateCustomers)}
+          />
+        ),
+      }}
+      right={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="搜索"
+          hitSlop={8}
+          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab, onChanged}})}
+        >
+          <Icon name="search" size={20} />
+        </Pressable>
+      }
+    >
+      <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig, changes}}>
+        <List customerTags={customerTags} />
+      </CustomerManageContext>
+      {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="客户管理" />}
+    </PageLayout>
+  );
+}

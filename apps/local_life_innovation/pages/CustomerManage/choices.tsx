@@ -1,0 +1,57 @@
+import type {OwnCollection} from '@library/shared/filters';
+import {isSameValue, OptionRow, toggled} from '@library/shared/pickers';
+import type {Id} from '../../api/bd';
+import {askOpinion} from '../../askOpinion';
+
+export type CustomerChoice = {readonly key: Id; readonly value: string};
+
+/** A filter by one of some; the first is what a list begins with. It closes with each press. */
+export const singleChoice = <Choice extends CustomerChoice>(
+  title: string,
+  choices: readonly Choice[],
+  chosen: Choice,
+  onChoose: (choice: Choice) => void,
+): OwnCollection => ({
+  type: 'own',
+  title,
+  count: chosen === choices[0] ? 0 : 1,
+  render: close =>
+    choices.map(choice => (
+      <OptionRow
+        key={choice.key}
+        label={choice.value}
+        isChosen={choice === chosen}
+        onPress={() => {
+          onChoose(choice);
+          if (choice !== choices[0]) askOpinion('operate_CustomerList');
+          close();
+        }}
+      />
+    )),
+});
+
+/** Any number of them; it stays open for the next. */
+export const multipleChoice = (
+  title: string,
+  choices: readonly CustomerChoice[],
+  chosen: readonly Id[],
+  onChoose: (keys: readonly Id[]) => void,
+): OwnCollection => ({
+  type: 'own',
+  title,
+  count: chosen.length,
+  render: () =>
+    choices.map(({key, value}) => (
+      <OptionRow
+        key={key}
+        isCheckBox
+        label={value}
+        isChosen={chosen.some(one => isSameValue(one, key))}
+        onPress={() => {
+          const next = toggled(chosen, key);
+          onChoose(next);
+          if (next.length > 0) askOpinion('operate_CustomerList');
+        }}
+      />
+    )),
+});

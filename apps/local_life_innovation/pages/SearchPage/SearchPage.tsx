@@ -1,0 +1,162 @@
+import {Container} from '@library/components';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePagedRows, useRequest} from '@library/shared/data';
+import {createHistory, type History} from '@library/shared/search';
+import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
+import {Highlight, LoadState} from '@library/shared/ui';
+import {useRef, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {
+  Icon,
+  Placeholder,
+  RefreshList,
+  type RefreshListHandle,
+  type Theme,
+  Toast,
+  useTheme,
+  View,
+} from 'vantel';
+import type {LocalCustomerItem} from '../../api/customers';
+import {useGrayConfig} from '../../api/useGrayConfig';
+import {CustomerManageContext} from '../../customers/context';
+import type {ListReference} from '../../customers/CustomerList';
+import type {SearchPageConfig} from '../../customers/searches';
+
+const PAGE_SIZE = 30;
+const PAUSE = 300;
+
+/** Tells the user, who was asked first, that his searches are gone. */
+function historyOf(key: string): History<string> {
+  const history = createHistory<string>({key});
+  const clear = async () => {
+    await history.clear();
+    Toast.success({content: '清理成功', duration: 1000});
+  };
+  return {...history, clear};
+}
+
+/** Looks for customers by name in the tab from which it was opened. */
+export function SearchPage() {
+  const {config, onChanged} = useRouteParams<'local_life_innovation', 'SearchPage'>();
+  // A link can't say what is searched.
+  if (typeof config?.fetch !== 'function') {
+    return (
+      <Container title="搜索">
+        <Placeholder title="未指定搜索范围" />
+      </Container>
+    );
+  }
+  return <CustomerSearch config={config} onChanged={() => callGiven(onChanged)} />;
+}
+
+type SearchProps = {config: SearchPageConfig; onChanged: () => void};
+
+function CustomerSearch({config, onChanged}: SearchProps) {
+  const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
+  const grayConfig = useGrayConfig();
+  const [history] = useState(() => historyOf(config.key));
+  return (
+    <CustomerManageContext value={{grayConfig}}>
+      <SearchFrame
+        placeholder="请输入"
+        // Blanks alone are no name.
+        clean={text => text.trimStart()}
+        history={history}
+        clearQuestion="确认删除全部历史记录？"
+        onBack={() => navigatePrev(-1)}
+        renderSuggestions={(typed, search) => <Suggestions config={config} typed={typed} onChosen={search} />}
+      >
+        {keyword => <Found config={config} keyword={keyword} onChanged={onChanged} />}
+      </SearchFrame>
+    </CustomerManageContext>
+  );
+}
+
+const none: readonly string[] = [];
+
+type SuggestionsProps = {config: SearchPageConfig; typed: string; onChosen: (name: string) => void};
+
+function Suggestions({config, typed, onChosen}: SuggestionsProps) {
+  const looks = useTheme(suggestionLooks);
+  const {data, loading, error} = useRequest({
+    async request(signal) {
+      await new Promise(resolve => setTimeout(resolve, PAUSE));
+      if (signal.aborted) return none;
+      const {items} = (await config.fetch(typed)) ?? {};
+      return (items ?? []).map(customer => String(customer[config.searchName] ?? ''));
+    },
+    defaultData: none,
+    trigger: [typed],
+    keepData: true,
+    onError: () => Toast.error('搜索出现异常，请重试'),
+  });
+  const isEmpty = !!error || data.length === 0;
+  return (
+    <LoadState isLoading={loading && isEmpty} isEmpty={isEmpty} emptyText="未搜到相关内容">
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {data.map((name, at) => (
+          <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={() => onChosen(name)}>
+            <Icon name="search" size={18} color={looks.icon.color} />
+            <Highlight match="first" numberOfLines={1} text={name} word={typed} style={looks.name} />
+            <Icon name="right" size={16} color={looks.icon.color} />
+          </Pressable>
+        ))}
+      </ScrollView>
+    </LoadState>
+  );
+}
+
+function Found({config, keyword, onChanged}: SearchProps & {keyword: string}) {
+  const looks = useTheme(foundLooks);
+  const list = useRef<RefreshListHandle>(null);
+  const {paging} = usePagedRows<LocalCustomerItem>({
+    async request({page, limit}) {
+      const {items, total = 0} = (await config.fetch(keyword, page, limit)) ?? {};
+      return {data: items ?? [], total, hasMore: page * limit < total};
+    },
+    trigger: [keyword],
+    limit: PAGE_SIZE,
+  });
+  const {Component} = config;
+  const lists: ListReference = {
+    current: {
+      onManualRefresh() {
+        list.current?.onManualRefresh();
+        onChanged();
+      },
+    },
+  };
+  return (
+    <View style={looks.page}>
+      <RefreshList
+        ref={list}
+        paging={paging}
+        contentStyle={looks.rows}
+        keyExtractor={({localCustomerId}) => String(localCustomerId)}
+        renderItem={customer => <Component _ref={lists} data={customer} activeWord={keyword} />}
+      />
+    </View>
+  );
+}
+
+const suggestionLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      height: 49,
+      marginHorizontal: 18,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
+    },
+    name: {flex: 1, fontSize: 15, color: theme.color_text_title},
+  }),
+  icon: {color: theme.color_text_placeholder},
+});
+
+const foundLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, backgroundColor: theme.color_bg_base},
+    rows: {paddingTop: 8, paddingHorizontal: 12},
+  });

@@ -1,0 +1,75 @@
+import {required, useFormValue} from '@library/shared/forms';
+import {FormSection} from '@library/shared/ui';
+import {useState} from 'react';
+import {createTree} from '../../components/tree';
+import {getCityList, getIndustryList} from './api';
+import {jintraRules} from './checks';
+import {ACCOUNT_TYPE, accountOptions, type CustomerForm, storeOptions} from './model';
+import {MobileRow} from './MobileRow';
+import {ChoiceRow, TextRow, TreeRow} from './rows';
+import {useCheckWhenTyped} from './useCheckWhenTyped';
+
+const accountRules = [required('请输入商户ID')];
+/** Whoever is known by his mobile has no other account. */
+const byPhone = {accountType: ACCOUNT_TYPE.PHONE, accountID: '', jintra: '', uid: ''};
+
+type CustomerSectionProps = {form: CustomerForm; isEdit: boolean};
+
+/** How the customer is reached, and where and what he sells. */
+export function CustomerSection({form, isEdit}: CustomerSectionProps) {
+  const [cities] = useState(() => createTree(getCityList));
+  const [industries] = useState(() => createTree(getIndustryList));
+  const isByPhone = useFormValue(form, ({accountType}) => accountType === ACCOUNT_TYPE.PHONE);
+  const isRegionKnown = useFormValue(form, values => values.isRegionKnown);
+  return (
+    <FormSection>
+      <MobileRow form={form} disabled={isEdit} />
+      <ChoiceRow
+        form={form}
+        name="storeCategory"
+        label="门店类型"
+        options={storeOptions}
+        disabled={isEdit}
+        onChosen={storeCategory => form.set({...byPhone, storeCategory})}
+      />
+      <ChoiceRow
+        form={form}
+        name="accountType"
+        label="账号类型"
+        options={accountOptions}
+        disabled={isEdit}
+        onChosen={accountType => form.set(accountType === ACCOUNT_TYPE.PHONE ? byPhone : {accountType})}
+      />
+      {!isByPhone && (
+        <TextRow
+          isRequired
+          form={form}
+          name="accountID"
+          label="商户ID"
+          rules={accountRules}
+          disabled={isEdit}
+        />
+      )}
+      {!isByPhone && !isEdit && <JintraRow form={form} />}
+      <TreeRow form={form} name="provinceCity" label="省市" tree={cities} disabled={isRegionKnown} />
+      <TreeRow form={form} name="industries" label="行业" tree={industries} />
+    </FormSection>
+  );
+}
+
+/** Another number is another account: the one found before is forgotten at once. */
+function JintraRow({form}: {form: CustomerForm}) {
+  const [rules] = useState(() => jintraRules(form));
+  const uid = useFormValue(form, values => values.uid);
+  useCheckWhenTyped(form, 'jintra');
+  return (
+    <TextRow
+      form={form}
+      name="jintra"
+      label="Jintra号"
+      rules={rules}
+      notice={uid !== '' && `UID：${uid}`}
+      onTyped={jintra => form.set({jintra, uid: ''})}
+    />
+  );
+}

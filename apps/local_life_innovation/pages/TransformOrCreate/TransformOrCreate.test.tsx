@@ -1,0 +1,34 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {localServices} from '@library/shared/localLife';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {bdApi} from '../../api/bd';
+import * as api from './api';
+import {TransformOrCreate} from './TransformOrCreate';
+
+it('submits nothing when the user goes back to the first step while his number is checked', async () => {
+  const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
+  let judge = (_answer: object) => {};
+  const isAsked = vi.fn();
+  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockImplementation((async ({path}: {path: string}) => {
+    if (path !== bdApi.PreCheckMobile.path)
+      return {data: {check_result: {check_status: 0}, company_info: place}};
+    isAsked();
+    return {data: await new Promise(answer => (judge = answer))};
+  }) as never);
+  vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
+  vi.spyOn(api, 'getCityList').mockResolvedValue([]);
+  vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
+  const send = vi.spyOn(localServices, 'send').mockResolvedValue({});
+  startHost({TransformOrCreate});
+  fireEvent.change(screen.getByLabelText('公司名称'), {target: {value: '新锐餐饮'}});
+  fireEvent.click(screen.getByText('下一步'));
+
+  fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(isAsked).toHaveBeenCalled());
+  fireEvent.click(screen.getByLabelText('返回'));
+  await screen.findByText('下一步');
+  await act(async () => judge({check_status: 1001, check_status_message: '已绑定'}));
+  expect(send).not.toHaveBeenCalled();
+});

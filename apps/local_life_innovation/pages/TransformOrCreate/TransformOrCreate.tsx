@@ -1,0 +1,122 @@
+import {tellFailure} from '@library/shared/http';
+import {Container} from '@library/components';
+import {isRecord} from '@library/core/isRecord';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {firstFault, useForm, useFormValue} from '@library/shared/forms';
+import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
+import {useState} from 'react';
+import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {sameContent} from 'vantel/inner';
+import {askOpinion} from '../../askOpinion';
+import {addCustomer, transformLead} from './api';
+import {type SubjectVerdict, validateNextStep} from './checks';
+import {CustomerSection} from './CustomerSection';
+import {type CustomerValues, getDataFromFormValues, getFormValuesFromData, newCustomer} from './model';
+import {SubjectSection} from './SubjectSection';
+
+const tasks = {
+  create: {title: '新建客户', send: addCustomer, survey: 'create_customer'},
+  edit: {title: '编辑客户', send: addCustomer, survey: 'create_customer'},
+  transform: {title: '线索转客户', send: transformLead, survey: 'transfer_lead'},
+} as const;
+
+type Subject = Pick<CustomerValues, 'companyType' | 'companyName' | 'qualificationCode' | 'operator'>;
+const subjectOf = ({companyType, companyName, qualificationCode, operator}: CustomerValues): Subject => ({
+  companyType,
+  companyName,
+  qualificationCode,
+  operator,
+});
+
+/** Makes a customer, out of a lead or of nothing, once the back end has nothing against it; or changes one. */
+export function TransformOrCreate() {
+  const looks = useTheme(pageLooks);
+  const [{leadId, data}] = useState(useRouteParams<'local_life_innovation', 'TransformOrCreate'>() ?? {});
+  const edited = isRecord(data) ? data : undefined;
+  const {title, send, survey} = tasks[edited ? 'edit' : leadId ? 'transform' : 'create'];
+  const form = useForm<CustomerValues>(edited ? getFormValuesFromData(edited) : newCustomer);
+  const [step, setStep] = useState(edited ? 2 : 1);
+  const [judged, setJudged] = useState<SubjectVerdict & {subject: Subject}>();
+  const isStillJudged = useFormValue(form, values => sameContent(judged?.subject, subjectOf(values)));
+  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
+  const {keyboardHeight} = useKeyboard();
+  const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
+  const {leftNode} = useOwnWayBack(() => {
+    if (step === 2 && !edited) setStep(1);
+    else navigatePrev(-1);
+  });
+
+  const [nextStep, isChecking] = useOneAtATime(async () => {
+    Keyboard.dismiss();
+    if (judged?.isGood && isStillJudged) return setStep(2);
+    setJudged(undefined);
+    if (await firstFault(form)) return;
+    const subject = subjectOf(form.values());
+    try {
+      const verdict = await validateNextStep(form.values());
+      // The user has typed on: that is somebody else.
+      if (!sameContent(subject, subjectOf(form.values()))) return;
+      form.preset(verdict.known);
+      setJudged({...verdict, subject: subjectOf(form.values())});
+      if (verdict.isGood) setStep(2);
+    } catch (error) {
+      tellFailure(error);
+    }
+  });
+
+  const [submit, isSubmitting] = useOneAtATime(async () => {
+    Keyboard.dismiss();
+    const fault = await firstFault(form);
+    // Who has left the page meanwhile, or gone back to the first step, submits nothing: fields that have gone have no faults.
+    if (!isInFront() || !form.elementOf('mobile')) return;
+    if (fault) return void Toast.show(fault.message);
+    try {
+      await send({
+        ...getDataFromFormValues(form.values()),
+        ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
+        ...(leadId && {leadId}),
+      });
+    } catch (error) {
+      tellFailure(error);
+      return;
+    }
+    Toast.success(`${title}成功`);
+    onceInFront(() => navigatePrev(-1));
+    askOpinion(survey);
+  });
+
+  const done = (
+    <Pressable accessibilityRole="button" disabled={isSubmitting} hitSlop={8} onPress={submit}>
+      <Text style={[looks.submit, isSubmitting && looks.waiting]}>提交</Text>
+    </Pressable>
+  );
+  return (
+    <Container title={title} headerProps={{leftNode}} right={step === 2 && done}>
+      <ScrollView
+        style={looks.page}
+        contentContainerStyle={{paddingBottom: keyboardHeight + 16}}
+        keyboardShouldPersistTaps="handled"
+      >
+        <SubjectSection form={form} disabled={step === 2} verdict={(isStillJudged && judged) || {}} />
+        {step === 2 ? (
+          <CustomerSection form={form} isEdit={!!edited} />
+        ) : (
+          <View style={looks.next}>
+            <Button title="下一步" size="lg" loading={isChecking} onPress={() => void nextStep()} />
+          </View>
+        )}
+      </ScrollView>
+    </Container>
+  );
+}
+
+const pageLooks = (theme: Theme) =>
+  StyleSheet.create({
+    page: {flex: 1, backgroundColor: theme.color_bg_white},
+    submit: {fontSize: theme.font_size_subTitle, color: theme.color_brand_primary},
+    waiting: {color: theme.color_text_disabled},
+    next: {padding: theme.padding_lg},
+  });

@@ -1,0 +1,72 @@
+import {useRequest} from '@library/shared/data';
+import {isSameValue, OptionRow, useDraft} from '@library/shared/pickers';
+import {BottomSheet, FormRow} from '@library/shared/ui';
+import {useState} from 'react';
+import {Text} from 'vantel';
+import type {Id} from '../../api/bd';
+import type {Tree} from '../../components/tree';
+import {TreeColumns} from '../../components/TreeColumns';
+import {LABEL_WIDTH} from './labelWidth';
+
+export type TreeFieldProps = {
+  label: string;
+  tree: Tree;
+  /** The codes from the top down. */
+  value: readonly Id[];
+  disabled: boolean;
+  warning: string;
+  onChange: (value: readonly Id[]) => void;
+};
+
+const none: readonly string[] = [];
+
+/** A row of the form whose value is chosen from a tree. */
+export function TreeField({label, tree, value, disabled, warning, onChange}: TreeFieldProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [picked, pick] = useDraft(value, isOpen);
+  const names = useRequest({request: () => tree.namesOf(value), defaultData: none, trigger: [value]});
+  const retry = !!names.error && (
+    <Text accessibilityRole="button" onPress={() => void names.reload()}>
+      加载失败，点击重试
+    </Text>
+  );
+  return (
+    <>
+      <FormRow
+        labelWidth={LABEL_WIDTH}
+        required
+        label={label}
+        content={names.data.join(' / ')}
+        placeholder={value.length > 0 && names.loading ? '加载中...' : '请选择'}
+        disabled={disabled}
+        warning={warning}
+        help={retry}
+        onPress={() => setOpen(true)}
+      />
+      <BottomSheet
+        visible={isOpen}
+        title={label}
+        height={480}
+        canConfirm={picked.length > 1}
+        onConfirm={() => {
+          onChange(picked);
+          setOpen(false);
+        }}
+        onClose={() => setOpen(false)}
+      >
+        <TreeColumns
+          tree={tree}
+          opened={value[0]}
+          renderLeaf={({code, name}, parent) => (
+            <OptionRow
+              key={code}
+              label={name}
+              isChosen={isSameValue(code, picked[1])}
+              onPress={() => pick([parent, code])}
+            />
+          )}
+        />
+      </BottomSheet>
+    </>
+  );
+}

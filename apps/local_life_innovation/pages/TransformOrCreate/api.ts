@@ -1,0 +1,55 @@
+import {call, listOf, type OperationOptions} from '@library/shared/http';
+import {collectOperation, localServices} from '@library/shared/localLife';
+import type {Id} from '../../api/bd';
+import {queryConfig} from '../../api/configuration';
+import type {TreeNode} from '../../components/tree';
+import type {CustomerRecord} from './model';
+
+type WireNode = {readonly code: Id; readonly desc: string; readonly children?: readonly WireNode[] | null};
+type LevelQuery = {level: 1 | 2; parentCode?: Id | undefined};
+
+const GET: OperationOptions = {method: 'GET'};
+const industryTree = localServices.operation<LevelQuery, readonly WireNode[]>(
+  '/app/localCustomer/industryTree',
+  GET,
+);
+const cityTree = localServices.operation<LevelQuery & {restrictArea: true}, readonly WireNode[]>(
+  '/app/localCustomer/cityTree',
+  GET,
+);
+const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
+  '/app/localCustomer/getUidByUniqId',
+  GET,
+);
+const add = localServices.operation<CustomerRecord>('/app/localCustomer/add');
+const transform = localServices.operation<CustomerRecord>('/app/lead/transform');
+
+const levelBelow = (parentCode: Id | undefined): LevelQuery =>
+  parentCode === undefined ? {level: 1} : {level: 2, parentCode};
+
+const read = (nodes: unknown): readonly TreeNode[] =>
+  listOf<WireNode>(nodes).map(({code, desc, children}) => ({code, name: desc, children: read(children)}));
+
+/** The industries below one, or the first level. */
+export const getIndustryList = async (parentCode?: Id) =>
+  read(await call(industryTree, levelBelow(parentCode)));
+/** The cities of a province, or the provinces. */
+export const getCityList = async (parentCode?: Id) =>
+  read(await call(cityTree, {...levelBelow(parentCode), restrictArea: true}));
+
+export const getUidByUniqId = async (uniqId: string) => (await call(uidByUniqId, {uniqId}))?.uid ?? '';
+export const addCustomer = (customer: CustomerRecord) => call(add, customer);
+export const transformLead = (customer: CustomerRecord) => call(transform, customer);
+
+export type CountryCode = {readonly label: string; readonly value: string};
+const COUNTRY_CODES = 'bd_mobile_country_codes';
+
+/** None when they can't be had: a number can be typed all the same. */
+export async function fetchMobilePrefixData(): Promise<readonly CountryCode[]> {
+  try {
+    return listOf(await queryConfig(COUNTRY_CODES));
+  } catch {
+    collectOperation({fromPage: '动态配置获取失败', type: COUNTRY_CODES});
+    return [];
+  }
+}
