@@ -1,12 +1,16 @@
 import {lazyPage, type RouteTable} from '@library/core/navigation';
-import type {NativeAdFilters} from './api/adCosts';
-import type {SearchFilters} from './api/search';
-import type {TaskTab} from './api/tasks';
-import type {CostFilters, DateDimension, GoodsFilters} from './api/options';
+import type {
+  CostFilters,
+  DateDimension,
+  DateRangeValue,
+  GoodsFilters,
+  NativeAdFilters,
+  SearchFilters,
+  TaskTab,
+} from './api';
 import type {DetailParams} from './components/detail/DetailPage';
 import type {Option, OptionValue} from '@library/shared/pickers';
 import type {TicketParams} from './pages/WebPages/addresses';
-import type {DateRangeValue} from './components/widgets/dateRange';
 
 declare global {
   interface PrmRoutes {

@@ -1,5 +1,5 @@
 import type {Option} from '@library/shared/pickers';
-import {CostDimension} from '../components/detail/costDimensions';
+import {CostDimension} from './costDimensions';
 import {endpoint} from './client';
 import type {Comparison, DepartmentRow, Figures, Levels, PeriodQuery} from './consumption';
 import type {List, Scope, SortedSearch} from './endpoints';

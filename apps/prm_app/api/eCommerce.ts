@@ -1,5 +1,6 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
+import type {Comparison, Levels, MarketRow} from './consumption';
 import type {Scope} from './endpoints';
 import type {CostFilters, GoodsFilters} from './options';
 
@@ -54,7 +55,21 @@ export type GoodsRow = {
 };
 
 /** What is spent on ads for shops: those in Merrin, and those elsewhere. */
+type GoodsQuery = Scope & CostFilters;
+
 export const eCommerceApi = {
+  getDrainageECommerce: endpoint<GoodsQuery, unknown>(
+    '/appMetrics/drainage-e-commerce',
+    'DRAINAGE_E_COMMERCE',
+  ),
+  getGoodsPerformanceComparison: endpoint<GoodsQuery & Levels, Comparison>(
+    '/appMetrics/goods/performance/comparison',
+    'GOODS_PERFORMANCE_COMPARISON',
+  ),
+  getGoodsPerformanceTable: endpoint<GoodsQuery, MarketRow>(
+    '/appMetrics/goods/performance/table',
+    'GOODS_PERFORMANCE_TABLE',
+  ),
   getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
     '/appMetrics/eshop/performance',
     'ESHOP_PERFORMANCE',

@@ -1,5 +1,5 @@
 import type {OptionValue} from '@library/shared/pickers';
-import type {DateRangeValue} from '../components/widgets/dateRange';
+import type {DateRangeValue} from './dateRange';
 import {endpoint} from './client';
 
 /** Whose figures: a department's or a salesperson's; without either those of all that the user may see. */

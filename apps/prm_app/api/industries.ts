@@ -1,4 +1,4 @@
-import type {DateRangeValue} from '../components/widgets/dateRange';
+import type {DateRangeValue} from './dateRange';
 import {endpoint} from './client';
 import type {Comparison, Figures, Levels, MarketRow, Performance, PeriodQuery} from './consumption';
 import type {Scope} from './endpoints';

@@ -1,4 +1,4 @@
-import type {DateRangeValue} from '../components/widgets/dateRange';
+import type {DateRangeValue} from './dateRange';
 import {type Endpoint, endpoint} from './client';
 import type {Figures} from './consumption';
 import type {Scope, SortedSearch} from './endpoints';

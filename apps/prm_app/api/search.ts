@@ -1,5 +1,5 @@
 import type {OptionValue} from '@library/shared/pickers';
-import type {BelowFields} from '../components/detail/costDimensions';
+import type {BelowFields} from './costDimensions';
 import {type Endpoint, endpoint} from './client';
 import type {Comparison, Figures, Levels, MarketRow, Performance} from './consumption';
 import type {Scope} from './endpoints';
@@ -42,16 +42,16 @@ export type SearchRow = {id: OptionValue; name: string} & Figures<
 type SearchDetailQuery = Scope & SearchFilters & BelowFields & {dimension: number};
 type SearchDetail = {detailVOList?: readonly SearchRow[] | null};
 
-const getOverview = endpoint<Omit<SearchDetailQuery, 'activeTab'>, SearchDetail>(
+const getSearchPerformanceDetail = endpoint<Omit<SearchDetailQuery, 'activeTab'>, SearchDetail>(
   '/appMetrics/search/performance/detail',
   'SEARCH_PERFORMANCE_DETAIL',
 );
-const getAnalysis: typeof getOverview = endpoint(
+const getSearchAnalyseDetail: typeof getSearchPerformanceDetail = endpoint(
   '/appMetrics/search/analyse/detail',
   'SEARCH_ANALYSE_DETAIL',
 );
 const getSearchDetail: Endpoint<SearchDetailQuery, SearchDetail> = ({activeTab, ...query}, options) =>
-  (activeTab === SearchType.all ? getOverview : getAnalysis)(query, options);
+  (activeTab === SearchType.all ? getSearchPerformanceDetail : getSearchAnalyseDetail)(query, options);
 
 export const searchApi = {
   getSearchAds: endpoint<Scope & CostFilters, {searchAdsCostVOS?: readonly SearchDay[] | null}>(
@@ -70,5 +70,8 @@ export const searchApi = {
     '/appMetrics/search/performance/table',
     'SEARCH_PERFORMANCE_TABLE',
   ),
+  getSearchPerformanceDetail,
+  getSearchAnalyseDetail,
+  /** Either of them, as the tab says. */
   getSearchDetail,
 };

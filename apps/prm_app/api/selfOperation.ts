@@ -1,21 +1,21 @@
 import type {Option} from '@library/shared/pickers';
 import {endpoint} from './client';
-import type {Figures, PeriodQuery} from './consumption';
+import type {Comparison, Figures, Levels, MarketRow, PeriodQuery} from './consumption';
 import {type DateDimension, optionOr, readRecentPeriod} from './options';
 
 export const businessLines = [
   {value: 'AD', label: 'AD非游'},
   {value: 'ESHOP', label: 'Merrin'},
 ] as const satisfies readonly Option<string>[];
-type BusinessLine = (typeof businessLines)[number]['value'];
+type OwnBusinessLine = (typeof businessLines)[number]['value'];
 
-export type SelfOperationFilters = {dateDimension: DateDimension; bizLine: BusinessLine};
+export type SelfOperationFilters = {dateDimension: DateDimension; bizLine: OwnBusinessLine};
 
 export const readSelfOperationFilters = (
   stored: Partial<Record<keyof SelfOperationFilters, unknown>>,
 ): SelfOperationFilters => ({
   ...readRecentPeriod(stored),
-  bizLine: optionOr<BusinessLine>(businessLines, stored.bizLine, 'AD'),
+  bizLine: optionOr<OwnBusinessLine>(businessLines, stored.bizLine, 'AD'),
 });
 
 /** What agents run themselves, and the two kinds of volume that others bring. */
@@ -27,7 +27,19 @@ export type OwnCostDay = {date: string} & Figures<
   | 'inPerformanceCostRate'
 >;
 
-export const getPerformanceOwn = endpoint<
-  PeriodQuery & SelfOperationFilters,
-  {performanceList?: readonly OwnCostDay[] | null}
->('/appMetrics/performance/own', 'PERFORMANCE_OWN');
+type OwnQuery = PeriodQuery & SelfOperationFilters;
+
+export const selfOperationApi = {
+  getPerformanceOwn: endpoint<OwnQuery, {performanceList?: readonly OwnCostDay[] | null}>(
+    '/appMetrics/performance/own',
+    'PERFORMANCE_OWN',
+  ),
+  getPerformanceOwnComparison: endpoint<OwnQuery & Levels, Comparison>(
+    '/appMetrics/performance/own/comparison',
+    'PERFORMANCE_OWN_COMPARISON',
+  ),
+  getPerformanceOwnTable: endpoint<OwnQuery, MarketRow>(
+    '/appMetrics/performance/own/table',
+    'PERFORMANCE_OWN_TABLE',
+  ),
+};

@@ -25,7 +25,7 @@ const getDetail = endpoint<Scope & {showType: ShowType}, List<ConnectionRow>>(
   '/appMetrics/smb/self-customer-connection/detail',
   'SELF_CUSTOMER_CONNECTION_DETAIL',
 );
-const getConnectionDetail: Endpoint<Scope & {dimension: ShowType}, List<ConnectionRow>> = (
+const getSmbSelfCustomerConnectionDetail: Endpoint<Scope & {dimension: ShowType}, List<ConnectionRow>> = (
   {dimension, ...scope},
   options,
 ) => getDetail({...scope, showType: dimension}, options);
@@ -42,11 +42,11 @@ function trends(path: string, cardCategory: string): Endpoint<PeriodQuery, reado
 }
 
 export const smallBusinessApi = {
-  getConnectionFunnel: endpoint<Scope & {agentCompanyIds: readonly OptionValue[]}, Connection>(
+  getSmbSelfCustomerConnectionFunnel: endpoint<Scope & {agentCompanyIds: readonly OptionValue[]}, Connection>(
     '/appMetrics/smb/self-customer-connection/funnel',
     'SELF_CUSTOMER_CONNECTION_FUNNEL',
   ),
-  getConnectionDetail,
+  getSmbSelfCustomerConnectionDetail,
   searchCompany: async (agentCompanyName: string): Promise<readonly Option[]> => {
     const companies = await findCompanies({agentCompanyName});
     return (companies ?? []).map(company => ({
@@ -54,8 +54,8 @@ export const smallBusinessApi = {
       label: company.agentCompanyName,
     }));
   },
-  getActiveCustomers: endpoint<PeriodQuery, Compared>('/appMetrics/smb/active-customer', 'ACTIVE_CUSTOMER'),
-  getActiveCustomersTrend: trends('/appMetrics/smb/active-customer/trend', 'ACTIVE_CUSTOMER_TREND'),
-  getMerrinCost: endpoint<PeriodQuery, Compared>('/appMetrics/smb/eshop-cost', 'ESHOP_COST_PERFORMANCE'),
-  getMerrinCostTrend: trends('/appMetrics/smb/eshop-cost/trend', 'ESHOP_COST_TREND_PERFORMANCE'),
+  getSmbActiveCustomer: endpoint<PeriodQuery, Compared>('/appMetrics/smb/active-customer', 'ACTIVE_CUSTOMER'),
+  getSmbActiveCustomerTrend: trends('/appMetrics/smb/active-customer/trend', 'ACTIVE_CUSTOMER_TREND'),
+  getSmbEshopCost: endpoint<PeriodQuery, Compared>('/appMetrics/smb/eshop-cost', 'ESHOP_COST_PERFORMANCE'),
+  getSmbEshopCostTrend: trends('/appMetrics/smb/eshop-cost/trend', 'ESHOP_COST_TREND_PERFORMANCE'),
 };

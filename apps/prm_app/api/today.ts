@@ -1,5 +1,5 @@
 import type {OptionValue} from '@library/shared/pickers';
-import type {BelowFields} from '../components/detail/costDimensions';
+import type {BelowFields} from './costDimensions';
 import {endpoint} from './client';
 import type {Figures, HourCost} from './consumption';
 import type {Scope} from './endpoints';

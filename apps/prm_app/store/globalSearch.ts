@@ -1,5 +1,5 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
-import type {CardGroup} from '../api/endpoints';
+import type {CardGroup} from '../api';
 import type {ChannelDeptNode} from '../components/home/departments';
 
 export type GlobalSearch = {

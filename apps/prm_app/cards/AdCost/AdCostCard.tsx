@@ -1,6 +1,4 @@
-import {adCostApi, type AdCosts} from '../../api/adCosts';
-import type {PeriodQuery} from '../../api/consumption';
-import {readPeriod} from '../../api/options';
+import {type AdCosts, channelMetricsApi, type PeriodQuery, readPeriod} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -27,7 +25,7 @@ const seriesOf = ({performanceList: days}: AdCosts): DaySeries[] => [
 ];
 
 function AdCostChart({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(adCostApi.getAdvertising2Performance, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getAdvertising2Performance, query);
   return (
     <CardState {...state}>
       <DayChart series={data && seriesOf(data)} />

@@ -2,8 +2,7 @@ import {appStorage, userInstance} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {industryApi} from '../../api/industries';
-import {RoleId} from '../../api/roles';
+import {channelMetricsApi, RoleId} from '../../api';
 import {lines} from '../../components/rankings/definitions';
 import {AgentCostCard} from './AgentCostCard';
 
@@ -17,7 +16,7 @@ const customers = [30, undefined, 10, 20].map((yesPerformanceCost, at) => ({
 }));
 
 beforeEach(() => {
-  vi.spyOn(industryApi, 'getSortedIndustry').mockResolvedValue({
+  vi.spyOn(channelMetricsApi, 'getSortedIndustry').mockResolvedValue({
     dataList: [{industryId: 7, industryName: '美妆'}],
   });
 });

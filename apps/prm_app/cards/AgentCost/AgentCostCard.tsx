@@ -3,9 +3,15 @@ import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import {type DateDimension, readPeriod} from '../../api/options';
-import type {RankingQuery} from '../../api/rankings';
-import {seenByUser} from '../../api/roles';
+import {
+  type DateDimension,
+  type DateRangeValue,
+  formatDateRangeParams,
+  getDefaultDateRangeValue,
+  type RankingQuery,
+  readPeriod,
+  seenByUser,
+} from '../../api';
 import {PeriodPicker} from '../../components/card/CostFilters';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TabBar} from '../../components/card/TabBar';
@@ -17,11 +23,6 @@ import {useIndustryOptions} from '../../components/industries/useIndustryOptions
 import {type LineName, lines, type Side, sides} from '../../components/rankings/definitions';
 import {RankedCompanies} from '../../components/rankings/RankedCompanies';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
-import {
-  type DateRangeValue,
-  formatDateRangeParams,
-  getDefaultDateRangeValue,
-} from '../../components/widgets/dateRange';
 
 const STORAGE_KEY = 'prm_app_AGENT_COST';
 const card = {cardName: '代理/客户趋势', cardCode: 'agent_cost'};

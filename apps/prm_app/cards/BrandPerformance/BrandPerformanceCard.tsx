@@ -1,8 +1,7 @@
 import {useStoredValues} from '@library/shared/data';
 import {PillButton} from '@library/shared/ui';
 import {useState} from 'react';
-import {brandApi, type BrandPeriod, brandPeriods, type BrandQuery} from '../../api/brand';
-import {optionOr} from '../../api/options';
+import {type BrandPeriod, brandPeriods, type BrandQuery, channelMetricsApi, optionOr} from '../../api';
 import {costsOf} from '../../components/benchmark/benchmark';
 import {CardState} from '../../components/card/CardState';
 import {FilterPicker} from '../../components/card/CostFilters';
@@ -17,7 +16,7 @@ import {BrandPerformanceSheet} from './BrandPerformanceSheet';
 const place = {cardName: '品牌业绩', cardCode: 'brand_performance'};
 
 function BrandPerformanceTrend({query}: {query: BrandQuery}) {
-  const {data, ...state} = useCardRequest(brandApi.getBrandPerformance, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getBrandPerformance, query);
   const values = new Map(costsOf(data?.performanceList));
   return (
     <CardState {...state}>

@@ -1,16 +1,17 @@
 import {useState} from 'react';
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import {
-  brandApi,
+  agentThenCustomer,
   type BrandCostRow,
   type BrandDetailQuery,
   brandPeriods,
   type BrandQuery,
-} from '../../api/brand';
+  channelMetricsApi,
+  CostDimension,
+} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {agentThenCustomer, CostDimension} from '../../components/detail/costDimensions';
 import {figureColumns, sortable} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
@@ -44,7 +45,7 @@ const columnsFor = (
 type BrandCostsProps = {query: BrandDetailQuery; sortedSearch: SortedSearchState};
 
 function BrandCosts({query, sortedSearch}: BrandCostsProps) {
-  const {data, ...state} = useCardRequest(brandApi.getBrandPerformanceDetail, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getBrandPerformanceDetail, query);
   const {searchName, ...sort} = sortedSearch.fields;
   return (
     <SearchedTable

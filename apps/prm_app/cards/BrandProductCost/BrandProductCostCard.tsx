@@ -1,6 +1,10 @@
-import {brandApi, type BrandProductCost, brandProducts} from '../../api/brand';
-import type {PeriodQuery} from '../../api/consumption';
-import {readPeriod} from '../../api/options';
+import {
+  type BrandProductCost,
+  brandProducts,
+  channelMetricsApi,
+  type PeriodQuery,
+  readPeriod,
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {CostSummary} from '../../components/card/CostSummary';
@@ -22,7 +26,7 @@ const seriesOf = ({trendVOList}: BrandProductCost): DaySeries[] =>
   }));
 
 function BrandProductCosts({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(brandApi.getBrandProductCost, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getBrandProductCost, query);
   return (
     <CardState {...state}>
       <CostSummary

@@ -1,6 +1,4 @@
-import {type DateDimension, optionOr, readPeriod} from '../../api/options';
-import type {PeriodQuery} from '../../api/consumption';
-import {ticketApi} from '../../api/tickets';
+import {channelMetricsApi, type DateDimension, optionOr, type PeriodQuery, readPeriod} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -19,7 +17,7 @@ type Tab = (typeof tabs)[number]['value'];
 const [color] = LESS_COLOR_LIST;
 
 function TicketCounts({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(ticketApi.getComplaintTicket, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getComplaintTicket, query);
   const series = data && [
     {key: 'count', name: '工单量', color, kind: 'bar' as const, values: byDay(data.list, 'ticketCnt')},
   ];
@@ -31,7 +29,7 @@ function TicketCounts({query}: {query: PeriodQuery}) {
 }
 
 function FinishRates({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(ticketApi.getTicketFinishRate, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getTicketFinishRate, query);
   const series = data && [
     {key: 'finished', name: '完结率', color, values: sharesByDay(data.list, 'finishRate')},
   ];

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {corribApi} from '../../api/corrib';
+import {channelMetricsApi} from '../../api';
 import {toNode} from '../../components/home/departments';
 import {CorribGmvCard} from './CorribGmvCard';
 
@@ -9,7 +9,7 @@ const path = (departmentId: number) => [toNode({departmentId, departmentShowName
 
 it("keeps its figures and their time when a refresh fails, but never shows another department's", async () => {
   vi.useFakeTimers({now: new Date('2024-05-15T09:05:00+08:00'), toFake: ['Date']});
-  const ask = vi.spyOn(corribApi, 'getCorribGmv').mockResolvedValue({
+  const ask = vi.spyOn(channelMetricsApi, 'getCorribGmv').mockResolvedValue({
     realtimeGmvCost: 609_180,
     realtimeGmvQoq: 0.2,
     performanceList: [{hour: '0:00', performanceCost: 609_180}],

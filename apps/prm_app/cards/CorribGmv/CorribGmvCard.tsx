@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {corribApi, type CorribGmv} from '../../api/corrib';
+import {channelMetricsApi, type CorribGmv} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
@@ -40,7 +40,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
       code="corrib_gmv"
       tips={tips}
       departmentList={departmentList}
-      api={corribApi.getCorribGmv}
+      api={channelMetricsApi.getCorribGmv}
       detailPage="CorribGmvDetail"
     >
       {({data, note, ...state}) => {

@@ -1,4 +1,4 @@
-import {corribApi, type CorribPerformance} from '../../api/corrib';
+import {channelMetricsApi, type CorribPerformance} from '../../api';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
@@ -32,10 +32,10 @@ export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
     storageKey="prm_app_CORRIB_PERFORMANCE"
     departmentList={departmentList}
     hasFullScreen
-    api={corribApi.getCorribPerformance}
+    api={channelMetricsApi.getCorribPerformance}
     columns={columns}
     rowsOf={rowsOf}
-    trendApi={corribApi.getCorribPerformanceTrend}
+    trendApi={channelMetricsApi.getCorribPerformanceTrend}
     trendsOf={({incomeVOList}) =>
       (incomeVOList ?? []).map((line, at) => ({
         key: line.name,

@@ -1,4 +1,4 @@
-import type {CorribPerformance} from '../../api/corrib';
+import type {CorribPerformance} from '../../api';
 
 const sources = {
   结算: {

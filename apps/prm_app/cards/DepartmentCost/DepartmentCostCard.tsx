@@ -1,4 +1,4 @@
-import {departmentApi} from '../../api/consumption';
+import {channelMetricsApi} from '../../api';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {ComparedCostFrame} from '../../components/benchmark/ComparedCostFrame';
 import {costTerms} from '../../components/card/costTerms';
@@ -32,12 +32,12 @@ export const DepartmentCostCard = ({departmentList}: ChannelCardProps) => (
       <>
         {head}
         {isTable ? (
-          <DepartmentTable api={departmentApi.getDepartmentPerformanceTable} query={query} />
+          <DepartmentTable api={channelMetricsApi.getDepartmentPerformanceTable} query={query} />
         ) : (
           <BenchmarkTrend
             {...compared}
-            api={departmentApi.getDepartmentPerformance}
-            comparisonApi={departmentApi.getDepartmentPerformanceComparison}
+            api={channelMetricsApi.getDepartmentPerformance}
+            comparisonApi={channelMetricsApi.getDepartmentPerformanceComparison}
             fields={query}
             levels={{highLevel: compared.levels.highLevel}}
           />

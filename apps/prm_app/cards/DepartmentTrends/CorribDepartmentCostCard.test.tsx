@@ -1,12 +1,12 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost} from '../../chartPage/chartPage.sample';
-import {corribApi} from '../../api/corrib';
+import {channelMetricsApi} from '../../api';
 import {toNode} from '../../components/home/departments';
 import {CorribDepartmentCostCard} from './CorribDepartmentCostCard';
 
 it('ranks the departments by what is ordered or settled, from one answer, and asks anew for another period', async () => {
-  const ask = vi.spyOn(corribApi, 'getCorribPerformanceDepartment').mockResolvedValue({
+  const ask = vi.spyOn(channelMetricsApi, 'getCorribPerformanceDepartment').mockResolvedValue({
     list: [
       {departmentName: '甲部', totalOrderAmount: 120, totalRealAmount: 10},
       {departmentName: '乙部', totalOrderAmount: null, totalRealAmount: 30},
@@ -14,7 +14,9 @@ it('ranks the departments by what is ordered or settled, from one answer, and as
       {departmentName: '丁部', totalOrderAmount: 200, totalRealAmount: 20},
     ],
   });
-  const askTrend = vi.spyOn(corribApi, 'getCorribPerformanceDepartmentTrend').mockResolvedValue({list: []});
+  const askTrend = vi
+    .spyOn(channelMetricsApi, 'getCorribPerformanceDepartmentTrend')
+    .mockResolvedValue({list: []});
   const names = () => screen.getAllByText(/^.部$/).map(({textContent}) => textContent);
   const seller = toNode({employeeId: 7, employeeName: '孙悦', isEmployee: true, level: 3});
   render(<CorribDepartmentCostCard departmentList={[seller]} />, {wrapper: InChartHost});

@@ -1,7 +1,7 @@
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {useWindowDimensions} from 'react-native';
-import {corribApi, type CorribDepartment} from '../../api/corrib';
+import {channelMetricsApi, type CorribDepartment} from '../../api';
 import {TrendCard} from '../../components/card/TrendCard';
 import {colorAt} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
@@ -63,7 +63,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
       storageKey={storageKey}
       departmentList={departmentList}
       hasFullScreen
-      api={corribApi.getCorribPerformanceDepartment}
+      api={channelMetricsApi.getCorribPerformanceDepartment}
       columns={columnsOf(source, nameWidth)}
       rowsOf={({list}) =>
         (list ?? []).toSorted((one, other) => {
@@ -71,7 +71,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
           return first === second ? 0 : second > first ? 1 : -1;
         })
       }
-      trendApi={corribApi.getCorribPerformanceDepartmentTrend}
+      trendApi={channelMetricsApi.getCorribPerformanceDepartmentTrend}
       trendsOf={({list}) =>
         (list ?? []).map((department, at) => ({
           key: String(department.departmentId),

@@ -1,5 +1,5 @@
 import {useWindowDimensions} from 'react-native';
-import {mcnApi, type McnDepartment} from '../../api/mcn';
+import {channelMetricsApi, type McnDepartment} from '../../api';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
@@ -17,14 +17,14 @@ export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
       code="mcn_department_cost"
       storageKey="prm_app_MCN_DEPARTMENT_COST"
       departmentList={departmentList}
-      api={mcnApi.getMcnPerformanceDepartment}
+      api={channelMetricsApi.getMcnPerformanceDepartment}
       columns={[
         name(['部门', nameWidth], 'departmentName'),
         moneyOverRatio(['累计消耗/环比', 90], 'performanceCost', 'performanceCostQoq'),
         moneyOverRatio(['昨日消耗/环比', 90], 'yesPerformanceCost', 'yesPerformanceCostQoq'),
       ]}
       rowsOf={({list}) => list ?? []}
-      trendApi={mcnApi.getMcnPerformanceDepartmentTrend}
+      trendApi={channelMetricsApi.getMcnPerformanceDepartmentTrend}
       trendsOf={({list}) =>
         (list ?? []).map((department, at) => ({
           key: String(department.departmentId),

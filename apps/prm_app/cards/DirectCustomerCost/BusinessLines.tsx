@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {BusinessLine} from '../../api/consumption';
+import type {BusinessLine} from '../../api';
 import {formatShare, writeMoney} from '../../components/card/figures';
 
 /** The sums of a period, two lines of business beside each other. */

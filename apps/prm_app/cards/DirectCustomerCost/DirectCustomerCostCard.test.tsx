@@ -1,7 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {directDeptApi} from '../../api/consumption';
+import {channelMetricsApi} from '../../api';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {DirectCustomerCostCard} from './DirectCustomerCostCard';
 
@@ -15,7 +15,7 @@ it('shows sums only to those who may see them, and two lines of one name apart',
       {id: 2, name: 'AD', totalCost: 12_345, costPermeability: 0.12345, permeabilityList: null},
     ],
   };
-  const ask = vi.spyOn(directDeptApi, 'getDirectDeptPerformance').mockResolvedValue(answer);
+  const ask = vi.spyOn(channelMetricsApi, 'getDirectDeptPerformance').mockResolvedValue(answer);
   render(<DirectCustomerCostCard departmentList={[]} />, {wrapper: InChartHost});
   const chart = await openChartPage();
   await vi.waitFor(() => expect(chart.shownNames()).toEqual(['AD', 'AD']));

@@ -1,5 +1,10 @@
-import {type BusinessLine, directDeptApi, type PeriodQuery} from '../../api/consumption';
-import {readRecentPeriod, recentPeriods} from '../../api/options';
+import {
+  type BusinessLine,
+  channelMetricsApi,
+  type PeriodQuery,
+  readRecentPeriod,
+  recentPeriods,
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -23,7 +28,7 @@ const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =>
   }));
 
 function Body({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(directDeptApi.getDirectDeptPerformance, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getDirectDeptPerformance, query);
   const lines = data && (data.performanceList ?? []);
   return (
     <CardState {...state}>

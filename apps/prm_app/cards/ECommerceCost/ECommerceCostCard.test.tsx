@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {eCommerceApi} from '../../api/eCommerce';
+import {channelMetricsApi} from '../../api';
 import {ECommerceCostCard} from './ECommerceCostCard';
 
 const days = [{date: '2024-05-14', cost: 20_000}];
@@ -16,7 +16,7 @@ const answer = (...industries: string[]) => ({
 
 it('shows every industry but the one that the user took away, and the sum only where it stands alone', async () => {
   const ask = vi
-    .spyOn(eCommerceApi, 'getDrainageECommerceIndustry')
+    .spyOn(channelMetricsApi, 'getDrainageECommerceIndustry')
     .mockResolvedValueOnce(answer('美妆', '食品'))
     .mockResolvedValueOnce(answer('美妆', '食品', '汽车'))
     .mockResolvedValueOnce({...answer(), industryVOList: null});

@@ -1,4 +1,4 @@
-import {type CostFilters, optionOr, readCostFilters} from '../../api/options';
+import {type CostFilters, optionOr, readCostFilters} from '../../api';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {ECommerceIndustryTrend} from './ECommerceIndustryTrend';

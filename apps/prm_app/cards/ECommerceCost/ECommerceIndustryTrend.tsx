@@ -1,8 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {type DrainageIndustries, eCommerceApi} from '../../api/eCommerce';
-import type {Scope} from '../../api/endpoints';
-import type {CostFilters} from '../../api/options';
+import {channelMetricsApi, type CostFilters, type DrainageIndustries, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -28,7 +26,7 @@ function industryTrends({industryVOList, totalVO}: DrainageIndustries): DaySerie
 
 export function ECommerceIndustryTrend({query}: {query: Scope & CostFilters}) {
   const looks = useTheme(trendLooks);
-  const {data, ...state} = useCardRequest(eCommerceApi.getDrainageECommerceIndustry, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getDrainageECommerceIndustry, query);
   const total = formatMoney(data?.totalVO?.totalCost);
   const trends = data && industryTrends(data);
   return (

@@ -3,9 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {OptionChart} from '../../chartPage';
-import {type DrainagePlatforms, eCommerceApi} from '../../api/eCommerce';
-import type {Scope} from '../../api/endpoints';
-import type {CostFilters} from '../../api/options';
+import {channelMetricsApi, type CostFilters, type DrainagePlatforms, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {writeMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
@@ -48,7 +46,7 @@ function PlatformTable({platformVOList, totalPerformance}: DrainagePlatforms) {
 }
 
 export function ECommercePlatformShare({query}: {query: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(eCommerceApi.getDrainageECommercePlatform, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getDrainageECommercePlatform, query);
   const [isOpen, setOpen] = useState(false);
   const platforms = data?.platformVOList ?? [];
   return (

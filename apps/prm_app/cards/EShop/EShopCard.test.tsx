@@ -2,12 +2,12 @@ import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {eCommerceApi} from '../../api/eCommerce';
+import {channelMetricsApi} from '../../api';
 import {EShopCard, genreTrends} from './EShopCard';
 
 it('asks once with the filters that were chosen last, and hides the line that the user takes away', async () => {
   await appStorage.setItem('prm_app_ESHOP', JSON.stringify({dateDimension: 'THIS_MONTH', selfOp: 1}));
-  const ask = vi.spyOn(eCommerceApi, 'getEShopPerformance').mockResolvedValue({
+  const ask = vi.spyOn(channelMetricsApi, 'getEShopPerformance').mockResolvedValue({
     list: [{name: '短视频', performanceList: [{date: '2024-05-14', performanceCost: 20_000}]}],
   });
   render(<EShopCard departmentList={[]} />, {wrapper: InChartHost});

@@ -1,6 +1,10 @@
-import {eCommerceApi, type EShopPerformance} from '../../api/eCommerce';
-import type {Scope} from '../../api/endpoints';
-import {type CostFilters, readCostFilters} from '../../api/options';
+import {
+  channelMetricsApi,
+  type CostFilters,
+  type EShopPerformance,
+  readCostFilters,
+  type Scope,
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -28,7 +32,7 @@ export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
   );
 
 function GenreChart({fields}: {fields: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(eCommerceApi.getEShopPerformance, fields);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getEShopPerformance, fields);
   return (
     <CardState {...state}>
       <DayChart series={data && genreTrends(data)} height={250} />

@@ -4,9 +4,15 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {sameContent} from 'vantel/inner';
-import type {List} from '../../api/endpoints';
-import {type Frame, frameApi, frameCategories, type FrameCategory, type FrameQuery} from '../../api/frames';
-import {optionOr} from '../../api/options';
+import {
+  channelMetricsApi,
+  type Frame,
+  frameCategories,
+  type FrameCategory,
+  type FrameQuery,
+  type List,
+  optionOr,
+} from '../../api';
 import {CostSummary} from '../../components/card/CostSummary';
 import {formatShare} from '../../components/card/figures';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
@@ -30,7 +36,7 @@ function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | und
 
 function Frames({query}: {query: FrameQuery}) {
   const looks = useTheme(frameLooks);
-  const request = useSortedRequest(frameApi.getFrameAmount, query);
+  const request = useSortedRequest(channelMetricsApi.getFrameAmount, query);
   const [opened, setOpened] = useState<{policyName: string; isOpen: boolean}>();
   const total = useSum(query, request.data);
   return (

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {frameApi, type FrameClaimQuery} from '../../api/frames';
+import {channelMetricsApi, type FrameClaimQuery} from '../../api';
 import {FullScreenView} from '../../components/card/FullScreenView';
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -27,7 +27,7 @@ type FrameClaimsProps = {
 };
 
 function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: FrameClaimsProps) {
-  const {data, ...state} = useCardRequest(frameApi.getFrameAmountClaim, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getFrameAmountClaim, query);
   const table = (
     <SearchedTable
       {...state}

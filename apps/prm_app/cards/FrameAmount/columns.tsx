@@ -1,5 +1,5 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import type {Frame, FrameCategory, FrameClaim} from '../../api/frames';
+import type {Frame, FrameCategory, FrameClaim} from '../../api';
 import {formatShare} from '../../components/card/figures';
 import {NameText} from '../../components/card/NameText';
 import {figureColumns} from '../../components/tables/columns';

@@ -1,6 +1,4 @@
-import {eCommerceApi} from '../../api/eCommerce';
-import type {Scope} from '../../api/endpoints';
-import {campaignTypes, type GoodsFilters, readGoodsFilters} from '../../api/options';
+import {campaignTypes, channelMetricsApi, type GoodsFilters, readGoodsFilters, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -11,7 +9,7 @@ import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySer
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 
 function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
-  const {data, ...state} = useCardRequest(eCommerceApi.getGoodsPerformance, fields);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getGoodsPerformance, fields);
   const days = data?.performanceList;
   const isSearch = fields.campaignType === 'SEARCH';
   const series: DaySeries[] = [

@@ -1,5 +1,4 @@
-import type {PeriodQuery} from '../../api/consumption';
-import type {IndustryIds} from '../../api/industries';
+import type {IndustryIds, PeriodQuery} from '../../api';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {costTerms} from '../../components/card/costTerms';
 import type {DeptPath} from '../../components/home/departments';

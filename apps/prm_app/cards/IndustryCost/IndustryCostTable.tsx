@@ -1,6 +1,5 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import {industryApi, type IndustryIds, type IndustryRow} from '../../api/industries';
-import type {PeriodQuery} from '../../api/consumption';
+import {channelMetricsApi, type IndustryIds, type IndustryRow, type PeriodQuery} from '../../api';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {CostTable} from '../../components/tables/CostTable';
 import {marketColumns} from '../../components/tables/marketColumns';
@@ -20,7 +19,7 @@ const nameColumn: TableColumn<IndustryRow> = {
 
 /** The chosen industries, each beside the market. Without a query it waits for them. */
 export function IndustryCostTable({query}: {query: (PeriodQuery & IndustryIds) | undefined}) {
-  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformanceTable, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getIndustryPerformanceTable, query);
   const rows = data?.performanceList;
   return <CostTable {...state} columns={[nameColumn, ...marketColumns(fields, rows?.[0])]} rows={rows} />;
 }

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {IndustryNames, IndustryPerformance} from '../../api/industries';
+import type {IndustryNames, IndustryPerformance} from '../../api';
 import {formatMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';

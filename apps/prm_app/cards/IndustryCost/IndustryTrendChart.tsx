@@ -2,8 +2,7 @@ import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import type {PeriodQuery} from '../../api/consumption';
-import {industryApi, type IndustryIds, type IndustryPerformance} from '../../api/industries';
+import {channelMetricsApi, type IndustryIds, type IndustryPerformance, type PeriodQuery} from '../../api';
 import {ComparedCurves} from '../../components/benchmark/BenchmarkChart';
 import {BenchmarkSwitches, type BenchmarkSwitchesProps} from '../../components/benchmark/BenchmarkSwitches';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
@@ -22,7 +21,7 @@ type BenchmarkProps = BenchmarkSwitchesProps & {query: PeriodQuery; industry: In
 function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
   const benchmark = useBenchmark({
     ...compared,
-    api: industryApi.getIndustryPerformanceComparison,
+    api: channelMetricsApi.getIndustryPerformanceComparison,
     fields: {...query, industryId: idOf(industry)},
     own: industry.performanceList ?? [],
   });
@@ -44,7 +43,10 @@ export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
 export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
-  const {data, ...state} = useCardRequest(industryApi.getIndustryPerformance, ids && {...query, ...ids});
+  const {data, ...state} = useCardRequest(
+    channelMetricsApi.getIndustryPerformance,
+    ids && {...query, ...ids},
+  );
   const industries = data && (data.performanceList ?? []);
   const {highLevel, sameLevel = false} = compared.levels;
   const comparedIndustry =

@@ -1,6 +1,5 @@
 import {useWindowDimensions} from 'react-native';
-import type {PeriodScope} from '../../api/endpoints';
-import {mcnApi, type McnCreator} from '../../api/mcn';
+import {channelMetricsApi, type McnCreator, type PeriodScope} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {fansColumn} from './columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
@@ -11,7 +10,11 @@ export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearc
 /** Who works with an institution. */
 export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
   const {width} = useWindowDimensions();
-  const {data, ...state} = useSearchedRequest(mcnApi.getMcnManageDetail, {...scope, mcnName}, sortedSearch);
+  const {data, ...state} = useSearchedRequest(
+    channelMetricsApi.getMcnManageDetail,
+    {...scope, mcnName},
+    sortedSearch,
+  );
   return (
     <SearchedTable<McnCreator>
       {...state}

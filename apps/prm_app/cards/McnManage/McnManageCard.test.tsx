@@ -1,13 +1,17 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
-import {mcnApi} from '../../api/mcn';
+import {channelMetricsApi} from '../../api';
 import {McnManageCard} from './McnManageCard';
 
 it('lets the back end find and sort institutions, and asks for the creators of the chosen one only', async () => {
   const institutions = Array.from({length: 11}, (_, at) => ({mcnName: `机构${at}`, jintraFansCount: 12_345}));
-  const ask = vi.spyOn(mcnApi, 'getMcnManage').mockResolvedValue({managePerformanceVOList: institutions});
-  const askCreators = vi.spyOn(mcnApi, 'getMcnManageDetail').mockRejectedValueOnce(new Error('offline'));
+  const ask = vi
+    .spyOn(channelMetricsApi, 'getMcnManage')
+    .mockResolvedValue({managePerformanceVOList: institutions});
+  const askCreators = vi
+    .spyOn(channelMetricsApi, 'getMcnManageDetail')
+    .mockRejectedValueOnce(new Error('offline'));
   const range = {dateDimension: 'LAST_7_DAYS'};
   const seeAsked = (fields: object) =>
     vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...range, ...fields}, expect.anything()));

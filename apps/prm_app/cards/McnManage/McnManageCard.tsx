@@ -1,14 +1,17 @@
 import {useStoredValues} from '@library/shared/data';
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
-import type {PeriodScope} from '../../api/endpoints';
-import {mcnApi} from '../../api/mcn';
+import {
+  channelMetricsApi,
+  formatDateRangeParams,
+  getDefaultDateRangeValue,
+  type PeriodScope,
+} from '../../api';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {NameText} from '../../components/card/NameText';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
-import {formatDateRangeParams, getDefaultDateRangeValue} from '../../components/widgets/dateRange';
 import {institutionColumns} from './columns';
 import {McnCreators} from './McnCreators';
 import {RankingTable} from '../../components/tables/RankingTable';
@@ -20,7 +23,7 @@ const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 function Institutions({scope}: {scope: PeriodScope}) {
   const sortedSearch = useSortedSearch();
   const creatorSearch = useSortedSearch();
-  const {data, ...state} = useSearchedRequest(mcnApi.getMcnManage, scope, sortedSearch);
+  const {data, ...state} = useSearchedRequest(channelMetricsApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
   const open = (name: string) => setChosen({name, isOpen: true});
   const {width} = useWindowDimensions();

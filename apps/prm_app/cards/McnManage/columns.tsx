@@ -1,5 +1,5 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import type {McnInstitution} from '../../api/mcn';
+import type {McnInstitution} from '../../api';
 import {ellipsisNumber} from '../../components/card/figures';
 import {NameCell} from '../../components/tables/NameCell';
 

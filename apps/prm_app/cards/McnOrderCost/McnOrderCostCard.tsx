@@ -1,6 +1,5 @@
 import {useStoredValues} from '@library/shared/data';
-import {type OrderView, orderViews} from '../../api/mcn';
-import {optionOr} from '../../api/options';
+import {optionOr, type OrderView, orderViews} from '../../api';
 import {DetailButton} from '../../components/card/DetailButton';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TabBar} from '../../components/card/TabBar';

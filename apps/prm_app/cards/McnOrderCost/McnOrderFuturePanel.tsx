@@ -1,4 +1,4 @@
-import {mcnApi, type McnOrderFuture} from '../../api/mcn';
+import {channelMetricsApi, type McnOrderFuture} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {FigureRow} from '../../components/card/FigureRow';
 import {formatMoney} from '../../components/card/figures';
@@ -31,7 +31,10 @@ const seriesOf = ({amountVO, customerVO}: McnOrderFuture): DaySeries[] => [
 
 /** What falls due in the next days. */
 export function McnOrderFuturePanel({departmentList}: ChannelCardProps) {
-  const {data, ...state} = useCardRequest(mcnApi.getMcnOrderFuture, formatDeptRequestParams(departmentList));
+  const {data, ...state} = useCardRequest(
+    channelMetricsApi.getMcnOrderFuture,
+    formatDeptRequestParams(departmentList),
+  );
   return (
     <CardState {...state}>
       <FigureRow

@@ -2,8 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import {mcnApi} from '../../api/mcn';
-import {type DateDimension, optionOr, periods} from '../../api/options';
+import {channelMetricsApi, type DateDimension, optionOr, periods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {FigureRow} from '../../components/card/FigureRow';
 import {formatMoney} from '../../components/card/figures';
@@ -19,7 +18,7 @@ type OfPeriod = {dateDimension: DateDimension};
 const defaults: OfPeriod = {dateDimension: 'THIS_MONTH'};
 
 function Income({departmentList, dateDimension}: ChannelCardProps & OfPeriod) {
-  const {data, ...state} = useCardRequest(mcnApi.getMcnOrderIncome, {
+  const {data, ...state} = useCardRequest(channelMetricsApi.getMcnOrderIncome, {
     ...formatDeptRequestParams(departmentList),
     dateDimension,
   });

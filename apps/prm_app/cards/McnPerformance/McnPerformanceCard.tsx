@@ -1,5 +1,5 @@
 import {useWindowDimensions} from 'react-native';
-import {mcnApi, type McnPerformance, type McnPerformanceTrend} from '../../api/mcn';
+import {channelMetricsApi, type McnPerformance, type McnPerformanceTrend} from '../../api';
 import {FigureRow} from '../../components/card/FigureRow';
 import {formatMoney} from '../../components/card/figures';
 import {TrendCard} from '../../components/card/TrendCard';
@@ -49,10 +49,10 @@ export function McnPerformanceCard({departmentList}: ChannelCardProps) {
       code="mcn_performance"
       storageKey="prm_app_MCN_PERFORMANCE"
       departmentList={departmentList}
-      api={mcnApi.getMcnPerformance}
+      api={channelMetricsApi.getMcnPerformance}
       columns={columnsOf(columnWidth)}
       rowsOf={data => [data]}
-      trendApi={mcnApi.getMcnPerformanceTrend}
+      trendApi={channelMetricsApi.getMcnPerformanceTrend}
       trendsOf={trendsOf}
       chartHeight={300}
       chart={{unit: 'count', unitRight: 'money'}}

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import {mcnApi} from '../../api/mcn';
+import {briefLabel, channelMetricsApi, type DateRangeValue, formatDateRangeParams} from '../../api';
 import {DetailButton} from '../../components/card/DetailButton';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
@@ -8,7 +8,6 @@ import {useCardRequest} from '../../components/card/useCardRequest';
 import {byDay} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {briefLabel, type DateRangeValue, formatDateRangeParams} from '../../components/widgets/dateRange';
 import {IncomePanel} from './IncomePanel';
 
 export type McnActualIncomePanelProps = ChannelCardProps & {dateRangeValue: DateRangeValue};
@@ -16,7 +15,7 @@ export type McnActualIncomePanelProps = ChannelCardProps & {dateRangeValue: Date
 /** What was settled in a period, beside the one before and last year. */
 export function McnActualIncomePanel({departmentList, dateRangeValue}: McnActualIncomePanelProps) {
   const range = formatDateRangeParams(dateRangeValue);
-  const {data, ...state} = useCardRequest(mcnApi.getMcnOrderReceive, {
+  const {data, ...state} = useCardRequest(channelMetricsApi.getMcnOrderReceive, {
     ...formatDeptRequestParams(departmentList),
     ...range,
   });

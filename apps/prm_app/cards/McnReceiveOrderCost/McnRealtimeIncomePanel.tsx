@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {mcnApi} from '../../api/mcn';
+import {channelMetricsApi} from '../../api';
 import {DetailButton} from '../../components/card/DetailButton';
 import {RatioText} from '../../components/card/RatioText';
 import {RefreshClock} from '../../components/card/RefreshClock';
@@ -12,7 +12,7 @@ import {IncomePanel} from './IncomePanel';
 export function McnRealtimeIncomePanel({departmentList}: ChannelCardProps) {
   const [firstShown] = useState(() => new Date());
   const {data, time, ...state} = useCardRequest(
-    mcnApi.getMcnOrderRealtime,
+    channelMetricsApi.getMcnOrderRealtime,
     formatDeptRequestParams(departmentList),
   );
   return (

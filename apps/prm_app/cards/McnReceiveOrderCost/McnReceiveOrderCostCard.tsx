@@ -1,10 +1,9 @@
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
-import {optionOr} from '../../api/options';
+import {type DateRangeValue, getDefaultDateRangeValue, optionOr} from '../../api';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
-import {type DateRangeValue, getDefaultDateRangeValue} from '../../components/widgets/dateRange';
 import {channelEvents} from '../../events';
 import {McnActualIncomePanel} from './McnActualIncomePanel';
 import {McnRealtimeIncomePanel} from './McnRealtimeIncomePanel';

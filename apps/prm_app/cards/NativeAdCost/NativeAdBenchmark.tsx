@@ -2,9 +2,7 @@ import {PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {adCostApi, type NativeAdQuery} from '../../api/adCosts';
-import type {Endpoint} from '../../api/client';
-import type {Levels, Performance} from '../../api/consumption';
+import {channelMetricsApi, type Endpoint, type Levels, type NativeAdQuery, type Performance} from '../../api';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {TrendHead} from '../../components/card/TrendHead';
 import type {DeptPath} from '../../components/home/departments';
@@ -18,7 +16,7 @@ export type NativeAdBenchmarkProps = {query: NativeAdQuery; departmentList: Dept
 const alone: Levels = {highLevel: false, sameLevel: false};
 
 const getOwnCosts: Endpoint<NativeAdQuery, Performance> = async (query, options) => {
-  const answer = await adCostApi.getPerformanceOriginAdComparison({...query, ...alone}, options);
+  const answer = await channelMetricsApi.getPerformanceOriginAdComparison({...query, ...alone}, options);
   return (
     answer && {performanceList: answer.performanceList?.find(({type}) => type === 'self')?.performanceList}
   );
@@ -31,12 +29,12 @@ function NativeAdBenchmarkPanel({query, departmentList, place}: NativeAdBenchmar
     <>
       <TrendHead value={perspective} onChange={setPerspective} place={place} />
       {perspective === 'table' ? (
-        <DepartmentTable api={adCostApi.getPerformanceOriginAdTable} query={query} />
+        <DepartmentTable api={channelMetricsApi.getPerformanceOriginAdTable} query={query} />
       ) : (
         <ScrollView>
           <BenchmarkTrend
             api={getOwnCosts}
-            comparisonApi={adCostApi.getPerformanceOriginAdComparison}
+            comparisonApi={channelMetricsApi.getPerformanceOriginAdComparison}
             fields={query}
             departmentList={departmentList}
             levels={levels}

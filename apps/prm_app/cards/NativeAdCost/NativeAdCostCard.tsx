@@ -1,10 +1,10 @@
 import {
-  adCostApi,
   adTaskTypes,
+  channelMetricsApi,
   type NativeAdCost,
   type NativeAdQuery,
   readNativeAdFilters,
-} from '../../api/adCosts';
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {CostSummary} from '../../components/card/CostSummary';
@@ -27,7 +27,7 @@ const seriesOf = ({performanceList: days}: NativeAdCost): DaySeries[] => [
 ];
 
 function NativeAdCosts({query}: {query: NativeAdQuery}) {
-  const {data, ...state} = useCardRequest(adCostApi.getPerformanceOriginAd, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getPerformanceOriginAd, query);
   return (
     <CardState {...state}>
       <CostSummary

@@ -1,7 +1,6 @@
 import {FoldButton} from '@library/shared/ui';
 import {useStoredValues} from '@library/shared/data';
-import type {PeriodQuery} from '../../api/consumption';
-import {readTaskPeriod, type SingleTrend, taskApi, taskPeriods} from '../../api/tasks';
+import {channelMetricsApi, type PeriodQuery, readTaskPeriod, type SingleTrend, taskPeriods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -38,9 +37,12 @@ const seriesOf = ({singleDatePerformanceList: days}: SingleTrend): DaySeries[] =
 type BodyProps = {query: PeriodQuery; isFolded: boolean; onFold: (isFolded: boolean) => void};
 
 function Body({query, isFolded, onFold}: BodyProps) {
-  const {data: task, ...taskState} = useCardRequest(taskApi.getPerformanceSingleTaskProgress, query);
+  const {data: task, ...taskState} = useCardRequest(
+    channelMetricsApi.getPerformanceSingleTaskProgress,
+    query,
+  );
   // Also while it is folded: it is there at once when it is wanted.
-  const {data: trend, ...trendState} = useCardRequest(taskApi.getPerformanceSingleTrend, query);
+  const {data: trend, ...trendState} = useCardRequest(channelMetricsApi.getPerformanceSingleTrend, query);
   return (
     <>
       <CardState {...taskState}>

@@ -1,14 +1,15 @@
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {type DateDimension, optionOr} from '../../api/options';
 import {
+  channelMetricsApi,
+  type DateDimension,
+  optionOr,
   readTaskPeriod,
-  taskApi,
   taskPeriods,
   type TaskQuery,
   type TaskTab,
   taskTabsOf,
-} from '../../api/tasks';
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -19,7 +20,7 @@ import {TaskProgressBlock} from '../../components/taskProgress/TaskProgressBlock
 type TaskFilters = {dateDimension: DateDimension; performanceTaskTab: TaskTab};
 
 function TaskPanel({query}: {query: TaskQuery}) {
-  const {data, ...state} = useCardRequest(taskApi.getPerformanceTask, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getPerformanceTask, query);
   return (
     <CardState {...state}>
       <TaskProgressBlock

@@ -4,8 +4,14 @@ import {ModeSwitch} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {CategoryType, type PeriodQuery, productApi, type ProductCategory} from '../../api/consumption';
-import {type DateDimension, periods} from '../../api/options';
+import {
+  CategoryType,
+  channelMetricsApi,
+  type DateDimension,
+  type PeriodQuery,
+  periods,
+  type ProductCategory,
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {writeMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';
@@ -58,7 +64,7 @@ export type ProductCategoriesProps = {
 /** What the costs consist of, by product or by kind of advertising. */
 export function ProductCategories({query, group, onGroup, card}: ProductCategoriesProps) {
   const looks = useTheme(gridLooks);
-  const {data, ...state} = useCardRequest(productApi.getProductPerformanceCategory, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getProductPerformanceCategory, query);
   const categories = (data?.performanceList ?? []).filter(hasFigures);
   const grid = (types: readonly number[]) => (
     <CardState {...state}>

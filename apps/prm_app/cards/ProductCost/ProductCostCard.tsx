@@ -1,4 +1,4 @@
-import {type PeriodQuery, productApi} from '../../api/consumption';
+import {channelMetricsApi, type PeriodQuery} from '../../api';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
@@ -35,13 +35,13 @@ const tips = [
 ];
 
 function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; view: CostView}) {
-  const {data, ...state} = useCardRequest(productApi.getProductPerformance, {
+  const {data, ...state} = useCardRequest(channelMetricsApi.getProductPerformance, {
     ...query,
     productCategory: 'TOTAL',
   });
   const benchmark = useBenchmark({
     ...compared,
-    api: productApi.getProductPerformanceComparison,
+    api: channelMetricsApi.getProductPerformanceComparison,
     fields: query,
     own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
   });

@@ -1,7 +1,7 @@
 import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {colors} from '@norrvik-tesk/vantel';
-import type {PeriodQuery, ProductPerformance} from '../../api/consumption';
+import type {PeriodQuery, ProductPerformance} from '../../api';
 import type {CardStateProps} from '../../components/card/CardState';
 import {CostSummary} from '../../components/card/CostSummary';
 import {MoneyText} from '../../components/card/MoneyText';

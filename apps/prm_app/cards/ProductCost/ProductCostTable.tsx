@@ -1,4 +1,4 @@
-import {type PeriodQuery, productApi} from '../../api/consumption';
+import {channelMetricsApi, type PeriodQuery} from '../../api';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {CostTable} from '../../components/tables/CostTable';
 import {marketColumns} from '../../components/tables/marketColumns';
@@ -10,6 +10,6 @@ const fields = {
 } as const;
 
 export function ProductCostTable({query}: {query: PeriodQuery}) {
-  const {data, ...state} = useCardRequest(productApi.getProductPerformanceTable, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getProductPerformanceTable, query);
   return <CostTable {...state} columns={marketColumns(fields, data)} rows={data && [data]} />;
 }

@@ -1,6 +1,6 @@
 import {useWindowDimensions} from 'react-native';
 import {colors, type TableColumn} from '@norrvik-tesk/vantel';
-import type {BrokenAgent} from '../../api/risk';
+import type {BrokenAgent} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {RankCell} from '../../components/tables/RankCell';
 import {RankingTable, type RankingTableProps} from '../../components/tables/RankingTable';

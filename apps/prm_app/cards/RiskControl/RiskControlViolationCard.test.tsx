@@ -1,17 +1,17 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {riskApi} from '../../api/risk';
+import {channelMetricsApi} from '../../api';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {RiskControlViolationCard} from './RiskControlViolationCard';
 
 it('asks anew only for what a filter concerns, and begins where the user left it', async () => {
-  const trend = vi.spyOn(riskApi, 'getPerformanceAccountClosureTrend').mockResolvedValue({});
-  const rates = vi.spyOn(riskApi, 'getPerformanceApprovalRate').mockResolvedValue({});
+  const trend = vi.spyOn(channelMetricsApi, 'getPerformanceAccountClosureTrend').mockResolvedValue({});
+  const rates = vi.spyOn(channelMetricsApi, 'getPerformanceApprovalRate').mockResolvedValue({});
   const companyVOList = Array.from({length: 11}, (_, at) => ({
     firstAgentCompanyName: `代理${at}`,
     closureCnt: 11 - at,
   }));
-  const agents = vi.spyOn(riskApi, 'getPerformanceBrokenAgent').mockResolvedValue({companyVOList});
+  const agents = vi.spyOn(channelMetricsApi, 'getPerformanceBrokenAgent').mockResolvedValue({companyVOList});
   const {unmount} = render(<RiskControlViolationCard departmentList={[]} />, {wrapper: InChartHost});
   await openChartPage();
   const chart = screen.getByTitle('网页');

@@ -3,15 +3,17 @@ import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import {type DateDimension, optionOr, readPeriod} from '../../api/options';
-import type {PeriodQuery} from '../../api/consumption';
 import {
   type ApprovalRates,
+  channelMetricsApi,
   type ClosureTrend,
-  type GameIndustry,
+  type DateDimension,
   gameIndustries,
-  riskApi,
-} from '../../api/risk';
+  type GameIndustry,
+  optionOr,
+  type PeriodQuery,
+  readPeriod,
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -105,9 +107,9 @@ function ChartPlace({isShown, children}: {isShown: boolean; children: ReactNode}
 function Body({tab, query, choices, onChoice}: BodyProps) {
   const {blackClosureCnt} = choices;
   const gameIndustry = optionOr<GameIndustry>(gameIndustries, choices.gameIndustry, 'ALL');
-  const trend = useCardRequest(riskApi.getPerformanceAccountClosureTrend, query);
-  const agents = useCardRequest(riskApi.getPerformanceBrokenAgent, {...query, blackClosureCnt});
-  const rates = useCardRequest(riskApi.getPerformanceApprovalRate, {...query, gameIndustry});
+  const trend = useCardRequest(channelMetricsApi.getPerformanceAccountClosureTrend, query);
+  const agents = useCardRequest(channelMetricsApi.getPerformanceBrokenAgent, {...query, blackClosureCnt});
+  const rates = useCardRequest(channelMetricsApi.getPerformanceApprovalRate, {...query, gameIndustry});
 
   const {data: broken, ...brokenState} = agents;
   return (

@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {Course} from '../../api/scores';
+import type {Course} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {channelEvents, type Place} from '../../events';
 

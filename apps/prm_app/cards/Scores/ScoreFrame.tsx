@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {Scores} from '../../api/scores';
+import type {Scores} from '../../api';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TipDialog} from '../../components/card/TipDialog';
 import type {Place} from '../../events';

@@ -2,14 +2,14 @@ import appEventBus from '@library/core/eventBus';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
-import {scoreApi} from '../../api/scores';
+import {channelMetricsApi} from '../../api';
 import {toNode} from '../../components/home/departments';
 import {StudyScoreCard} from './StudyScoreCard';
 import {TeamScoreCard} from './TeamScoreCard';
 
 it('lists teams below a department and people elsewhere, in the order that the back end gives them', async () => {
-  vi.spyOn(scoreApi, 'getTeamScore').mockResolvedValue({totalScore: 0});
-  const ask = vi.spyOn(scoreApi, 'getTeamDetail').mockResolvedValue({
+  vi.spyOn(channelMetricsApi, 'getTeamScore').mockResolvedValue({totalScore: 0});
+  const ask = vi.spyOn(channelMetricsApi, 'getTeamDetail').mockResolvedValue({
     teamTotalScoreVOS: [{departmentName: '渠道一部', channelSalesName: '孙悦', demandPerRemain: 0.5}],
   });
   const above = toNode({departmentId: 1, departmentShowName: '渠道', hasChild: true, level: 1});
@@ -37,8 +37,8 @@ it('lists teams below a department and people elsewhere, in the order that the b
 });
 
 it("opens a course signed in, and still shows the user's scores when his courses can't be had", async () => {
-  vi.spyOn(scoreApi, 'getPersonalScore').mockResolvedValue({totalScore: 83, rank: 6});
-  vi.spyOn(scoreApi, 'getUnfinishedCourses')
+  vi.spyOn(channelMetricsApi, 'getPersonalScore').mockResolvedValue({totalScore: 83, rank: 6});
+  vi.spyOn(channelMetricsApi, 'getUnfinishedCourses')
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({
       list: [{courseId: 5, courseName: '服务规范', studyTime: 12.5, goToStudyUrl: 'https://a.example/5'}],
@@ -57,8 +57,8 @@ it("opens a course signed in, and still shows the user's scores when his courses
 });
 
 it('says that there is nothing to learn when the back end answers without data', async () => {
-  vi.spyOn(scoreApi, 'getPersonalScore').mockResolvedValue(undefined);
-  vi.spyOn(scoreApi, 'getUnfinishedCourses').mockResolvedValue(undefined);
+  vi.spyOn(channelMetricsApi, 'getPersonalScore').mockResolvedValue(undefined);
+  vi.spyOn(channelMetricsApi, 'getUnfinishedCourses').mockResolvedValue(undefined);
   render(<StudyScoreCard />, {wrapper: Provider});
   await screen.findByText('暂无数据');
   expect(screen.queryByText('排名：-')).not.toBeNull();

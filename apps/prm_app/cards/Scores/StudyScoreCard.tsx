@@ -1,5 +1,5 @@
 import {LoadState} from '@library/shared/ui';
-import {scoreApi} from '../../api/scores';
+import {channelMetricsApi} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {CourseList} from './CourseList';
@@ -10,8 +10,8 @@ const own = {};
 
 /** What the user has learned, and which required courses he has yet to do. */
 export function StudyScoreCard() {
-  const {data: scores, ...state} = useCardRequest(scoreApi.getPersonalScore, own);
-  const {data: courses, ...coursesState} = useCardRequest(scoreApi.getUnfinishedCourses, own);
+  const {data: scores, ...state} = useCardRequest(channelMetricsApi.getPersonalScore, own);
+  const {data: courses, ...coursesState} = useCardRequest(channelMetricsApi.getUnfinishedCourses, own);
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>

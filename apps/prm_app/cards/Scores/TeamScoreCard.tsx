@@ -1,6 +1,6 @@
 import {DepartmentNodeType} from '@library/shared/org';
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import {scoreApi, type TeamScore} from '../../api/scores';
+import {channelMetricsApi, type TeamScore} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {CardState} from '../../components/card/CardState';
 import {formatShare} from '../../components/card/figures';
@@ -57,9 +57,9 @@ function nameColumn(
 /** What a team has learned, and who of it how much. */
 export function TeamScoreCard({departmentList}: ChannelCardProps) {
   const scope = formatDeptRequestParams(departmentList);
-  const {data: scores, ...state} = useCardRequest(scoreApi.getTeamScore, scope);
+  const {data: scores, ...state} = useCardRequest(channelMetricsApi.getTeamScore, scope);
   const order = useSortedSearch();
-  const {data: members, ...membersState} = useSearchedRequest(scoreApi.getTeamDetail, scope, order);
+  const {data: members, ...membersState} = useSearchedRequest(channelMetricsApi.getTeamDetail, scope, order);
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>

@@ -1,6 +1,4 @@
-import type {Scope} from '../../api/endpoints';
-import type {CostFilters} from '../../api/options';
-import {searchApi, type SearchDay} from '../../api/search';
+import {channelMetricsApi, type CostFilters, type Scope, type SearchDay} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -26,7 +24,7 @@ const seriesOf = (days: readonly SearchDay[] | null | undefined): DaySeries[] =>
 
 /** Both kinds of search day by day, and how much of one is of the second generation. */
 export function SearchAnalysisChart({query}: {query: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(searchApi.getSearchAds, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getSearchAds, query);
   return (
     <CardState {...state}>
       <DayChart isStacked series={data && seriesOf(data.searchAdsCostVOS)} />

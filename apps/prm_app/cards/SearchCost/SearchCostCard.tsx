@@ -1,4 +1,4 @@
-import {searchFilters, searchTabs, SearchType} from '../../api/search';
+import {searchFilters, searchTabs, SearchType} from '../../api';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';

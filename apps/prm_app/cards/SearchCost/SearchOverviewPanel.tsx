@@ -1,8 +1,5 @@
 import {useStoredValues} from '@library/shared/data';
-import type {Levels} from '../../api/consumption';
-import type {Scope} from '../../api/endpoints';
-import type {CostFilters} from '../../api/options';
-import {searchApi} from '../../api/search';
+import {channelMetricsApi, type CostFilters, type Levels, type Scope} from '../../api';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {TrendHead} from '../../components/card/TrendHead';
 import type {DeptPath} from '../../components/home/departments';
@@ -35,8 +32,8 @@ export function SearchOverviewPanel({card, query, departmentList}: SearchPanelPr
         <SearchOverviewTable query={query} />
       ) : (
         <BenchmarkTrend
-          api={searchApi.getSearchPerformance}
-          comparisonApi={searchApi.getSearchPerformanceComparison}
+          api={channelMetricsApi.getSearchPerformance}
+          comparisonApi={channelMetricsApi.getSearchPerformanceComparison}
           fields={query}
           departmentList={departmentList}
           levels={{highLevel, sameLevel}}

@@ -1,6 +1,4 @@
-import type {Scope} from '../../api/endpoints';
-import type {CostFilters} from '../../api/options';
-import {searchApi} from '../../api/search';
+import {channelMetricsApi, type CostFilters, type Scope} from '../../api';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {CostTable} from '../../components/tables/CostTable';
 import {marketColumns} from '../../components/tables/marketColumns';
@@ -12,6 +10,6 @@ const fields = {
 } as const;
 
 export function SearchOverviewTable({query}: {query: Scope & CostFilters}) {
-  const {data, ...state} = useCardRequest(searchApi.getSearchPerformanceTable, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getSearchPerformanceTable, query);
   return <CostTable {...state} columns={marketColumns(fields, data)} rows={data && [data]} />;
 }

@@ -1,12 +1,12 @@
-import type {Scope} from '../../api/endpoints';
-import {recentPeriods} from '../../api/options';
 import {
   businessLines,
-  getPerformanceOwn,
+  channelMetricsApi,
   type OwnCostDay,
   readSelfOperationFilters,
+  recentPeriods,
+  type Scope,
   type SelfOperationFilters,
-} from '../../api/selfOperation';
+} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -44,7 +44,7 @@ const seriesOf = (days: readonly OwnCostDay[] | null | undefined): DaySeries[] =
 ];
 
 function OwnCostChart({fields}: {fields: Scope & SelfOperationFilters}) {
-  const {data, ...state} = useCardRequest(getPerformanceOwn, fields);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getPerformanceOwn, fields);
   return (
     <CardState {...state}>
       <DayChart isStacked series={data && seriesOf(data.performanceList)} />

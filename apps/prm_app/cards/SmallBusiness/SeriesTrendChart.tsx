@@ -1,4 +1,4 @@
-import type {NamedTrend} from '../../api/smallBusiness';
+import type {NamedTrend} from '../../api';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';

@@ -1,7 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {smallBusinessApi} from '../../api/smallBusiness';
+import {channelMetricsApi} from '../../api';
 import {InChartHost} from '../../chartPage/chartPage.sample';
 import {convertFunction} from '../../chartPage/convertFunction';
 import {funnelOf, SmbCommunicationCard} from './SmbCommunicationCard';
@@ -11,8 +11,8 @@ const STORAGE_KEY = 'prm_app_smb_communication';
 it('counts for the agents that were chosen last, then for others, then for all', async () => {
   const chosen = [{value: 6002, label: '启航代理02'}, null, {label: 'x'}];
   await appStorage.setItem(STORAGE_KEY, JSON.stringify({selectedAgents: chosen}));
-  const ask = vi.spyOn(smallBusinessApi, 'getConnectionFunnel').mockResolvedValue({});
-  vi.spyOn(smallBusinessApi, 'searchCompany').mockResolvedValue([{value: 6001, label: '启航代理01'}]);
+  const ask = vi.spyOn(channelMetricsApi, 'getSmbSelfCustomerConnectionFunnel').mockResolvedValue({});
+  vi.spyOn(channelMetricsApi, 'searchCompany').mockResolvedValue([{value: 6001, label: '启航代理01'}]);
   const seeAsked = (agentCompanyIds: readonly number[]) =>
     vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({agentCompanyIds}, expect.anything()));
   render(<SmbCommunicationCard departmentList={[]} />, {wrapper: InChartHost});

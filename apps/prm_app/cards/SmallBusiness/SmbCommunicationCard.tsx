@@ -3,8 +3,7 @@ import {useStoredValues} from '@library/shared/data';
 import type {Option, OptionValue} from '@library/shared/pickers';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import type {Scope} from '../../api/endpoints';
-import {type Connection, smallBusinessApi} from '../../api/smallBusiness';
+import {channelMetricsApi, type Connection, type Scope} from '../../api';
 import {OptionChart} from '../../chartPage';
 import {CardState} from '../../components/card/CardState';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -49,7 +48,10 @@ export const funnelOf = (data: Connection | undefined) => ({
 type FunnelProps = {fields: Scope & {agentCompanyIds: readonly OptionValue[]}};
 
 function Funnel({fields}: FunnelProps) {
-  const {data, loading, ...state} = useCardRequest(smallBusinessApi.getConnectionFunnel, fields);
+  const {data, loading, ...state} = useCardRequest(
+    channelMetricsApi.getSmbSelfCustomerConnectionFunnel,
+    fields,
+  );
   return (
     <CardState {...state} loading={false}>
       <OptionChart
@@ -90,7 +92,7 @@ export function SmbCommunicationCard({departmentList}: ChannelCardProps) {
             entityName="代理商"
             value={agents}
             onChange={selectedAgents => void change({selectedAgents})}
-            onSearch={smallBusinessApi.searchCompany}
+            onSearch={channelMetricsApi.searchCompany}
           />
           <Funnel
             fields={{

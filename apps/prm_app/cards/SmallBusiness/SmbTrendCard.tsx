@@ -1,8 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {PeriodQuery} from '../../api/consumption';
-import {type DateDimension, optionOr, readPeriod} from '../../api/options';
-import {smallBusinessApi} from '../../api/smallBusiness';
+import {channelMetricsApi, type DateDimension, optionOr, type PeriodQuery, readPeriod} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {formatMoney, formatShare} from '../../components/card/figures';
@@ -17,10 +15,11 @@ const tabs = [
 ] as const;
 type Tab = (typeof tabs)[number]['value'];
 
-const {getActiveCustomers, getActiveCustomersTrend, getMerrinCost, getMerrinCostTrend} = smallBusinessApi;
+const {getSmbActiveCustomer, getSmbActiveCustomerTrend, getSmbEshopCost, getSmbEshopCostTrend} =
+  channelMetricsApi;
 const views = {
-  active: {type: 'ratio', api: getActiveCustomers, trendApi: getActiveCustomersTrend},
-  merrin: {type: 'money', api: getMerrinCost, trendApi: getMerrinCostTrend},
+  active: {type: 'ratio', api: getSmbActiveCustomer, trendApi: getSmbActiveCustomerTrend},
+  merrin: {type: 'money', api: getSmbEshopCost, trendApi: getSmbEshopCostTrend},
 } as const;
 
 function Sum({tab, query}: {tab: Tab; query: PeriodQuery}) {

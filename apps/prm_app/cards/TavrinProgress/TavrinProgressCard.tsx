@@ -1,8 +1,7 @@
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {PeriodQuery} from '../../api/consumption';
-import {readTaskPeriod, taskApi, taskPeriods} from '../../api/tasks';
+import {channelMetricsApi, type PeriodQuery, readTaskPeriod, taskPeriods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -13,7 +12,7 @@ import {taskPeriodOf} from '../../components/taskProgress/timeProgress';
 
 function TavrinTasks({query}: {query: PeriodQuery}) {
   const looks = useTheme(tasksLooks);
-  const {data, ...state} = useCardRequest(taskApi.getTavrinPerformance, query);
+  const {data, ...state} = useCardRequest(channelMetricsApi.getTavrinPerformance, query);
   const tasks = data?.performanceVOList ?? [];
   return (
     <CardState {...state}>

@@ -1,19 +1,19 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {todayApi} from '../../api/today';
+import {channelMetricsApi} from '../../api';
 import {toNode} from '../../components/home/departments';
 import {TodayPerformanceCard} from './TodayPerformanceCard';
 
 const path = (departmentId: number) => [toNode({departmentId, departmentShowName: '渠道', level: 1})];
 
 it("refreshes the figures but not their course, and shows none of another department's", async () => {
-  const ask = vi.spyOn(todayApi, 'getTodayPerformance').mockResolvedValue({
+  const ask = vi.spyOn(channelMetricsApi, 'getTodayPerformance').mockResolvedValue({
     realtimeCost: 6_091_800,
     yesterdayQoq: -0.0512,
     bizPerformanceVOList: [{bizLineName: 'AD', realtimeCost: 3_655_080, yesterdayQoq: null}],
   });
-  const askTrend = vi.spyOn(todayApi, 'getTodayPerformanceTrend').mockResolvedValue({});
+  const askTrend = vi.spyOn(channelMetricsApi, 'getTodayPerformanceTrend').mockResolvedValue({});
   const {rerender} = render(<TodayPerformanceCard departmentList={path(1)} />, {wrapper: InChartHost});
   await screen.findByText('609.18');
   expect([screen.queryByText('-5.12%'), screen.queryByText('365.51万')]).not.toContain(null);
@@ -30,12 +30,12 @@ it("refreshes the figures but not their course, and shows none of another depart
 });
 
 it('draws no costs in an hour of which there are none yet', async () => {
-  vi.spyOn(todayApi, 'getTodayPerformance').mockResolvedValue({});
+  vi.spyOn(channelMetricsApi, 'getTodayPerformance').mockResolvedValue({});
   const performanceList = [
     {hour: '9:00', performanceCost: 0},
     {hour: '10:00', performanceCost: null},
   ];
-  vi.spyOn(todayApi, 'getTodayPerformanceTrend').mockResolvedValue({
+  vi.spyOn(channelMetricsApi, 'getTodayPerformanceTrend').mockResolvedValue({
     performanceTrendVOList: [{bizLineId: 1, bizLineName: 'AD', performanceList}],
   });
   render(<TodayPerformanceCard departmentList={[]} />, {wrapper: InChartHost});

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {type BusinessCost, todayApi} from '../../api/today';
+import {type BusinessCost, channelMetricsApi} from '../../api';
 import {CardState, RetryLine} from '../../components/card/CardState';
 import {formatMoney, writeMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
@@ -49,7 +49,7 @@ export function TodayPerformanceCard({departmentList}: ChannelCardProps) {
       code="today_performance"
       tips={tips}
       departmentList={departmentList}
-      api={todayApi.getTodayPerformance}
+      api={channelMetricsApi.getTodayPerformance}
       detailPage="TodayPerformanceDetail"
     >
       {({data, note, ...state}) => {

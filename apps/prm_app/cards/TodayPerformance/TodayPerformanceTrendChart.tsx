@@ -1,4 +1,4 @@
-import {type BusinessTrend, todayApi} from '../../api/today';
+import {type BusinessTrend, channelMetricsApi} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -17,7 +17,7 @@ const seriesOf = ({bizLineId, bizLineName, performanceList}: BusinessTrend, at: 
 /** What each line of business costs hour by hour. It is loaded for a department, not when its card is refreshed. */
 export function TodayPerformanceTrendChart({departmentList}: ChannelCardProps) {
   const {data, ...state} = useCardRequest(
-    todayApi.getTodayPerformanceTrend,
+    channelMetricsApi.getTodayPerformanceTrend,
     formatDeptRequestParams(departmentList),
   );
   return (

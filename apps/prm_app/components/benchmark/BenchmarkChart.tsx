@@ -1,5 +1,4 @@
-import type {Endpoint} from '../../api/client';
-import type {Performance} from '../../api/consumption';
+import type {Endpoint, Performance} from '../../api';
 import {CardState, type CardStateProps, RetryLine} from '../card/CardState';
 import {useCardRequest} from '../card/useCardRequest';
 import {DayChart} from '../charts/DayChart';

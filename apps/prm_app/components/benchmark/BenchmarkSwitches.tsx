@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {Levels} from '../../api/consumption';
+import type {Levels} from '../../api';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, isEmployee} from '../home/departments';
 import {canCompare} from './useBenchmark';

@@ -1,7 +1,6 @@
 import {useStoredValues} from '@library/shared/data';
 import type {ReactNode} from 'react';
-import type {PeriodQuery} from '../../api/consumption';
-import {type DateDimension, readPeriod} from '../../api/options';
+import {type DateDimension, type PeriodQuery, readPeriod} from '../../api';
 import type {Place} from '../../events';
 import {CostCardFrame, type CostCardFrameProps} from '../card/CostCardFrame';
 import {TrendHead} from '../card/TrendHead';

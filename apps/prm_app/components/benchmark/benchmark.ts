@@ -1,4 +1,4 @@
-import type {ComparisonSeries, Levels, PerformanceDay} from '../../api/consumption';
+import type {ComparisonSeries, Levels, PerformanceDay} from '../../api';
 import {colorAt} from '../charts/colors';
 import type {DaySeries} from '../charts/daySeries';
 

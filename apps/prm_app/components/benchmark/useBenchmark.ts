@@ -1,7 +1,6 @@
 import {userInstance} from '@library/common/session';
 import {useEffect, useEffectEvent} from 'react';
-import type {Endpoint} from '../../api/client';
-import type {Comparison, Levels, PerformanceDay} from '../../api/consumption';
+import type {Comparison, Endpoint, Levels, PerformanceDay} from '../../api';
 import {useCardRequest} from '../card/useCardRequest';
 import {type DeptPath, formatDeptName} from '../home/departments';
 import {buildBenchmarkSeries} from './benchmark';

@@ -3,7 +3,7 @@ import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
-import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api/options';
+import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api';
 import {channelEvents, type Place} from '../../events';
 
 export type FilterProps<Value> = {value: Value; onChange: (value: Value) => void; place: Place};

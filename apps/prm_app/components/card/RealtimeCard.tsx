@@ -1,7 +1,6 @@
 import {writeDate} from '@library/shared/dates';
 import {type ReactNode, useState} from 'react';
-import type {Endpoint} from '../../api/client';
-import type {Scope} from '../../api/endpoints';
+import type {Endpoint, Scope} from '../../api';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import type {CardStateProps} from './CardState';
 import {DetailButton} from './DetailButton';

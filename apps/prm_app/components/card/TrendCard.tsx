@@ -1,14 +1,18 @@
 import {useStoredValues} from '@library/shared/data';
 import {type ReactNode, useState} from 'react';
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import type {Endpoint} from '../../api/client';
-import type {PeriodScope} from '../../api/endpoints';
+import {
+  type DateRangeValue,
+  type Endpoint,
+  formatDateRangeParams,
+  getDefaultDateRangeValue,
+  type PeriodScope,
+} from '../../api';
 import {DayChart, type DayChartProps} from '../charts/DayChart';
 import type {DaySeries} from '../charts/daySeries';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import {CostTable} from '../tables/CostTable';
 import {DateRangeFilter} from '../widgets/DateRangeFilter';
-import {type DateRangeValue, formatDateRangeParams, getDefaultDateRangeValue} from '../widgets/dateRange';
 import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
 import {CardState} from './CardState';
 import {FullScreenView} from './FullScreenView';

@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {createContext, useContext, useEffect} from 'react';
 import {sameContent} from 'vantel/inner';
-import type {Endpoint} from '../../api/client';
+import type {Endpoint} from '../../api';
 
 type Answer<Fields, Data> = {fields: Fields; data: Data; time: Date};
 

@@ -1,4 +1,4 @@
-import type {HourCost} from '../../api/consumption';
+import type {HourCost} from '../../api';
 import {percentOf} from '../card/figures';
 
 export type DaySeries = {

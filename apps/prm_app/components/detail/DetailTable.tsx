@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import type {Endpoint} from '../../api/client';
+import type {Endpoint} from '../../api';
 import {NameText} from '../card/NameText';
 import {NameCell} from '../tables/NameCell';
 import {SortedTable} from '../tables/SortedTable';

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
-import {channelApi, type DeptItem} from '../../api/endpoints';
+import {channelMetricsApi, type DeptItem} from '../../api';
 import {toNode} from './departments';
 import {ScopePicker} from './ScopePicker';
 
@@ -13,7 +13,7 @@ it('asks for nobody below a salesperson, and chooses him', async () => {
     level: 2,
   });
   const people = [person(8, '冯佳'), person(9, '孙悦')];
-  const ask = vi.spyOn(channelApi, 'getChildDept').mockResolvedValue(people);
+  const ask = vi.spyOn(channelMetricsApi, 'getChildDept').mockResolvedValue(people);
   const roots = [toNode({departmentId: 1, departmentShowName: '渠道一部', hasChild: true, level: 1})];
   const onChosen = vi.fn();
   const logged = vi.spyOn(console, 'error');
@@ -30,7 +30,7 @@ it('asks for nobody below a salesperson, and chooses him', async () => {
 });
 
 it('offers no department above the chosen one while the tree is missing', async () => {
-  const ask = vi.spyOn(channelApi, 'getChildDept').mockRejectedValue(new Error('offline'));
+  const ask = vi.spyOn(channelMetricsApi, 'getChildDept').mockRejectedValue(new Error('offline'));
   const child = {departmentId: 11, departmentShowName: '渠道一部', level: 2};
   const roots = [toNode({departmentId: 10, departmentShowName: '渠道业务部', hasChild: true, level: 1})];
   const onChosen = vi.fn();

@@ -1,6 +1,6 @@
 import {isRecord} from '@library/core/isRecord';
 import {DepartmentNodeType, type DeptNode} from '@library/shared/org';
-import type {DeptItem, Scope} from '../../api/endpoints';
+import type {DeptItem, Scope} from '../../api';
 
 /** A department or a salesperson. 1 is the highest level. */
 export type ChannelDeptNode = DeptNode & {readonly level: number};

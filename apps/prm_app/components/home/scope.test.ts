@@ -2,7 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {appStorage} from '@library/common/session';
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {channelApi, type DeptItem} from '../../api/endpoints';
+import {channelMetricsApi, type DeptItem} from '../../api';
 import {store} from '../../store';
 import {GLOBAL_SEARCH_NAME} from '../../store/globalSearch';
 import {type DeptPath, formatDeptRequestParams, getDepartmentName, toNode} from './departments';
@@ -25,8 +25,8 @@ const remember = (path: DeptPath) =>
 
 beforeEach(() => {
   appEventBus.emit(RESET_STORE_EVENT);
-  vi.spyOn(channelApi, 'getRootDept').mockResolvedValue([department(1, 1), department(2, 1)]);
-  vi.spyOn(channelApi, 'getCardGroupList').mockResolvedValue([
+  vi.spyOn(channelMetricsApi, 'getRootDept').mockResolvedValue([department(1, 1), department(2, 1)]);
+  vi.spyOn(channelMetricsApi, 'getCardGroupList').mockResolvedValue([
     {groupName: 'MCN', cardLabels: [{code: 'not_on_the_page'}]},
     {groupName: '服务商', cardLabels: [{code: 'not_on_the_page'}, {code: 'corrib_gmv'}]},
   ]);
@@ -45,7 +45,7 @@ it('names a path and asks for the figures of its end', () => {
 });
 
 it('begins with the department of the last time, unless that is really gone', async () => {
-  const children = vi.spyOn(channelApi, 'getChildDept').mockResolvedValue([department(11, 2)]);
+  const children = vi.spyOn(channelMetricsApi, 'getChildDept').mockResolvedValue([department(11, 2)]);
   await remember(pathOf(department(1, 1), department(11, 2)));
   const {groups} = await loadScope();
   expect(groups).toEqual([{groupName: '服务商', cardLabels: [{code: 'corrib_gmv'}]}]);
@@ -66,7 +66,7 @@ it('begins with the department of the last time, unless that is really gone', as
 
 it('tells the next user nothing when the answer comes after the sign-out', async () => {
   let answer: (items: readonly DeptItem[]) => void = () => {};
-  vi.mocked(channelApi.getRootDept).mockReturnValue(new Promise(give => (answer = give)));
+  vi.mocked(channelMetricsApi.getRootDept).mockReturnValue(new Promise(give => (answer = give)));
   const loading = loadScope();
   appEventBus.emit(RESET_STORE_EVENT);
   answer([department(1, 1)]);

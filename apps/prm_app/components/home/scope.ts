@@ -7,7 +7,7 @@ import {onUserReset, rememberUser} from '@library/core/userReset';
 import {oncePerUser} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {type DeptNode, followPath, withChildren} from '@library/shared/org';
-import {type CardGroup, channelApi} from '../../api/endpoints';
+import {type CardGroup, channelMetricsApi} from '../../api';
 import {store} from '../../store';
 import {GLOBAL_SEARCH_NAME, globalSearchActions} from '../../store/globalSearch';
 import {
@@ -33,7 +33,7 @@ export function childrenOf({value}: DeptNode): Promise<DeptPath> {
   const key = String(value);
   const known = loadedChildren.get(key);
   if (known) return known;
-  const loading = channelApi
+  const loading = channelMetricsApi
     .getChildDept({deptId: value}, {quiet: true})
     .then(items => listOf<Parameters<typeof toNode>[0]>(items).map(toNode));
   loadedChildren.set(key, loading);
@@ -88,7 +88,7 @@ async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<
 /** The groups with those of their cards that this user's home page has. */
 async function loadGroups(): Promise<readonly CardGroup[]> {
   const [groups, area] = await Promise.all([
-    channelApi.getCardGroupList({}),
+    channelMetricsApi.getCardGroupList({}),
     fetchCaller.get<{components?: readonly {code: string}[] | null}>(GET_COMPONENT_LIST, {
       params: {moduleId: MODULE_ID},
     }),
@@ -105,7 +105,7 @@ async function loadGroups(): Promise<readonly CardGroup[]> {
 /** Settles whose figures the cards show. Once for the run and the user: the home page is built anew at each return. */
 export const loadScope = oncePerUser(async (): Promise<ChannelScope> => {
   const isSameUser = rememberUser();
-  const [items, groups] = await Promise.all([channelApi.getRootDept({}), loadGroups()]);
+  const [items, groups] = await Promise.all([channelMetricsApi.getRootDept({}), loadGroups()]);
   const nodes = listOf<Parameters<typeof toNode>[0]>(items).map(toNode);
   // A salesperson has nothing to choose.
   const roots = nodes.length === 1 && isEmployee(nodes[0]) ? [] : nodes;

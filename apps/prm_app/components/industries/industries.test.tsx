@@ -2,7 +2,7 @@ import {appStorage} from '@library/common/session';
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {industryApi, type SortedIndustryQuery} from '../../api/industries';
+import {channelMetricsApi, type SortedIndustryQuery} from '../../api';
 import {toNode} from '../home/departments';
 import {IndustryPicker} from './IndustryPicker';
 import type {IndustryPath} from './selection';
@@ -24,7 +24,7 @@ const everything = async ({firstIndustryId}: SortedIndustryQuery) =>
     : answerOf(beauty, food);
 
 const KEY = 'prm_app_TEST_INDUSTRY';
-const spy = () => vi.spyOn(industryApi, 'getSortedIndustry').mockImplementation(everything);
+const spy = () => vi.spyOn(channelMetricsApi, 'getSortedIndustry').mockImplementation(everything);
 let ask: ReturnType<typeof spy>;
 beforeEach(() => {
   ask = spy();

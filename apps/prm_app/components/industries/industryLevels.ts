@@ -1,5 +1,5 @@
 import type {CallOptions} from '@library/shared/http';
-import {industryApi, type SortedIndustryQuery} from '../../api/industries';
+import {channelMetricsApi, type SortedIndustryQuery} from '../../api';
 import {entryOf, type IndustryOption, type IndustryPath, type IndustrySelection, pathOf} from './selection';
 
 /** The industries below one, or those of the first level. */
@@ -9,7 +9,7 @@ export async function loadLevel(
   options?: CallOptions,
 ): Promise<readonly IndustryOption[]> {
   const fields = parent ? {...query, firstIndustryId: parent.value} : query;
-  const answer = await industryApi.getSortedIndustry(fields, options);
+  const answer = await channelMetricsApi.getSortedIndustry(fields, options);
   return (answer?.dataList ?? []).map(({industryId, industryName}) => ({
     value: industryId,
     label: industryName,

@@ -3,7 +3,7 @@ import {useRequest} from '@library/shared/data';
 import {useContext, useMemo, useRef, useState} from 'react';
 import {ChoiceContext} from '../card/useCardRequest';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
-import {type DateRangeValue, formatDateRangeParams} from '../widgets/dateRange';
+import {type DateRangeValue, formatDateRangeParams} from '../../api';
 import {checkSelection, type IndustryLevels, loadBelow, loadLevel} from './industryLevels';
 import {type IndustryOption, type IndustrySelection, readSelection} from './selection';
 

@@ -1,6 +1,5 @@
 import {useState} from 'react';
-import type {SortedSearch} from '../../api/endpoints';
-import type {BelowQuery, RankingQuery, RankingRow} from '../../api/rankings';
+import type {BelowQuery, DateRangeValue, RankingQuery, RankingRow, SortedSearch} from '../../api';
 import type {Place} from '../../events';
 import {NameText} from '../card/NameText';
 import {RankingTable} from '../tables/RankingTable';
@@ -8,7 +7,6 @@ import {SearchedTable} from '../tables/SearchedTable';
 import {TableSheet} from '../tables/TableSheet';
 import {sortRows} from '../tables/useSortedRequest';
 import {type SortedSearchState, useSearchedRequest, useSortedSearch} from '../tables/useSortedSearch';
-import type {DateRangeValue} from '../widgets/dateRange';
 import {rankingColumns} from './columns';
 import {type LineName, lines, type Side, sides} from './definitions';
 

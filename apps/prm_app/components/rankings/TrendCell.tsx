@@ -1,7 +1,7 @@
 import {Sparkline} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
 import {colors, Text, View} from '@norrvik-tesk/vantel';
-import type {RankingRow} from '../../api/rankings';
+import type {RankingRow} from '../../api';
 
 const days = [
   'b7dPerformanceCost',

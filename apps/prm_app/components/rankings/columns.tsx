@@ -1,13 +1,12 @@
 import {dayCount, toDate} from '@library/shared/dates';
 import {colors, type TableColumn, Text} from '@norrvik-tesk/vantel';
-import type {RankingRow} from '../../api/rankings';
+import {briefLabel, type DateRangeValue, type RankingRow} from '../../api';
 import type {Place} from '../../events';
 import {formatShare} from '../card/figures';
 import {figureColumns, sortable} from '../tables/columns';
 import {NameCell} from '../tables/NameCell';
 import {RankCell} from '../tables/RankCell';
 import {tellsWhom} from '../tables/tellsWhom';
-import {briefLabel, type DateRangeValue} from '../widgets/dateRange';
 import {type LineName, lines, type Side, sides} from './definitions';
 import {TrendCell} from './TrendCell';
 

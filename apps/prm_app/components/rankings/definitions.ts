@@ -1,5 +1,11 @@
-import {type BelowQuery, type Ranking, rankingApi, type RankingRow} from '../../api/rankings';
-import {type ForRoles, RoleId} from '../../api/roles';
+import {
+  type BelowQuery,
+  channelMetricsApi,
+  type ForRoles,
+  type Ranking,
+  type RankingRow,
+  RoleId,
+} from '../../api';
 import {channelEvents} from '../../events';
 
 /** Who is listed. Below an agent stand his customers, below a customer his agents. */
@@ -44,21 +50,21 @@ export const lines = {
     canSeeRoleIds: [RoleId.channelSales, RoleId.channelSalesLeader, RoleId.channelOther],
     isSearched: false,
     agent: {
-      ask: rankingApi.getPerformanceAgent,
+      ask: channelMetricsApi.getPerformanceAgent,
       below: ({firstAgentCompanyId}) => ({firstAgentCompanyId}),
     },
-    customer: {ask: rankingApi.getPerformanceCustomer, below: ({customerId}) => ({customerId})},
+    customer: {ask: channelMetricsApi.getPerformanceCustomer, below: ({customerId}) => ({customerId})},
   },
   corrib: {
     label: 'Corrib',
     canSeeRoleIds: [RoleId.corribSales, RoleId.corribSalesLeader],
     isSearched: true,
     agent: {
-      ask: rankingApi.getPerformanceAgentCorrib,
+      ask: channelMetricsApi.getPerformanceAgentCorrib,
       below: ({firstAgentCompanyName}) => ({agentCustomerName: firstAgentCompanyName}),
     },
     customer: {
-      ask: rankingApi.getPerformanceCustomerCorrib,
+      ask: channelMetricsApi.getPerformanceCustomerCorrib,
       below: ({customerName}) => ({customerName}),
     },
   },

@@ -1,6 +1,4 @@
-import type {Endpoint} from '../../api/client';
-import type {DepartmentRow} from '../../api/consumption';
-import type {List} from '../../api/endpoints';
+import type {DepartmentRow, Endpoint, List} from '../../api';
 import {useCardRequest} from '../card/useCardRequest';
 import {figureColumns} from './columns';
 import {CostTable} from './CostTable';

@@ -1,4 +1,4 @@
-import type {RankingRow} from '../../api/rankings';
+import type {RankingRow} from '../../api';
 import {rankingColumns} from '../rankings/columns';
 import {sortRows} from './useSortedRequest';
 import {useSortedSearch} from './useSortedSearch';

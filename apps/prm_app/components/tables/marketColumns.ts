@@ -1,4 +1,4 @@
-import type {MarketDifference, MarketRatio, MarketRow, YesterdayRatio} from '../../api/consumption';
+import type {MarketDifference, MarketRatio, MarketRow, YesterdayRatio} from '../../api';
 import {figureColumns} from './columns';
 
 const columns = figureColumns<MarketRow>();

@@ -1,7 +1,6 @@
 import {useRef, useState} from 'react';
 import {sameContent, sorted} from 'vantel/inner';
-import type {Endpoint} from '../../api/client';
-import type {SortedSearch} from '../../api/endpoints';
+import type {Endpoint, SortedSearch} from '../../api';
 import {isRatio} from '../card/figures';
 import {useCardRequest} from '../card/useCardRequest';
 import type {SortOrder} from './CostTable';

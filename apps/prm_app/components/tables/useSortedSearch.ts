@@ -1,7 +1,6 @@
 import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
-import type {Endpoint} from '../../api/client';
-import type {SortedSearch} from '../../api/endpoints';
+import type {Endpoint, SortedSearch} from '../../api';
 import type {SortOrder} from './CostTable';
 import {orderOf, type Sort, sortOf, useOrderedRequest} from './useSortedRequest';
 

@@ -1,6 +1,6 @@
 import {StyleSheet, type ViewStyle} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import type {DateDimension} from '../../api/options';
+import type {DateDimension} from '../../api';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';
 import {TaskFigures} from './TaskFigures';

@@ -1,7 +1,7 @@
 import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
-import type {DateDimension} from '../../api/options';
+import type {DateDimension} from '../../api';
 import {formatShare, percentOf} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
 

@@ -1,6 +1,6 @@
 import {dayCount, monthBlock} from '@library/shared/dates';
 import {keepDecimals} from '@library/shared/format';
-import type {DateDimension} from '../../api/options';
+import type {DateDimension} from '../../api';
 import {percentOf} from '../card/figures';
 
 export type TaskPeriod = 'month' | 'quarter';

@@ -3,15 +3,15 @@ import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {CalendarCore, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
-import {periods} from '../../api/options';
-import {channelEvents, type Place} from '../../events';
 import {
   CUSTOM_TIME_RANGE,
-  type DateDimension,
   dateRangeLabel,
   type DateRangeValue,
   formatDateRangeParams,
-} from './dateRange';
+  periods,
+  type RangeDimension,
+} from '../../api';
+import {channelEvents, type Place} from '../../events';
 
 export type DateRangeFilterProps = {
   value: DateRangeValue;
@@ -21,7 +21,7 @@ export type DateRangeFilterProps = {
   isPlain?: boolean;
 };
 
-type Pending = {dateDimension: DateDimension; days: readonly Date[]};
+type Pending = {dateDimension: RangeDimension; days: readonly Date[]};
 
 /** The first day that there are figures of. */
 const FIRST_DAY = new Date(2023, 6, 1);

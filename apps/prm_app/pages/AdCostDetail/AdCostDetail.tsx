@@ -1,6 +1,4 @@
-import {adCostApi, type AdCostRow, belowName} from '../../api/adCosts';
-import {readPeriod} from '../../api/options';
-import {agentThenCustomer} from '../../components/detail/costDimensions';
+import {type AdCostRow, agentThenCustomer, belowName, channelMetricsApi, readPeriod} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns, sortable} from '../../components/tables/columns';
 
@@ -19,7 +17,7 @@ export const AdCostDetail = detailPage({
   dimensions: () => agentThenCustomer,
   dimensionLook: 'tabs',
   hasSearch: true,
-  request: adCostApi.getAdvertising2PerformanceDetail,
+  request: channelMetricsApi.getAdvertising2PerformanceDetail,
   rows: ({detailVOList}) => detailVOList?.slice(0, 100),
   nameOf: ({name}) => name,
   nameWidth: ({isDrilled}) => (isDrilled ? 160 : 140),

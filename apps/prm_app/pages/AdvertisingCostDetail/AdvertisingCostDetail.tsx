@@ -1,17 +1,18 @@
 import {StyleSheet} from 'react-native';
 import {colors, View} from '@norrvik-tesk/vantel';
 import {
-  adCostApi,
   type AdTaskType,
   adTaskTypes,
+  agentThenCustomer,
   belowName,
+  channelMetricsApi,
   type NativeAdFilters,
   type NativeAdRow,
   readNativeAdFilters,
-} from '../../api/adCosts';
-import {type SelfOp, selfOperations} from '../../api/options';
+  type SelfOp,
+  selfOperations,
+} from '../../api';
 import {FilterPicker} from '../../components/card/CostFilters';
-import {agentThenCustomer} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 import type {Place} from '../../events';
@@ -68,7 +69,7 @@ export const AdvertisingCostDetail = detailPage({
   dimensionLook: 'tabs',
   renderFilters: FilterRow,
   rendersSelfOp: true,
-  request: adCostApi.getPerformanceOriginDetail,
+  request: channelMetricsApi.getPerformanceOriginDetail,
   rows: ({detailVOList}) => detailVOList?.slice(0, 100),
   nameOf: ({name}) => name,
   nameWidth: ({isDrilled}) => (isDrilled ? 160 : 140),

@@ -1,7 +1,11 @@
-import {brandApi, type BrandProductRow, brandProducts} from '../../api/brand';
-import {readPeriod} from '../../api/options';
+import {
+  agentThenCustomer,
+  type BrandProductRow,
+  brandProducts,
+  channelMetricsApi,
+  readPeriod,
+} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
-import {agentThenCustomer} from '../../components/detail/costDimensions';
 import {figureColumns} from '../../components/tables/columns';
 
 const {money} = figureColumns<BrandProductRow>();
@@ -17,7 +21,7 @@ export const BrandProductCostDetail = detailPage({
   readFilters: readPeriod,
   dimensions: () => agentThenCustomer,
   hasRefresh: true,
-  request: brandApi.getBrandProductCostDetail,
+  request: channelMetricsApi.getBrandProductCostDetail,
   rows: ({detailVOList}) => detailVOList,
   nameOf: ({name}) => name,
   columns: () => costs,

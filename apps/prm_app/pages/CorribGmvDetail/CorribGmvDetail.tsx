@@ -1,5 +1,4 @@
-import {corribApi, type CorribGmvRow} from '../../api/corrib';
-import {belowOf, costDimensions} from '../../components/detail/costDimensions';
+import {belowOf, channelMetricsApi, type CorribGmvRow, costDimensions} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -13,7 +12,7 @@ export const CorribGmvDetail = detailPage({
   readFilters: () => ({}),
   dimensions: costDimensions,
   hasRefresh: true,
-  request: corribApi.getCorribGmvDetail,
+  request: channelMetricsApi.getCorribGmvDetail,
   rows: ({detailVOList}) => detailVOList,
   nameOf: ({name}) => name,
   nameWidth: ({width}) => width - 2 * FIGURE_WIDTH,

@@ -1,5 +1,4 @@
-import {eCommerceApi, type EShopRow} from '../../api/eCommerce';
-import {readCostFilters} from '../../api/options';
+import {channelMetricsApi, type EShopRow, readCostFilters} from '../../api';
 import {agentsAndCustomers, columnOf} from '../../components/detail/agentsAndCustomers';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
@@ -19,7 +18,7 @@ export const EShopDetail = detailPage({
   readFilters: params => readCostFilters(params, {dateDimension: 'THIS_MONTH', selfOp: 0}),
   dimensions: () => agentsAndCustomers,
   dimensionLook: 'tabs',
-  request: eCommerceApi.getEShopPerformanceDetail,
+  request: channelMetricsApi.getEShopPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
   nameTitle: columnOf,

@@ -1,5 +1,4 @@
-import {eCommerceApi, type GoodsRow} from '../../api/eCommerce';
-import {readGoodsFilters} from '../../api/options';
+import {channelMetricsApi, type GoodsRow, readGoodsFilters} from '../../api';
 import {agentsAndCustomers, columnOf} from '../../components/detail/agentsAndCustomers';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
@@ -14,7 +13,7 @@ export const GoodsCostDetail = detailPage({
   readFilters: readGoodsFilters,
   dimensions: () => agentsAndCustomers,
   dimensionLook: 'tabs',
-  request: eCommerceApi.getGoodsPerformanceDetail,
+  request: channelMetricsApi.getGoodsPerformanceDetail,
   rows: ({performanceList}) => performanceList,
   nameOf: ({dimensionName}) => dimensionName,
   nameTitle: columnOf,

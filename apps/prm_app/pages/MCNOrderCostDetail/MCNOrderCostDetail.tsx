@@ -1,7 +1,15 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {type FutureOrderRow, mcnApi, type OrderIncomeRow, type OrderView, orderViews} from '../../api/mcn';
-import {type DateDimension, optionOr, periods} from '../../api/options';
+import {
+  channelMetricsApi,
+  type DateDimension,
+  type FutureOrderRow,
+  optionOr,
+  type OrderIncomeRow,
+  type OrderView,
+  orderViews,
+  periods,
+} from '../../api';
 import {PeriodPicker} from '../../components/card/CostFilters';
 import {ButtonGroup} from '../../components/widgets/ButtonGroup';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
@@ -44,7 +52,7 @@ export function MCNOrderCostDetail() {
       {view === 'future' ? (
         <OrderTable<FutureOrderRow, typeof fields>
           key="future"
-          api={mcnApi.getMcnOrderFutureDetail}
+          api={channelMetricsApi.getMcnOrderFutureDetail}
           fields={fields}
           // A customer is one customer.
           columnsOf={isCustomer => (isCustomer ? futureColumns.slice(0, 1) : futureColumns)}
@@ -52,7 +60,7 @@ export function MCNOrderCostDetail() {
       ) : (
         <OrderTable<OrderIncomeRow, typeof fields & {dateDimension: DateDimension}>
           key="income"
-          api={mcnApi.getMcnOrderIncomeDetail}
+          api={channelMetricsApi.getMcnOrderIncomeDetail}
           fields={{...fields, dateDimension}}
           columnsOf={() => incomeColumns}
         />

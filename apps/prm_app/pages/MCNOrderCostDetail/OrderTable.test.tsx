@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from '@norrvik-tesk/vantel';
 import {expect, it, vi} from 'vitest';
-import type {FutureOrderRow} from '../../api/mcn';
+import type {FutureOrderRow} from '../../api';
 import {figureColumns} from '../../components/tables/columns';
 import {OrderTable} from './OrderTable';
 

@@ -4,7 +4,7 @@ import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Search, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api/mcn';
+import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api';
 import {TipDialog} from '../../components/card/TipDialog';
 import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
 import {useContentWidth} from '../../components/detail/ScopePage';

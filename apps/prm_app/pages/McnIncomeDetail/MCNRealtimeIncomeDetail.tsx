@@ -2,7 +2,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
-import {mcnApi, type RealtimeIncomeRow} from '../../api/mcn';
+import {channelMetricsApi, type RealtimeIncomeRow} from '../../api';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {figureColumns, sortable} from '../../components/tables/columns';
@@ -13,7 +13,7 @@ const page = {cardName: 'MCN实时接单详情', cardCode: 'mcn_realtime_income_
 
 const {money, ratio, difference} = figureColumns<RealtimeIncomeRow>();
 const table = incomeTable({
-  api: mcnApi.getMcnOrderRealtimeDetail,
+  api: channelMetricsApi.getMcnOrderRealtimeDetail,
   rowsOf: ({detailVOList}: {detailVOList?: readonly RealtimeIncomeRow[] | null}) => detailVOList,
   columns: [
     money(['实时收入GMV', 90], 'orderRealAmount'),

@@ -1,11 +1,16 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {mcnApi, type SettledIncomeRow} from '../../api/mcn';
+import {
+  briefLabel,
+  channelMetricsApi,
+  formatDateRangeParams,
+  readDateRange,
+  type SettledIncomeRow,
+} from '../../api';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {figureColumns, sortable} from '../../components/tables/columns';
 import {DateRangeFilter} from '../../components/widgets/DateRangeFilter';
-import {briefLabel, formatDateRangeParams, readDateRange} from '../../components/widgets/dateRange';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
 import {incomeTable} from './incomeTable';
 
@@ -14,7 +19,7 @@ const page = {cardName: 'MCN结算实收详情', cardCode: 'mcn_receive_order_co
 const {money, ratio, difference} = figureColumns<SettledIncomeRow>();
 const tableFor = (period: string) =>
   incomeTable({
-    api: mcnApi.getMcnOrderReceiveDetail,
+    api: channelMetricsApi.getMcnOrderReceiveDetail,
     rowsOf: ({detailAmountList}: {detailAmountList?: readonly SettledIncomeRow[] | null}) => detailAmountList,
     columns: [
       money(['结算金额', 90], 'orderRealAmount'),

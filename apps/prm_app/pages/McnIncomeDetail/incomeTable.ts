@@ -1,6 +1,5 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
-import type {Endpoint} from '../../api/client';
-import {IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api/mcn';
+import {type Endpoint, IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api';
 import type {DetailTableDefinition} from '../../components/detail/DetailTable';
 
 const {sales, customer, institution, creator} = IncomeDimension;

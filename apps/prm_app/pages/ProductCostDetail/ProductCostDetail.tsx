@@ -1,14 +1,14 @@
 import {
-  productApi,
+  briefLabel,
+  channelMetricsApi,
+  dimensionsBy,
   type ProductDetailQuery,
   type ProductDetailRow,
   ProductDimension,
-} from '../../api/consumption';
-import {readPeriod} from '../../api/options';
-import {dimensionsBy} from '../../components/detail/costDimensions';
+  readPeriod,
+} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
-import {briefLabel} from '../../components/widgets/dateRange';
 
 const {department, sales, group, agent, customer} = ProductDimension;
 
@@ -29,7 +29,7 @@ export const ProductCostDetail = detailPage({
   tip: '集团信息取自AD&Merrin业务握手集团，其他业务类型集团信息待更新',
   readFilters: readPeriod,
   dimensions: dimensionsBy(ProductDimension),
-  request: productApi.getProductPerformanceDetail,
+  request: channelMetricsApi.getProductPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
   nameWidth: ({question: {dimension}}) => (dimension === department || dimension === sales ? 88 : 120),

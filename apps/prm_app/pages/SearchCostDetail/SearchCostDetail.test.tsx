@@ -1,11 +1,11 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {searchApi} from '../../api/search';
+import {channelMetricsApi} from '../../api';
 import {toNode} from '../../components/home/departments';
 
 // The page takes what it asks when it is loaded.
-const ask = vi.spyOn(searchApi, 'getSearchDetail');
+const ask = vi.spyOn(channelMetricsApi, 'getSearchDetail');
 const {SearchCostDetail} = await import('./SearchCostDetail');
 
 it.each([

@@ -1,6 +1,13 @@
-import {searchApi, searchFilters, type SearchRow, searchTabs, SearchType} from '../../api/search';
+import {
+  belowOf,
+  channelMetricsApi,
+  costDimensions,
+  searchFilters,
+  type SearchRow,
+  searchTabs,
+  SearchType,
+} from '../../api';
 import {TabBar} from '../../components/card/TabBar';
-import {belowOf, costDimensions} from '../../components/detail/costDimensions';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -32,7 +39,7 @@ export const SearchCostDetail = detailPage({
       place={place}
     />
   ),
-  request: searchApi.getSearchDetail,
+  request: channelMetricsApi.getSearchDetail,
   rows: ({detailVOList}) => detailVOList,
   nameOf: ({name}) => name,
   columns: ({question}) => (question.activeTab === SearchType.all ? overview : analysis),

@@ -1,4 +1,4 @@
-import {type ConnectionRow, type ShowType, showTypes, smallBusinessApi} from '../../api/smallBusiness';
+import {channelMetricsApi, type ConnectionRow, type ShowType, showTypes} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -11,7 +11,7 @@ export const SmbCommunicationDetail = detailPage({
   readFilters: () => ({}),
   dimensions: () => showTypes as readonly {value: ShowType; label: string}[],
   hasRefresh: true,
-  request: smallBusinessApi.getConnectionDetail,
+  request: channelMetricsApi.getSmbSelfCustomerConnectionDetail,
   rows: ({list}) => list,
   nameOf: ({name}) => name,
   nameTitle: ({dimension}) => showTypes.find(({value}) => value === dimension)?.label ?? '',

@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {taskApi} from '../../api/tasks';
+import {channelMetricsApi} from '../../api';
 import {PerformanceProgressDetail} from './PerformanceProgressDetail';
 
 const open = (params: object) =>
@@ -14,7 +14,7 @@ const open = (params: object) =>
 
 it('begins with what its card has shown, and calls the costs of MCN institutions income', async () => {
   const ask = vi
-    .spyOn(taskApi, 'getPerformanceTaskDetail')
+    .spyOn(channelMetricsApi, 'getPerformanceTaskDetail')
     .mockResolvedValue({detailList: [{departmentName: '渠道一部', targetPerformanceCostRate: 1.3}]});
   open({
     dateDimension: 'THIS_QUARTER',
@@ -34,7 +34,7 @@ it('begins with what its card has shown, and calls the costs of MCN institutions
 });
 
 it("shows the tasks of the user's roles to whoever comes by a link, and asks for nothing without them", async () => {
-  const ask = vi.spyOn(taskApi, 'getPerformanceTaskDetail').mockResolvedValue({detailList: null});
+  const ask = vi.spyOn(channelMetricsApi, 'getPerformanceTaskDetail').mockResolvedValue({detailList: null});
   const roles = vi.spyOn(userInstance, 'getAllRoles').mockReturnValue([]);
   const {unmount} = open({dept: '120400', performanceTaskTab: 'MCN'});
   await screen.findByText('暂无数据');

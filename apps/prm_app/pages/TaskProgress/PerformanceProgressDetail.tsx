@@ -2,8 +2,7 @@ import {PageLayout} from '@library/components/PageLayout';
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Placeholder} from '@norrvik-tesk/vantel';
-import {optionOr} from '../../api/options';
-import {taskApi, type TaskRow, type TaskTab, taskTabsOf} from '../../api/tasks';
+import {channelMetricsApi, optionOr, type TaskRow, type TaskTab, taskTabsOf} from '../../api';
 import {figureColumns} from '../../components/tables/columns';
 import {progressColumn} from '../../components/taskProgress/progressColumn';
 import {channelEvents} from '../../events';
@@ -46,7 +45,7 @@ export function PerformanceProgressDetail() {
       firstTab={optionOr<TaskTab>(tabs, params.performanceTaskTab, first.value)}
       onTab={label => channelEvents.reportClick(page, 'performanceTaskTab', label)}
       table={{
-        request: taskApi.getPerformanceTaskDetail,
+        request: channelMetricsApi.getPerformanceTaskDetail,
         rows: ({detailList}) => detailList,
         nameOf: ({departmentName}) => departmentName,
         // All columns are seen at once on most phones.

@@ -1,5 +1,5 @@
 import {useRouteParams} from '@library/core/navigation';
-import {taskApi, tavrinCategories, type TavrinRow} from '../../api/tasks';
+import {channelMetricsApi, tavrinCategories, type TavrinRow} from '../../api';
 import {figureColumns} from '../../components/tables/columns';
 import {progressColumn} from '../../components/taskProgress/progressColumn';
 import {NAME_WIDTH, TaskBreakdown} from './TaskBreakdown';
@@ -18,7 +18,7 @@ export const TavrinProgressDetail = () => (
     field="taskCategory"
     firstTab="签单"
     table={{
-      request: taskApi.getTavrinPerformanceDetail,
+      request: channelMetricsApi.getTavrinPerformanceDetail,
       rows: ({detailVOList}) => detailVOList,
       nameOf: ({name}) => name,
       columns: ({question: {dateDimension}, width}) => [

@@ -1,5 +1,4 @@
-import {todayApi, type TodayRow} from '../../api/today';
-import {belowOf, costDimensions} from '../../components/detail/costDimensions';
+import {belowOf, channelMetricsApi, costDimensions, type TodayRow} from '../../api';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
@@ -13,7 +12,7 @@ export const TodayPerformanceDetail = detailPage({
   readFilters: () => ({}),
   dimensions: costDimensions,
   hasRefresh: true,
-  request: todayApi.getTodayPerformanceDetail,
+  request: channelMetricsApi.getTodayPerformanceDetail,
   rows: ({detailVOList}) => detailVOList,
   nameOf: ({name}) => name,
   nameWidth: ({width}) => width - 2 * FIGURE_WIDTH,

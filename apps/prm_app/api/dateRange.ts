@@ -1,12 +1,12 @@
 import {isRecord} from '@library/core/isRecord';
 import {writeDate} from '@library/shared/dates';
-import {type DateDimension as Preset, periods} from '../../api/options';
+import {type DateDimension, periods} from './options';
 
 export const CUSTOM_TIME_RANGE = 'CUSTOM_TIME_RANGE';
-export type DateDimension = Preset | typeof CUSTOM_TIME_RANGE;
+export type RangeDimension = DateDimension | typeof CUSTOM_TIME_RANGE;
 
 /** The days, "2024-05-15", belong to a range of the user's own only. */
-export type DateRangeValue = {dateDimension: DateDimension; startDate?: string; endDate?: string};
+export type DateRangeValue = {dateDimension: RangeDimension; startDate?: string; endDate?: string};
 
 export const getDefaultDateRangeValue = (): DateRangeValue => ({dateDimension: 'LAST_7_DAYS'});
 
