@@ -1,6 +1,6 @@
 import {adCostApi} from './adCosts';
 import {brandApi} from './brand';
-import {productApi, departmentApi, directDeptApi} from './consumption';
+import {departmentApi, directDeptApi, productApi} from './consumption';
 import {corribApi} from './corrib';
 import {eCommerceApi} from './eCommerce';
 import {channelApi} from './endpoints';

@@ -6,7 +6,8 @@ import {TrendCard} from '../../components/card/TrendCard';
 import {colorAt} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, LEAST_NAME_WIDTH} from '../../components/tables/columns';
+import {sortRows} from '../../components/tables/useSortedRequest';
 import {channelEvents} from '../../events';
 
 const place = {cardName: '服务商订单部门趋势', cardCode: 'corrib_department_cost'};
@@ -50,12 +51,10 @@ const columnsOf = ({label, total, agents, customers}: (typeof sources)[DataType]
 
 /** What the service providers of the departments below the chosen one have settled or ordered. */
 export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
-  const nameWidth = Math.max(useWindowDimensions().width - 330, 96);
+  const nameWidth = Math.max(useWindowDimensions().width - 330, LEAST_NAME_WIDTH);
   const {values, change} = useStoredValues<{dataType: DataType}>(storageKey, {dataType: 'order'});
   const dataType = values?.dataType === 'real' ? 'real' : 'order';
   const source = sources[dataType];
-  // A missing amount is below all others.
-  const totalOf = (row: CorribDepartment) => row[source.total] ?? Number.NEGATIVE_INFINITY;
   return (
     <TrendCard
       name={place.cardName}
@@ -65,12 +64,7 @@ export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
       hasFullScreen
       api={channelMetricsApi.getCorribPerformanceDepartment}
       columns={columnsOf(source, nameWidth)}
-      rowsOf={({list}) =>
-        (list ?? []).toSorted((one, other) => {
-          const [first, second] = [totalOf(one), totalOf(other)];
-          return first === second ? 0 : second > first ? 1 : -1;
-        })
-      }
+      rowsOf={({list}) => sortRows(list ?? [], {sortBy: source.total, sortType: 'DESCEND'})}
       trendApi={channelMetricsApi.getCorribPerformanceDepartmentTrend}
       trendsOf={({list}) =>
         (list ?? []).map((department, at) => ({

@@ -4,13 +4,13 @@ import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {figureColumns} from '../../components/tables/columns';
+import {figureColumns, LEAST_NAME_WIDTH} from '../../components/tables/columns';
 
 const {name, moneyOverRatio} = figureColumns<McnDepartment>();
 
 /** What the departments below the chosen one spend on ads with MCN institutions. */
 export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
-  const nameWidth = Math.max(useWindowDimensions().width - 300, 96);
+  const nameWidth = Math.max(useWindowDimensions().width - 300, LEAST_NAME_WIDTH);
   return (
     <TrendCard
       name="MCN广告消耗部门趋势"

@@ -1,6 +1,7 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {McnInstitution} from '../../api';
 import {ellipsisNumber} from '../../components/card/figures';
+import {LEAST_NAME_WIDTH} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
 
 const count = (key: string, title: string, width: number) => ({
@@ -23,7 +24,6 @@ const figures = [
   fansColumn,
 ];
 const NAME_WIDTH = 150;
-const LEAST_NAME_WIDTH = 110;
 
 /** In a room of their own the names leave enough for all figures. */
 export const institutionColumns = (

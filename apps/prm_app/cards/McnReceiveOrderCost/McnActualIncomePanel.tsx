@@ -36,8 +36,8 @@ export function McnActualIncomePanel({departmentList, dateRangeValue}: McnActual
       compared={[
         [`${period}环比`, <RatioText key="ratio" value={data?.orderRealAmountQoq} />],
         ['年同比', <RatioText key="year" value={data?.orderRealAmountYoy} />],
-        [`${period}环比差值`, <MoneyText key="difference" isDifference value={data?.orderRealAmountDiff} />],
-        ['年同比差值', <MoneyText key="yearDifference" isDifference value={data?.orderRealAmountYearDiff} />],
+        [`${period}环比差值`, <MoneyText key="difference" isColored value={data?.orderRealAmountDiff} />],
+        ['年同比差值', <MoneyText key="yearDifference" isColored value={data?.orderRealAmountYearDiff} />],
       ]}
       chartTitle="波动趋势"
       courseName="结算GMV"

@@ -36,7 +36,7 @@ function NativeAdCosts({query}: {query: NativeAdQuery}) {
           {
             title: '昨日消耗',
             icon: 'time',
-            content: <MoneyText isDifference value={data?.yesterdayNativeCost} />,
+            content: <MoneyText isColored value={data?.yesterdayNativeCost} />,
           },
           {
             title: '昨日环比',

@@ -1,5 +1,4 @@
 import {FoldButton} from '@library/shared/ui';
-import {useStoredValues} from '@library/shared/data';
 import {channelMetricsApi, type PeriodQuery, readTaskPeriod, type SingleTrend, taskPeriods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
@@ -9,8 +8,6 @@ import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {TaskProgressBlock} from '../../components/taskProgress/TaskProgressBlock';
-
-const STORAGE_KEY = 'prm_app_performance_single';
 
 const tips = [
   {
@@ -71,28 +68,25 @@ function Body({query, isFolded, onFold}: BodyProps) {
 }
 
 /** How far the channel is with what its customers shall spend in this month or quarter. */
-export function PerformanceSingleCard({departmentList}: ChannelCardProps) {
-  // The frame keeps the period in the same record.
-  const {values, change} = useStoredValues(STORAGE_KEY, {foldChart: false});
-  return (
-    <CostCardFrame
-      name="单记任务进度"
-      code="performance_single"
-      tips={tips}
-      departmentList={departmentList}
-      storageKey={STORAGE_KEY}
-      readFilters={readTaskPeriod}
-      periods={taskPeriods}
-    >
-      {(filters, scope) =>
-        values && (
-          <Body
-            query={{...scope, ...filters}}
-            isFolded={values.foldChart}
-            onFold={foldChart => void change({foldChart})}
-          />
-        )
-      }
-    </CostCardFrame>
-  );
-}
+export const PerformanceSingleCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame
+    name="单记任务进度"
+    code="performance_single"
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_performance_single"
+    readFilters={(stored: {dateDimension?: unknown; foldChart?: unknown}) => ({
+      ...readTaskPeriod(stored),
+      foldChart: stored.foldChart === true,
+    })}
+    periods={taskPeriods}
+  >
+    {({foldChart, dateDimension}, scope, change) => (
+      <Body
+        query={{...scope, dateDimension}}
+        isFolded={foldChart}
+        onFold={isFolded => change({foldChart: isFolded})}
+      />
+    )}
+  </CostCardFrame>
+);

@@ -1,4 +1,3 @@
-import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -24,7 +23,6 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {channelEvents} from '../../events';
 import {BrokenAgents} from './BrokenAgents';
 
-const STORAGE_KEY = 'prm_app_RISK_CONTROL_VIOLATION';
 const card = {cardName: '风控违规', cardCode: 'risk_control_violation'};
 
 const tips = [
@@ -50,14 +48,15 @@ const closures = [
   {value: 'black', label: '黑五类封停'},
 ] as const;
 
-type Filters = {dateDimension: DateDimension; activeTab: Tab};
-const readFilters = ({dateDimension, activeTab}: Partial<Record<keyof Filters, unknown>>): Filters => ({
-  ...readPeriod({dateDimension}),
-  activeTab: optionOr<Tab>(tabs, activeTab, 'ACCOUNT_CLOSURE_TREND'),
-});
+type Choices = {gameIndustry: GameIndustry; blackClosureCnt: boolean};
+type Filters = Choices & {dateDimension: DateDimension; activeTab: Tab};
 
-type Choices = {gameIndustry: string; blackClosureCnt: boolean};
-const defaults: Choices = {gameIndustry: 'ALL', blackClosureCnt: false};
+const readFilters = (stored: Partial<Record<keyof Filters, unknown>>): Filters => ({
+  ...readPeriod(stored),
+  activeTab: optionOr<Tab>(tabs, stored.activeTab, 'ACCOUNT_CLOSURE_TREND'),
+  gameIndustry: optionOr<GameIndustry>(gameIndustries, stored.gameIndustry, 'ALL'),
+  blackClosureCnt: stored.blackClosureCnt === true,
+});
 
 type BodyProps = {
   tab: Tab;
@@ -105,8 +104,7 @@ function ChartPlace({isShown, children}: {isShown: boolean; children: ReactNode}
 
 /** All three views load at once, so that the user goes from one to the other without waiting. */
 function Body({tab, query, choices, onChoice}: BodyProps) {
-  const {blackClosureCnt} = choices;
-  const gameIndustry = optionOr<GameIndustry>(gameIndustries, choices.gameIndustry, 'ALL');
+  const {blackClosureCnt, gameIndustry} = choices;
   const trend = useCardRequest(channelMetricsApi.getPerformanceAccountClosureTrend, query);
   const agents = useCardRequest(channelMetricsApi.getPerformanceBrokenAgent, {...query, blackClosureCnt});
   const rates = useCardRequest(channelMetricsApi.getPerformanceApprovalRate, {...query, gameIndustry});
@@ -163,32 +161,21 @@ function Body({tab, query, choices, onChoice}: BodyProps) {
 }
 
 /** What the risk control closes and lets pass: by day, and by agent. */
-export function RiskControlViolationCard({departmentList}: ChannelCardProps) {
-  // The frame keeps the period and the tab in the same record.
-  const {values, change} = useStoredValues(STORAGE_KEY, defaults);
-  return (
-    <CostCardFrame<Filters, Tab>
-      name={card.cardName}
-      code={card.cardCode}
-      tips={tips}
-      departmentList={departmentList}
-      storageKey={STORAGE_KEY}
-      readFilters={readFilters}
-      tabs={{field: 'activeTab', data: tabs}}
-    >
-      {({dateDimension, activeTab}, scope) =>
-        values && (
-          <Body
-            tab={activeTab}
-            query={{...scope, dateDimension}}
-            choices={values}
-            onChoice={changes => void change(changes)}
-          />
-        )
-      }
-    </CostCardFrame>
-  );
-}
+export const RiskControlViolationCard = ({departmentList}: ChannelCardProps) => (
+  <CostCardFrame<Filters, Tab>
+    name={card.cardName}
+    code={card.cardCode}
+    tips={tips}
+    departmentList={departmentList}
+    storageKey="prm_app_RISK_CONTROL_VIOLATION"
+    readFilters={readFilters}
+    tabs={{field: 'activeTab', data: tabs}}
+  >
+    {({dateDimension, activeTab, ...choices}, scope, change) => (
+      <Body tab={activeTab} query={{...scope, dateDimension}} choices={choices} onChoice={change} />
+    )}
+  </CostCardFrame>
+);
 
 const styles = StyleSheet.create({
   hidden: {position: 'absolute', width: '100%', height: 0, overflow: 'hidden'},

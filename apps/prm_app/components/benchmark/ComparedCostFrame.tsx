@@ -1,4 +1,3 @@
-import {useStoredValues} from '@library/shared/data';
 import type {ReactNode} from 'react';
 import {type DateDimension, type PeriodQuery, readPeriod} from '../../api';
 import type {Place} from '../../events';
@@ -7,13 +6,19 @@ import {TrendHead} from '../card/TrendHead';
 import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
 import type {BenchmarkSwitchesProps} from './BenchmarkSwitches';
 
-type Stored = {
+type Filters = {
+  dateDimension: DateDimension;
   perspective: SupportedPerspective;
   highLevelComparison: boolean;
   sameLevelComparison: boolean;
 };
 
-const defaults: Stored = {perspective: 'chart', highLevelComparison: false, sameLevelComparison: false};
+const readFilters = (stored: Partial<Record<keyof Filters, unknown>>): Filters => ({
+  ...readPeriod(stored),
+  perspective: stored.perspective === 'table' ? 'table' : 'chart',
+  highLevelComparison: stored.highLevelComparison === true,
+  sameLevelComparison: stored.sameLevelComparison === true,
+});
 
 export type CostView = {
   isTable: boolean;
@@ -32,39 +37,25 @@ export type ComparedCostFrameProps = Pick<
 };
 
 /** The frame of a card with the costs of a period: as curves, beside those of other departments, or as a table. */
-export function ComparedCostFrame({place, children, ...frame}: ComparedCostFrameProps) {
-  // The period is kept in the same record.
-  const {values, change} = useStoredValues(frame.storageKey, defaults);
-  return (
-    <CostCardFrame {...frame} name={place.cardName} code={place.cardCode} readFilters={readPeriod}>
-      {(filters, scope) => {
-        if (!values) return null;
-        const {perspective, highLevelComparison: highLevel, sameLevelComparison: sameLevel} = values;
-        const isTable = perspective === 'table';
-        return children(
-          {...scope, ...filters},
-          {
-            isTable,
-            head: (
-              <TrendHead
-                value={isTable ? 'table' : 'chart'}
-                onChange={chosen => void change({perspective: chosen})}
-                place={place}
-              />
-            ),
-            compared: {
-              departmentList: frame.departmentList,
-              levels: {highLevel, sameLevel},
-              onLevels: changes =>
-                void change({
-                  ...(changes.highLevel !== undefined && {highLevelComparison: changes.highLevel}),
-                  ...(changes.sameLevel !== undefined && {sameLevelComparison: changes.sameLevel}),
-                }),
-              place,
-            },
+export const ComparedCostFrame = ({place, children, ...frame}: ComparedCostFrameProps) => (
+  <CostCardFrame {...frame} name={place.cardName} code={place.cardCode} readFilters={readFilters}>
+    {({dateDimension, perspective, highLevelComparison, sameLevelComparison}, scope, change) =>
+      children(
+        {...scope, dateDimension},
+        {
+          isTable: perspective === 'table',
+          head: (
+            <TrendHead value={perspective} onChange={chosen => change({perspective: chosen})} place={place} />
+          ),
+          compared: {
+            departmentList: frame.departmentList,
+            levels: {highLevel: highLevelComparison, sameLevel: sameLevelComparison},
+            onLevels: ({highLevel = highLevelComparison, sameLevel = sameLevelComparison}) =>
+              change({highLevelComparison: highLevel, sameLevelComparison: sameLevel}),
+            place,
           },
-        );
-      }}
-    </CostCardFrame>
-  );
-}
+        },
+      )
+    }
+  </CostCardFrame>
+);

@@ -27,7 +27,8 @@ export type CostCardFrameProps<Filters extends PeriodFilters, Tab extends number
   tabs?: {field: keyof Filters; data: readonly Option<Tab>[]};
   /** The button to the card's page. */
   renderDetail?: (params: DetailParams<Filters>) => ReactNode;
-  children: (filters: Filters, scope: Scope) => ReactNode;
+  /** Some of what is stored may be chosen in the content. */
+  children: (filters: Filters, scope: Scope, change: (changes: Partial<Filters>) => void) => ReactNode;
 };
 
 /** So many periods have room beside the card's name. */
@@ -83,7 +84,7 @@ export function CostCardFrame<Filters extends PeriodFilters, Tab extends number 
               place={place}
             />
           )}
-          {children(filters, formatDeptRequestParams(departmentList))}
+          {children(filters, formatDeptRequestParams(departmentList), choose)}
         </View>
       )}
     </HomeCardFrame>

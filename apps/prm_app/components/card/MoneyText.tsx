@@ -4,12 +4,12 @@ import {writeMoney} from './figures';
 
 export type MoneyTextProps = {
   value: number | null | undefined;
-  /** A difference tells by its colour whether it is a gain. */
-  isDifference?: boolean;
+  /** Its colour tells whether it is a gain. */
+  isColored?: boolean;
 };
 
-export function MoneyText({value, isDifference = false}: MoneyTextProps) {
-  const color = isDifference && value ? signColor(value) : undefined;
+export function MoneyText({value, isColored = false}: MoneyTextProps) {
+  const color = isColored && value ? signColor(value) : undefined;
   return <Text style={[base, color !== undefined && {color}]}>{writeMoney(value)}</Text>;
 }
 

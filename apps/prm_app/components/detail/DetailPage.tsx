@@ -1,19 +1,18 @@
 import {useRouteParams} from '@library/core/navigation';
-import {useSettled} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Search, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {CostFilters, Scope} from '../../api';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
 import {TabBar} from '../card/TabBar';
 import {TipDialog} from '../card/TipDialog';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
 import {ButtonGroup} from '../widgets/ButtonGroup';
-import {useSortedRequest} from '../tables/useSortedRequest';
-import {DetailTable, type DetailTableDefinition} from './DetailTable';
-import {ScopePage, useContentWidth, usePageScope} from './ScopePage';
+import type {DetailTableDefinition} from './DetailTable';
+import {ScopePage, usePageScope} from './ScopePage';
+import {useFoundTable} from './useFoundTable';
 
 /** What a card tells its page: the department or salesperson, and its filters as they are. */
 export type DetailParams<Filters = object> = {dept?: ChannelDeptNode | undefined} & Partial<Filters>;
@@ -52,8 +51,6 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
   hasRefresh?: boolean;
 };
 
-const TYPING = 300;
-
 /**
  * A page that breaks a card's figures down, by one dimension at a time. It begins as its card was left, and leaves that
  * as it is.
@@ -67,7 +64,6 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
 
   return function DetailPage() {
     const looks = useTheme(pageLooks);
-    const width = useContentWidth();
     const {dept, ...params} = useRouteParams() as {dept?: unknown};
     const scope = usePageScope(dept);
     const [filters, setFilters] = useState(() => readFilters(params as Given<FiltersOf<Asked>>));
@@ -77,10 +73,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
     const {dateDimension, selfOp} = filters as Partial<CostFilters>;
 
     const question = {...formatDeptRequestParams(scope.path), ...filters, dimension} as Asked;
-    const [text, setText] = useState('');
-    const searchName = useSettled(text, TYPING) ?? '';
-    // What lies below a row isn't searched.
-    const request = useSortedRequest(definition.request, {...question, ...(hasSearch && {searchName})});
+    const {request, search, table} = useFoundTable(definition, question, hasSearch);
     return (
       <ScopePage
         page={place}
@@ -119,16 +112,8 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         {dimensionLook === 'tabs' && (
           <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
         )}
-        {hasSearch && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />}
-        <View style={looks.table}>
-          <DetailTable
-            definition={definition}
-            question={question}
-            request={request}
-            width={width}
-            word={text}
-          />
-        </View>
+        {search}
+        <View style={looks.table}>{table}</View>
       </ScopePage>
     );
   };

@@ -7,6 +7,9 @@ type Figure = number | null | undefined;
 type Figures<Row> = {[Key in keyof Row]: Row[Key] extends Figure ? Key : never}[keyof Row] & string;
 type Title = readonly [title: string, width: number];
 
+/** Names need so much room, whatever stands beside them. */
+export const LEAST_NAME_WIDTH = 96;
+
 const cell = {paddingHorizontal: 2, paddingVertical: 8};
 const count = {fontSize: 12, lineHeight: 18};
 const nameCell = {...cell, paddingLeft: 8};
@@ -57,7 +60,7 @@ export function figureColumns<Row extends object>() {
       ...figure(title, key),
       render: (value: Figure) => (
         <Right>
-          <MoneyText isDifference value={value} />
+          <MoneyText isColored value={value} />
         </Right>
       ),
     }),

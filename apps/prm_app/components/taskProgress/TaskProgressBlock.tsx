@@ -42,7 +42,7 @@ export function TaskProgressBlock({
     {
       icon: 'plan',
       label: '任务值',
-      content: <MoneyText isDifference value={targetCost} />,
+      content: <MoneyText isColored value={targetCost} />,
       isHidden: hideTargetCost,
     },
     {

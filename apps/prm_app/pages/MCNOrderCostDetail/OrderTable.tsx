@@ -6,6 +6,7 @@ import {type Endpoint, OrderDimension, type OrderDimensionValue, type Scope} fro
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {useContentWidth} from '../../components/detail/ScopePage';
+import {LEAST_NAME_WIDTH} from '../../components/tables/columns';
 import {CostTable} from '../../components/tables/CostTable';
 
 const {task, department, customer} = OrderDimension;
@@ -42,7 +43,7 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
   const names: TableColumn<Row> = {
     key: 'name',
     title,
-    width: Math.max(width - taken, LEAST_WIDTH),
+    width: Math.max(width - taken, LEAST_NAME_WIDTH),
     render: (_name, {name}) => <NameText name={name ?? ''} title={title} word={word} />,
   };
   return (
@@ -64,8 +65,6 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
     </View>
   );
 }
-
-const LEAST_WIDTH = 96;
 
 const tableLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -1,14 +1,12 @@
-import {useSettled} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Search, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api';
 import {TipDialog} from '../../components/card/TipDialog';
-import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
-import {useContentWidth} from '../../components/detail/ScopePage';
-import {useSortedRequest} from '../../components/tables/useSortedRequest';
+import type {DetailTableDefinition} from '../../components/detail/DetailTable';
+import {useFoundTable} from '../../components/detail/useFoundTable';
 
 const {department, sales, customer, institution, creator} = IncomeDimension;
 const ofDepartments = [
@@ -20,45 +18,33 @@ const searched = [
   {value: institution, label: 'mcn&pgc'},
   {value: creator, label: '野生达人'},
 ] as const;
-const TYPING = 300;
 
 /** What a page of incomes lists now, and when that was loaded. */
 export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow>(
-  table: DetailTableDefinition<Query, Data, Row>,
+  definition: DetailTableDefinition<Query, Data, Row>,
   fields: Omit<NoInfer<Query>, 'dimension'>,
 ) {
   const [opened] = useState(() => new Date());
   const [dimension, setDimension] = useState<IncomeDimensionValue>(department);
-  const [text, setText] = useState('');
-  const searchName = useSettled(text, TYPING) ?? '';
-  const isSearched = searched.some(({value}) => value === dimension);
   const query = {...fields, dimension} as Query;
-  const request = useSortedRequest(table.request, {...query, ...(isSearched && {searchName})});
+  const isSearched = searched.some(({value}) => value === dimension);
+  const {request, search, table} = useFoundTable(definition, query, isSearched);
   const hasScope = query.deptId !== undefined || query.chooseSalesId !== undefined;
   return {
+    search,
     table,
-    query,
-    request,
-    text,
-    setText,
-    isSearched,
+    dimension,
     setDimension,
     dimensions: hasScope ? [...ofDepartments, ...searched] : searched,
     time: request.time ?? opened,
+    reload: request.reload,
   };
 }
 
-export type IncomeBreakdownProps<Query extends IncomeQuery, Data, Row extends IncomeRow> = {
-  income: ReturnType<typeof useIncome<Query, Data, Row>>;
-};
-
 /** Whose income it is, by one dimension at a time. */
-export function IncomeBreakdown<Query extends IncomeQuery, Data, Row extends IncomeRow>({
-  income,
-}: IncomeBreakdownProps<Query, Data, Row>) {
+export function IncomeBreakdown({income}: {income: ReturnType<typeof useIncome>}) {
   const looks = useTheme(breakdownLooks);
-  const {table, query, request, text, setText, isSearched, dimensions, setDimension, time} = income;
-  const width = useContentWidth();
+  const {search, table, dimension, setDimension, dimensions, time} = income;
   const tips = [
     {list: [`差值、环比数据截至${writeDate(time, 'HH:mm')}`, '野生达人：【客户类型】=“直签达人”的达人数据']},
   ];
@@ -68,15 +54,9 @@ export function IncomeBreakdown<Query extends IncomeQuery, Data, Row extends Inc
         <Text style={looks.title}>明细</Text>
         <TipDialog content={tips} />
       </View>
-      <ModeSwitch<IncomeDimensionValue> data={dimensions} value={query.dimension} onChange={setDimension} />
-      {isSearched && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />}
-      <DetailTable
-        definition={table}
-        question={query}
-        request={request}
-        width={width}
-        word={isSearched ? text : ''}
-      />
+      <ModeSwitch<IncomeDimensionValue> data={dimensions} value={dimension} onChange={setDimension} />
+      {search}
+      {table}
     </View>
   );
 }

@@ -32,12 +32,7 @@ export function MCNRealtimeIncomeDetail() {
       page={page}
       scope={scope}
       filter={
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          style={looks.refresh}
-          onPress={income.request.reload}
-        >
+        <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={income.reload}>
           <Icon name="refresh" size={12} color={looks.text.color} />
           <Text style={looks.text} numberOfLines={1}>{`截止到今日${writeDate(income.time, 'HH:mm')}`}</Text>
         </Pressable>

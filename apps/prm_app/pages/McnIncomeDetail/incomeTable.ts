@@ -1,12 +1,12 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import {type Endpoint, IncomeDimension, type IncomeQuery, type IncomeRow} from '../../api';
 import type {DetailTableDefinition} from '../../components/detail/DetailTable';
+import {LEAST_NAME_WIDTH} from '../../components/tables/columns';
 
 const {sales, customer, institution, creator} = IncomeDimension;
 
 const MOST_ROWS = 100;
 const NAME_WIDTH = 130;
-const LEAST_NAME_WIDTH = 96;
 
 /** A little less where all figures can then be seen at once. */
 function nameWidth(room: number, figures: readonly {width?: number | string}[]): number {

@@ -1,0 +1,34 @@
+import {useSettled} from '@library/shared/data';
+import {useState} from 'react';
+import {Search} from '@norrvik-tesk/vantel';
+import {useSortedRequest} from '../tables/useSortedRequest';
+import {DetailTable, type DetailTableDefinition} from './DetailTable';
+import {useContentWidth} from './ScopePage';
+
+const TYPING = 300;
+
+/** A page's table, and the field for names that the back end finds in it once they are typed. */
+export function useFoundTable<Question extends object, Answer, Row extends object>(
+  definition: DetailTableDefinition<Question, Answer, Row>,
+  question: Question,
+  canSearch: boolean,
+) {
+  const width = useContentWidth();
+  const [text, setText] = useState('');
+  const searchName = useSettled(text, TYPING) ?? '';
+  // What lies below a row isn't searched.
+  const request = useSortedRequest(definition.request, {...question, ...(canSearch && {searchName})});
+  return {
+    request,
+    search: canSearch && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />,
+    table: (
+      <DetailTable
+        definition={definition}
+        question={question}
+        request={request}
+        width={width}
+        word={canSearch ? text : ''}
+      />
+    ),
+  };
+}
