@@ -1,7 +1,6 @@
 export {changeCount, useOnceInSight} from './changeCount';
 export {useDeepCompareMemo, useDeepEffect} from './deep';
-export {once} from './once';
-export {oncePerUser} from './oncePerUser';
+export {once, oncePerUser} from './once';
 export {useStoredValues} from './storedValues';
 export {type CursorRowsOptions, useCursorRows} from './useCursorRows';
 export {

@@ -1,13 +1,32 @@
-/** Work whose result all share. After a failure the next one who asks has it done again. */
-export function once<Value>(work: () => Promise<Value>) {
+import {onUserReset} from '@library/core/userReset';
+
+/**
+ * Loads something once, whoever asks, and again after a failure or `forget()`. What isn't kept is shared only by those
+ * who ask while it is on its way.
+ */
+export function once<Value>(load: () => Promise<Value>, {isKept = true} = {}) {
   let asked: Promise<Value> | undefined;
-  return {
-    get: () =>
-      (asked ??= work().catch(error => {
-        asked = undefined;
-        throw error;
-      })),
-    /** Whatever there is by now, without asking for it. */
-    known: async () => asked,
+  const forget = () => {
+    asked = undefined;
   };
+  function ask(): Promise<Value> {
+    if (asked) return asked;
+    const mine = load();
+    asked = mine;
+    const end = () => {
+      if (asked === mine) forget();
+    };
+    void mine.then(isKept ? undefined : end, end);
+    return mine;
+  }
+  /** Whatever there is by now, without asking for it. */
+  const known = async () => asked;
+  return Object.assign(ask, {forget, known});
+}
+
+/** What an app needs of its user: the next one gets his own. */
+export function oncePerUser<Value>(load: () => Promise<Value>, options?: {isKept?: boolean}) {
+  const ask = once(load, options);
+  onUserReset(ask.forget);
+  return ask;
 }

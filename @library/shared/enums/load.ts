@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {oncePerUser} from '../data/oncePerUser';
+import {oncePerUser} from '../data/once';
 import type {SystemEnumItem} from './label';
 
 /** By the names of the enumerations. One that the back end doesn't know is missing. */

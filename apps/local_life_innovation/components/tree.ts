@@ -11,15 +11,15 @@ export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[
   const parts = new Map<string, typeof top>();
 
   async function below(parentCode: Id): Promise<readonly TreeNode[]> {
-    const children = (await top.get()).find(({code}) => isSameValue(code, parentCode))?.children;
+    const children = (await top()).find(({code}) => isSameValue(code, parentCode))?.children;
     if (children?.length) return children;
     const part = parts.get(String(parentCode)) ?? once(() => load(parentCode));
     parts.set(String(parentCode), part);
-    return part.get();
+    return part();
   }
 
   return {
-    top: top.get,
+    top,
     below,
     /** The names along a path of codes, as far as they are known. */
     async namesOf([first, second]: readonly Id[]): Promise<readonly string[]> {
@@ -27,7 +27,7 @@ export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[
       const nameIn = (nodes: readonly TreeNode[], code: Id) =>
         nodes.find(node => isSameValue(node.code, code))?.name ?? [];
       return [
-        nameIn(await top.get(), first),
+        nameIn(await top(), first),
         second === undefined ? [] : nameIn(await below(first), second),
       ].flat();
     },

@@ -81,7 +81,7 @@ export const companyRegistry = {
 const companies = once(async () => companyRegistry.setInfo(await call(API.getCompanyList)));
 
 /** Asked for once. Without an answer the brand's own company stands in. */
-export const loadCompanies = () => companies.get().catch(error => console.log('getCompanyList error', error));
+export const loadCompanies = () => companies().catch(error => console.log('getCompanyList error', error));
 
 /** For pages with cards: the first one that opens asks for the companies, all others have them. */
 export const useCompanies = () => useEffect(() => void loadCompanies(), []);

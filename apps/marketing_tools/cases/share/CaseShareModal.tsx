@@ -73,7 +73,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   useEffect(() => {
     if (!visible) return;
     // Whoever then needs them finds them there, or hears why not.
-    for (const {get} of Object.values(prepared)) void get().catch(() => {});
+    for (const prepare of Object.values(prepared)) void prepare().catch(() => {});
   }, [visible, prepared]);
 
   const [file, setFile] = useState<string>();
@@ -85,7 +85,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
 
   async function sendCard(way: keyof typeof cardReports) {
     const isWanted = cards.start();
-    const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card.get()));
+    const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card()));
     if (!check() || !isWanted()) return;
     cardReports[way](one, page);
     onClose();
@@ -106,10 +106,10 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     onClose();
     const drawing = async () => {
       const [cover, user, qrcode] = await Promise.all([
-        prepared.posterCover.get(),
+        prepared.posterCover(),
         loadPosterUser(),
         // The employee's own code stands for a missing one.
-        prepared.code.get().catch(() => undefined),
+        prepared.code().catch(() => undefined),
       ]);
       return take(picture({cover, userInfo: {...user, qrcode: qrcode ?? user.qrcode}}), {width: WIDTH});
     };

@@ -35,11 +35,11 @@ export function GastrelProposalDetail() {
   );
   useEffect(() => {
     // Whoever shares it asks again, and hears why not.
-    if (isOwn) proposalId.get().catch(() => {});
+    if (isOwn) proposalId().catch(() => {});
   }, [isOwn, proposalId]);
 
   const {adviser, pictures, questions} = data;
-  const {share, shareView} = useProposalShare(proposalId.get, {companyName, adviser, pictures});
+  const {share, shareView} = useProposalShare(proposalId, {companyName, adviser, pictures});
   const canBeShared = isOwn && !loading && !error;
   return (
     <Container

@@ -153,7 +153,7 @@ export function ProposalShareSheet({
   function pictureOf(kind: Kind, link: string) {
     const picture = made.current.get(kind) ?? once(() => make(kind, link));
     made.current.set(kind, picture);
-    return picture.get();
+    return picture();
   }
 
   const sendLink = (type: 'weixin' | 'timeline' | 'system', link: string) =>

@@ -63,9 +63,9 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
     });
     return once(async () => {
       const [cover, qrCodeUrl, userInfo] = await Promise.all([
-        inputs.cover.get().catch(telling('生成封面异常')),
-        code.get(),
-        inputs.userInfo.get(),
+        inputs.cover().catch(telling('生成封面异常')),
+        code(),
+        inputs.userInfo(),
       ]);
       const {title = '', contextType} = materialDetail;
       const posterFooterInfo = getFooterImageParams({userInfo, qrCodeUrl, isMiniCodePageShare});
@@ -85,8 +85,8 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
 
   useEffect(() => {
     // Whoever has told of a failure has done so; who asks for the poster hears of it again.
-    void poster.get().catch(() => {});
+    void poster().catch(() => {});
     return () => void poster.known().then(release, () => {});
   }, [poster]);
-  return {stage, coverImage, makePoster: poster.get};
+  return {stage, coverImage, makePoster: poster};
 }
