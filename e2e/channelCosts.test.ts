@@ -34,7 +34,7 @@ it("compares a team's costs with others, also after a restart, and never shows t
   expect(await card.getByRole('switch').count()).toBe(0);
   await phone.tell('faults', {path: '/product/performance', status: 500, times: 1});
   await choose('中国销售', '渠道业务部');
-  await seeIn(name, '总消耗-昨日消耗-昨日环比-加载失败');
+  await seeIn(name, '加载失败,点击重新加载查看详细指标');
   await card.getByText('点击重新加载').click();
   await seeIn(name, '总消耗1.41亿');
   expect(await card.getByRole('switch').count()).toBe(2);
