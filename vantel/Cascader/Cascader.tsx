@@ -106,7 +106,7 @@ export const makeCascader = (
         >
           <Text
             numberOfLines={1}
-            style={[looks.text, summary === '' && looks.placeholder, disabled && looks.disabledText]}
+            style={[looks.text, disabled && looks.disabledText, summary === '' && looks.placeholder]}
           >
             {summary || placeholder}
           </Text>
@@ -152,12 +152,12 @@ const cascaderLooks = (theme: Theme) =>
   StyleSheet.create({
     field: {flexDirection: 'row', alignItems: 'center', minHeight: 48},
     label: {marginRight: theme.margin_sm, fontSize: theme.font_size_base, color: theme.color_text_title},
-    value: {flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch'},
+    value: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, alignSelf: 'stretch'},
     text: {flex: 1, textAlign: 'right', fontSize: theme.font_size_base, color: theme.color_text_title},
     placeholder: {color: theme.grey_7},
     arrowOff: {color: theme.grey_5},
     disabledText: {color: theme.color_text_disabled},
-    count: {marginLeft: 4, fontSize: theme.font_size_base, color: theme.color_text_content},
+    count: {fontSize: theme.font_size_base, color: theme.color_text_content},
     sheet: {
       borderTopLeftRadius: theme.border_radius_xxl,
       borderTopRightRadius: theme.border_radius_xxl,

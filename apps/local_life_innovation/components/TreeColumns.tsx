@@ -64,13 +64,16 @@ export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
   );
 }
 
-const columnLooks = (theme: Theme) =>
-  StyleSheet.create({
+const columnLooks = (theme: Theme) => {
+  const name = {fontSize: theme.font_size_subTitle, lineHeight: theme.line_height_subTitle};
+  return StyleSheet.create({
     columns: {flex: 1, flexDirection: 'row'},
     top: {flex: 2, backgroundColor: theme.color_bg_base},
-    node: {padding: 14},
+    // As high as the rows of options beside it.
+    node: {justifyContent: 'center', minHeight: 52, paddingHorizontal: theme.padding_lg},
     current: {backgroundColor: theme.color_bg_white},
-    name: {color: theme.color_text_title},
-    currentName: {color: theme.color_brand_primary},
+    name: {...name, color: theme.color_text_title},
+    currentName: {...name, color: theme.color_brand_primary},
     leaves: {flex: 3},
   });
+};

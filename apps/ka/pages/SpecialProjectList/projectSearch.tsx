@@ -8,6 +8,7 @@ import type {ProjectRecord} from '../../projects/record';
 /** The search page, set up for the projects of a category. */
 export const projectSearch = (category: number): PageParams<'ka', 'CommonSearch'> => ({
   searchKey: COMMON_SEARCH_KEY.SPECIAL_PROJECT,
+  searchNoticeText: '请输入项目名称',
   searchRequest: projectApi.getProjectList,
   onBeforeRequest: ({page, limit, keyword}) => ({
     pageNumber: page,

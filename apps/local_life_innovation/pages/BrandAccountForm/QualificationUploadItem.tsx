@@ -23,6 +23,7 @@ export function QualificationUploadItem({label, value, picture}: QualificationUp
             size="xs"
             title="重新上传"
             disabled={picture.isUploading}
+            style={looks.again}
             onPress={picture.choose}
           />
         )}
@@ -34,16 +35,19 @@ export function QualificationUploadItem({label, value, picture}: QualificationUp
         style={looks.box}
         onPress={picture?.choose}
       >
-        <Content value={value} isUploading={!!picture?.isUploading} />
+        <Content value={value} canAdd={!!picture} isUploading={!!picture?.isUploading} />
       </Pressable>
     </View>
   );
 }
 
-function Content({value, isUploading}: {value: string; isUploading: boolean}) {
+type ContentProps = {value: string; canAdd: boolean; isUploading: boolean};
+
+function Content({value, canAdd, isUploading}: ContentProps) {
   const looks = useTheme(boxLooks);
   if (isUploading) return <Icon name="loading" size={24} color={looks.brand.color} />;
   if (value) return <Image source={{uri: value}} resizeMode="contain" style={looks.picture} />;
+  if (!canAdd) return <Text style={looks.caption}>暂无图片</Text>;
   return (
     <>
       <Icon name="plus" size={24} color={looks.caption.color} />
@@ -62,6 +66,8 @@ const boxLooks = (theme: Theme) => ({
       minHeight: 28,
       marginBottom: theme.padding_xxs,
     },
+    // Its text ends where the box does.
+    again: {paddingHorizontal: 0},
     label: {fontSize: theme.font_size_base, fontWeight: '500', color: theme.color_text_title},
     box: {
       flex: 1,

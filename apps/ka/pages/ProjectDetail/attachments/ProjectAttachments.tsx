@@ -36,22 +36,23 @@ export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmen
     );
   }
   return (
-    <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
-      <LoadState {...state} isEmpty={data.length === 0}>
+    <LoadState {...state} isEmpty={data.length === 0}>
+      <ScrollView style={looks.panel} contentContainerStyle={looks.content}>
         {list}
-      </LoadState>
-    </ScrollView>
+      </ScrollView>
+    </LoadState>
   );
 }
 
 const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     card: {marginBottom: 10},
+    // As high as what it holds, up to the whole page.
     panel: {
-      flex: 1,
+      flexGrow: 0,
       margin: theme.padding_md,
       borderRadius: theme.border_radius_md,
       backgroundColor: theme.color_bg_white,
     },
-    content: {flexGrow: 1, paddingHorizontal: theme.padding_md},
+    content: {paddingHorizontal: theme.padding_md},
   });
