@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
 import {useRouteParams} from '@library/core/navigation';
+import {LoadState} from '@library/shared/ui';
 import {useGallery} from '@library/shared/upload';
 import {Image, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -9,30 +10,33 @@ import {MaterialList} from '../blocks/MaterialList';
 import {Section} from '../blocks/Section';
 import {SignTag} from '../blocks/SignTag';
 
-const nothing: MaterialSignRecord = {};
-
 /** What was put into a shop at one time: where, what, and how it looked. */
 export function MaterialSigninDetail() {
-  const looks = useTheme(detailLooks);
   const {data} = useRouteParams<'material_app', 'MaterialSigninDetail'>();
-  const {representTag, address, materials, pictures} = isRecord(data) ? data : nothing;
   return (
     <Container title="记录详情" useSafeFooter={false}>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <Section title="打卡定位" mark={<SignTag tag={representTag} />}>
-          <View style={looks.place}>
-            <Icon name="location" size={15} color="#96959D" />
-            <Text style={looks.address}>{address}</Text>
-          </View>
-        </Section>
-        <Section title="入店物料">
-          <MaterialList materials={materials ?? []} />
-        </Section>
-        <Section title="物料入店图片">
-          <Pictures pictures={pictures ?? []} />
-        </Section>
-      </ScrollView>
+      {isRecord(data) ? <Sign {...data} /> : <LoadState isEmpty />}
     </Container>
+  );
+}
+
+function Sign({representTag, address, materials, pictures}: MaterialSignRecord) {
+  const looks = useTheme(detailLooks);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <Section title="打卡定位" mark={<SignTag tag={representTag} />}>
+        <View style={looks.place}>
+          <Icon name="location" size={15} color="#96959D" />
+          <Text style={looks.address}>{address}</Text>
+        </View>
+      </Section>
+      <Section title="入店物料">
+        <MaterialList materials={materials ?? []} />
+      </Section>
+      <Section title="物料入店图片">
+        <Pictures pictures={pictures ?? []} />
+      </Section>
+    </ScrollView>
   );
 }
 

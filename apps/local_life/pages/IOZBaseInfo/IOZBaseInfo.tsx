@@ -1,10 +1,10 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
-import {type InfoRow, InfoRows} from '@library/shared/ui';
+import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Placeholder, Select, View} from 'vantel';
+import {colors, Select, View} from 'vantel';
 import type {SheetAccount, SheetSales} from '../../handover/sheet';
 
 const loginTypes = [
@@ -39,18 +39,19 @@ function SalesInfo({sales: {is_sales, os_sales, csc_sales}}: {sales: SheetSales}
   ].filter(({role, person}) => role === '增值销售' || !!person?.email);
   return (
     <Container title="销售信息">
-      {people.length === 0 && <Placeholder title="暂无数据" />}
-      <ScrollView style={styles.page}>
-        {people.map(({role, person}, at) => (
-          <Block
-            key={at}
-            rows={[
-              {label: role, value: person?.name},
-              {label: '邮箱', value: person?.email},
-            ]}
-          />
-        ))}
-      </ScrollView>
+      <LoadState isEmpty={people.length === 0}>
+        <ScrollView style={styles.page}>
+          {people.map(({role, person}, at) => (
+            <Block
+              key={at}
+              rows={[
+                {label: role, value: person?.name},
+                {label: '邮箱', value: person?.email},
+              ]}
+            />
+          ))}
+        </ScrollView>
+      </LoadState>
     </Container>
   );
 }
@@ -75,35 +76,37 @@ function Accounts({accounts, onChange}: AccountsProps) {
   const title = '广告账号';
   return (
     <Container title={title} headerProps={{title, rightNode: [{text: '确认', handler: confirm}]}}>
-      <ScrollView style={styles.page}>
-        {accounts.map(({id, name, system_origin}, at) => (
-          <Block
-            key={id}
-            rows={[
-              {label: '账号类型', value: Number(system_origin) === DREVO ? 'Drevo' : '非Drevo'},
-              {label: '广告账号', value: name},
-              {label: 'ID', value: String(id)},
-              {
-                label: '客户登录方式',
-                value: (
-                  <View style={styles.logins}>
-                    <Select
-                      multiple
-                      cols={2.5}
-                      showUnlimit={false}
-                      options={loginTypes}
-                      value={adInfo[at]?.login_type ?? []}
-                      onChange={login_type =>
-                        setAdInfo(before => before.map(one => (one.id === id ? {id, login_type} : one)))
-                      }
-                    />
-                  </View>
-                ),
-              },
-            ]}
-          />
-        ))}
-      </ScrollView>
+      <LoadState isEmpty={accounts.length === 0}>
+        <ScrollView style={styles.page}>
+          {accounts.map(({id, name, system_origin}, at) => (
+            <Block
+              key={id}
+              rows={[
+                {label: '账号类型', value: Number(system_origin) === DREVO ? 'Drevo' : '非Drevo'},
+                {label: '广告账号', value: name},
+                {label: 'ID', value: String(id)},
+                {
+                  label: '客户登录方式',
+                  value: (
+                    <View style={styles.logins}>
+                      <Select
+                        multiple
+                        cols={2.5}
+                        showUnlimit={false}
+                        options={loginTypes}
+                        value={adInfo[at]?.login_type ?? []}
+                        onChange={login_type =>
+                          setAdInfo(before => before.map(one => (one.id === id ? {id, login_type} : one)))
+                        }
+                      />
+                    </View>
+                  ),
+                },
+              ]}
+            />
+          ))}
+        </ScrollView>
+      </LoadState>
     </Container>
   );
 }
