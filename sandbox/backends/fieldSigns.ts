@@ -119,6 +119,9 @@ const signIn: Answer = call => {
   return {activityId, activityProgressId: activity.activityProgressId};
 };
 
+/** What the photos show that were taken before. */
+const photoNames: Readonly<Record<string, string>> = {front: '门头', inside: '店内'};
+
 const picture = (name: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><rect width="120" height="120" fill="#AEA0FD"/><text x="60" y="66" font-size="18" text-anchor="middle" fill="#fff">${name.slice(0, 8)}</text></svg>`;
 
@@ -158,7 +161,7 @@ export const fieldSigns: Backend = {
         const file = world.keep('sign pictures', () => new Map<string, File>()).get(id);
         return file
           ? new Response(file, {headers: {'Content-Type': file.type}})
-          : new Response(picture(id), {headers: {'Content-Type': 'image/svg+xml'}});
+          : new Response(picture(photoNames[id] ?? id), {headers: {'Content-Type': 'image/svg+xml'}});
       },
     },
     'POST /activity/sign_in': signIn,

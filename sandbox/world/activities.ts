@@ -70,7 +70,7 @@ export const merchantObjects: readonly VisitObject[] = merchants.map(({id, name,
 const sign = (day: Day, time: string, pictures = ''): Sign => ({
   activityProgressTime: `${day} ${time}`,
   progressAddress: '北京市东城区文华街1号',
-  remark: pictures ? '您好,周三再来' : '',
+  remark: pictures ? '您好，周三再来' : '',
   extraInfos: pictures ? {brumeFileId: pictures} : {},
 });
 

@@ -10,6 +10,8 @@ type Device = {
 };
 
 const HOUR = 3600_000;
+/** Phones call their systems "android 12" and "ios 15.4". */
+const systemName = (text: string) => text.replace(/^android/, 'Android').replace(/^ios/, 'iOS');
 const timeOf = (now: number) => new Date(now + 8 * HOUR).toISOString().slice(0, 16).replace('T', ' ');
 
 /** Phones that everybody has used before. */
@@ -18,7 +20,7 @@ const former = (now: number): Device[] => [
     deviceId: '7000000000000000001',
     deviceName: '办公室的平板',
     deviceType: 'Tab 11',
-    devicePlatform: 'android 12',
+    devicePlatform: 'Android 12',
     isTrusted: true,
     formatLoginTime: timeOf(now - 50 * HOUR),
   },
@@ -26,7 +28,7 @@ const former = (now: number): Device[] => [
     deviceId: '7000000000000000002',
     deviceName: '旧手机',
     deviceType: 'Phone 8',
-    devicePlatform: 'ios 15.4',
+    devicePlatform: 'iOS 15.4',
     isTrusted: false,
     formatLoginTime: timeOf(now - 900 * HOUR),
   },
@@ -49,7 +51,7 @@ export function devicesOf(call: Call): Map<string, Device> {
       deviceId,
       deviceName: '新设备',
       deviceType: '',
-      devicePlatform: headers['x-platform'] ?? '',
+      devicePlatform: systemName(headers['x-platform'] ?? ''),
       isTrusted: trust(call).isForAll,
       formatLoginTime: timeOf(world.now()),
     });
@@ -65,5 +67,7 @@ export function saveDevice(call: Call) {
   const {deviceId = call.headers['ostrel-app-did'], ...fields} = call.body ?? {};
   const devices = devicesOf(call);
   const old = devices.get(String(deviceId));
-  if (old) devices.set(old.deviceId, {...old, ...fields});
+  if (!old) return;
+  const devicePlatform = systemName(String(fields.devicePlatform ?? old.devicePlatform));
+  devices.set(old.deviceId, {...old, ...fields, devicePlatform});
 }
