@@ -139,7 +139,7 @@ export const contactsOfMerchant = ({id, name}: Merchant) =>
     id: id * 100 + at + 1,
     name: `${name}${posts[at] ?? `店员${at - 1}`}`,
     post: posts[at] ?? '',
-    email: at < 2 ? `contact${at + 1}@merchant${id}.example` : '',
+    email: at < 2 ? `contact${at + 1}@shop${id}.example` : '',
     phone: at === 2 ? '' : `138${String(id * 100 + at).padStart(8, '0')}`,
     is_frozen: at === 1,
   }));

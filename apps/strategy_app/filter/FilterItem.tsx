@@ -47,7 +47,7 @@ export function FilterItem<Value>({title, value, countOf, onChange, icon, childr
     <>
       {icon ? (
         <Pressable accessibilityRole="button" accessibilityLabel={title} hitSlop={8} onPress={open}>
-          <Icon name={icon} size={16} color={count > 0 ? looks.active.color : colors.grey_7} />
+          <Icon name={icon} size={16} color={count > 0 ? looks.active.color : colors.grey_9} />
         </Pressable>
       ) : (
         <FilterTitle text={title} isActive={count > 0} count={count} isOpen={isOpen} onPress={open} />

@@ -173,6 +173,7 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
               label="客户证件类型"
               placeholder="请选择客户类别"
               content={labelOf(certificatesOf(subject), value)}
+              numberOfLines={2}
               warning={fault}
               onPress={() => setOpen(true)}
             />

@@ -3,6 +3,7 @@ import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {useRouteParams} from '@library/core/navigation';
+import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Tabs, View} from 'vantel';
@@ -27,8 +28,15 @@ function report(customerName: string) {
 
 /** A company, with its customers by kind. */
 export function CustomerDetail() {
-  const given: unknown = useRouteParams<'ostrel_biz_app', 'CustomerDetail'>()?.customer;
-  const [company] = useState<SearchCompanyRecord>(isRecord(given) ? given : {});
+  const [company] = useState<unknown>(useRouteParams<'ostrel_biz_app', 'CustomerDetail'>()?.customer);
+  return (
+    <Container title="客户明细" headerProps={{hasBorderBottom: true}} style={styles.page}>
+      {isRecord(company) ? <Company company={company} /> : <LoadState isEmpty />}
+    </Container>
+  );
+}
+
+function Company({company}: {company: SearchCompanyRecord}) {
   const {companyId, companyName = ''} = company;
   useEffect(() => {
     // What the user opens often is only for his convenience.
@@ -36,7 +44,7 @@ export function CustomerDetail() {
   }, [companyId, companyName]);
 
   return (
-    <Container title="客户明细" headerProps={{hasBorderBottom: true}} style={styles.page}>
+    <>
       <CompanyHead company={company} />
       {companyName !== '' && (
         <Tabs
@@ -50,7 +58,7 @@ export function CustomerDetail() {
       <View style={styles.footer}>
         <Button title="立刻报备该客户" onPress={() => report(companyName)} />
       </View>
-    </Container>
+    </>
   );
 }
 
