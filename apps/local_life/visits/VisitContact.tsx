@@ -18,7 +18,7 @@ export const VisitContact = ({label, name, employeeId = ''}: Props) => (
 
 const styles = StyleSheet.create({
   contact: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
-  label: {fontSize: 13, color: colors.grey_8},
+  label: {fontSize: 13, color: colors.grey_9},
   // The name has 100 of it.
   person: {maxWidth: 136},
 });

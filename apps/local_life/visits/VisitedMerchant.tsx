@@ -23,7 +23,7 @@ export const VisitedMerchant = ({visit, onPress}: Props) => (
       {onPress && <Icon name="right" size={16} color={colors.grey_7} />}
     </View>
     <View style={styles.line}>
-      <Icon name="location" size={14} color={colors.grey_7} />
+      <Icon name="location" size={14} color={colors.grey_9} />
       <Text numberOfLines={1} style={styles.address}>
         {visit.visit_address || visit.address || '拜访地址'}
       </Text>
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   merchant: {gap: 4, padding: 16, backgroundColor: colors.white},
   line: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
-  address: {flex: 1, fontSize: 13, lineHeight: 20, color: colors.grey_8},
+  address: {flex: 1, fontSize: 13, lineHeight: 20, color: colors.grey_10},
 });

@@ -220,5 +220,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   wide: {flex: 1},
   count: {fontSize: 13, textAlign: 'right', color: '#D0CFD7'},
-  tip: {marginTop: 8, fontSize: 12, color: colors.grey_8},
+  tip: {marginTop: 8, fontSize: 12, color: colors.grey_9},
 });

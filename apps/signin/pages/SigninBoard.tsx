@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   // Room for a count of 99+ on a small phone.
   tab: {paddingHorizontal: 0},
   list: {paddingHorizontal: 12},
-  stamp: {paddingTop: 12, fontSize: 13, textAlign: 'center', color: '#BCBBC3'},
+  stamp: {paddingTop: 12, fontSize: 13, textAlign: 'center', color: colors.grey_9},
   card: {marginTop: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},
   name: {marginBottom: 4, fontSize: 15, lineHeight: 22, fontWeight: '500', color: '#34333B'},
   action: {alignItems: 'flex-end', marginTop: 8},

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   open: {backgroundColor: '#F4F4F5'},
   text: {fontSize: 14, color: colors.grey_11},
   wide: {flex: 1},
-  count: {fontSize: 12, color: colors.grey_6},
+  count: {fontSize: 12, color: colors.grey_9},
 });

@@ -17,7 +17,7 @@ export function RegisterLink({url, onClose}: {url: string | undefined; onClose: 
         style={styles.close}
         onPress={onClose}
       >
-        <Icon name="close" size={16} color={colors.grey_8} />
+        <Icon name="close" size={16} color={colors.grey_9} />
       </Pressable>
       <Text style={styles.title}>生成广告注册链接</Text>
       <Text style={styles.hint}>请协助客户注册或复制链接发给客户注册</Text>
