@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {Alert} from 'react-native';
 import {Toast} from 'vantel';
 import {caseEvents} from '../analytics/caseEvents';
@@ -20,7 +20,7 @@ export async function dropFavourites(ids: readonly Id[]): Promise<boolean> {
     if (hasGone) Toast.show('取消收藏成功');
     return hasGone;
   } catch (failure) {
-    Toast.show(failureText(failure));
+    tellFailure(failure);
     return false;
   }
 }
@@ -48,7 +48,7 @@ export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: 
     try {
       if (await markCase({caseId, caseCategory, itemId})) onMarked?.(pressed);
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   }
 

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {TabStrip} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
@@ -66,20 +67,16 @@ export function DetailFrame({
     <Container title={title} headerProps={onEdit && {rightNode: [{text: '编辑', handler: onEdit}]}}>
       <ScrollView stickyHeaderIndices={[1]} style={looks.page}>
         <View style={looks.summary}>{summary}</View>
-        <View style={looks.bar} accessibilityRole="tablist">
-          {detailTabs.map(tab => (
-            <Pressable
-              key={tab}
-              accessibilityRole="tab"
-              aria-selected={tab === current}
-              style={looks.tab}
-              onPress={() => show(tab)}
-            >
-              <Text style={[looks.tabText, tab === current && looks.currentText]}>{tab}</Text>
-              {tab === current && <View style={looks.underline} />}
-            </Pressable>
-          ))}
-        </View>
+        <TabStrip
+          isWide
+          tabs={detailTabs.map(tab => ({key: tab, label: tab}))}
+          value={current}
+          style={looks.bar}
+          textStyle={looks.tabText}
+          openTextStyle={looks.currentText}
+          lineStyle={looks.underline}
+          onChange={show}
+        />
         <Tabs
           lazy
           data={pages}
@@ -113,17 +110,10 @@ const frameLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, backgroundColor: theme.color_bg_base},
     summary: {padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
-    bar: {flexDirection: 'row', height: 48, marginBottom: 8, backgroundColor: theme.color_bg_white},
-    tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    bar: {gap: 0, height: 48, marginBottom: 8, backgroundColor: theme.color_bg_white},
     tabText: {fontSize: 15, color: theme.color_text_content},
-    currentText: {fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
-    underline: {
-      position: 'absolute',
-      bottom: 0,
-      width: 60,
-      height: 2,
-      backgroundColor: theme.color_brand_primary,
-    },
+    currentText: {color: theme.color_brand_primary},
+    underline: {width: 60, borderRadius: 0},
     asHigh: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
     content: {overflow: 'hidden'},
     footer: {

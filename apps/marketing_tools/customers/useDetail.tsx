@@ -1,10 +1,9 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {type Requested, useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
-import {Toast} from 'vantel';
 import {prepareContact} from '../store/customers';
 
 /** Whose page it is: a clue or an opportunity. What is there stays when a reload fails. */
@@ -15,7 +14,7 @@ export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise
     defaultData: undefined,
     trigger: [id],
     keepData: true,
-    onError: failure => Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
 }
 

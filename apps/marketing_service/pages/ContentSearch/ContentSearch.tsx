@@ -1,14 +1,11 @@
-import {Container} from '@library/components';
-import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {useSearchHistory} from '../../components/search/searchHistory';
-import {SearchInputBar} from '../../components/search/SearchInputBar';
+import {SearchFrame} from '../../components/search/SearchFrame';
 import {findGroups, type ResultGroup} from './findGroups';
 import {SearchResultGroups} from './SearchResultGroups';
 
@@ -18,7 +15,6 @@ const noGroups: readonly ResultGroup[] = [];
 
 /** Searches the library: the last keywords first, then what each menu has. */
 export function ContentSearch() {
-  const {navigatePrev} = usePageNavigation<'marketing_service'>();
   const history = useSearchHistory();
   const [text, setText] = useState('');
   /** None before the first one, and after the cross. */
@@ -39,14 +35,13 @@ export function ContentSearch() {
     return setSearch({keyword, times: (search?.times ?? 0) + 1});
   };
   return (
-    <Container routeName="ContentSearch" useSafeFooter={false} style={styles.page}>
-      <SearchInputBar
-        value={text}
-        onChange={setText}
-        onSearch={find}
-        onCancel={() => setSearch(undefined)}
-        back={() => navigatePrev(-1)}
-      />
+    <SearchFrame
+      routeName="ContentSearch"
+      value={text}
+      onChange={setText}
+      onSearch={find}
+      onCancel={() => setSearch(undefined)}
+    >
       {search ? (
         <LoadState
           {...state}
@@ -61,8 +56,8 @@ export function ContentSearch() {
       ) : (
         <SearchHistoryList lines={2} searchHistory={history} onSearchHistoryItemPress={find} />
       )}
-    </Container>
+    </SearchFrame>
   );
 }
 
-const styles = StyleSheet.create({page: {backgroundColor: colors.white}, state: {flex: 1}});
+const styles = StyleSheet.create({state: {flex: 1}});

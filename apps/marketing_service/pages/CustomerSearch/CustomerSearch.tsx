@@ -1,17 +1,12 @@
-import {Container} from '@library/components';
-import {usePageNavigation} from '@library/core/navigation';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {colors} from 'vantel';
 import {ShareCustomerList} from '../../components/customers/ShareCustomerList';
 import {useCustomerChoice} from '../../components/customers/useCustomerChoice';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
-import {SearchInputBar} from '../../components/search/SearchInputBar';
+import {SearchFrame} from '../../components/search/SearchFrame';
 
 /** Finds the customer for a share by his name or number. */
 export function CustomerSearch() {
-  const {navigatePrev} = usePageNavigation<'marketing_service'>();
   const [history] = useState(() => createSearchHistory('CustomerSearchHistoryKeys'));
   const [text, setText] = useState('');
   const [keyword, setKeyword] = useState('');
@@ -28,21 +23,18 @@ export function CustomerSearch() {
     if (sought !== '') void history.add(sought);
   };
   return (
-    <Container routeName="CustomerSearch" useSafeFooter={false} style={styles.page}>
-      <SearchInputBar
-        placeholder="搜索我的客户"
-        value={text}
-        onChange={change}
-        onSearch={search}
-        back={() => navigatePrev(-1)}
-      />
+    <SearchFrame
+      routeName="CustomerSearch"
+      placeholder="搜索我的客户"
+      value={text}
+      onChange={change}
+      onSearch={search}
+    >
       {keyword === '' ? (
         <SearchHistoryList lines={2} searchHistory={history} onSearchHistoryItemPress={search} />
       ) : (
         <ShareCustomerList keyword={keyword} onSelect={choose} />
       )}
-    </Container>
+    </SearchFrame>
   );
 }
-
-const styles = StyleSheet.create({page: {backgroundColor: colors.white}});

@@ -4,7 +4,7 @@ import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {inTime, showing} from '@library/shared/share';
 import {useEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -24,7 +24,7 @@ async function recordShare(materialId: Id) {
   try {
     await call(API.actionRecord, {action: 'SHARE', materialId, materialType: 'VIDEO'});
   } catch (error) {
-    Toast.error(failureText(error, '_actionRecord异常'));
+    tellFailure(error, '_actionRecord异常');
   }
 }
 

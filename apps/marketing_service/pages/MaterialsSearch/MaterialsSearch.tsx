@@ -1,13 +1,10 @@
-import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {colors} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
-import {SearchInputBar} from '../../components/search/SearchInputBar';
+import {SearchFrame} from '../../components/search/SearchFrame';
 import {MaterialSearchTabs} from './MaterialSearchTabs';
 import {TagsSheet} from './TagsSheet';
 
@@ -17,7 +14,6 @@ const noTags: readonly string[] = [];
 /** Finds materials by a keyword, in the whole library or in one topic, and shows them by category. */
 export function MaterialsSearch() {
   const {topicId, title, activeTab = 0} = useRouteParams<'marketing_service', 'MaterialsSearch'>() ?? {};
-  const {navigatePrev} = usePageNavigation<'marketing_service'>();
   const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', historyOptions));
   const [text, setText] = useState('');
   /** None while the user is in the field: the last keywords are there then. Each search builds the lists anew. */
@@ -45,16 +41,15 @@ export function MaterialsSearch() {
     setText(word);
   };
   return (
-    <Container routeName="MaterialsSearch" useSafeFooter={false} style={styles.page}>
-      <SearchInputBar
-        autoFocus
-        hasCross={false}
-        value={text}
-        onChange={typed => setText(typed.trim() === '' ? '' : typed)}
-        onFocus={() => setKeyword(undefined)}
-        onSearch={search}
-        back={() => navigatePrev(-1)}
-      />
+    <SearchFrame
+      routeName="MaterialsSearch"
+      autoFocus
+      hasCross={false}
+      value={text}
+      onChange={typed => setText(typed.trim() === '' ? '' : typed)}
+      onFocus={() => setKeyword(undefined)}
+      onSearch={search}
+    >
       {keyword === undefined ? (
         <SearchHistoryList title="搜索历史" searchHistory={history} onSearchHistoryItemPress={take} />
       ) : (
@@ -70,8 +65,6 @@ export function MaterialsSearch() {
         />
       )}
       <TagsSheet visible={showsTags} tags={tags} onClose={() => setShowsTags(false)} />
-    </Container>
+    </SearchFrame>
   );
 }
-
-const styles = StyleSheet.create({page: {backgroundColor: colors.white}});

@@ -4,7 +4,7 @@ import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {inTime, shareIcons, ShareSheet, showing} from '@library/shared/share';
 import {LoadState, ModalLoading, Skeleton} from '@library/shared/ui';
 import {useRef, useState} from 'react';
@@ -132,7 +132,7 @@ export function BusinessCardRow({
       const picture = await requestCardCover(card, employeeId);
       if (isLatest()) cover.current = picture;
     } catch (error) {
-      if (isLatest() && check()) Toast.error(failureText(error, '生成海报异常'));
+      if (isLatest() && check()) tellFailure(error, '生成海报异常');
     }
   };
   const closePanel = () => {
@@ -176,7 +176,7 @@ export function BusinessCardRow({
     try {
       await ways[way](card);
     } catch (error) {
-      if (check()) Toast.error(failureText(error));
+      if (check()) tellFailure(error);
     }
   });
 

@@ -4,7 +4,7 @@ import type {Id} from '@library/core/id';
 import {getCurrentRoute, type NavState, useOpenSheet} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {
   inTime,
   type PosterAction,
@@ -15,7 +15,6 @@ import {
 } from '@library/shared/share';
 import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
-import {Toast} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 
 const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
@@ -77,7 +76,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
       if (file && isHere() && made.current === (await poster)) use(file);
     } catch (error) {
       errorReport(error, {position: 'Marketing_tools_CardPoster', report_only: '1'});
-      if (isHere()) Toast.error(failureText(error, '生成海报异常'));
+      if (isHere()) tellFailure(error, '生成海报异常');
     }
   });
 

@@ -5,7 +5,7 @@ import {userInstance} from '@library/common/session';
 import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {
   inTime,
   type PosterAction,
@@ -17,7 +17,6 @@ import {
 } from '@library/shared/share';
 import {ModalLoading} from '@library/shared/ui';
 import {type ReactNode, useEffect, useMemo, useState} from 'react';
-import {Toast} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseShares} from '../../analytics/shareEvents';
 import {useCardToken} from '../../card/share/useCardToken';
@@ -138,8 +137,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   /** Jintra plays the user's favourites. */
   async function playInJintra() {
     const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
-    if (!markOf(one).remark)
-      markCase({caseCategory, caseId: id}).catch(failure => void Toast.show(failureText(failure)));
+    if (!markOf(one).remark) markCase({caseCategory, caseId: id}).catch(tellFailure);
     onClose();
     caseShares.collectGoJintraShare(one, page);
     await openJintra(`webview?url=${encodeURIComponent(toolPage(`casetojintra?id=${id}`))}`);
@@ -158,7 +156,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
       await ways[way]();
     } catch (error) {
       errorReport(error, {position: `Marketing_tools_CaseShareModal_${step}`, report_only: '1'});
-      if (check()) Toast.show(failureText(error, '分享信息加载失败'));
+      if (check()) tellFailure(error, '分享信息加载失败');
     }
   });
 

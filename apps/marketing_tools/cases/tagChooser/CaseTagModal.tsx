@@ -1,10 +1,10 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {TextInput, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import type {ToolkitState} from '../../store';
 import {getTagList} from '../../store/tags';
@@ -52,7 +52,7 @@ export function CaseTagModal({
       if (id !== undefined) choose(id);
       setTyped('');
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   });
 

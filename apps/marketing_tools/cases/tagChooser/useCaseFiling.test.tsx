@@ -48,7 +48,7 @@ function openPage(delay: number) {
 }
 
 it('moves a case to the categories that are ticked, and keeps the choice when that fails', async () => {
-  const toast = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   openPage(0);
   fireEvent.click(await screen.findByRole('checkbox', {name: '汽车'}));
   fireEvent.click(screen.getByRole('button', {name: '移除美妆'}));

@@ -1,8 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useCallback, useEffect, useRef, useState} from 'react';
-import {Toast} from 'vantel';
 import {isCovered} from 'vantel/inner';
 import {API} from '../../api';
 import {store} from '../../store';
@@ -65,7 +64,7 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
       if (kept.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: kept});
     } catch (failure) {
       // The choice stays there for another try.
-      return void Toast.show(failureText(failure));
+      return tellFailure(failure);
     }
     // The user may have gone on to other cases meanwhile.
     setOpened(now => (now === number ? undefined : now));

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, callForBody, failureText, writtenText} from '@library/shared/http';
+import {BackendFailure, callForBody, failureText, tellFailure, writtenText} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
@@ -137,7 +137,7 @@ export function useConversion(page: ConversionPage) {
       } else if (code === NEED_MODIFY) {
         const how = '可查看客户公司信息是否正确，修改后再\n尝试置为商机。';
         offerCorrection(clue, '该线索的公司已被他人置为商机', how);
-      } else if (!page.isSilent?.(failureText(failure))) Toast.error(failureText(failure));
+      } else if (!page.isSilent?.(failureText(failure))) tellFailure(failure);
       return;
     }
     await combineBusiness(clue);

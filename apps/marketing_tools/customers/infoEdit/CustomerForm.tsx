@@ -1,16 +1,15 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {Field, useForm} from '@library/shared/forms';
+import {Field, RadioRow, TextRow, type TextRowProps, useForm} from '@library/shared/forms';
 import {FormRow, useKeyboard} from '@library/shared/ui';
-import {type ReactNode, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {isExternal} from '../../card/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
 import type {ToolkitClue} from '../types';
 import {CustomerAuthNotice} from './CustomerAuthNotice';
-import {GenderRow} from './GenderRow';
 import {infoOf, levelsText, type TextField} from './model';
 import {PhoneRows} from './PhoneRows';
 import {useIdentities} from './useIdentities';
@@ -19,6 +18,11 @@ import {VisitorHead} from './VisitorHead';
 
 const BECAME_OPPORTUNITY = 2;
 const LONGEST_REMARK = 300;
+
+const genders = [
+  {label: '男', value: 1},
+  {label: '女', value: 2},
+];
 
 /** What is known of a customer. Of an opportunity the company stays as it is, as far as it is known. */
 export function CustomerForm({clue}: {clue: ToolkitClue}) {
@@ -40,26 +44,9 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
       {label}
     </Text>
   );
-  const input = (
-    name: TextField,
-    label: string,
-    placeholder: string,
-    more?: TextInputProps,
-    head?: ReactNode,
-  ) => (
+  const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
     <Field form={form} name={name}>
-      {({value, onChange}) => (
-        <FormRow label={head ?? label} right={null} isTall={more?.multiline}>
-          <TextInput
-            {...more}
-            value={value}
-            accessibilityLabel={label}
-            placeholder={placeholder}
-            style={looks.input}
-            onChange={onChange}
-          />
-        </FormRow>
-      )}
+      {field => <TextRow label={label} placeholder={placeholder} {...field} {...more} />}
     </Field>
   );
   const levels = (
@@ -98,13 +85,20 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
           {isOpportunity && clue.companyName ? (
             <FormRow disabled label={starred('公司名称')} content={clue.companyName} />
           ) : (
-            input(
-              'companyName',
-              '公司名称',
-              '请填写注册公司名称',
-              {onBlur: () => radarEvents.collectSaveCustomerCompanyName(clue.clueId)},
-              starred('公司名称'),
-            )
+            <Field form={form} name="companyName">
+              {({value, onChange}) => (
+                <FormRow label={starred('公司名称')} right={null}>
+                  <TextInput
+                    value={value}
+                    accessibilityLabel="公司名称"
+                    placeholder="请填写注册公司名称"
+                    style={looks.input}
+                    onChange={onChange}
+                    onBlur={() => radarEvents.collectSaveCustomerCompanyName(clue.clueId)}
+                  />
+                </FormRow>
+              )}
+            </Field>
           )}
           {levels(
             'industry',
@@ -115,7 +109,7 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
           )}
           {levels('area', '所在地', '请选择所在地', SELECT_TYPE_CITY, isOpportunity && !!clue.provinceId)}
         </View>
-        <View style={looks.section}>{input('customerName', '客户姓名', '请填写客户姓名')}</View>
+        <View style={looks.section}>{text('customerName', '客户姓名', '请填写客户姓名')}</View>
         {!isExternal() && (
           <View style={looks.section}>
             <Field form={form} name="phones">
@@ -124,9 +118,17 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
           </View>
         )}
         <View style={looks.section}>
-          {input('position', '职位', '请填写客户职位')}
+          {text('position', '职位', '请填写客户职位')}
           <Field form={form} name="customerGender">
-            {({value, onChange}) => <GenderRow value={value} onChange={onChange} />}
+            {({value, onChange}) => (
+              <RadioRow
+                label="性别"
+                options={genders}
+                value={value}
+                // A second press on what is chosen takes it back.
+                onChange={gender => onChange(gender === value ? 0 : gender)}
+              />
+            )}
           </Field>
           <Field form={form} name="customerIdentityName">
             {({value}) => (
@@ -138,12 +140,12 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
               />
             )}
           </Field>
-          {input('companyAddress', '公司地址', '请填写客户公司地址')}
-          {input('wechatNumber', '微信号', '请填写客户微信号')}
-          {input('email', '邮箱', '请填写客户邮箱')}
-          {input('remark', '备注', '请填写备注，不超过300字', {
+          {text('companyAddress', '公司地址', '请填写客户公司地址')}
+          {text('wechatNumber', '微信号', '请填写客户微信号')}
+          {text('email', '邮箱', '请填写客户邮箱')}
+          {text('remark', '备注', '请填写备注，不超过300字', {
             multiline: true,
-            numberOfLines: 5,
+            minHeight: 110,
             maxLength: LONGEST_REMARK,
           })}
         </View>

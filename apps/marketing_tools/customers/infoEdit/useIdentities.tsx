@@ -1,7 +1,6 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {API} from '../../api';
 import {ContactActionSheet} from '../contact/ContactActionSheet';
 import type {CustomerIdentity} from '../types';
@@ -22,7 +21,7 @@ export function useIdentities(onChosen: (identity: string) => void) {
       if (identities.length === 0) keep(await load());
       setChoosing(true);
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
 

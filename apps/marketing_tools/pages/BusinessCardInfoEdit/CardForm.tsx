@@ -1,12 +1,13 @@
 import {Container} from '@library/components';
 import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {TextRow} from '@library/shared/forms';
+import {tellFailure} from '@library/shared/http';
 import {FormRow, ModalLoading, useKeyboard} from '@library/shared/ui';
 import type {ImageSource} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {TextInput, type TextInputProps, type Theme, Toast, useTheme, View} from 'vantel';
+import {type Theme, Toast, useTheme, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {type BusinessCard, cardApi} from '../../api';
@@ -59,7 +60,7 @@ export function CardForm({card}: {card: BusinessCard}) {
     try {
       await cardApi.updateCard({employeeId, ...fields});
     } catch (error) {
-      return Toast.error(failureText(error, '保存失败，请重试'));
+      return tellFailure(error, '保存失败，请重试');
     }
     Toast.success({content: '保存成功', duration: 1000});
     callGiven(refreshBusinessInfo);
@@ -84,7 +85,7 @@ export function CardForm({card}: {card: BusinessCard}) {
       timer.current = setTimeout(() => setUploading(false), PICTURE_TIME);
     } catch (error) {
       setUploading(false);
-      if (isInFront()) Toast.error(failureText(error, '图片上传失败，请重试'));
+      if (isInFront()) tellFailure(error, '图片上传失败，请重试');
     }
   };
 
@@ -107,11 +108,6 @@ export function CardForm({card}: {card: BusinessCard}) {
     onKeyboardDidHide: () => scroller.current?.scrollTo({y: 0}),
   });
 
-  const input = (label: string, props: TextInputProps) => (
-    <FormRow label={label} right={null}>
-      <TextInput {...props} accessibilityLabel={label} style={looks.input} />
-    </FormRow>
-  );
   return (
     <Container
       useHeader
@@ -144,18 +140,22 @@ export function CardForm({card}: {card: BusinessCard}) {
           >
             <Image source={{uri: avatar}} accessibilityLabel="头像" style={looks.avatar} />
           </FormRow>
-          {input('手机', {
-            value: mobilePhone,
-            placeholder: '请输入手机号',
-            keyboardType: 'numeric',
-            onChange: text => change({mobilePhone: text}),
-            onBlur: cardAnalytics.collectEditPhoneNumber,
-          })}
-          {input('微信号', {
-            value: weixinNo,
-            placeholder: '请输入微信号',
-            onChange: text => change({weixinNo: text}),
-          })}
+          <TextRow
+            label="手机"
+            alignRight
+            placeholder="请输入手机号"
+            keyboardType="numeric"
+            value={mobilePhone}
+            onChange={text => change({mobilePhone: text})}
+            onBlur={cardAnalytics.collectEditPhoneNumber}
+          />
+          <TextRow
+            label="微信号"
+            alignRight
+            placeholder="请输入微信号"
+            value={weixinNo}
+            onChange={text => change({weixinNo: text})}
+          />
           <FormRow label="微信二维码" alignRight placeholder="请上传二维码" onPress={openCode}>
             {weixinQrCode ? (
               <View style={looks.code}>
@@ -193,6 +193,5 @@ const formLooks = (theme: Theme) =>
     page: {backgroundColor: '#F4F6F9'},
     rows: {paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
     avatar: {width: 32, height: 32, marginLeft: 'auto', borderRadius: 16},
-    input: {width: '100%', textAlign: 'right'},
     code: {marginLeft: 'auto'},
   });

@@ -17,7 +17,7 @@ it('takes a refused change back, but not among the categories of the next user',
     if (!path.includes('rename')) return Promise.resolve({data: tags});
     return new Promise((_, reject) => (refuse = () => reject(new BackendFailure('refused', '名称重复'))));
   });
-  const say = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  const say = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>;
   const {result, unmount} = renderHook(useCategories, {wrapper});
   const names = () => result.current.own.map(({name}) => name);

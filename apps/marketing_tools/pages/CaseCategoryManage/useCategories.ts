@@ -1,8 +1,7 @@
 import {rememberUser} from '@library/core/userReset';
 import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useSelector} from 'react-redux';
-import {Toast} from 'vantel';
 import {API} from '../../api';
 import type {CaseTag} from '../../cases/model';
 import {store, type ToolkitState} from '../../store';
@@ -27,7 +26,7 @@ async function change(changed: readonly CaseTag[], save: () => Promise<unknown>)
     // The next user has categories of his own.
     if (!isSameUser()) return isSaved;
     show(former);
-    Toast.show(failureText(failure));
+    tellFailure(failure);
   }
   // Others may have been changed meanwhile, and a load from before would bring the old ones back.
   void getTagList().catch(() => {});
@@ -39,7 +38,7 @@ const categories = {
     try {
       await call(API.createTag, {name});
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
       return false;
     }
     void getTagList().catch(() => {});

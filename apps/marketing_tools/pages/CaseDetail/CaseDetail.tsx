@@ -2,11 +2,11 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {callGiven, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {caseStar} from '../../cases/caseStar';
 import {LandingPage} from '../../cases/LandingPage';
@@ -58,7 +58,7 @@ export function CaseDetail({
     defaultData: undefined,
     trigger: [],
     keepData: true,
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   const refresh = () => void reload({isSilent: true});
 

@@ -1,10 +1,9 @@
 import type {Id} from '@library/core/id';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
 
@@ -12,7 +11,7 @@ async function loadIndustries() {
   try {
     return listOf<LevelGroup<Id>>(await call(API.requestIndustry));
   } catch (error) {
-    Toast.error(failureText(error));
+    tellFailure(error);
     throw error;
   }
 }

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
@@ -27,7 +27,7 @@ export function GastrelPromotePurposeSelect() {
     },
     defaultData: none,
     trigger: [],
-    onError: error => Toast.error(failureText(error)),
+    onError: tellFailure,
   });
 
   const confirm = () => {

@@ -1,9 +1,10 @@
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
+import {TextRow} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, type Theme, Toast, useTheme, View} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {HistoryProposalList} from '../../proposal/HistoryProposalList';
 import {cleanCompanyName, type ProposalChoice} from '../../proposal/model';
@@ -46,14 +47,13 @@ export function GastrelProposal() {
     <Container title="提案Gastrel">
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={looks.form}>
-          <FormRow label="公司名称" right={null}>
-            <TextInput
-              value={companyName}
-              placeholder="请输入公司名称"
-              style={looks.input}
-              onChange={typed => setCompanyName(cleanCompanyName(typed))}
-            />
-          </FormRow>
+          <TextRow
+            alignRight
+            label="公司名称"
+            placeholder="请输入公司名称"
+            value={companyName}
+            onChange={typed => setCompanyName(cleanCompanyName(typed))}
+          />
           <FormRow
             alignRight
             label="客户行业"
@@ -79,6 +79,5 @@ export function GastrelProposal() {
 const formLooks = (theme: Theme) =>
   StyleSheet.create({
     form: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
-    input: {flex: 1, textAlign: 'right'},
     create: {marginHorizontal: theme.padding_lg, marginVertical: 20},
   });

@@ -1,10 +1,9 @@
 import type {Id} from '@library/core/id';
 import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import type {LevelOption} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {itemSelectTypes} from './itemSelectTypes';
 
 const nothing: LevelOption<Id> = {id: '', name: ''};
@@ -21,7 +20,7 @@ export function ItemSelectClue() {
     try {
       return await kind?.load();
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
       throw error;
     }
   };

@@ -4,7 +4,7 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {once, useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {
   type PosterAction,
   type PosterFile,
@@ -18,7 +18,6 @@ import {
   useShareToken,
 } from '@library/shared/share';
 import {type ReactNode, useEffect, useRef, useState} from 'react';
-import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API, cardApi} from '../../api';
 import {CasePoster} from '../../cases/share/CasePoster';
@@ -185,7 +184,7 @@ export function ProposalShareSheet({
       g = await showing(onPreparing, shareToken());
     } catch (error) {
       // What has been made can still be sent by the next press.
-      if (check()) Toast.error(failureText(error));
+      if (check()) tellFailure(error);
       return;
     }
     if (!check()) return;

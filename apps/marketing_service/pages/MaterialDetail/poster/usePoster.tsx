@@ -2,10 +2,9 @@ import {ViewShot} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {once} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useCapture} from '@library/shared/share';
 import {useEffect, useMemo, useState} from 'react';
-import {Toast} from 'vantel';
 import type {LearningMaterial} from '../../../api';
 import {SHARE_MODE} from '../../../content/codes';
 import {getFooterImageParams, getShareMode} from '../../../share/materialShareUtils';
@@ -51,7 +50,7 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
 
   const poster = useMemo(() => {
     const telling = (fallback: string) => (error: unknown) => {
-      if (isInFront()) Toast.error(failureText(error, fallback));
+      if (isInFront()) tellFailure(error, fallback);
       throw new ToldFailure(fallback, {cause: error});
     };
     const isMiniCodePageShare = getShareMode(materialDetail) === SHARE_MODE.miniApp;
