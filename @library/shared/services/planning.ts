@@ -1,4 +1,5 @@
 import {settings} from '@library/common/config';
+import type {Id} from '@library/core/id';
 import type {EnumLists} from '@library/shared/enums';
 import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
 
@@ -17,5 +18,5 @@ export const planningBackend = (own: OwnOptions) =>
 export const planningOperations = (planning: BusinessBackend) => ({
   enums: planning.operation<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
   /** By what the messenger knows an employee. */
-  openId: planning.operation<{employeeId: number | string}, string>('/general/getOpenId', {method: 'GET'}),
+  openId: planning.operation<{employeeId: Id}, string>('/general/getOpenId', {method: 'GET'}),
 });

@@ -1,7 +1,6 @@
 import {isRecord} from '@library/core/isRecord';
-import {call, callForBody, cleanFields, failureText, listOf} from '@library/shared/http';
+import {call, callForBody, cleanFields, listOf, tellFailure} from '@library/shared/http';
 import {salesPost} from '@library/shared/localLife';
-import {Toast} from 'vantel';
 import {allFields, isShown, type SheetContract, type SheetField, type SheetValues} from './fields';
 
 type Id = number | string;
@@ -66,7 +65,7 @@ export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
     const {cost, interest} = (await call(tagsOf, {opportunity_id}))?.tags ?? {};
     return {...sheet, ioz: {put: {cost, platform: interest}}};
   } catch (error) {
-    Toast.error(failureText(error));
+    tellFailure(error);
     return sheet;
   }
 }

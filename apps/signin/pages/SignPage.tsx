@@ -6,7 +6,7 @@ import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
 import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
@@ -53,7 +53,7 @@ function SignPage({kind}: {kind: Kind}) {
     request: () => signApi(line).enums(),
     defaultData: {},
     trigger: [line],
-    onError: failure => Toast.error(failureText(failure, '请求下拉框数据失败')),
+    onError: failure => tellFailure(failure, '请求下拉框数据失败'),
   });
   if (loading || error || fields.length === 0) {
     return (
@@ -130,7 +130,7 @@ function SignForm({kind, fields, ...choices}: FormProps) {
     try {
       await api.sign(isSignOut ? 'out' : mode === 'reservation' ? 'planned' : 'street', params);
     } catch (error) {
-      return Toast.show(failureText(error));
+      return tellFailure(error);
     }
     Toast.show(isSignOut ? '签退成功' : '签到成功');
     if (typeof confirm === 'function') confirm();

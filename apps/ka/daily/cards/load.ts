@@ -1,5 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
-import {BackendFailure, failureText} from '@library/shared/http';
+import {BackendFailure, tellFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
 import type {DailyReportCardItem} from '../model/types';
 import {usualTexts} from './insertCard';
@@ -31,7 +31,7 @@ export async function expanded(
     return cards ?? [];
   } catch (error) {
     report(error);
-    Toast.error(failureText(error));
+    tellFailure(error);
     return [];
   }
 }

@@ -1,7 +1,6 @@
 import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
-import {Toast} from 'vantel';
+import {tellFailure} from '@library/shared/http';
 import type {FetchPageResult} from 'vantel/inner';
 import {dailyReportApi} from '../api';
 import {cursorAfter} from '../list/model';
@@ -25,6 +24,6 @@ export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) 
       const reportIds = new Set([...(previous?.reportIds ?? []), ...rows.map(row => row.report_id)]);
       return {data: rows, reportIds, hasMore: rows.length > 0 && reportIds.size < (data?.total_count ?? 0)};
     },
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
 }

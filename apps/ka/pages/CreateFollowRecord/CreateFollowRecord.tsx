@@ -1,4 +1,4 @@
-import {failureText} from '@library/common/http';
+import {tellFailure} from '@library/shared/http';
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
@@ -69,7 +69,7 @@ export function CreateFollowRecord() {
     try {
       await during('提交中', accountApi.createFollowRecord(record));
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
       return;
     }
     collectCreateFollowRecord();

@@ -1,4 +1,4 @@
-import {failureText} from '@library/common/http';
+import {tellFailure} from '@library/shared/http';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
@@ -33,7 +33,7 @@ export function useCalculation() {
       console.log('ROICalculator', error);
       setResult({});
       remove(toast);
-      if (isInFront()) Toast.error(failureText(error));
+      if (isInFront()) tellFailure(error);
     }
   });
   return {result, calculate, isCalculating};

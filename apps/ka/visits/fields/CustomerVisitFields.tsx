@@ -1,8 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {projectApi} from '../../projects/api';
 import type {LinkedTask} from '../model';
 import {SelectDrawer} from '../SelectDrawer';
@@ -26,7 +25,7 @@ export function CustomerVisitFields(props: FieldsProps) {
     defaultData: noTasks,
     trigger: [customer_id],
     skip: isDetail,
-    onError: error => Toast.error(failureText(error)),
+    onError: tellFailure,
   });
   const pickCustomer = () => {
     const picked = firstPick(props);

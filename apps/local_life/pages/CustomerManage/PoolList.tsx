@@ -2,11 +2,11 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
 import {collect} from '../../events';
 import {salesperson} from '../../salesperson';
@@ -75,7 +75,7 @@ export function PoolList({side}: {side: Side}) {
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
     trigger: [choice, changes],
-    onError: error => Toast.show(failureText(error, `获取${name}失败`)),
+    onError: error => tellFailure(error, `获取${name}失败`),
   });
 
   const isCounted = phase === 'ready' || rows.length > 0;

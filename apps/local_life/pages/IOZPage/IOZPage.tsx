@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
-import {failureText, listOf} from '@library/shared/http';
+import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
@@ -99,7 +99,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       merchantChanged();
       setDone(true);
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   });
 

@@ -1,7 +1,6 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {TreeSelect} from '../../LocalLifeKit';
 import {creationApi} from '../../merchants/creation';
 
@@ -18,7 +17,7 @@ export function ItemSelect() {
     try {
       return await (isCity ? creationApi.regions() : creationApi.industries());
     } catch (error) {
-      Toast.error(failureText(error, '行业数据获取失败'));
+      tellFailure(error, '行业数据获取失败');
       throw error;
     }
   };

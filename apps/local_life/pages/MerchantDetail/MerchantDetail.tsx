@@ -9,7 +9,7 @@ import {
 } from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {callForBody, failureText} from '@library/shared/http';
+import {callForBody, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -87,7 +87,7 @@ function MerchantPage({side}: {side: Side}) {
     trigger: [id],
     refresh: returns.count,
     keepData: true,
-    onError: failure => Toast.show(failureText(failure, 'authcode功能权限读取失败')),
+    onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
   const update = async () => {
     await Promise.all([reload({isSilent: true}), reloadRights({isSilent: true})]);
@@ -136,7 +136,7 @@ function MerchantPage({side}: {side: Side}) {
       await update();
       Toast.show(String(msg ?? ''));
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   });
   const askProtection = () =>

@@ -2,10 +2,9 @@ import {latest} from '@library/core/latest';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Field, type FormModel, required, useFormValue} from '@library/shared/forms';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
-import {Toast} from 'vantel';
 import {
   CompanyName,
   CustomerSubject,
@@ -62,7 +61,7 @@ export function CustomerSections({id, merchant, form, sameCustomer, rules}: Prop
         ?.company_name_validated === true,
     defaultData: false,
     trigger: [id, name],
-    onError: error => Toast.show(failureText(error)),
+    onError: tellFailure,
   });
   const {data: hasHistory} = useRequest({
     request: async () =>

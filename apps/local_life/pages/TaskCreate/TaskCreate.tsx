@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {BackendFailure, call, failureText} from '@library/shared/http';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
@@ -62,7 +62,7 @@ export function TaskCreate() {
     defaultData: undefined,
     trigger: [target?.id],
     skip: !target,
-    onError: error => Toast.show(failureText(error)),
+    onError: tellFailure,
   });
   const operators = operatorsOf(data ?? {});
 
@@ -88,7 +88,7 @@ export function TaskCreate() {
       });
     } catch (error) {
       const open = openPlanOf(error);
-      if (!open) return Toast.show(failureText(error));
+      if (!open) return tellFailure(error);
       return Dialog.confirm({
         title: '',
         content: '此商机存在未完成的跟进任务，请先完成后再继续创建',

@@ -8,13 +8,13 @@ import {
 } from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged, type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {isSameValue, labelOf} from '@library/shared/pickers';
 import {InfoRows, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Dialog, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, colors, Dialog, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {LoadingWrap, rangeText} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {salesperson} from '../../salesperson';
@@ -62,7 +62,7 @@ export function TaskDetail() {
       merchantChanged();
       await reload();
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   });
   const isOpen = !!plan && plan.status !== TASK_STATUS.FINISHED;

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
@@ -71,7 +71,7 @@ function EditForm({plan, merchant, isAlreadySignin}: Props) {
       const fields = planFields(plan.opportunity_id, form);
       await call(planApi.modify, {id: plan.id, content: content.trim(), ...fields});
     } catch (error) {
-      return Toast.show(failureText(error));
+      return tellFailure(error);
     }
     merchantChanged();
     Toast.show('保存成功');

@@ -3,10 +3,10 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {useMount} from '../../../hooks/effects';
 import {dailyReportApi} from '../../api';
 
@@ -51,7 +51,7 @@ export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryP
     defaultData: undefined,
     trigger: [projectId, deptId, reportDate],
     skip: !projectId || !deptId,
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
 
   const openLog = () => {

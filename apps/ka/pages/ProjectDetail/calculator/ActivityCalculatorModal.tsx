@@ -1,9 +1,9 @@
 import {useOneAtATime} from '@library/shared/data';
 import {movePoint} from '@library/shared/format';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, Text, type Theme, useTheme, View} from 'vantel';
 import {BottomDialog} from '../../../components/BottomDialog';
 import {projectApi} from '../../../projects/api';
 import {renderMoneySimple} from '../../../projects/model/indexValue';
@@ -25,7 +25,7 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
       const {data} = await projectApi.activityCalculate({projectId, dailyCost: inYuan(wan)});
       setAnswer({wan, reward: data?.reward});
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
   const [isSent, setSent] = useState(false);
@@ -34,7 +34,7 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
       await projectApi.sendActivityProgressBoardLink({projectId});
       setSent(true);
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
   // Another amount has another reward.

@@ -1,7 +1,6 @@
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {useMemo} from 'react';
-import {Toast} from 'vantel';
 import {loadPlanning, usePlanningContext} from '../../../app/PlanningContext';
 import {indexApi} from '../../../projects/api';
 import {joinIndexes, type ProjectIndex} from '../../../projects/model/indexes';
@@ -15,7 +14,7 @@ export function useProjectIndexList(projectId: number) {
     request: async () => listOf<ProjectIndex>((await indexApi.getIndexBaseProject({projectId})).data),
     defaultData: noIndexes,
     trigger: [projectId],
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   // Without the planning system's own list nobody can say what they are.
   const isUnknown = data.length > 0 && indexConfig.length === 0;

@@ -1,7 +1,6 @@
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {useMemo} from 'react';
-import {Toast} from 'vantel';
 import {projectApi} from '../../../projects/api';
 import {ISSUE_CHANNEL, ISSUE_STATUS} from '../../../projects/constants';
 import type {ProjectIssue} from '../../../projects/record';
@@ -23,7 +22,7 @@ export function useProjectIssueList(projectId: number) {
     request: async () => listOf<ProjectIssue>((await projectApi.getIssueList({projectId})).data),
     defaultData: noIssues,
     trigger: [projectId],
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   return useMemo(() => {
     const runningIn = (channels: readonly number[]) =>

@@ -1,7 +1,6 @@
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {projectApi} from '../../../projects/api';
 import {projectDetailEvents} from '../../../projects/events';
 import type {ProjectRecord} from '../../../projects/record';
@@ -15,7 +14,7 @@ export function useProjectLike({id, markFlag = false}: Pick<ProjectRecord, 'id' 
       setLike(!isLike);
       projectDetailEvents.collectFocusCk(!isLike);
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
     }
   });
   return {isLike, onLike};

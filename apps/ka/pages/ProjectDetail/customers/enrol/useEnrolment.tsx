@@ -1,7 +1,6 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {LandscapeToast} from '../../../../components/landscape';
 import {projectApi} from '../../../../projects/api';
 import type {ProjectIssue} from '../../../../projects/record';
@@ -21,7 +20,7 @@ export function useRelateIssueList(assignedTaskId: number | undefined) {
     defaultData: noIssues,
     trigger: [assignedTaskId],
     skip: assignedTaskId === undefined,
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   return {
     relateIssueLoading: loading && assignedTaskId !== undefined,

@@ -1,5 +1,5 @@
 import {writeDate} from '@library/shared/dates';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {ChannelSheet, type ShareChannel, type ShareContent} from '@library/shared/share';
 import {useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
@@ -57,7 +57,7 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
         thumbImage: image,
       };
     } catch (error) {
-      Toast.error(failureText(error));
+      tellFailure(error);
       return undefined;
     }
   }

@@ -1,5 +1,5 @@
 import {enumLabel} from '@library/shared/enums';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useEffect, useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
@@ -78,7 +78,7 @@ export function useSelectColumn({
       Toast.info(`已选择所有${kind}，共${keys.length}个`);
       projectDetailEvents.collectSelectAll();
     } catch (error) {
-      if (isLatest()) Toast.error(failureText(error));
+      if (isLatest()) tellFailure(error);
     } finally {
       if (isLatest()) asked.current = undefined;
     }
