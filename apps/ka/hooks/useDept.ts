@@ -1,7 +1,6 @@
 import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {createContext, useCallback, useRef} from 'react';
-import {Toast} from 'vantel';
 import {fetch} from '../api/gateway';
 import {gatewayApi, generalApi} from '../app/api';
 import {convertDeptTree, convertSpecialDeptTree, type DeptTree, noDepts} from './deptTree';
@@ -42,11 +41,10 @@ export function useDept(enabled: unknown) {
 }
 
 const loadSpecialDepts = async () => convertSpecialDeptTree((await generalApi.getSpecialDeptTree()).data);
-const tellOfFailure = (error: unknown) => void Toast.error(failureText(error));
 
 /** The departments that take part in projects. */
 export const useSpecialProjectDept = (enabled: unknown = true) =>
-  useDeptTree(loadSpecialDepts, enabled, tellOfFailure);
+  useDeptTree(loadSpecialDepts, enabled, tellFailure);
 
 /** A project's page loads them once for all its parts. */
 export const SpecialProjectDeptContext = createContext<DeptState>({...noDepts, deptLoading: true});

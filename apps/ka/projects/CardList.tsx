@@ -1,8 +1,8 @@
 import {type PageAnswer, usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import type {ReactElement, ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {LoadingStatus, Placeholder, RefreshList, Toast, View} from 'vantel';
+import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 
 type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
 
@@ -32,7 +32,7 @@ export function CardList<Row, Filter>({
   const {paging} = usePagedRows<Row>({
     trigger: [filter],
     request: async ({page, limit}) => (await request({pageNumber: page, pageSize: limit, filter})).data,
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
   return (
     <RefreshList

@@ -23,6 +23,7 @@ export function useAmountEditor({today, load}: Today) {
       Toast.remove(toast);
       setEditor({kind, plan});
     } catch (error) {
+      Toast.remove(toast);
       tellFailure(error);
     }
   });

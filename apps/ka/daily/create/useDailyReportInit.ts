@@ -1,7 +1,7 @@
 import {writeDate} from '@library/shared/dates';
 import {latest} from '@library/core/latest';
 import {useRequest} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {gateway} from '../../api/gateway';
@@ -31,7 +31,6 @@ const nothing: Loaded = {modules: [], version: 0};
 
 /** The gateway has a way of its own to tell of its failures. */
 const TOLD = new Error('The draft could not be loaded');
-const tell = (error: unknown) => void Toast.error(failureText(error));
 
 /** Asked for together with what may make it needless: then nobody hears of its failure. */
 function ahead<Answer>(answer: Promise<Answer>): Promise<Answer> {
@@ -86,7 +85,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     defaultData: nothing,
     trigger: [employee?.employee_id, reportDate],
     skip: !employee?.employee_id || !reportDate,
-    onError: failure => failure !== TOLD && tell(failure),
+    onError: failure => failure !== TOLD && tellFailure(failure),
   });
 
   const [replacements] = useState(latest);
@@ -116,7 +115,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     async resetContentWithTemplate(): Promise<void> {
       if (!employee?.employee_id || !reportDate) return;
       const toast = Toast.loading({content: '模板拉取中...', duration: 0});
-      await replaceContent(() => loadTemplate(request)).catch(tell);
+      await replaceContent(() => loadTemplate(request)).catch(tellFailure);
       Toast.remove(toast);
     },
   };

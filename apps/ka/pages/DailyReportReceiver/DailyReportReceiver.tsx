@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
@@ -38,7 +38,7 @@ function useCandidates<Item>(load: (fields: {}) => Promise<{data?: unknown}>, is
     defaultData: none,
     trigger: [],
     skip: !isOffered,
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
 }
 

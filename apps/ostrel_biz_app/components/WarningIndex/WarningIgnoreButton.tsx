@@ -35,10 +35,11 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     }));
 
   const [ignore] = useOneAtATime(async () => {
-    Toast.loading({content: '忽略中...', duration: 0});
+    const toast = Toast.loading({content: '忽略中...', duration: 0});
     try {
       await call(warningApi.ignoreWarningIndex, {blockEndTime: endOfPeriod(period), businessCode: codes});
     } catch (error) {
+      Toast.remove(toast);
       tellFailure(error);
       return;
     }

@@ -1,6 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {BackendFailure, failureText, listOf} from '@library/shared/http';
-import {Toast} from 'vantel';
+import {BackendFailure, listOf, tellFailure} from '@library/shared/http';
 import {indexApi, projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import {projectDetailEvents, projectEvents} from '../../../projects/events';
@@ -37,5 +36,5 @@ export const useProject = (projectId: number, from: string) =>
     request: () => loadProject(projectId, from),
     defaultData: undefined,
     trigger: [projectId],
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });

@@ -1,9 +1,9 @@
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {indexApi} from '../../../projects/api';
 import {INDEX_FORMAT_TYPE} from '../../../projects/constants';
 import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
@@ -43,7 +43,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
     request: async () => (await indexApi.getSingleIndexData(request)).data,
     defaultData: undefined,
     trigger: [request],
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   return (
     <View style={[looks.card, style]}>

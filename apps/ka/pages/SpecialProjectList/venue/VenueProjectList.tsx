@@ -1,9 +1,9 @@
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Toast, View} from 'vantel';
+import {View} from 'vantel';
 import {projectApi} from '../../../projects/api';
 import {QuickFilterBar} from '../../../projects/QuickFilterBar';
 import type {ProjectRecord, Stage, VenueStage} from '../../../projects/record';
@@ -36,7 +36,7 @@ export function VenueProjectList({venue, venueName, venueStage}: VenueProjectLis
     trigger: [venue],
     // The user may have followed one since.
     refresh: chosen,
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   const stages = useMemo(
     () => groupByActivityList(chosen ? data.filter(isChosen[chosen]) : data, venueStage),

@@ -57,6 +57,7 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
         thumbImage: image,
       };
     } catch (error) {
+      Toast.remove(notice);
       tellFailure(error);
       return undefined;
     }
