@@ -1,7 +1,7 @@
 import {failureText, isCancelled} from '@library/shared/http';
 import {Toast} from 'vantel';
 
-/** Tells in its own words why a request failed. What the page has called off itself isn't told. */
-export function showFailure(error: unknown) {
-  if (!isCancelled(error)) Toast.error({content: failureText(error), duration: 3000});
+/** As `tellFailure`, with time to read it: this app's failures stay for three seconds. */
+export function showFailure(error: unknown, fallback?: string) {
+  if (!isCancelled(error)) Toast.error({content: failureText(error, fallback), duration: 3000});
 }

@@ -1,4 +1,4 @@
-import {failureText, tellFailure} from '@library/shared/http';
+import {failureText} from '@library/shared/http';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState} from '@library/shared/ui';
@@ -6,6 +6,7 @@ import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerApis} from '../../api';
+import {showFailure} from '../../look/showFailure';
 import type {PotentialCustomerResult} from '../../opportunity/model';
 import {type Candidate, findCompanies, type Found, isSameCandidate, isSuspected} from './candidates';
 
@@ -46,7 +47,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
   const {data, loading, reload} = useRequest({
     request: async signal => {
       const found = await findCompanies(name);
-      if (found.failure && !signal.aborted) tellFailure(found.failure, '获取数据失败');
+      if (found.failure && !signal.aborted) showFailure(found.failure, '获取数据失败');
       return found;
     },
     defaultData: nothing,
@@ -76,7 +77,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
       setResets(resets + 1);
       if (created) onCreate(created);
     } catch (error) {
-      tellFailure(error);
+      showFailure(error);
     }
   });
 
