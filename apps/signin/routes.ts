@@ -12,10 +12,10 @@ declare global {
 }
 
 export const routes: RouteTable<'signin'> = {
-  SignIn: lazyPage(async () => (await import('./pages/SignPage')).SignIn),
-  SignOut: lazyPage(async () => (await import('./pages/SignPage')).SignOut),
-  SigninBoard: lazyPage(async () => (await import('./pages/SigninBoard')).SigninBoard),
-  SigninDetail: lazyPage(async () => (await import('./pages/SigninDetail')).SigninDetail),
-  SigninSearch: lazyPage(async () => (await import('./pages/SigninSearch')).SigninSearch),
-  MapPage: lazyPage(async () => (await import('./pages/MapPage')).MapPage),
+  SignIn: lazyPage(async () => (await import('./pages/SignPage/SignPage')).SignIn),
+  SignOut: lazyPage(async () => (await import('./pages/SignPage/SignPage')).SignOut),
+  SigninBoard: lazyPage(async () => (await import('./pages/SigninBoard/SigninBoard')).SigninBoard),
+  SigninDetail: lazyPage(async () => (await import('./pages/SigninDetail/SigninDetail')).SigninDetail),
+  SigninSearch: lazyPage(async () => (await import('./pages/SigninSearch/SigninSearch')).SigninSearch),
+  MapPage: lazyPage(async () => (await import('./pages/MapPage/MapPage')).MapPage),
 };

@@ -18,10 +18,20 @@ declare global {
 }
 
 export const routes: RouteTable<'strategy_app'> = {
-  StrategyHomePage: lazyPage(async () => (await import('./pages/StrategyHomePage')).StrategyHomePage),
-  StrategyDetail: lazyPage(async () => (await import('./pages/StrategyDetail')).StrategyDetail),
-  StrategySearch: lazyPage(async () => (await import('./pages/StrategySearch')).StrategySearch),
-  StrategyTopic: lazyPage(async () => (await import('./pages/StrategyTopic')).StrategyTopic),
-  StrategyCollect: lazyPage(async () => (await import('./pages/StrategyCollect')).StrategyCollect),
-  StrategyTirrelDoc: lazyPage(async () => (await import('./pages/StrategyTirrelDoc')).StrategyTirrelDoc),
+  StrategyHomePage: lazyPage(
+    async () => (await import('./pages/StrategyHomePage/StrategyHomePage')).StrategyHomePage,
+  ),
+  StrategyDetail: lazyPage(
+    async () => (await import('./pages/StrategyDetail/StrategyDetail')).StrategyDetail,
+  ),
+  StrategySearch: lazyPage(
+    async () => (await import('./pages/StrategySearch/StrategySearch')).StrategySearch,
+  ),
+  StrategyTopic: lazyPage(async () => (await import('./pages/StrategyTopic/StrategyTopic')).StrategyTopic),
+  StrategyCollect: lazyPage(
+    async () => (await import('./pages/StrategyCollect/StrategyCollect')).StrategyCollect,
+  ),
+  StrategyTirrelDoc: lazyPage(
+    async () => (await import('./pages/StrategyTirrelDoc/StrategyTirrelDoc')).StrategyTirrelDoc,
+  ),
 };

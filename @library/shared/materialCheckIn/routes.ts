@@ -32,18 +32,22 @@ export type PlaceParams = {
 };
 
 export const materialPages = {
-  Searching: lazyPage(async () => (await import('./pages/search')).SearchingPage),
-  Searched: lazyPage(async () => (await import('./pages/search')).SearchedPage),
-  MaterialEnterShop: lazyPage(async () => (await import('./pages/MaterialEnterShop')).MaterialEnterShop),
-  MaterialDetail: lazyPage(async () => (await import('./pages/MaterialDetail')).MaterialDetail),
+  Searching: lazyPage(async () => (await import('./pages/Searching/Searching')).SearchingPage),
+  Searched: lazyPage(async () => (await import('./pages/Searched/Searched')).SearchedPage),
+  MaterialEnterShop: lazyPage(
+    async () => (await import('./pages/MaterialEnterShop/MaterialEnterShop')).MaterialEnterShop,
+  ),
+  MaterialDetail: lazyPage(
+    async () => (await import('./pages/MaterialDetail/MaterialDetail')).MaterialDetail,
+  ),
   MaterialSigninDetail: lazyPage(
-    async () => (await import('./pages/MaterialSigninDetail')).MaterialSigninDetail,
+    async () => (await import('./pages/MaterialSigninDetail/MaterialSigninDetail')).MaterialSigninDetail,
   ),
   // A swipe would leave the filled form without a question.
   MaterialSignIn: screenWithoutGesture(
-    lazyPage(async () => (await import('./pages/MaterialSignIn')).MaterialSignIn),
+    lazyPage(async () => (await import('./pages/MaterialSignIn/MaterialSignIn')).MaterialSignIn),
   ),
-  ScanPage: lazyPage(async () => (await import('./pages/ScanPage')).ScanPage),
+  ScanPage: lazyPage(async () => (await import('./pages/ScanPage/ScanPage')).ScanPage),
   /** Each app has its own name for it. */
-  PlacesPage: lazyPage(async () => (await import('./pages/PlacesPage')).PlacesPage),
+  PlacesPage: lazyPage(async () => (await import('./pages/PlacesPage/PlacesPage')).PlacesPage),
 };

@@ -1,0 +1,229 @@
+import type {Place} from '@library/common/location';
+import {PageLayout} from '@library/components/PageLayout';
+import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
+import {isRecord} from '@library/core/isRecord';
+import {
+  callGiven,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {failureText, hasNoRights} from '@library/shared/http';
+import {tellUnlocated, usePosition} from '@library/shared/location';
+import {ImageGrid} from '@library/shared/upload';
+import {useOwnWayBack} from '@library/shared/ui';
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {type Material, materialApi, type MaterialQrContent} from '../../api';
+import {MaterialCard} from '../../blocks/MaterialCard';
+import {MaterialList} from '../../blocks/MaterialList';
+import {Section} from '../../blocks/Section';
+import {ENTER_SHOP_MODE} from '../../checks';
+import {useCheckInApp} from '../../context';
+import {checkPhoto, photoLimits, photoTips, storePhotos} from '../../photos';
+import {placeOf, type SignPlace} from '../../place';
+import type {MaterialPages} from '../../routes';
+
+const TITLE = '物料入店';
+const HALF_A_MINUTE = 30_000;
+
+/** Signs material into a shop: what, where, and how it looks there. */
+export function MaterialSignIn() {
+  const [params] = useState(useRouteParams<'material_app', 'MaterialSignIn'>());
+  // A link can't bring a material.
+  if (isRecord(params.scanContent)) return <SignForm {...params} />;
+  return (
+    <PageLayout title={TITLE}>
+      <Placeholder />
+    </PageLayout>
+  );
+}
+
+const materialOf = ({materialId, materialTypeName, activityName}: MaterialQrContent): Material => ({
+  materialId,
+  materialTypeName,
+  ...(activityName !== undefined && {activityName}),
+});
+
+const say = (content: string) => void Toast.error({content, duration: 1000});
+
+function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn']) {
+  const looks = useTheme(formLooks);
+  const {navigateNext} = usePageNavigation<'material_app'>();
+  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
+  const {mapPage} = useCheckInApp();
+  const [materials, setMaterials] = useState<readonly Material[]>([materialOf(scanContent)]);
+  const [photos, setPhotos] = useState<readonly {key: string}[]>([]);
+  const [uploading, setUploading] = useState(0);
+  const [picked, setPicked] = useState<Place>();
+  const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
+  const place = placeOf(located, picked);
+
+  const {leftNode} = useOwnWayBack(() =>
+    Dialog.confirm({
+      showTitle: false,
+      content: '退出后系统不会保存填写的信息\n确定要退出吗',
+      // The sign-in may have ended meanwhile, and the form with it.
+      onOk: () => isInFront() && appEventBus.navigateBack(),
+    }),
+  );
+
+  const [finish, isFinishing] = useOneAtATime(async () => {
+    const {address, lat, lon} = place;
+    if (materials.length === 0) return say('入店物料不得为空');
+    if (uploading > 0) return say('图片上传中，请稍后');
+    if (photos.length === 0) return say('物料入店照片不得为空');
+    if (!lat || !lon) return say('当前定位缺失经纬度，请选择其他位置');
+    try {
+      await materialApi.postSignInMaterials({
+        imgIdList: photos.map(({key}) => key),
+        materialIds: materials.map(({materialId}) => materialId),
+        address,
+        lat,
+        lon,
+      });
+    } catch (error) {
+      return hasNoRights(error) ? undefined : say(failureText(error));
+    }
+    Toast.success({content: '签到成功', duration: 1000});
+    onceInFront(() => appEventBus.navigateBack());
+    callGiven(onFresh);
+    return undefined;
+  });
+
+  const scanMore = () =>
+    navigateNext({
+      routeName: 'ScanPage',
+      params: {
+        mode,
+        poiId: scanContent.poiId,
+        materialIdList: materials.map(({materialId}) => materialId),
+        callback(material) {
+          appEventBus.navigateBack();
+          setMaterials(before => [...before, materialOf(material)]);
+        },
+      },
+    });
+  const remove = (id: Id) =>
+    Dialog.confirm({
+      showTitle: false,
+      content: '请确认是否删除该物料？',
+      onOk: () => setMaterials(before => before.filter(({materialId}) => materialId !== id)),
+    });
+  const pickPlace = () => {
+    const {latitude, longitude} = located.phase === 'ready' ? located.data : {};
+    if (!latitude || !longitude) return located.again();
+    const destination = {autoLatitude: latitude, autoLongitude: longitude};
+    return navigateNext({
+      routeName: mapPage as 'MapPOI',
+      params: {destination, radius: 500, confirm: setPicked},
+    });
+  };
+
+  return (
+    <PageLayout
+      useSafeFooter={false}
+      headerProps={{title: TITLE, leftNode}}
+      right={
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          disabled={isFinishing}
+          onPress={() => void finish()}
+        >
+          <Text style={looks.action}>完成</Text>
+        </Pressable>
+      }
+    >
+      <ScrollView style={looks.form} showsVerticalScrollIndicator={false}>
+        <MaterialCard owner={scanContent} isForOther={mode === ENTER_SHOP_MODE.HELPER_ENTER_SHOP} />
+        <Section title="当前定位">
+          <PlaceLine place={place} onPress={pickPlace} />
+        </Section>
+        <Section
+          title="入店物料"
+          extra={
+            <Pressable accessibilityRole="button" hitSlop={8} style={looks.scan} onPress={scanMore}>
+              <Icon name="add-frame" size={14} color={looks.action.color} />
+              <Text style={looks.scanText}>扫码继续添加物料</Text>
+            </Pressable>
+          }
+        >
+          <MaterialList materials={materials} onDelete={remove} />
+        </Section>
+        <Section title="物料入店照片">
+          <ImageGrid<{key: string}>
+            max={photoLimits.all}
+            perPick={photoLimits.perPick}
+            check={checkPhoto}
+            sources={['album']}
+            picker={{forceJpg: true}}
+            uploadPick={storePhotos}
+            failedText={() => '图片上传失败,请重试'}
+            onChange={setPhotos}
+            onUploading={setUploading}
+          />
+          <Text style={looks.tips}>{photoTips}</Text>
+        </Section>
+      </ScrollView>
+    </PageLayout>
+  );
+}
+
+function PlaceLine({place: {name, address}, onPress}: {place: SignPlace; onPress: () => void}) {
+  const looks = useTheme(formLooks);
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel="当前定位" onPress={onPress}>
+      <View style={looks.line}>
+        <Text numberOfLines={1} style={looks.place}>
+          {name}
+        </Text>
+        <Icon name="right" size={16} color={looks.tips.color} />
+      </View>
+      {address !== '' && (
+        <View style={looks.line}>
+          <Icon name="location" size={14} color={looks.tips.color} />
+          <Text numberOfLines={2} style={[looks.tips, looks.wide]}>
+            {address}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const formLooks = (theme: Theme) => ({
+  ...StyleSheet.create({
+    form: {flex: 1},
+    scan: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_xxs,
+      paddingHorizontal: theme.padding_sm,
+      paddingVertical: theme.padding_xxs,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: theme.color_brand_primary,
+    },
+    scanText: {fontSize: theme.font_size_tag, color: theme.color_brand_primary},
+    line: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs, paddingVertical: 2},
+    wide: {flex: 1},
+    place: {
+      flex: 1,
+      fontSize: theme.font_size_subContent,
+      lineHeight: theme.line_height_subContent,
+      color: theme.color_text_title,
+    },
+  }),
+  action: {fontSize: theme.font_size_subContent, color: theme.color_brand_primary},
+  tips: {
+    fontSize: theme.font_size_tag,
+    lineHeight: theme.line_height_tag,
+    color: theme.color_text_placeholder,
+  },
+});

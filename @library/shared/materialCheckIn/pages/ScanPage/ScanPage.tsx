@@ -1,0 +1,175 @@
+import {isInnerNet} from '@library/common/innerNet';
+import type {LocationData} from '@library/common/location';
+import {userInstance} from '@library/common/session';
+import {Container} from '@library/components';
+import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanComponent';
+import appEventBus from '@library/core/eventBus';
+import {latest} from '@library/core/latest';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {failureText} from '@library/shared/http';
+import {currentPosition, haversine, type PositionRequest, tellUnlocated} from '@library/shared/location';
+import {LoadState} from '@library/shared/ui';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {Vibration} from 'react-native';
+import {Dialog} from 'vantel';
+import {materialApi, type MaterialQrContent} from '../../api';
+import {ENTER_SHOP_MODE, lineOf, refusalOf} from '../../checks';
+import {useCheckInApp} from '../../context';
+
+const OFFLINE = '请连接公司WIFI或者打开Marlo';
+const UNKNOWN_CODE = '无效的物料码';
+const FARTHEST = 1000;
+const HALF_A_MINUTE = 30_000;
+
+const alert = (content: string, onOk: () => void) =>
+  Dialog.alert({showTitle: false, content, okText: '我知道了', onOk});
+
+/** Reads the code of a material and hands on what may be signed in. */
+export function ScanPage() {
+  const {scanResult} = useRouteParams<'material_app', 'ScanPage'>() ?? {};
+  return scanResult ? <ReadCode text={String(scanResult)} /> : <Scanner />;
+}
+
+const ownId = () => userInstance.getInfo().employeeId;
+
+/** A code that the host's scanner has read begins a sign-in for somebody else, on the material's own line. */
+function ReadCode({text}: {text: string}) {
+  const {mode} = useRouteParams<'material_app', 'ScanPage'>() ?? {};
+  const {navigateReplace} = usePageNavigation<'material_app'>();
+  const {isInFront, check} = usePageInFront();
+  const {hasAdLine, line} = useCheckInApp();
+  const [runs] = useState(latest);
+  const isDone = useRef(false);
+
+  const open = useEffectEvent(async () => {
+    const isLatest = runs.start();
+    /** Whoever is on another page by then has it read again when he comes back. */
+    const end = () => (isDone.current = isLatest() && check());
+    const refuse = (reason: string) => void (end() && alert(reason, () => appEventBus.navigateBack()));
+    if (!isInnerNet()) return refuse(OFFLINE);
+    let material: MaterialQrContent | undefined;
+    try {
+      material = await materialApi.getParseQrCodeContent(text);
+    } catch (error) {
+      return refuse(failureText(error));
+    }
+    if (!material) return refuse(UNKNOWN_CODE);
+    const own = hasAdLine ? lineOf(material) : line.value;
+    const refusal = refusalOf(material, {mode, employeeId: ownId(), hasAdLine, line: own});
+    if (refusal) return refuse(refusal);
+    if (!end()) return undefined;
+    line.emit(own);
+    return navigateReplace({
+      routeName: 'MaterialSignIn',
+      params: {mode: ENTER_SHOP_MODE.HELPER_ENTER_SHOP, scanContent: material},
+    });
+  });
+  useEffect(() => {
+    if (isInFront && !isDone.current) void open();
+  }, [isInFront]);
+  return (
+    <Container title="物料入店">
+      <LoadState isLoading />
+    </Container>
+  );
+}
+
+const coordinateOf = ({latitude, longitude}: MaterialQrContent) =>
+  Number(latitude) && Number(longitude)
+    ? {latitude: Number(latitude), longitude: Number(longitude)}
+    : undefined;
+
+function Scanner() {
+  const params = useRouteParams<'material_app', 'ScanPage'>() ?? {};
+  const {mode = ENTER_SHOP_MODE.HELPER_ENTER_SHOP, poiId, materialIdList, callback} = params;
+  const {navigateReplace} = usePageNavigation<'material_app'>();
+  const {isInFront, check} = usePageInFront();
+  const {hasAdLine, line} = useCheckInApp();
+  const scanner = useRef<ScanComponentHandle>(null);
+  // Camera and album may both find a code: one at a time, and nothing after the one that was accepted.
+  const isBusy = useRef(false);
+  const position = useRef<Promise<LocationData | undefined>>(undefined);
+
+  const locate = (how?: PositionRequest) => {
+    position.current = currentPosition({requestByUser: true, ...how}).catch(() => undefined);
+    return position.current;
+  };
+  /** Whether the user still waits for it. Else he scans again when he comes back. */
+  const wasLeft = useRef(false);
+  const isAwaited = () => {
+    wasLeft.current = !check();
+    return !wasLeft.current;
+  };
+  useEffect(() => {
+    if (!isInFront || !wasLeft.current) return;
+    wasLeft.current = false;
+    isBusy.current = false;
+    scanner.current?.startScan();
+  }, [isInFront]);
+  const refuse = (reason: string, onOk?: () => void) => {
+    if (!isAwaited()) return;
+    isBusy.current = true;
+    alert(reason, () => {
+      isBusy.current = false;
+      scanner.current?.startScan();
+      onOk?.();
+    });
+  };
+  const begin = useEffectEvent(() => {
+    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
+    else refuse(OFFLINE);
+  });
+  useEffect(() => begin(), []);
+
+  /** Whether the user stands at the shop. Where the shop's own place isn't known there is nothing to measure. */
+  async function isNear(material: MaterialQrContent): Promise<boolean> {
+    const shop = coordinateOf(material);
+    if (!shop || mode !== ENTER_SHOP_MODE.SELF_ENTER_SHOP) return true;
+    const here = (await position.current) ?? (await locate());
+    if (!here) refuse('无法核对门店距离');
+    else if (haversine(here, shop) > FARTHEST) {
+      // Who walks up to the shop is measured anew.
+      refuse('当前定位距离门店过远，请在门店1000米内扫描', () => void locate());
+    } else return true;
+    return false;
+  }
+
+  async function read(text: string) {
+    if (isBusy.current) return undefined;
+    // A code without a text is none.
+    if (text.trim() === '') return scanner.current?.startScan();
+    isBusy.current = true;
+    // A code from a picture finds the camera still reading.
+    scanner.current?.stopScan();
+    if (!isInnerNet()) return refuse(OFFLINE);
+    Vibration.vibrate(100);
+    let material: MaterialQrContent | undefined;
+    try {
+      material = await materialApi.getParseQrCodeContent(text);
+    } catch (error) {
+      return refuse(failureText(error));
+    }
+    if (!material) return refuse(UNKNOWN_CODE);
+    const refusal = refusalOf(material, {
+      mode,
+      employeeId: ownId(),
+      hasAdLine,
+      line: line.value,
+      poiId,
+      materialIdList: Array.isArray(materialIdList) ? materialIdList : [],
+    });
+    if (refusal) return refuse(refusal);
+    if (!(await isNear(material)) || !isAwaited()) return undefined;
+    if (typeof callback === 'function') return callback(material);
+    return navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent: material}});
+  }
+
+  return (
+    <ScanComponent
+      ref={scanner}
+      title="物料入店"
+      tips="请将入店物料二维码放入框"
+      onScanCodeRead={({text}) => void read(text)}
+    />
+  );
+}

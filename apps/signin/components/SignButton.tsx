@@ -1,0 +1,39 @@
+import {usePageNavigation} from '@library/core/navigation';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {Button, View} from 'vantel';
+import type {Activity, ActivityStatus} from '../api';
+import {useBusinessLine} from '../businessLine';
+
+const due = {
+  WAIT_SIGN_IN: {text: '立即签到', page: 'SignIn'},
+  WAIT_SIGN_OUT: {text: '立即签退', page: 'SignOut'},
+  FINISHED: undefined,
+  CLOSED: undefined,
+} as const satisfies Record<ActivityStatus, unknown>;
+
+type Props = {
+  activity: Activity;
+  status: ActivityStatus | undefined;
+  size?: 'sm';
+  style: StyleProp<ViewStyle>;
+  onSigned: () => void;
+};
+
+/** Leads to what is due next of a planned visit; nothing once it is over. */
+export function SignButton({activity, status, size, style, onSigned}: Props) {
+  const line = useBusinessLine();
+  const {navigateNext} = usePageNavigation<'signin'>();
+  const next = status && due[status];
+  if (!next) return null;
+  const params = {
+    businessType: line ?? '',
+    mode: 'reservation' as const,
+    data: {...activity, entityId: activity.entityIdStr},
+    confirm: onSigned,
+  };
+  return (
+    <View style={style}>
+      <Button size={size} title={next.text} onPress={() => navigateNext({routeName: next.page, params})} />
+    </View>
+  );
+}

@@ -1,0 +1,74 @@
+import {GeoManager, type Place} from '@library/common/location';
+import {pageInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import {InHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {portal} from '../../api';
+import {SignIn} from './SignPage';
+
+it('visits who has his shop at the place that was picked last', async () => {
+  const fieldsSetting = [
+    {key: 'location', component: 'Location'},
+    {key: 'entity_id', component: 'VisitCustomer'},
+  ];
+  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  const owners: Record<string, (data: object | null) => void> = {};
+  const sent: unknown[] = [];
+  vi.spyOn(portal, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (path.endsWith('/poi')) {
+      return {data: await new Promise(resolve => (owners[fields.locationId] = resolve))};
+    }
+    if (path.includes('sign_in')) sent.push(fields.entityId);
+    return {data: {}};
+  });
+  const opened = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  vi.spyOn(appEventBus, 'navigateBack').mockReturnValue(undefined as never);
+  render(
+    <InHost params={{mode: 'street'}}>
+      <SignIn />
+    </InHost>,
+  );
+  const pick = async (locationId: string) => {
+    fireEvent.click(await screen.findByLabelText('当前位置'));
+    const [{params}] = opened.mock.lastCall as unknown as [{params: {confirm: (place: Place) => void}}];
+    const place = {name: `${locationId}号`, address: '', latitude: 39.9, longitude: 116.4, locationId};
+    await act(async () => params.confirm(place as Place));
+  };
+  const answer = (place: string, entityName: string) =>
+    act(async () => owners[place]?.({entityIdStr: `70${place}`, entityName}));
+
+  await pick('1');
+  await pick('2');
+  await answer('2', '海棠面馆');
+  await answer('1', '晨光火锅');
+  screen.getByText('海棠面馆');
+
+  await pick('3');
+  expect(screen.queryByText('海棠面馆')).toBeNull();
+  await answer('3', '云杉茶馆');
+  fireEvent.click(screen.getByText('提交'));
+  await vi.waitFor(() => expect(sent).toEqual(['703']));
+});
+
+it('stands without its options, and asks for them again when one is to be chosen', async () => {
+  const fieldsSetting = [
+    {key: 'remark', component: 'Remark'},
+    {key: 'purpose', component: 'Select', label: '拜访目的'},
+  ];
+  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  vi.spyOn(portal, 'send')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({data: {purpose: [{code: '1', desc: '首次拜访'}]}} as never);
+  render(
+    <InHost params={{mode: 'street'}}>
+      <SignIn />
+    </InHost>,
+  );
+  await screen.findByText('请求下拉框数据失败');
+  fireEvent.click(screen.getByLabelText('拜访目的'));
+  fireEvent.click(await screen.findByText('首次拜访'));
+  await vi.waitFor(() => expect(screen.getByLabelText('拜访目的').textContent).toBe('首次拜访'));
+});

@@ -1,0 +1,104 @@
+import type {LocationData, Place} from '@library/common/location';
+import type {VisitObject} from '../../api';
+
+type Id = number | string;
+
+/** A field of the form, as the page's configuration tells of it. */
+export type FieldSetting = {
+  readonly key: string;
+  readonly component: string;
+  readonly label?: string;
+  readonly isRequired?: boolean;
+  /** What must be there when it is sent. */
+  readonly requiredFields?: readonly string[];
+  readonly errorMsg?: string;
+  readonly isExtraInfos?: boolean;
+  readonly isOpenAutoLocation?: boolean;
+  readonly placeholder?: string;
+};
+
+/** What the user has said, and where he is. */
+export type SignState = {
+  position?: LocationData | undefined;
+  place?: Place | undefined;
+  object: VisitObject;
+  remark: string;
+  photos: readonly string[];
+  choices: Readonly<Record<string, Id | undefined>>;
+};
+
+/** Whom the back end takes for whom when it isn't said. */
+const DEFAULT_ENTITY_TYPE = 3;
+
+/** With six decimals; a coordinate of 0 counts as missing. */
+export const numberToFloat = (value: unknown, digits = 6): string | null =>
+  value ? Number(value).toFixed(digits) : null;
+
+type ExtraInfos = {value: object; isExtraInfos: true};
+const extra = (value: object): ExtraInfos => ({value, isExtraInfos: true});
+
+const whereOf = ({position, place}: SignState) => {
+  const picked = place && {
+    longitude: numberToFloat(place.longitude),
+    latitude: numberToFloat(place.latitude),
+  };
+  return {
+    address: position?.formattedAddress ?? position?.address,
+    autoLongitude: numberToFloat(position?.longitude),
+    autoLatitude: numberToFloat(position?.latitude),
+    ...(picked?.longitude && picked.latitude && {...picked, address: place?.address}),
+  };
+};
+
+/** What each kind of field adds to the request. */
+const valueOf: Readonly<Record<string, (state: SignState, setting: FieldSetting) => unknown>> = {
+  Location: whereOf,
+  VisitCustomer: ({object: {entityId, entityIdStr, entityType, activityId, activityProgressId}}) => ({
+    entityId: entityIdStr || entityId,
+    entityType: entityType || DEFAULT_ENTITY_TYPE,
+    activityId,
+    activityProgressId,
+  }),
+  Remark: ({remark}) => ({remark}),
+  ComponyPhotos: ({photos}) => extra({brumeFileId: photos.join(',')}),
+  Select: ({choices}, {key, isExtraInfos}) => (isExtraInfos ? extra({[key]: choices[key]}) : choices[key]),
+};
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isExtra = (value: object): value is ExtraInfos => 'isExtraInfos' in value && 'value' in value;
+
+export type SaveParams = Record<string, unknown> & {extraInfos: Record<string, unknown>};
+
+/** Fields of records stand beside each other; what is nobody's own goes to the extras. */
+export function formatSaveParams(values: Readonly<Record<string, unknown>>): SaveParams {
+  const params: SaveParams = {extraInfos: {}};
+  for (const [key, value] of Object.entries(values)) {
+    if (value === undefined || value === null || value === '') continue;
+    if (!isRecord(value) || Array.isArray(value)) params[key] = value;
+    else if (isExtra(value)) Object.assign(params.extraInfos, value.value);
+    else Object.assign(params, value);
+  }
+  return params;
+}
+
+export const paramsOf = (settings: readonly FieldSetting[], state: SignState) =>
+  formatSaveParams(
+    Object.fromEntries(
+      settings.map(setting => [
+        setting.key,
+        Object.hasOwn(valueOf, setting.component) ? valueOf[setting.component]?.(state, setting) : undefined,
+      ]),
+    ),
+  );
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
+
+/** Why the form can't be sent yet; nothing when it can. */
+export function getRequiredError(settings: readonly FieldSetting[], params: SaveParams): string | null {
+  const missing = settings.filter(
+    ({isRequired = false, requiredFields = []}) =>
+      isRequired && requiredFields.some(key => isEmpty(params[key]) && isEmpty(params.extraInfos[key])),
+  );
+  if (missing.length === 0) return null;
+  return missing.find(({errorMsg}) => errorMsg)?.errorMsg ?? '请完善必填信息';
+}

@@ -1,0 +1,49 @@
+import {InHost, startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {portal} from '../../api';
+import {SigninBoard} from './SigninBoard';
+import {SigninSearch} from '../SigninSearch/SigninSearch';
+
+it.each([
+  [
+    'how many visits there are',
+    async () => ({data: {WAIT_SIGN_OUT: 1, CLOSED: 130}}),
+    '待签到(0)',
+    '已失效(99+)',
+  ],
+  [
+    'nothing of their number while nobody knows it',
+    () => Promise.reject(new Error('offline')),
+    '待签到',
+    '已失效',
+  ],
+])('says %s', async (_what, count, ...titles) => {
+  vi.spyOn(portal, 'send').mockImplementation((async ({path}: {path: string}) =>
+    path.endsWith('/count')
+      ? count()
+      : {data: [{activityId: 1, entityName: '海棠火锅', status: 'WAIT_SIGN_IN'}]}) as never);
+  render(
+    <InHost>
+      <SigninBoard />
+    </InHost>,
+  );
+  await screen.findByText('海棠火锅');
+  for (const title of titles) await screen.findByText(title);
+});
+
+it('asks on each page for the line of business for which that was opened, also after going back', async () => {
+  const asked: unknown[] = [];
+  vi.spyOn(portal, 'send').mockImplementation((async ({path}: {path: string}, fields: any) => {
+    if (!path.endsWith('/count')) asked.push(fields.businessType);
+    return {data: []};
+  }) as never);
+  const {next, back} = startHost({Home: () => null, SigninBoard, SigninSearch});
+  await next('SigninBoard', {businessType: 'BD'});
+  await next('SigninSearch', {businessType: 'SMB'});
+  await next('SigninSearch');
+  await back();
+  await back();
+  fireEvent.click(screen.getByText(/^已完成/));
+  await waitFor(() => expect(asked).toEqual(['BD', 'SMB', 'SMB', 'BD']));
+});

@@ -1,0 +1,27 @@
+import type {SignRecord} from '../../api';
+
+type Field = {key: string; label: string; isPicture?: boolean};
+
+const fieldsOf = (what: string): readonly Field[] => [
+  {key: 'activityProgressTime', label: `${what}时间`},
+  {key: 'progressAddress', label: `${what}地点`},
+  {key: 'brumeFileId', label: '签到客户照片', isPicture: true},
+  {key: 'remark', label: '备注'},
+];
+
+export const detailTabs = [
+  {key: 'signIn', name: '签到信息', fields: fieldsOf('签到')},
+  {key: 'signOut', name: '签退信息', fields: fieldsOf('签退')},
+] as const;
+
+/** A record with its extra fields beside its own, which win. */
+export const flatRecord = ({extraInfos, ...record}: SignRecord): Readonly<Record<string, unknown>> => ({
+  ...extraInfos,
+  ...record,
+});
+
+/** Pictures' ids lie in a list, or in one text with commas. */
+export const pictureIds = (value: unknown): readonly string[] => {
+  const ids = Array.isArray(value) ? value : typeof value === 'string' ? value.split(',') : [];
+  return ids.filter((id): id is string => typeof id === 'string' && id !== '');
+};
