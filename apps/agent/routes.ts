@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
-import type {Id} from './api/lists';
 
 /** A hand-over from another page. Its time makes it a new one, also with the same ids. */
 type HandOver<Scope> = Scope & {timeStamp: number};

@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
 import {portalBackend} from '@library/shared/services/portal';
-
-type Id = number | string;
 
 /** Whom a salesperson visits: a customer, a lead or a merchant. */
 export type VisitObject = {

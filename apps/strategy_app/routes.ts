@@ -1,6 +1,5 @@
+import type {Id} from '@library/core/id';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
-
-type Id = number | string;
 
 declare global {
   interface StrategyRoutes {

@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {agency} from './client';
-import type {Id, ListAnswer, Paging, Period, Sorting, Value} from './lists';
+import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
 /** A customer's company. Today's figures have names of their own; those of a period have the others. */
 export type AgentCustomerRow = {

@@ -2,8 +2,6 @@ import type {Figure} from '@library/shared/format';
 
 /** A number, or a text where it has too many digits; nothing where there is none. */
 export type Value = Figure;
-/** As it arrives: long ones are texts. */
-export type Id = number | string;
 
 /** Days as "2024-05-15"; both belong to the period. */
 export type Period = {beginDate?: string; endDate?: string};

@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {agency} from './client';
-import type {Id, ListAnswer, Paging, Period, Sorting, Value} from './lists';
+import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
 export type PlanRecord = {
   adId: Id;

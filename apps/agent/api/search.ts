@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {agency} from './client';
-import type {Id} from './lists';
 
 export type Found = {id: Id; name: string};
 export type SearchAnswer = {

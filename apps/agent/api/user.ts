@@ -1,5 +1,5 @@
+import type {Id} from '@library/core/id';
 import {agency} from './client';
-import type {Id} from './lists';
 
 export type AgencyUser = {
   /** What the user may do: "func.optimize.write" is to change plans. */

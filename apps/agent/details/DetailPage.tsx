@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
-import type {Id} from '../api/lists';
 
 export type DetailPageProps = {
   title: string;

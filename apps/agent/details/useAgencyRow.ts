@@ -1,8 +1,8 @@
+import type {Id} from '@library/core/id';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
-import type {Id} from '../api/lists';
 import type {PeriodName} from '../filters/periods';
 
 /**

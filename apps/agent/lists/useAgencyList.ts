@@ -2,7 +2,6 @@ import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, type FilterValues, getFilterInitialValue} from '@library/shared/filters';
 import {useRef, useState} from 'react';
-import type {FetchPageResult} from 'vantel/inner';
 import {type ListAnswer, rowsOf} from '../api/lists';
 import {isRealTime} from '../filters/periods';
 import {requestFields, type RequestRules} from '../filters/request';
@@ -15,12 +14,14 @@ export type AgencyListOptions<Row> = Pick<RequestRules, 'filterNames'> & {
   idKey: keyof Row;
   /** Fields that narrow the list beside its filters, such as the customer's id. */
   scope?: object;
+  /** With another one, the list loads anew. */
+  trigger?: unknown;
   /** Today is a period like the others: it has no ways to sort of its own, and another date keeps the order. */
   datesToday?: boolean;
   onError?: (error: unknown) => void;
 };
 
-type Page<Row> = FetchPageResult<Row> & {load: number};
+type Page<Row> = {items: readonly Row[]; total: number; load: number};
 
 /** The lists of customers, accounts and plans: what is chosen above them, and the rows that it gives. */
 export function useAgencyList<Row>({
@@ -29,6 +30,7 @@ export function useAgencyList<Row>({
   request,
   idKey,
   scope = {},
+  trigger,
   datesToday = false,
   onError,
 }: AgencyListOptions<Row>) {
@@ -42,14 +44,14 @@ export function useAgencyList<Row>({
   const loads = useRef(0);
 
   const list = usePagedRows<Row, Page<Row>>({
-    trigger: [values, scope, changes, today],
+    trigger: [values, scope, changes, today, trigger],
     async request({page, limit, previous}) {
       const fields = requestFields({...values, ...scope}, {filterNames, datesToday});
       const answer = await request({...fields, page, size: limit}, hasTodayFields);
       if (page === 1) loads.current += 1;
       return {
-        data: rowsOf(answer, idKey),
-        hasMore: page * limit < (answer?.total ?? 0),
+        items: rowsOf(answer, idKey),
+        total: answer?.total ?? 0,
         load: previous?.load ?? loads.current,
       };
     },

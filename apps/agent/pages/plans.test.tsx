@@ -1,9 +1,9 @@
+import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import type {PlanRecord} from '../api/plans';
 import {store} from '../store';
-import {customerActions} from '../store/customer';
 import {userActions} from '../store/user';
 import {openPage, playAgency} from './agency.sample';
 import {PlanDetail} from './PlanDetail/PlanDetail';
@@ -17,7 +17,6 @@ const toast = vi.fn(() => 1);
 beforeEach(() => {
   vi.spyOn(Toast, 'error').mockImplementation(toast);
   store.dispatch(userActions.updatePriviledge({authCodes: ['func.optimize.write']}));
-  store.dispatch(customerActions.updatePlanRefresh(false));
   plan = {adId, adName: '拉新', optStatus: 0, pricing: 'oCPC', budget: 100_000, bid: 80};
   answers['ad-list'] = ({beginDate}) => {
     const cost = beginDate === '2024-05-15' ? 43_200 : 1_728_000;
@@ -60,7 +59,6 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   expect(toast).toHaveBeenCalledWith('计划暂停请求超时失败');
   await waitFor(() => expect(isOn()).toBe(false));
   await waitFor(() => expect(screen.getByRole('switch').getAttribute('aria-disabled')).not.toBe('true'));
-  expect(store.getState().customer.needPlanRefresh).toBe(true);
 
   answers['ad-update-status'] = () => [{code: 1, data: adId, msg: '账户余额不足'}];
   await toggle();
@@ -120,26 +118,32 @@ it('changes nothing of a frozen plan', async () => {
   expect(times('ad-update-status')).toBe(0);
 });
 
-it('lists the plans of a hand-over, then of the first 20 advertisers, and anew after a change', async () => {
+it('lists the plans of a hand-over, then of the first 20 advertisers', async () => {
   const advertisers = Array.from({length: 21}, (_, at) => ({advId: at, advName: `${at}号`}));
   answers['top-adv-list'] = () => advertisers;
-  store.dispatch(customerActions.updatePlanRefresh(true));
   openPage(PlanList, {plan: {advertiserId: '7', advName: '主账户', timeStamp: 1}});
   await screen.findByText('账户：主账户');
   await screen.findByText('拉新');
   const today = {beginDate: '2024-05-15', endDate: '2024-05-15', sortField: 'cost', sortDir: 'descend'};
   expect(lastAsked('ad-list')).toEqual({...today, advertiserId: '7', page: 1, size: 20});
-  expect([times('ad-list'), store.getState().customer.needPlanRefresh]).toEqual([1, false]);
+  expect(times('ad-list')).toBe(1);
 
   fireEvent.click(screen.getByLabelText('关闭'));
   await screen.findByText(/19号\(20个\)$/);
   await waitFor(() => expect(lastAsked('ad-list')?.['advertiserId']).toHaveLength(20));
   expect(screen.queryByLabelText('关闭')).toBeNull();
+});
+
+it('lists the plans anew for a user who is back from one whose change nobody has confirmed', async () => {
+  answers['ad-update-status'] = () => Promise.reject({message: '请求超时'});
+  const {next, back} = startHost({PlanList, PlanDetail}, store);
+  await screen.findByText('拉新');
+  await next('PlanDetail', {adId});
+  await waitFor(() => expect(isOn()).toBe(true));
+  await toggle();
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('计划暂停请求超时失败'));
 
   plan = {...plan, budget: 120_000};
-  for (const budget of [120_000, 130_000]) {
-    plan = {...plan, budget};
-    act(() => void store.dispatch(customerActions.updatePlanRefresh(true)));
-    await screen.findByText(`${budget / 1000},000.00`);
-  }
+  await back();
+  await screen.findByText('120,000.00');
 });

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
@@ -6,7 +7,6 @@ import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
-import type {Id} from '../api/lists';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
 import {bidFault, budgetFault, readAmount} from './limits';
 import {isDone} from './results';

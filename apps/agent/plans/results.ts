@@ -1,4 +1,4 @@
-import type {Id} from '../api/lists';
+import type {Id} from '@library/core/id';
 import type {PlanRecord, PlanResult} from '../api/plans';
 
 type Changed = {adId: Id; adName?: string; reason?: string};

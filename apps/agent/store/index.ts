@@ -1,9 +1,8 @@
 import {type SlicesOf, storeFactory} from '@library/core/store';
 import {useSelector} from 'react-redux';
-import {customerReducer} from './customer';
 import {userReducer} from './user';
 
-const slices = {customer: customerReducer, user: userReducer};
+const slices = {user: userReducer};
 export type AgentState = SlicesOf<typeof slices>;
 
 export const store = storeFactory(slices);

@@ -1,4 +1,4 @@
-type Id = number | string;
+import type {Id} from '@library/core/id';
 
 export type StrategyRecord = {
   readonly strategyId?: Id;

@@ -1,10 +1,9 @@
+import type {Id} from '@library/core/id';
 import type {SystemEnumItem} from '@library/shared/enums';
 import {call, type OperationOptions, usualTexts} from '@library/shared/http';
 import {planningBackend, planningOperations} from '@library/shared/services/planning';
 import {salesToolsBackend, shareUrl} from '@library/shared/services/salesTools';
 import type {OperateAction, StrategyRecord, StrategyTopicRecord} from './records';
-
-type Id = number | string;
 
 export type StrategyFilter = Readonly<Record<string, unknown>>;
 export type StrategyListQuery = {

@@ -1,10 +1,9 @@
 import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {useEffect, useEffectEvent} from 'react';
 import type {OperateAction} from '../api/records';
 import {strategyApi} from '../api/strategies';
-
-type Id = number | string;
 
 /** Tells open lists what the user has done with a strategy. */
 export const OPERATE_ACTION_EVENT_NAME = 'strategy_app_user_operate_action_event_name';

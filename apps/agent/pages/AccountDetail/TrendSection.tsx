@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
@@ -5,7 +6,6 @@ import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Placeholder, type Theme, useTheme, View} from 'vantel';
 import {accountApis} from '../../api/accounts';
-import type {Id} from '../../api/lists';
 import {LineChart} from '../../chart/LineChart';
 import {formatTrendData, type TrendSeries} from '../../chart/trend';
 import {isHourData, type PeriodName} from '../../filters/periods';
@@ -28,7 +28,7 @@ const NO_POINTS: TrendSeries = {xAxis: [], seriesData: []};
 export function TrendSection({advId, trend, period, refresh}: TrendSectionProps) {
   const {metric, label, unit} = trend;
   const looks = useTheme(sectionLooks);
-  const {data, loading, error, reload} = useRequest({
+  const {data, loading, state} = useRequest({
     request: async () => {
       const fields = requestFields({advId, metric, date: period}, {datesToday: true});
       return formatTrendData(await call(isHourData(period) ? hourTrend : dayTrend, fields));
@@ -40,7 +40,7 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
   const isEmpty = !loading && data.seriesData.every(value => value === null);
   return (
     <View style={looks.section}>
-      <LoadState isSmall hasFailed={error !== undefined} onRetry={() => void reload()} style={looks.place}>
+      <LoadState isSmall {...state} isLoading={false} style={looks.place}>
         {isEmpty ? (
           <Placeholder
             title={null}

@@ -1,15 +1,14 @@
 import {isRecord} from '@library/core/isRecord';
 import {useRouteParams} from '@library/core/navigation';
 import {call} from '@library/shared/http';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useDispatch, useSelector} from 'react-redux';
+import {useState} from 'react';
 import {planApis, type PlanRecord} from '../../api/plans';
 import {usePageEvents} from '../../events';
 import {AgencyListPage} from '../../lists/AgencyListPage';
 import {ScopeTag} from '../../lists/ScopeTag';
 import {useAgencyList} from '../../lists/useAgencyList';
-import {type AgentState, useMayChangePlans} from '../../store';
-import {customerActions} from '../../store/customer';
+import {usePlanChanges} from '../../plans/changes';
+import {useMayChangePlans} from '../../store';
 import {PlanCard} from './PlanCard';
 import {filterNames, getFilterCollections} from './planList';
 import {useDefaultScope} from './useDefaultScope';
@@ -35,10 +34,9 @@ export function PlanList() {
     idKey: 'adId',
     datesToday: true,
     scope: {companyId: scope.companyId, advertiserId: scope.advertiserId},
+    trigger: usePlanChanges(),
     request: fields => call(planApis.planList, fields),
   });
-  // From an empty list: should the load fail, no old budget stays.
-  useReloadAfterChanges(list.startOver);
   const mayChange = useMayChangePlans();
   const edit = useEditJump(events);
   const label = labelOf(scope);
@@ -71,18 +69,3 @@ const labelOf = ({advName, customerName, advertiserName}: Scope) =>
   ]
     .filter(Boolean)
     .join('');
-
-/** Whoever changes a plan elsewhere says so; what was changed before the list was made is in it already. */
-function useReloadAfterChanges(reload: () => void) {
-  const dispatch = useDispatch();
-  const needsReload = useSelector(({customer}: AgentState) => customer.needPlanRefresh);
-  const isMade = useRef(false);
-  const take = useEffectEvent(() => {
-    dispatch(customerActions.updatePlanRefresh(false));
-    if (isMade.current) reload();
-  });
-  useEffect(() => {
-    if (needsReload) take();
-    isMade.current = true;
-  }, [needsReload]);
-}

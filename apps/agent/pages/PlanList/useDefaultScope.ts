@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {call, listOf, tellFailure} from '@library/shared/http';
-import type {Id} from '../../api/lists';
 import {planApis} from '../../api/plans';
 
 const MAX_ADV_AMOUNT = 20;

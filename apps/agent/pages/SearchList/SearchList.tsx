@@ -33,7 +33,7 @@ const nothing: SearchAnswer = {};
 
 function Results({keyword}: {keyword: string}) {
   const looks = useTheme(pageLooks);
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: () => call(agentSearchApis.search, {keyword}),
     defaultData: nothing,
     trigger: [keyword],
@@ -44,12 +44,10 @@ function Results({keyword}: {keyword: string}) {
         <TitleRow title="搜索结果" />
       </View>
       <LoadState
-        isLoading={loading}
-        hasFailed={error !== undefined}
+        {...state}
         isEmpty={tabMap.every(({list}) => !data[list]?.length)}
         loadingText="正在加载"
         retryText="刷新"
-        onRetry={() => void reload()}
       >
         <SearchResultTabs data={data} />
       </LoadState>

@@ -1,7 +1,7 @@
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Card, Tabs, Text, type Theme, useTheme} from 'vantel';
-import type {Id} from '../../api/lists';
 import type {Found, SearchAnswer} from '../../api/search';
 import {useFirstTap} from '../../lists/useFirstTap';
 import {openedResults} from './openedResults';

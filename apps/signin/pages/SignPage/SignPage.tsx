@@ -37,12 +37,7 @@ const noFields: readonly FieldSetting[] = [];
 /** A visit begins at the door, or ends there. */
 function SignPage({kind}: {kind: Kind}) {
   const line = useBusinessLine();
-  const {
-    data: fields,
-    loading,
-    error,
-    reload,
-  } = useRequest({
+  const {data: fields, state} = useRequest({
     request: () => loadFields(kind, line),
     defaultData: noFields,
     trigger: [kind, line],
@@ -55,16 +50,10 @@ function SignPage({kind}: {kind: Kind}) {
     trigger: [line],
     onError: failure => tellFailure(failure, '请求下拉框数据失败'),
   });
-  if (loading || error || fields.length === 0) {
+  if (state.isLoading || fields.length === 0) {
     return (
       <Container title={titles[kind]}>
-        <LoadState
-          isLoading={loading}
-          hasFailed={error !== undefined}
-          failedText="获取页面配置数据失败"
-          retryText="刷新"
-          onRetry={() => void reload()}
-        >
+        <LoadState {...state} failedText="获取页面配置数据失败" retryText="刷新">
           <Placeholder />
         </LoadState>
       </Container>

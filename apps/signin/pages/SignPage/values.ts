@@ -1,7 +1,6 @@
 import type {LocationData, Place} from '@library/common/location';
+import type {Id} from '@library/core/id';
 import type {VisitObject} from '../../api';
-
-type Id = number | string;
 
 /** A field of the form, as the page's configuration tells of it. */
 export type FieldSetting = {

@@ -2,7 +2,6 @@ import {Container} from '@library/components';
 import {FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -44,10 +43,8 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();
   const {paging} = usePagedRows<Activity>({
-    async request({page, limit}) {
-      const data = await signApi(line).list(tab.key, page, limit);
-      return {data, hasMore: isFullPage(data, limit)};
-    },
+    request: async ({page, limit}) => ({items: await signApi(line).list(tab.key, page, limit)}),
+    endsWith: 'shortPage',
     trigger: [tab.key],
     limit: 30,
   });

@@ -9,13 +9,13 @@ import {pictureAddress} from '../../api';
 /** Pictures that only the signed-in user may see. A press shows them over the whole screen. */
 export function SessionPictures({ids}: {ids: readonly string[]}) {
   const enlarge = useGallery({isPlain: true});
-  const {data, loading, error, reload} = useRequest<readonly string[]>({
+  const {data, state} = useRequest<readonly string[]>({
     request: () => Promise.all(ids.map(id => FileHandler.fetchPicture(pictureAddress(id)))),
     defaultData: [],
     trigger: [ids],
   });
   return (
-    <LoadState isSmall isLoading={loading} hasFailed={error !== undefined} onRetry={() => void reload()}>
+    <LoadState isSmall {...state}>
       <View style={styles.pictures}>
         {data.map((uri, at) => (
           <Pressable

@@ -15,20 +15,14 @@ import {SignButton} from '../../components/SignButton';
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();
-  const {data, loading, error, reload} = useRequest<ActivityDetail | undefined>({
+  const {data, error, reload, state} = useRequest<ActivityDetail | undefined>({
     request: () => signApi(line).detail(activityId),
     defaultData: undefined,
     trigger: [activityId],
   });
   return (
     <Container title="签到打卡详情" style={styles.page}>
-      <LoadState
-        isLoading={loading}
-        hasFailed={!data}
-        failedText={failureText(error, '加载失败')}
-        retryText="刷新"
-        onRetry={() => void reload()}
-      >
+      <LoadState {...state} hasFailed={!data} failedText={failureText(error, '加载失败')} retryText="刷新">
         {data && <Detail activity={data} onSigned={() => void reload({isSilent: true})} />}
       </LoadState>
     </Container>

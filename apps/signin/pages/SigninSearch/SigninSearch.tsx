@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
-import {failureText, isFullPage} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {Highlight, LoadState} from '@library/shared/ui';
 import {useRef, useState} from 'react';
@@ -13,7 +13,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import {colors, Icon, Placeholder, RefreshList, Tabs, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Placeholder, RefreshList, Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {ObjectLines} from '../../components/ObjectLines';
@@ -101,13 +101,13 @@ type FoundProps = {keyword: string; entityType?: number; choose: Choose};
 function Found({keyword, entityType, choose}: FoundProps) {
   const api = signApi(useBusinessLine());
   const {paging} = usePagedRows<VisitObject>({
-    async request({page, limit}) {
-      const data = await api.search({keyword, page, limit, ...(entityType && {entityType})});
-      return {data, hasMore: isFullPage(data, limit)};
-    },
+    request: async ({page, limit}) => ({
+      items: await api.search({keyword, page, limit, ...(entityType && {entityType})}),
+    }),
+    endsWith: 'shortPage',
     trigger: [keyword, entityType],
     limit: PAGE_SIZE,
-    onError: error => Toast.error(failureText(error, '请求数据失败')),
+    onError: error => tellFailure(error, '请求数据失败'),
   });
   return (
     <RefreshList
@@ -133,7 +133,7 @@ type EachKindProps = {
 function OfEachKind({kinds, keyword, asked, choose, onMore}: EachKindProps) {
   const looks = useTheme(markLooks);
   const api = signApi(useBusinessLine());
-  const {data, loading, error, reload} = useRequest<readonly (readonly VisitObject[])[]>({
+  const {data, state} = useRequest<readonly (readonly VisitObject[])[]>({
     request: () =>
       Promise.all(
         kinds.map(({entityType}) => api.search({keyword, page: 1, limit: SHOWN_OF_EACH, entityType})),
@@ -142,17 +142,12 @@ function OfEachKind({kinds, keyword, asked, choose, onMore}: EachKindProps) {
     trigger: [keyword],
     refresh: asked,
     skip: asked === 0,
-    onError: failure => Toast.error(failureText(failure, '请求数据失败')),
+    onError: failure => tellFailure(failure, '请求数据失败'),
   });
   const sections = kinds.map((kind, at) => ({...kind, rows: data[at] ?? []}));
   const filled = sections.filter(({rows}) => rows.length > 0);
   return (
-    <LoadState
-      isLoading={asked > 0 && loading}
-      loadingText="正在加载..."
-      hasFailed={error !== undefined}
-      onRetry={() => void reload()}
-    >
+    <LoadState {...state} isLoading={asked > 0 && state.isLoading} loadingText="正在加载...">
       {filled.length === 0 ? (
         <Placeholder title="" description="未搜到相关内容" />
       ) : (

@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {
@@ -22,8 +23,6 @@ import {StrategyCard} from '../../list/StrategyCard';
 import {StrategyRows} from '../../list/StrategyRows';
 import {useStrategyList} from '../../list/useStrategyList';
 import {StrategyPageContainer} from '../../start/StrategyPageContainer';
-
-type Id = number | string;
 
 const query = {filter: {collectFlag: true}};
 const nothing = {ids: [] as readonly Id[], areAll: false};
@@ -88,7 +87,7 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
       await call(strategyApi.cancelStrategyCollect, {allFlag: areAll, strategyIds: areAll ? [] : ids});
     } catch (error) {
       Toast.remove(loading);
-      Toast.show(failureText(error, '取消收藏失败，请重试'));
+      tellFailure(error, '取消收藏失败，请重试');
       return;
     }
     Toast.remove(loading);

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
@@ -7,7 +8,6 @@ import {colors, RefreshList, Text, type Theme, useTheme, View} from '@norrvik-te
 import {type AdapterCustomer, strategyApi} from '../../api/strategies';
 import {useApp} from '../../start/startUp';
 
-type Id = number | string;
 type Asked = {strategyId: Id; customerLevel: Id | undefined};
 
 const SHOWN = 5;
@@ -15,10 +15,10 @@ const SHOWN = 5;
 async function customersFor({strategyId, customerLevel}: Asked, pageNumber: number, pageSize: number) {
   const page = {strategyId, pageNumber, pageSize, ...(customerLevel !== undefined && {customerLevel})};
   const {items, total = 0} = (await call(strategyApi.getAdapterCustomerList, page)) ?? {};
-  return {data: items ?? [], total};
+  return {items: items ?? [], total};
 }
 
-const nobody = {data: [] as readonly AdapterCustomer[], total: 0};
+const nobody = {items: [] as readonly AdapterCustomer[], total: 0};
 
 /** Which customers the strategy fits, by their level. */
 export function AdapterCustomers({strategyId}: {strategyId: Id}) {
@@ -27,7 +27,7 @@ export function AdapterCustomers({strategyId}: {strategyId: Id}) {
   const [customerLevel, setLevel] = useState<Id>();
   const [isOpen, setOpen] = useState(false);
   const asked = {strategyId, customerLevel};
-  const {data, loading, error, reload} = useRequest({
+  const {data, state} = useRequest({
     request: () => customersFor(asked, 1, SHOWN),
     defaultData: nobody,
     trigger: [asked],
@@ -50,14 +50,8 @@ export function AdapterCustomers({strategyId}: {strategyId: Id}) {
   return (
     <View style={styles.panel}>
       {chips}
-      <LoadState
-        isSmall
-        isLoading={loading}
-        hasFailed={error !== undefined}
-        isEmpty={data.data.length === 0}
-        onRetry={() => void reload()}
-      >
-        {data.data.map(customer => (
+      <LoadState isSmall {...state} isEmpty={data.items.length === 0}>
+        {data.items.map(customer => (
           <Name key={customer.customerId} customer={customer} />
         ))}
         {data.total > SHOWN && (

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {Loading, LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
@@ -7,7 +8,6 @@ import {strategyApi, strategyPage} from '../../api/strategies';
 import {StrategyCard} from '../../list/StrategyCard';
 import {useStrategyList} from '../../list/useStrategyList';
 
-type Id = number | string;
 type FooterProps = {loading: boolean; hasMore: boolean; onClick: () => void};
 
 const LoadMoreFooter = ({loading, hasMore, onClick}: FooterProps) =>

@@ -1,10 +1,10 @@
 import {useOneAtATime} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {ChannelSheet} from '@library/shared/share';
 import {StatusTag} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
+import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
 import type {StrategyDetail} from '../../api/strategies';
 import {operate} from '../../list/operateAction';
@@ -43,7 +43,7 @@ export function StrategyBody({strategy}: {strategy: StrategyDetail}) {
     try {
       await operate({strategyId, actionType});
     } catch (error) {
-      Toast.show(failureText(error, '操作失败，请重试'));
+      tellFailure(error, '操作失败，请重试');
     }
   });
   const visible = getEnumLabel('outsideVisible', strategy.outsideVisible);

@@ -1,7 +1,7 @@
 import {appLink} from '@library/common/links';
 import {FileHandler} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {type ShareChannel, type ShareContent, fetchShareToken} from '@library/shared/share';
 import {pageUrl} from '@library/shared/web';
 import {Toast} from '@norrvik-tesk/vantel';
@@ -48,7 +48,7 @@ export function shareOf(strategy: StrategyDetail) {
         url: pageUrl({host: settings.customerInsightHost, path: '/strategy', query: {id: strategyId, g}}),
       };
     } catch (error) {
-      Toast.show(failureText(error, channel === 'copyLink' ? '复制失败' : '分享失败，请重试'));
+      tellFailure(error, channel === 'copyLink' ? '复制失败' : '分享失败，请重试');
       throw error;
     }
   }

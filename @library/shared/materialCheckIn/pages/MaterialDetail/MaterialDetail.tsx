@@ -14,7 +14,7 @@ import {activitiesOf, typesOf} from '../../records';
 /** A shop, and when material was put into it. */
 export function MaterialDetail() {
   const {id} = useRouteParams<'material_app', 'MaterialDetail'>();
-  const {data, loading, error, reload} = useRequest({
+  const {data, error, state} = useRequest({
     request: () => materialApi.getMaterialDetail(id),
     defaultData: undefined,
     trigger: [id],
@@ -24,12 +24,11 @@ export function MaterialDetail() {
   return (
     <Container title="物料入店详情" useSafeFooter={false}>
       <LoadState
+        {...state}
         // A link may come without a shop.
-        isLoading={!!id && loading}
-        hasFailed={error !== undefined}
+        isLoading={!!id && state.isLoading}
         isEmpty={!data}
         failedText={failureText(error)}
-        onRetry={() => void reload()}
       >
         <ScrollView showsVerticalScrollIndicator={false}>
           {data && <MaterialCard owner={data} />}

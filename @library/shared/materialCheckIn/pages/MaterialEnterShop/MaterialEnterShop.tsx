@@ -21,11 +21,8 @@ export function MaterialEnterShop() {
   const {isInnerNet} = useInnerNet();
   const [filter, setFilter] = useState(noFilter);
   const {paging, refresh} = usePagedRows<SignedShop>({
-    async request({page, limit}) {
-      const query = {pageNumber: page, pageSize: limit, ...filterFields(filter)};
-      const {items, total = 0} = (await materialApi.getSignRecordList(query)) ?? {};
-      return {data: [...(items ?? [])], total, hasMore: page * limit < total};
-    },
+    request: ({page, limit}) =>
+      materialApi.getSignRecordList({pageNumber: page, pageSize: limit, ...filterFields(filter)}),
     trigger: [filter],
     limit: PAGE_SIZE,
   });
