@@ -32,6 +32,7 @@ it('tells who may not come in from who has no connection, and lets in once the n
 
   const network = vi.spyOn(fetchCaller, 'get').mockResolvedValue({innerNet: false});
   await act(() => checkInnerNetState(true));
+  await screen.findByText('请连接内网');
   expect(screen.queryByText(/很抱歉/)).toBeNull();
   network.mockResolvedValue({innerNet: true, node: 'cn'});
   await act(() => checkInnerNetState(true));

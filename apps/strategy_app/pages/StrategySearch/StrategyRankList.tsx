@@ -58,7 +58,7 @@ export function StrategyRankList({onSearch}: {onSearch: (keyword: string) => voi
   );
   return (
     <View style={styles.frame}>
-      <TabStrip tabs={tabs} value={open} onChange={setOpen} style={styles.tabs} />
+      <TabStrip tabs={tabs} value={open} onChange={setOpen} style={styles.tabs} textStyle={styles.tab} />
       {tabs.map(tab => (
         <Ranking key={tab.key} tab={tab} isShown={tab.key === open} onSearch={onSearch} />
       ))}
@@ -107,6 +107,7 @@ function Ranking({tab, isShown, onSearch}: RankingProps) {
 const styles = StyleSheet.create({
   frame: {flex: 1},
   tabs: {paddingHorizontal: 16},
+  tab: {fontSize: 14},
   rows: {flex: 1},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 16},
   place: {width: 18, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_9},
