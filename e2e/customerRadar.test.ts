@@ -29,7 +29,7 @@ it('tells of a customer who opens a shared card, and how far he reads it', async
     .click();
   await text('互动记录').click();
   await text('打开提案').last().click();
-  await phone.page.frameLocator('iframe').getByText('王芳 分享给您').waitFor();
+  await phone.page.frameLocator('iframe >> visible=true').last().getByText('王芳 分享给您').waitFor();
 });
 
 it('makes an opportunity of a visitor, or tells what stands in the way', async () => {

@@ -36,7 +36,7 @@ it('ends every call in an answer or in one clear failure, and the app goes on', 
   expect(await call('/device/release', {forged: true})).toMatchObject({code: -110});
   expect(await call('/nowhere')).toEqual({message: '请求的资源不存在.'});
   expect(await call('/device/online')).toEqual({message: '服务器异常。'});
-  expect(await call('/device/offline')).toEqual({answer: '<html>'});
+  expect(await call('/device/offline')).toEqual({message: '网络异常，请重试'});
   expect(phone.sandbox.log().filter(({note}) => note === 'unknown path')).toHaveLength(1);
 
   await phone.page.evaluate(async () =>
