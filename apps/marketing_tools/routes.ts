@@ -95,10 +95,11 @@ export const routes: RouteTable<'marketing_tools'> = {
   ),
   CaseHub: lazyPage(async () => (await import('./pages/CaseHub/CaseHub')).CaseHub),
   CaseHubItemDetail: lazyPage(
-    async () => (await import('./pages/CaseDetail/CaseHubItemDetail')).CaseHubItemDetail,
+    async () => (await import('./pages/CaseHubItemDetail/CaseHubItemDetail')).CaseHubItemDetail,
   ),
   NativeCaseHubItemDetail: lazyPage(
-    async () => (await import('./pages/CaseDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
+    async () =>
+      (await import('./pages/NativeCaseHubItemDetail/NativeCaseHubItemDetail')).NativeCaseHubItemDetail,
   ),
   MyCaseHub: lazyPage(async () => (await import('./pages/MyCaseHub/MyCaseHub')).MyCaseHub),
   CaseHubList: lazyPage(async () => (await import('./pages/CaseHubList/CaseHubList')).CaseHubList),
@@ -127,10 +128,10 @@ export const routes: RouteTable<'marketing_tools'> = {
     async () => (await import('./pages/CustomerTrends/CustomerTrends')).CustomerTrends,
   ),
   RadarList: animationDisabledScreen(
-    lazyPage(async () => (await import('./pages/CustomerTrends/singleLists')).RadarListPage),
+    lazyPage(async () => (await import('./pages/RadarList/RadarList')).RadarListPage),
   ),
   ClueList: animationDisabledScreen(
-    lazyPage(async () => (await import('./pages/CustomerTrends/singleLists')).ClueListPage),
+    lazyPage(async () => (await import('./pages/ClueList/ClueList')).ClueListPage),
   ),
   ClueDetail: lazyPage(async () => (await import('./pages/ClueDetail/ClueDetail')).ClueDetail),
   OpportunityDetail: lazyPage(

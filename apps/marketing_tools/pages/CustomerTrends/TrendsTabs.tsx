@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {ClueList} from '../../customers/clueList/ClueList';
-import {RadarList} from './RadarList';
+import {RadarList} from '../../tracks/feed/RadarList';
 
 const tabs: readonly (Mode<number> & {List: typeof ClueList})[] = [
   {label: '雷达', value: 1, List: RadarList},

@@ -6,12 +6,12 @@ import {type Theme, useTheme, View} from 'vantel';
 import {RADAR} from '../../analytics/radarEvents';
 import {useCustomerActions} from '../../customers/useCustomerActions';
 import {prepareContact, updateTrackRead} from '../../store/customers';
-import {RadarFilterBar} from '../../tracks/feed/RadarFilterBar';
-import {TrackList} from '../../tracks/feed/TrackList';
-import {LoadingIndicator} from '../../tracks/notices';
-import {TrackSuggestion} from '../../tracks/TrackSuggestion';
-import type {TrackFilter, VisitorTrack} from '../../tracks/types';
-import {ALL, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
+import {RadarFilterBar} from './RadarFilterBar';
+import {TrackList} from './TrackList';
+import {LoadingIndicator} from '../notices';
+import {TrackSuggestion} from '../TrackSuggestion';
+import type {TrackFilter, VisitorTrack} from '../types';
+import {ALL, SELF_OWNED_OPPORTUNITY} from '../vocabulary';
 import {useSecrecyNotice} from './useSecrecyNotice';
 import {useUnreadTracks} from './useUnreadTracks';
 

@@ -6,7 +6,7 @@ import {CASE_DETAIL, caseEvents} from '../../analytics/caseEvents';
 import {openJintra} from '../../cases/jintra';
 import {type AdCase, isCodeCase} from '../../cases/model';
 import {getCantleCaseDetail} from '../../store/cases';
-import {CaseDetail} from './CaseDetail';
+import {CaseDetail} from '../../cases/detail/CaseDetail';
 
 function openInJintra({itemId}: AdCase) {
   caseEvents.collectGobackToCodeCase();

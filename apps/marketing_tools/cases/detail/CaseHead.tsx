@@ -1,13 +1,8 @@
 import {Placements} from '@library/shared/cases';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {CaseMedia} from '../../cases/media/CaseMedia';
-import {
-  type AdCase,
-  IMAGE_MODE_LARGE,
-  IMAGE_MODE_VIDEO_LARGE,
-  IMAGE_MODE_VIDEO_VERTICAL,
-} from '../../cases/model';
+import {CaseMedia} from '../media/CaseMedia';
+import {type AdCase, IMAGE_MODE_LARGE, IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL} from '../model';
 import {placementsOf} from '../../constants/placements';
 import {useMark} from '../../store/cases';
 

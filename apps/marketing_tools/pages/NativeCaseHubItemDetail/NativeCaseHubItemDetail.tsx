@@ -2,7 +2,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {NATIVE_CASE_DETAIL} from '../../analytics/caseEvents';
 import {getNativeCantleCaseDetail} from '../../store/cases';
-import {CaseDetail} from './CaseDetail';
+import {CaseDetail} from '../../cases/detail/CaseDetail';
 
 /** A case that was recorded on a phone. */
 export function NativeCaseHubItemDetail() {
