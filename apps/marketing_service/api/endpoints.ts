@@ -62,7 +62,6 @@ export const API = {
     '/container/backend/app/material/action_record',
   ),
   getVideoDetail: get<{materialId: Id}, LearningMaterial>('/container/backend/app/material/v2/details'),
-  commonFileUpload: upload('/container/backend/app/common/file_upload?fileType=CMS_MATERIAL_VIDEO_POSTER'),
   getMiniCode: post<{params: {v: Id; g: string; customerId: Id}; type: 'MATERIAL_VIDEO'}, {fileId?: string}>(
     '/container/backend/app/common/small_program_code/v2',
   ),
@@ -73,9 +72,6 @@ export const API = {
   getShareUrl: shareUrl(learning),
   getCardPoster: get('/backend/businessCard/briefBizCardPoster/'),
   getCardDetail: get<Employee, BusinessCard>('/backend/internal/businessCard/detail/'),
-  gastrelUploadFile: upload('/backend/common/fileUpload/'),
-  getImageInfo: get(`${hosts.bffHost}/cms_bff/basic/brellow_cloud/getImageInfo`),
-  searchContent: post('/container/backend/app/search/content'),
   getStudyStatic: get<object, StudyStatistics>('/backend/app/material/getStudyStatic'),
   searchCustomer: portal.operation<CustomerQuery, {items?: readonly ShareCustomer[]; total?: number}>(
     '/search/common/crm/customer/query',
@@ -84,4 +80,10 @@ export const API = {
   hasAuth: portal.operation<{authCode: string; authTypeInt: 0}, {hasAuth?: boolean}>('/auth/has/code', {
     method: 'GET',
   }),
+
+  // These stand ready: no page asks for them yet.
+  getImageInfo: get(`${hosts.bffHost}/cms_bff/basic/brellow_cloud/getImageInfo`),
+  commonFileUpload: upload('/container/backend/app/common/file_upload?fileType=CMS_MATERIAL_VIDEO_POSTER'),
+  gastrelUploadFile: upload('/backend/common/fileUpload/'),
+  searchContent: post('/container/backend/app/search/content'),
 };

@@ -62,6 +62,7 @@ const nothingLearned: StudyStatistics = {
 export const fetchStudyStatic = async (): Promise<StudyStatistics> =>
   (await call(API.getStudyStatic).catch(() => undefined)) ?? nothingLearned;
 
+/** Stands ready. */
 export const fetchCategoryTree = async (menuCode = MENU_CONFIG.yxbd.menuCode): Promise<readonly unknown[]> =>
   listOf(await call(API.getCategoryTree, {menuCode}).catch(() => undefined));
 

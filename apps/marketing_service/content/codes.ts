@@ -39,4 +39,5 @@ const materialTabs: readonly CategoryTab[] = [
   {id: FIRST_CATEGORY_TYPE.REPORT, title: '报告'},
 ];
 export const FIRST_CATEGORY_TABS: readonly CategoryTab[] = [{id: 0, title: '专题'}, ...materialTabs];
+/** Stands ready for a page without topics. */
 export const CATEGORY_TABS: readonly CategoryTab[] = [{id: 0, title: '全部'}, ...materialTabs];

@@ -6,6 +6,7 @@ const address = (path: string, fileId: string) =>
 
 export const getCommonImageUrl = (fileId: string) => address('/backend/common/image/', fileId);
 export const getPosterImageUrl = (fileId: string) => address('/container/backend/common/image/', fileId);
+/** Stands ready. */
 export const getVideoImageUrl = (fileId: string) => address('/container/backend/common/video/', fileId);
 
 /** How wide pictures are on a material's page, in points. */
@@ -64,6 +65,7 @@ type HelvanePoster = {
   hasBrumeRepo?: boolean;
 };
 
+/** Stands ready: a picture as the image service cuts it. */
 export function getHelvanePosterUri({fileId, type = 'default', hasBrumeRepo = false}: HelvanePoster) {
   const config = getConfigInfo();
   return `${config.domain}${hasBrumeRepo ? '' : config.brumeRepo}${fileId}${config[type]}`;

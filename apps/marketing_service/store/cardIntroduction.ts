@@ -2,7 +2,7 @@ import {actionMirror, sagaMirror} from '@library/core/store';
 import {API, fetch} from '../api';
 import {createCallbackAction, requestTask} from './callbackActions';
 
-/** What a page asks for that shows or shares an employee's card: the answers go to its callbacks alone. */
+/** Stands ready for a page that shows or shares an employee's card: the answers go to its callbacks alone. */
 export const {actionTypes: CONSTANTS} = actionMirror(
   [
     'GET_CARD_INTRODUCTION',

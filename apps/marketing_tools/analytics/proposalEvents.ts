@@ -29,6 +29,7 @@ type Choice = ProposalChoice;
 
 /** All that proposals tell of their users, but for long pictures, of which the back end hears, too. */
 export const proposalEvents = toolkitCollector.reporters({
+  /** Stands ready: the host leads to the form. */
   collectGoToGastrelProposalForToolkit: press(WORK_DASHBOARD_PAGE, '提案Gastrel'),
 
   // The form, what was made before, and the pickers

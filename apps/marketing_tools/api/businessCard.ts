@@ -58,7 +58,6 @@ export const cardApi = {
   updateCard: ask<CardFields>('/backend/internal/businessCard/update/', write),
   uploadAvatar: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
   uploadWechatQRcode: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
-  uploadCardPoster: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
   getMiniProgramCode: ask<Employee & {g: string}, StoredFile>('/backend/businessCard/miniProgramCode/'),
 
   getCardIntroduction: ask<Employee, CardIntroduction>('/backend/internal/businessCard/introduction/', {
@@ -73,5 +72,8 @@ export const cardApi = {
   getShareUrl: ask<{targetId: Id; shareType: 'BIZ_CARD_SHARE' | 'GASTREL_PROPOSAL'}, {shareUrl: string}>(
     '/backend/share/url/',
   ),
+
+  // These stand ready: the app draws its posters itself.
+  uploadCardPoster: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
   getCardPoster: ask<Employee, {imgUrl: string}>('/backend/businessCard/briefBizCardPoster/'),
 };

@@ -3,6 +3,8 @@ export const SHARE_DATA_TYPE = {BUSINESS_CARD: 1, CASE: 2, PROPOSAL: 3, UGC_CASE
 export const SHARE_FORM_TYPE = {H5: 1, MINI_PROGRAM: 2, POSTER: 3, LONG_PICTURE: 4} as const;
 export const SHARE_TARGET_TYPE = {NO_TARGET: 1, WECHAT_FRIENDS: 2, MOMENTS: 3, JINTRA: 4} as const;
 
+// The rest stands ready: no page shows these words and colours yet.
+
 type Labels = Readonly<Record<number, string>>;
 
 export const businessLineCodeMap: Labels = {1: '工具包', 2: 'KQ', 3: 'Gastrel'};

@@ -1,4 +1,4 @@
-/** A text around its part in brackets: before, inside, after. Without such a part the text alone. */
+/** Stands ready. A text around its part in brackets: before, inside, after. Without such a part the text alone. */
 export function extractCaseText(text: string): readonly string[] {
   const [whole, inside = ''] = /\[(.+)\]/.exec(text) ?? [];
   if (whole === undefined) return [text];

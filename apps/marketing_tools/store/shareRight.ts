@@ -4,7 +4,7 @@ import {API} from '../api';
 import {store} from '.';
 import {CantleCaseActions} from './cantleCaseManage';
 
-/** Whether the user may share with WeChat once more. */
+/** Stands ready: whether the user may share with WeChat once more. */
 export const postRequestRemainShareCount = keepLatest(
   async () => (await call(API.postRemainShareCount, {type: 'add'}))?.canShare === true,
   canShare => store.dispatch(CantleCaseActions.receivePostRequestRemainShareCount(canShare)),
