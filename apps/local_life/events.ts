@@ -15,3 +15,11 @@ export const describeSalesperson = (user: Salesperson) =>
     },
     {user_unique_id: String(user.employee_id ?? '')},
   );
+
+/** Who works with merchants, in the events that tell it by themselves. */
+export const sellerOf = (user: Salesperson) => ({
+  sale_sequence: user.employee_sequence,
+  department_id: user.employee_department_id,
+  sub_sequence: user.employee_sub_sequence,
+  sale_id: user.employee_id,
+});

@@ -6,7 +6,7 @@ import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from '../merchants/deadline';
 import type {MerchantHeader} from '../merchants/detail';
 import {DelayMark, stateNames} from '../merchants/marks';
-import type {Side} from '../merchants/pool';
+import type {Side} from '../merchants/views';
 import {assignStatus, visitStatus} from '../merchants/statuses';
 
 const FOLDED = 2;

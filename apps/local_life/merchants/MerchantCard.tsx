@@ -3,7 +3,8 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from './deadline';
 import {DelayMark, stateNames} from './marks';
-import type {LocalOpportunity, Side} from './pool';
+import type {LocalOpportunity} from './pool';
+import type {Side} from './views';
 
 type Props = {
   merchant: LocalOpportunity;

@@ -1,5 +1,5 @@
 import {dayCount, toDate, writeDate} from '@library/shared/dates';
-import type {Side} from './pool';
+import type {Side} from './views';
 
 export type Deadline = {text: string; isNear: boolean};
 

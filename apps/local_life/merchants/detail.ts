@@ -1,7 +1,8 @@
 import {call, listOf} from '@library/shared/http';
 import {localPortal, type SaleVisit, salesGet, salesPost, visitApi} from '@library/shared/localLife';
 import type {Rights} from '../salesperson';
-import type {LocalOpportunity, Side} from './pool';
+import type {LocalOpportunity} from './pool';
+import type {Side} from './views';
 
 type Id = number | string;
 

@@ -3,6 +3,7 @@ import {onUserReset} from '@library/core/userReset';
 import {writeDate} from '@library/shared/dates';
 import {callForBody, isFullPage, listOf, type Operation} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
+import type {Side} from './views';
 
 type Id = number | string;
 
@@ -175,7 +176,6 @@ export type PoolFilters = Omit<PoolChoice, 'order'>;
 export const noFilters: PoolFilters = {statuses: {}, times: {}, tags: []};
 const start: PoolChoice = {order: sortOrders[0].tag, ...noFilters};
 
-export type Side = 'OS' | 'IS';
 type Choices = Record<Side, PoolChoice>;
 
 /** They stay while the app runs. */

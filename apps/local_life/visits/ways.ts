@@ -7,9 +7,3 @@ export const backToHomePage = () =>
     routeName: 'HomePage',
     params: {refreshTimestamp: Date.now()},
   });
-
-/** The pages about one merchant, which a plan is made from. */
-export const merchantPages = ['CustomerDetail', 'OrderDetail'] as const;
-export type MerchantPage = (typeof merchantPages)[number];
-export const isMerchantPage = (name: string): name is MerchantPage =>
-  (merchantPages as readonly string[]).includes(name);

@@ -6,12 +6,13 @@ import {failureText} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {colors, Tabs} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
-import {PoolList} from './PoolList';
+import {views} from '../../merchants/views';
 import {loadSalesperson, salesperson} from '../../salesperson';
+import {PoolList} from './PoolList';
 
 const tabs = [
-  {tabKey: 'IS', title: 'IS私有库', screen: <PoolList side="IS" />},
-  {tabKey: 'OS', title: 'OS私有库', screen: <PoolList side="OS" />},
+  {tabKey: 'IS', title: views.IS.pool, screen: <PoolList side="IS" />},
+  {tabKey: 'OS', title: views.OS.pool, screen: <PoolList side="OS" />},
 ];
 
 /** A salesperson's merchants: those that he meets, or those that he calls. */

@@ -8,7 +8,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
-import {collect} from '../../events';
+import {collect, sellerOf} from '../../events';
 import {salesperson} from '../../salesperson';
 import {InsideFilterPanel} from './InsideFilterPanel';
 import {MerchantCard} from '../../merchants/MerchantCard';
@@ -21,10 +21,10 @@ import {
   poolChoices,
   type PoolFilters,
   poolQuery,
-  type Side,
   sortOrders,
   statusGroups,
 } from '../../merchants/pool';
+import {type Side, views} from '../../merchants/views';
 import {PoolFilterPanel} from './PoolFilterPanel';
 
 const FIRST_PAGE = 30;
@@ -36,8 +36,6 @@ const asked = (page: number) => (page === 1 ? ([1, FIRST_PAGE] as const) : ([pag
 /** What differs between those who meet merchants and those who call them. */
 const sides = {
   OS: {
-    name: 'OS私有库',
-    page: 'OrderDetail',
     groups: statusGroups,
     fields: {},
     // What is reported of the filters, by the groups' keys.
@@ -48,8 +46,6 @@ const sides = {
     },
   },
   IS: {
-    name: 'IS私有库',
-    page: 'CustomerDetail',
     groups: insideGroups,
     fields: {sale_type: 'IS'},
     reported: {
@@ -62,7 +58,8 @@ const sides = {
 
 /** The merchants of one side, sorted and narrowed as the user has left them. */
 export function PoolList({side}: {side: Side}) {
-  const {name, page: detailPage, groups, fields, reported} = sides[side];
+  const {pool: name, page: detailPage} = views[side];
+  const {groups, fields, reported} = sides[side];
   const choice = useEmitterState(poolChoices)[side];
   const {user = {}} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -92,10 +89,7 @@ export function PoolList({side}: {side: Side}) {
     collect('cm_filter', {
       ...Object.fromEntries(Object.entries(reported).map(([key, field]) => [field, labelsOf(key)])),
       from_page: name,
-      sale_sequence: user.employee_sequence,
-      department_id: user.employee_department_id,
-      sub_sequence: user.employee_sub_sequence,
-      sale_id: user.employee_id,
+      ...sellerOf(user),
     });
   };
   const order = sortOrders.find(({tag}) => tag === choice.order) ?? sortOrders[0];

@@ -10,6 +10,7 @@ import {colors, Icon, Text, Toast, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../../merchants/pool';
+import {views} from '../../merchants/views';
 import {salesperson} from '../../salesperson';
 
 /** It ends with the app. */
@@ -35,7 +36,7 @@ function Found({keyword}: {keyword: string}) {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
   const changes = useMerchantChanges();
-  const isInside = user?.employee_sequence === 'IS';
+  const side = user?.employee_sequence === 'IS' ? 'IS' : 'OS';
   const {paging} = usePagedRows<LocalOpportunity>({
     request: ({page, limit}) => searchMerchants(keyword, page, limit),
     trigger: [keyword, changes],
@@ -52,11 +53,11 @@ function Found({keyword}: {keyword: string}) {
       renderItem={merchant => (
         <MerchantCard
           merchant={merchant}
-          side={isInside ? 'IS' : 'OS'}
+          side={side}
           word={keyword}
           onPress={() =>
             navigateNext({
-              routeName: isInside ? 'CustomerDetail' : 'OrderDetail',
+              routeName: views[side].page,
               params: {id: merchant.id, name: merchant.name, from: 'CustomerSearch', timeStamp: Date.now()},
             })
           }

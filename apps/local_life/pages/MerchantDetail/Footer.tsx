@@ -5,17 +5,21 @@ import {ToolIcon, type ToolName} from './ToolIcon';
 export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 
 /** What can be done with a merchant; nothing where there are no rights. */
-export const Footer = ({buttons}: {buttons: readonly FooterButton[]}) =>
-  buttons.length > 0 && (
-    <View style={styles.footer}>
-      {buttons.map(({text, icon, onPress}) => (
-        <Pressable key={text} accessibilityRole="button" style={styles.button} onPress={onPress}>
-          <ToolIcon name={icon} />
-          <Text style={styles.text}>{text}</Text>
-        </Pressable>
-      ))}
-    </View>
+export function Footer({buttons}: {buttons: readonly (FooterButton | false)[]}) {
+  const shown = buttons.filter(button => button !== false);
+  return (
+    shown.length > 0 && (
+      <View style={styles.footer}>
+        {shown.map(({text, icon, onPress}) => (
+          <Pressable key={text} accessibilityRole="button" style={styles.button} onPress={onPress}>
+            <ToolIcon name={icon} />
+            <Text style={styles.text}>{text}</Text>
+          </Pressable>
+        ))}
+      </View>
+    )
   );
+}
 
 const styles = StyleSheet.create({
   footer: {

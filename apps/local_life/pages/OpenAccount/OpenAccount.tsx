@@ -27,7 +27,7 @@ import {ReuseDialog} from './ReuseDialog';
 import {merchantApi} from '../../merchants/detail';
 import {formsOf} from '../../sameCustomer/model';
 import {storedSameCustomer} from '../../sameCustomer/stored';
-import {isMerchantPage} from '../../visits/ways';
+import {isMerchantPage} from '../../merchants/views';
 
 type Id = number | string;
 

@@ -8,13 +8,14 @@ import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
+import {isMerchantPage} from '../../merchants/views';
 import {type Contact, planApi, type VisitInitialData} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanFields} from '../../visits/PlanFields';
 import {PlanPage} from '../../visits/PlanPage';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
-import {backToHomePage, isMerchantPage} from '../../visits/ways';
+import {backToHomePage} from '../../visits/ways';
 
 type Id = number | string;
 

@@ -1,11 +1,5 @@
 import {Container} from '@library/components';
-import {
-  useAppPages,
-  useNav,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
+import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
@@ -16,7 +10,8 @@ import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Dialog, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {LoadingWrap, rangeText} from '../../LocalLifeKit';
-import {merchantApi} from '../../merchants/detail';
+import {useSignActivity} from '../../merchants/useSignActivity';
+import {views} from '../../merchants/views';
 import {salesperson} from '../../salesperson';
 import {planApi} from '../../visits/api';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../../visits/options';
@@ -66,16 +61,8 @@ export function TaskDetail() {
     }
   });
   const isOpen = !!plan && plan.status !== TASK_STATUS.FINISHED;
-  // He may sign at the merchant's door at any time. Who is there now has begun the visit.
-  const {isInFront} = usePageInFront();
-  const {data: activity} = useRequest({
-    request: () => merchantApi.activity(oppoId),
-    defaultData: undefined,
-    trigger: [oppoId],
-    skip: !isOpen || !isInFront,
-    keepData: true,
-  });
-  const isAlreadySignin = activity?.activityProgressStatus === 'WAIT_SIGN_OUT';
+  // Who is there now has begun the visit.
+  const {isSignedIn: isAlreadySignin} = useSignActivity(oppoId, {skip: !isOpen});
   const edit = () => navigateNext({routeName: 'TaskEdit', params: {planId, oppoId, isAlreadySignin}});
   return (
     <Container
@@ -134,7 +121,7 @@ function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
   const contact = contacts.find(({id}) => isSameValue(id, plan.os_contact_id));
   const openMerchant = () =>
     navigateNext({
-      routeName: user?.employee_sequence === 'OS' ? 'OrderDetail' : 'CustomerDetail',
+      routeName: views[user?.employee_sequence === 'OS' ? 'OS' : 'IS'].page,
       params: {id: merchant, name: plan.opportunity_name},
     });
   return (

@@ -1,0 +1,135 @@
+import {InfoRows} from '@library/shared/ui';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {colors, Tabs, Text, View} from 'vantel';
+import {TitledCard} from '../../LocalLifeKit';
+import {type Advertiser, merchantApi} from '../../merchants/detail';
+import {Step} from '../../merchants/records';
+import {ProgressTree} from '../../progress/ProgressTree';
+import {useSaleProgress} from '../../progress/useSaleProgress';
+import {type TabProps, useFacts} from './facts';
+
+const onlineTexts = ['--', '已上线', '未上线'];
+
+const rowsOf = (advertiser: Advertiser) => {
+  const text = (field: string) => String(advertiser[field] || '--');
+  return [
+    {label: '广告主名称：', value: text('name')},
+    {label: '广告主ID：', value: text('id')},
+    {label: '账户类型：', value: text('account_type')},
+    {label: '广告主审核状态：', value: text('status')},
+    {label: '创建时间：', value: text('create_time')},
+    {label: '资质审核状态：', value: text('qualification_audit_status')},
+    {label: '对公验证状态：', value: text('public_validation_status')},
+    {label: '上次充值：', value: text('frt_recharge_time')},
+    {label: '充值状态：', value: advertiser['recharge_status'] === 1 ? '充值成功' : '未充值'},
+    {label: '上线状态：', value: onlineTexts[Number(advertiser['online_status'] ?? 0)] ?? ''},
+    {label: '客户编号：', value: text('customer_id')},
+    {label: '客户名称：', value: text('customer_name')},
+  ];
+};
+
+const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
+  <View style={styles.amounts}>
+    {[
+      ['首充金额(元)', first],
+      ['累计消耗(元)', spent],
+    ].map(([label, amount]) => (
+      <View key={String(label)} style={styles.amount}>
+        <Text style={styles.number}>{String(amount ?? '')}</Text>
+        <Text style={styles.time}>{String(label)}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+function AdvertisersCard({id}: TabProps) {
+  const {data, state} = useFacts(id, [], () => merchantApi.advertisers(id));
+  // An account, not its place: others may come before it.
+  const [chosen, choose] = useState<Advertiser['id']>();
+  const advertiser = data.find(({id: account}) => account === chosen) ?? data[0];
+  return (
+    <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
+      {advertiser && data.length > 1 ? (
+        <Tabs
+          activePage={advertiser.id}
+          onTabChange={(_tab, key) => choose(key)}
+          data={data.map(one => ({
+            tabKey: one.id,
+            title: String(one.id),
+            screen: <Account advertiser={one} />,
+          }))}
+        />
+      ) : (
+        advertiser && <Account advertiser={advertiser} />
+      )}
+    </TitledCard>
+  );
+}
+
+function Account({advertiser}: {advertiser: Advertiser}) {
+  const changes = advertiser.ad_info_change_history ?? [];
+  return (
+    <>
+      <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
+      <Amounts
+        first={advertiser['frt_recharge_amount'] || '--'}
+        spent={advertiser['consume_amount'] ?? '--'}
+      />
+      {changes.map(({status_name = '', change_time, comment}, at) => (
+        <Step
+          key={at}
+          title={status_name}
+          time={change_time}
+          text={comment}
+          isLast={at === changes.length - 1}
+        />
+      ))}
+    </>
+  );
+}
+
+function CashCard({id}: TabProps) {
+  const {data, state} = useFacts(id, {}, () => merchantApi.cash(id));
+  const {frt_recharge_amount, consume_amount} = data as {
+    frt_recharge_amount?: number;
+    consume_amount?: number;
+  };
+  return (
+    <TitledCard title="充值与消耗" {...state}>
+      <Amounts first={frt_recharge_amount} spent={consume_amount} />
+    </TitledCard>
+  );
+}
+
+function ProgressCard({id}: TabProps) {
+  const {progress, state, showConditions} = useSaleProgress(id);
+  return (
+    <TitledCard title="独立成单进度" {...state}>
+      <ProgressTree steps={progress?.steps ?? []} navigateHandoverConditions={showConditions} />
+    </TitledCard>
+  );
+}
+
+export const CustomerStatusTab = (props: TabProps) =>
+  props.side === 'OS' ? (
+    <AdvertisersCard {...props} />
+  ) : (
+    <>
+      <CashCard {...props} />
+      <ProgressCard {...props} />
+    </>
+  );
+
+const styles = StyleSheet.create({
+  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
+  amount: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: colors.grey_1,
+  },
+  number: {fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+});

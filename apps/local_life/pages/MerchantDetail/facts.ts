@@ -1,0 +1,11 @@
+import type {Id} from '@library/core/id';
+import {useRequest} from '@library/shared/data';
+import {useMerchantChanges} from '@library/shared/localLife';
+import type {MerchantHeader} from '../../merchants/detail';
+import type {Side} from '../../merchants/views';
+
+export type TabProps = {id: Id; side: Side; header: MerchantHeader};
+
+/** What a card loads of its merchant: another merchant's never stands there. */
+export const useFacts = <Data>(id: Id, defaultData: Data, load: () => Promise<Data | undefined>) =>
+  useRequest<Data>({request: load, defaultData, trigger: [id], refresh: useMerchantChanges()});

@@ -1,0 +1,136 @@
+import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
+import {usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
+import {callForBody, tellFailure} from '@library/shared/http';
+import {merchantChanged} from '@library/shared/localLife';
+import {Dialog, type IconProps, Toast} from 'vantel';
+import {collect, sellerOf} from '../../events';
+import {merchantApi, type MerchantHeader} from '../../merchants/detail';
+import type {SignVisit} from '../../merchants/useSignActivity';
+import {type Side, views} from '../../merchants/views';
+import type {Rights, Salesperson} from '../../salesperson';
+import type {FooterButton} from './Footer';
+
+export type ActionsOptions = {
+  id: Id;
+  side: Side;
+  /** As the page is titled. */
+  name: string | undefined;
+  header: MerchantHeader;
+  rights: Rights;
+  visit: SignVisit;
+  user: Salesperson;
+  /** The open tab, to which other pages lead back. */
+  tab: number;
+};
+
+type MenuEntry = {text: string; icon: IconProps; run: () => void};
+
+/** Found by the outside staff themselves. */
+const EXPANSION = 2;
+
+/** What the user can do with a merchant, as far as he may. */
+export function useActions({id, side, name, header, rights, visit, user, tab}: ActionsOptions) {
+  const {activity, isSignedIn} = visit;
+  const {page, pool} = views[side];
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const may = (code: string) => rights[code]?.visible === true;
+  const operated = (what: Readonly<Record<string, string>>) =>
+    collect('operation_button', {from_page: pool, ...sellerOf(user), ...what});
+
+  const isDelayed = may('cancel_protection');
+  const [changeProtection] = useOneAtATime(async () => {
+    if (!isDelayed) operated({delay_protection: '延期保护'});
+    try {
+      const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
+      const {msg} = await callForBody(operation, {opportunity_id: id, sale_type: side});
+      merchantChanged();
+      Toast.show(String(msg ?? ''));
+    } catch (failure) {
+      tellFailure(failure);
+    }
+  });
+  const protect: FooterButton = {
+    text: isDelayed ? '取消延保' : '延保',
+    icon: 'delay',
+    onPress: () =>
+      Dialog.confirm({
+        title: '',
+        okText: '确认',
+        content: isDelayed ? '是否取消延保' : `您将为此客户信息延保${user.protection_days ?? 0}天`,
+        onOk: () => void changeProtection(),
+      }),
+  };
+
+  const leave = (type: 'RELEASE' | 'REJECT') => navigateNext({routeName: 'Reject', params: {id, type}});
+  const release: FooterButton = {
+    text: '释放',
+    icon: 'giveBack',
+    onPress() {
+      operated({release_opportunity: '释放商机'});
+      leave('RELEASE');
+    },
+  };
+  const reject: FooterButton = {
+    text: header.approval ? '驳回中' : '驳回',
+    icon: 'giveBack',
+    onPress: () => leave('REJECT'),
+  };
+
+  const plan: MenuEntry = {
+    text: '新建拜访',
+    icon: {name: 'plan'},
+    run() {
+      operated({create_visit_plan: '创建拜访计划'});
+      navigateNext({
+        routeName: 'TaskCreate',
+        params: {id, name, activeIndex: tab, from: page, timeStamp: Date.now()},
+      });
+    },
+  };
+  const handOver: MenuEntry = {
+    text: '交接单',
+    icon: {name: 'document'},
+    run: () => navigateNext({routeName: 'IOZPage', params: {opportunityId: id}}),
+  };
+  const sign: MenuEntry = {
+    text: isSignedIn ? '签退' : '签到',
+    icon: {name: 'location-filled'},
+    run() {
+      if (!isSignedIn) operated({check_in_and_clock_out: '签到打卡'});
+      const ids = isSignedIn ? {} : {activityId: null, activityProgressId: null};
+      appEventBus.appNavigate({
+        appKey: 'signin',
+        routeName: isSignedIn ? 'SignOut' : 'SignIn',
+        params: {
+          businessType: 'SMB',
+          mode: 'street',
+          data: {...activity, ...ids},
+          confirm: merchantChanged,
+        },
+      });
+    },
+  };
+
+  const openAccount = {
+    text: '去开户',
+    run() {
+      operated({open_account: '去开户'});
+      navigateNext({routeName: 'OpenAccount', params: {id, saleType: side, from: page}});
+    },
+  };
+  return {
+    /** What can be begun with him. */
+    creations: [
+      may('visit') && plan,
+      side === 'OS' && header.expand_type === EXPANSION && handOver,
+      side === 'IS' && may('check_in') && !!activity?.activityProgressStatus && sign,
+    ].filter(entry => !!entry),
+    openAccount: may('create_customer') && openAccount,
+    /** Where he can register himself. */
+    registerUrl: may('create_ad_url') && header.register_urls?.ad,
+    giveBack: may('release') ? release : may('reject_assignment') && reject,
+    protect: (isDelayed || may('delay_protection')) && protect,
+  };
+}
