@@ -46,7 +46,12 @@ export function TextRow({
   return (
     <FormRow {...row} label={label} isTall={multiline} right={right} warning={fault}>
       {multiline ? (
-        <GrowingInput {...input} accessibilityLabel={label} style={{minHeight, maxHeight}} />
+        <GrowingInput
+          {...input}
+          accessibilityLabel={label}
+          style={{minHeight, maxHeight}}
+          textStyle={alignRight && styles.atTheEnd}
+        />
       ) : (
         <TextInput
           {...input}

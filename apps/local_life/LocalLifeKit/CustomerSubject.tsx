@@ -1,8 +1,9 @@
 import {Field, required, useFormValue} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Dialog, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
+import {InputForm} from './InputForm';
 import {RadioCircle} from './RadioCircle';
 import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
 import {subjectRules, uploadRules} from '../sameCustomer/rules';
@@ -31,7 +32,7 @@ export function CustomerSubject({form, companyName, uploadRequired = false}: Pro
     });
   return (
     <>
-      <RadioCircle label="推广主体类型" options={subjects} value={type} fault={undefined} onChange={choose} />
+      <RadioCircle label="推广主体类型" options={subjects} value={type} onChange={choose} />
       {type === SUBJECT.SELF ? (
         <FormRow
           required
@@ -44,20 +45,16 @@ export function CustomerSubject({form, companyName, uploadRequired = false}: Pro
         />
       ) : (
         <>
-          <Field form={form} name="promotion_name" rules={subjectRules}>
-            {({value, onChange, onBlur, fault}) => (
-              <FormRow required label="推广主体名称" right={null} warning={fault ?? ''} style={childRow}>
-                <TextInput
-                  maxLength={30}
-                  placeholder="请输入不超过30个字"
-                  style={styles.input}
-                  value={value}
-                  onChange={onChange}
-                  onBlur={onBlur}
-                />
-              </FormRow>
-            )}
-          </Field>
+          <InputForm
+            required
+            form={form}
+            name="promotion_name"
+            label="推广主体名称"
+            placeholder="请输入不超过30个字"
+            maxLength={30}
+            rules={subjectRules}
+            style={childRow}
+          />
           <Letters form={form} isRequired={uploadRequired} />
         </>
       )}
@@ -113,7 +110,6 @@ const letterLooks = (theme: Theme) =>
 
 const styles = StyleSheet.create({
   child: {marginHorizontal: -16, paddingLeft: 32, paddingRight: 16, backgroundColor: '#F8F9FC'},
-  input: {flex: 1, textAlign: 'right'},
   letters: {paddingVertical: 12, gap: 12},
   head: {flexDirection: 'row', justifyContent: 'space-between'},
   title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},

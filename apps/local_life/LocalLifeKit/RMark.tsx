@@ -1,10 +1,10 @@
 import {Field, type FormModel, required, type Rule} from '@library/shared/forms';
-import {FormRow} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {colors, Text, TextInput, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
 import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
 import {isRepeated, uploadRules} from '../sameCustomer/rules';
+import {InputForm} from './InputForm';
 import {RemoveButton} from './RemoveButton';
 import {Upload, uploadExplain} from './Upload';
 
@@ -62,20 +62,7 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
           ))}
         </View>
       </View>
-      <Field form={form} name="registration_name" rules={rules}>
-        {({value, onChange, onBlur, fault}) => (
-          <FormRow label="R标名称" right={null} warning={fault ?? ''}>
-            <TextInput
-              maxLength={128}
-              placeholder="请输入"
-              style={styles.input}
-              value={value}
-              onChange={onChange}
-              onBlur={onBlur}
-            />
-          </FormRow>
-        )}
-      </Field>
+      <InputForm form={form} name="registration_name" label="R标名称" maxLength={128} rules={rules} />
     </View>
   );
 }
@@ -87,5 +74,4 @@ const styles = StyleSheet.create({
   upload: {flexDirection: 'row', gap: 16, paddingBottom: 12},
   notes: {flex: 1, justifyContent: 'center', gap: 2},
   note: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
-  input: {flex: 1, textAlign: 'right'},
 });

@@ -1,8 +1,8 @@
 // What the pages of this app are made of: its own widgets, and shared ones under the names that they have here.
 export {Calendar as PickerModal, RefreshList} from 'vantel';
+export {ChoiceRow as TaskCardItem} from '@library/shared/forms';
 export {Collapse, LoadState as LoadingWrap, ModalLoading} from '@library/shared/ui';
 export {PopupMenu as Popover} from '@library/components';
-export {OptionSheet as SlideSheet} from '@library/shared/pickers';
 export {TwoLevelPage as TreeSelect} from '@library/shared/pickers/TwoLevelPage';
 export {CompanyName} from './CompanyName';
 export {CustomerCard} from './CustomerCard';
@@ -15,5 +15,4 @@ export {RadioCircle} from './RadioCircle';
 export {RegisterTrademarkProtected} from './RegisterTrademarkProtected';
 export {emptyTrademark, RMark, type TrademarkRow, trademarkRow} from './RMark';
 export {rangeText, SlideDateModal, wholeRange} from './SlideDateModal';
-export {TaskCardItem} from './TaskCardItem';
 export {TitledCard} from './TitledCard';

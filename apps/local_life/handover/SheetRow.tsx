@@ -1,11 +1,11 @@
 import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {toDate, writeDate} from '@library/shared/dates';
-import {Field, type FieldState, useFormValue} from '@library/shared/forms';
+import {ChoiceRow, Field, type FieldState, TextRow, useFormValue} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Tag, Text, TextInput, type Theme, useTheme, View} from 'vantel';
-import {PickerModal, SlideSheet} from '../LocalLifeKit';
+import {colors, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {PickerModal} from '../LocalLifeKit';
 import {type ChoiceField, type DayField, hasValue, type SheetField, type TextField} from './fields';
 import {rulesOf, type SheetForm} from './rules';
 
@@ -16,11 +16,10 @@ export const LABEL_WIDTH = 134;
 /** Two buttons leave room for longer questions. */
 const QUESTION_WIDTH = 200;
 
-const look = ({label, isOptional}: SheetField, {fault}: FieldState<string>) => ({
+const look = ({label, isOptional}: SheetField) => ({
   label,
   labelWidth: LABEL_WIDTH,
   required: !isOptional,
-  warning: fault,
 });
 
 /** A field of the handover sheet, drawn as its kind wants it. */
@@ -39,7 +38,7 @@ export function SheetRow({form, field}: Props) {
           );
         }
         if (field.kind === 'day') return <DayRow field={field} state={state} />;
-        return <TextRow field={field} state={state} />;
+        return <WrittenRow field={field} state={state} />;
       }}
     </Field>
   );
@@ -63,7 +62,8 @@ function ButtonsRow({field, state}: RowProps<ChoiceField>) {
   const looks = useTheme(buttonLooks);
   return (
     <FormRow
-      {...look(field, state)}
+      {...look(field)}
+      warning={state.fault}
       labelWidth={field.options.length > 2 ? LABEL_WIDTH : QUESTION_WIDTH}
       right={null}
     >
@@ -94,26 +94,9 @@ const labelsOf = (options: ChoiceField['options'], values: string) =>
     .map(({label}) => label)
     .join(',');
 
-function ListRow({field, state}: RowProps<ChoiceField>) {
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <>
-      <FormRow
-        {...look(field, state)}
-        content={labelsOf(field.options, state.value)}
-        onPress={() => setOpen(true)}
-      />
-      <SlideSheet
-        visible={isOpen}
-        title={field.label}
-        options={field.options}
-        value={state.value}
-        onClose={() => setOpen(false)}
-        onConfirm={value => state.onChange(value ?? '')}
-      />
-    </>
-  );
-}
+const ListRow = ({field, state}: RowProps<ChoiceField>) => (
+  <ChoiceRow {...look(field)} options={field.options} {...state} />
+);
 
 function SeveralRow({field, state}: RowProps<ChoiceField>) {
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -126,7 +109,14 @@ function SeveralRow({field, state}: RowProps<ChoiceField>) {
         onChange: ({value}) => state.onChange(value),
       },
     });
-  return <FormRow {...look(field, state)} content={labelsOf(field.options, state.value)} onPress={choose} />;
+  return (
+    <FormRow
+      {...look(field)}
+      warning={state.fault}
+      content={labelsOf(field.options, state.value)}
+      onPress={choose}
+    />
+  );
 }
 
 const choiceRows = {buttons: ButtonsRow, list: ListRow, several: SeveralRow};
@@ -137,7 +127,7 @@ function DayRow({field, state}: RowProps<DayField>) {
   useOpenSheet(isOpen, close);
   return (
     <>
-      <FormRow {...look(field, state)} content={state.value} onPress={() => setOpen(true)} />
+      <FormRow {...look(field)} warning={state.fault} content={state.value} onPress={() => setOpen(true)} />
       <PickerModal
         isRange={false}
         visible={isOpen}
@@ -154,29 +144,19 @@ function DayRow({field, state}: RowProps<DayField>) {
   );
 }
 
-function TextRow({field, state}: RowProps<TextField>) {
-  const {label, placeholder = `请输入${label}`, maxLength, isNumber, isDomain} = field;
-  const input = (
-    <TextInput
-      accessibilityLabel={label}
+function WrittenRow({field, state}: RowProps<TextField>) {
+  const {kind, label, placeholder = `请输入${label}`, maxLength, isNumber, isDomain} = field;
+  return (
+    <TextRow
+      {...look(field)}
+      {...state}
       placeholder={placeholder}
       maxLength={maxLength}
-      multiline={field.kind === 'area'}
+      multiline={kind === 'area'}
+      minHeight={60}
       keyboardType={isNumber ? 'numeric' : 'default'}
-      style={field.kind === 'area' ? styles.area : styles.line}
-      value={state.value}
-      onChange={state.onChange}
       onBlur={isNumber || isDomain ? state.onBlur : undefined}
     />
-  );
-  return (
-    <FormRow
-      {...look(field, state)}
-      isTall={field.kind === 'area'}
-      right={state.isChecking ? '校验中...' : null}
-    >
-      {input}
-    </FormRow>
   );
 }
 
@@ -198,7 +178,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey_2,
   },
   buttonText: {fontSize: 13, lineHeight: 28, color: colors.grey_10},
-  line: {flex: 1, minWidth: 0},
-  area: {flex: 1, minWidth: 0, minHeight: 60, textAlignVertical: 'top'},
   mark: {alignSelf: 'flex-end', marginVertical: 6},
 });

@@ -21,7 +21,7 @@ export function ContactRow({merchant, value, onChange}: Props) {
     <TaskCardItem
       label="联系人"
       disabled={data.length === 0 && !error}
-      emptyText={hint()}
+      placeholder={hint()}
       options={data.map(({id, name}) => ({label: name, value: id}))}
       value={value}
       onPress={error ? () => void reload() : undefined}

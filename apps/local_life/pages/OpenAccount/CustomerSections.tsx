@@ -1,8 +1,8 @@
 import {latest} from '@library/core/latest';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {Field, type FormModel, required, useFormValue} from '@library/shared/forms';
-import {call, tellFailure} from '@library/shared/http';
+import {ChoiceRow, Field, type FormModel, required, useFormValue} from '@library/shared/forms';
+import {call, failureText} from '@library/shared/http';
 import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {
@@ -12,7 +12,6 @@ import {
   PopularizeLink,
   RadioCircle,
   RegisterTrademarkProtected,
-  SlideSheet,
 } from '../../LocalLifeKit';
 import {creationApi} from '../../merchants/creation';
 import type {SameCustomerForm} from '../../sameCustomer/model';
@@ -145,7 +144,6 @@ type CertificateProps = Pick<Props, 'form' | 'rules'> & {isKnownCompany: boolean
 
 function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
   const subject = useFormValue(form, ({subject_type}) => subject_type);
-  const [isOpen, setOpen] = useState(false);
   const checkNumber = () => {
     if (form.get('qualification_code')) void form.check('qualification_code');
   };
@@ -155,7 +153,6 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
         label="客户主体类型"
         options={subjectTypes}
         value={subject}
-        fault={undefined}
         disabled={isKnownCompany}
         onChange={next => {
           if (next === subject) return;
@@ -164,30 +161,20 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
         }}
       />
       <Field form={form} name="qualification_type" rules={rules.certificateType}>
-        {({value, onChange, fault}) => (
-          <>
-            <FormRow
-              alignRight
-              required
-              label="客户证件类型"
-              placeholder="请选择客户类别"
-              content={labelOf(certificatesOf(subject), value)}
-              numberOfLines={2}
-              warning={fault}
-              onPress={() => setOpen(true)}
-            />
-            <SlideSheet
-              visible={isOpen}
-              title="客户证件类型"
-              options={certificatesOf(subject)}
-              value={value}
-              onClose={() => setOpen(false)}
-              onConfirm={(next = '') => {
-                onChange(next);
-                checkNumber();
-              }}
-            />
-          </>
+        {({onChange, ...field}) => (
+          <ChoiceRow
+            alignRight
+            required
+            label="客户证件类型"
+            placeholder="请选择客户类别"
+            options={certificatesOf(subject)}
+            numberOfLines={2}
+            {...field}
+            onChange={next => {
+              onChange(next);
+              checkNumber();
+            }}
+          />
         )}
       </Field>
       <InputForm
@@ -203,7 +190,6 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
 
 function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPersonal: boolean}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const [isOpen, setOpen] = useState(false);
   const [industries] = useState(latest);
 
   /** A product tells its industry. Nothing is known of an empty one: what is chosen stays. */
@@ -251,26 +237,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
         )}
       </Field>
       <Field form={form} name="scope" rules={scopeRules}>
-        {({value, onChange, fault}) => (
-          <>
-            <FormRow
-              alignRight
-              required
-              label="营销区域"
-              content={labelOf(marketingAreas, value)}
-              warning={fault}
-              onPress={() => setOpen(true)}
-            />
-            <SlideSheet
-              visible={isOpen}
-              title="营销区域"
-              options={marketingAreas}
-              value={value}
-              onClose={() => setOpen(false)}
-              onConfirm={(next = '') => onChange(next)}
-            />
-          </>
-        )}
+        {field => <ChoiceRow alignRight required label="营销区域" options={marketingAreas} {...field} />}
       </Field>
       <InputForm form={form} name="abbreviation" label="客户简称" />
       <InputForm
