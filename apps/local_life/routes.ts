@@ -1,4 +1,5 @@
 import type {Place} from '@library/common/location';
+import type {Id} from '@library/core/id';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import type {CheckedOption} from './handover/ChoicePage';
 import type {SheetContract} from './handover/fields';
@@ -7,8 +8,6 @@ import type {NamedItem} from './merchants/creation';
 import type {FoundMerchant, SearchKind} from './pages/MaterialSearch/search';
 import type {HandoverConditionFlags} from './progress/progress';
 import type {Trademark} from './sameCustomer/model';
-
-type Id = number | string;
 
 declare global {
   interface LocalLifeRoutes {

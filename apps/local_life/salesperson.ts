@@ -1,11 +1,10 @@
+import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {oncePerUser} from '@library/shared/data';
 import {call, hasNoRights} from '@library/shared/http';
 import {salesGet, salesPost} from '@library/shared/localLife';
 import {describeSalesperson} from './events';
-
-type Id = number | string;
 
 export type Salesperson = {
   readonly employee_id?: Id;

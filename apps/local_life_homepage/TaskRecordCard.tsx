@@ -2,7 +2,7 @@ import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {isFullPage, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {
   type SaleVisit,
   useLocalLifeStart,
@@ -47,15 +47,15 @@ export function TaskRecordCard() {
   });
   const counts = counted?.day === day ? counted.counts : undefined;
   const visits = usePagedRows<SaleVisit>({
-    async request({page, limit}) {
-      const rows = await visitApi.list({
+    request: async ({page, limit}) => ({
+      items: await visitApi.list({
         page,
         limit,
         ...wholeDay(day),
         sort: ['status_asc', 'visit_time_desc'],
-      });
-      return {data: rows, hasMore: isFullPage(rows, limit)};
-    },
+      }),
+    }),
+    endsWith: 'shortPage',
     trigger: [day],
     limit: PAGE_SIZE,
     onError: error => tellFailure(error, '获取拜访任务失败'),

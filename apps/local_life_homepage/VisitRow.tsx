@@ -1,5 +1,5 @@
-import {StatusTag} from '@library/shared/ui';
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {colors, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
 

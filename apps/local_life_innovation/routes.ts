@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 import {type MaterialPages, materialPages, type PlaceParams} from '@library/shared/materialCheckIn';
-import type {Id} from './api/bd';
 import type {SearchPageConfig} from './customers/searches';
 import type {GroupPurchase} from './groupPurchase/draft';
 import type {CustomerDetail} from './pages/TransformOrCreate/model';
@@ -18,8 +18,7 @@ declare global {
     AssitGroupPurchaseForm: GroupPurchase;
     AssitGroupPurchaseFormReadOnly: GroupPurchase;
     AssitGroupPurchaseAduit: GroupPurchase;
-    /** Tells of each thing that is done for a customer who was found. */
-    SearchPage: {config: SearchPageConfig; onChanged?: () => void};
+    SearchPage: {config: SearchPageConfig};
     /** A lead becomes a customer, or a customer is changed; without either one a new customer is made. */
     TransformOrCreate: {leadId?: Id; data?: CustomerDetail} | void;
     ActivityReport: {

@@ -1,4 +1,5 @@
 import {copyText} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {FoldButton, StatusTag} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -6,8 +7,8 @@ import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from '../merchants/deadline';
 import type {MerchantHeader} from '../merchants/detail';
 import {DelayMark, stateNames} from '../merchants/marks';
-import type {Side} from '../merchants/views';
 import {assignStatus, visitStatus} from '../merchants/statuses';
+import type {Side} from '../merchants/views';
 
 const FOLDED = 2;
 
@@ -81,7 +82,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
   );
 }
 
-function IdLabel({id}: {id: number | string | undefined}) {
+function IdLabel({id}: {id: Id | undefined}) {
   const [isShort, setShort] = useState(true);
   const copy = () => {
     if (id) void copyText(String(id), `id: ${id}已复制到粘贴板`);

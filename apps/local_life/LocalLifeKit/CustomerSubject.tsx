@@ -3,10 +3,10 @@ import {FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
-import {InputForm} from './InputForm';
-import {RadioCircle} from './RadioCircle';
 import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
 import {subjectRules, uploadRules} from '../sameCustomer/rules';
+import {InputForm} from './InputForm';
+import {RadioCircle} from './RadioCircle';
 import {Upload, uploadExplain} from './Upload';
 
 type Props = {

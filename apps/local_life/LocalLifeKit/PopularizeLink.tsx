@@ -3,11 +3,11 @@ import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
-import {RadioCircle, yesNo} from './RadioCircle';
-import {childRow} from './CustomerSubject';
 import {type LinkRow, newRow, type SameCustomerForm} from '../sameCustomer/model';
-import {RemoveButton} from './RemoveButton';
 import {linkRules} from '../sameCustomer/rules';
+import {childRow} from './CustomerSubject';
+import {RadioCircle, yesNo} from './RadioCircle';
+import {RemoveButton} from './RemoveButton';
 
 const protectRules = [required('是否保护推广链接是必填项')];
 const listRules = [required('您填写的推广链接不正确，请重新输入')];

@@ -1,9 +1,9 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {Field, required} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
-import {RadioCircle, yesNo} from './RadioCircle';
-import {childRow} from './CustomerSubject';
 import type {SameCustomerForm} from '../sameCustomer/model';
+import {childRow} from './CustomerSubject';
+import {RadioCircle, yesNo} from './RadioCircle';
 
 type Props = {form: SameCustomerForm; uploadRequired?: boolean};
 

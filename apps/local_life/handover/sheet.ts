@@ -1,9 +1,9 @@
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {call, callForBody, cleanFields, listOf, tellFailure} from '@library/shared/http';
 import {salesPost} from '@library/shared/localLife';
 import {allFields, isShown, type SheetContract, type SheetField, type SheetValues} from './fields';
 
-type Id = number | string;
 type Stored = Readonly<Record<string, unknown>>;
 
 /** An advertising account of the merchant, and how he signs in to it. */

@@ -1,12 +1,11 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import type {ComponentType, ReactElement} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Toast} from 'vantel';
+import {colors} from 'vantel';
 import {RefreshList} from '../LocalLifeKit';
-
-type Id = number | string;
 
 type Place = {isFirst: boolean; isLast: boolean; refresh: () => void};
 
@@ -36,7 +35,7 @@ export function RecordsPage<Row extends {readonly id?: Id}>({
     endsWith: 'shortPage',
     trigger: [merchant],
     limit,
-    onError: error => Toast.show(failureText(error, failedText)),
+    onError: error => tellFailure(error, failedText),
   });
   return (
     <Container title={title} headerProps={{title}}>

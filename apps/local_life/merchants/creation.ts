@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, callForBody, cleanFields, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from '@library/shared/localLife';
-
-type Id = number | string;
 
 export type NamedItem = {readonly id: Id; readonly name: string};
 

@@ -1,10 +1,9 @@
+import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
 import {localPortal, type SaleVisit, salesGet, salesPost, visitApi} from '@library/shared/localLife';
 import type {Rights} from '../salesperson';
 import type {LocalOpportunity} from './pool';
 import type {Side} from './views';
-
-type Id = number | string;
 
 /** A merchant as his own page knows him. */
 export type MerchantHeader = Partial<LocalOpportunity> & {

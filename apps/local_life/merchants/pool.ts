@@ -1,11 +1,10 @@
+import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {writeDate} from '@library/shared/dates';
 import {callForBody, isFullPage, listOf, type Operation} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
 import type {Side} from './views';
-
-type Id = number | string;
 
 export type LocalOpportunity = {
   readonly id: Id;

@@ -1,8 +1,10 @@
+import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
 import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Toast} from 'vantel';
+import {tellRefusal} from '../sameCustomer/api';
 import {
   type City,
   COMPANY_STATUS,
@@ -12,9 +14,8 @@ import {
   type IndustryAnswer,
   OWNERSHIP,
 } from './creation';
-import {tellRefusal} from '../sameCustomer/api';
 
-type Unowned = {name: string; id: number | string};
+type Unowned = {name: string; id: Id};
 
 const NAME_TAKEN = '该公司名称已被使用';
 

@@ -1,6 +1,8 @@
+import type {Id} from '@library/core/id';
+
 /** An ad account of a merchant, as far as his progress depends on it. */
 export type Account = {
-  readonly id?: number | string;
+  readonly id?: Id;
   readonly account_type?: number;
   readonly ad_status?: number;
   readonly ad_status_name?: string | null;

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
@@ -6,8 +7,6 @@ import {collect} from '../events';
 import {salesperson} from '../salesperson';
 import {abnormalReasons, getCurrentProgress, type SaleProgressDetail} from './progress';
 
-type Id = number | string;
-
 const saleProgress = salesGet<{opportunity_id: Id}, SaleProgressDetail>('/opportunity/status/detail/');
 
 const sequence = () => ({sales_sequence: salesperson.value.user?.employee_sequence ?? ''});
@@ -15,7 +14,7 @@ const sequence = () => ({sales_sequence: salesperson.value.user?.employee_sequen
 /** The progress of a merchant, and the way to what his handover needs. */
 export function useSaleProgress(id: Id) {
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const {data, loading, error, reload} = useRequest({
+  const {data, error, state} = useRequest({
     request: async () => {
       const detail = await call(saleProgress, {opportunity_id: id});
       if (!detail) return undefined;
@@ -31,7 +30,7 @@ export function useSaleProgress(id: Id) {
   return {
     progress: data,
     error,
-    state: {isLoading: loading, hasFailed: !data, onRetry: () => void reload()},
+    state: {...state, hasFailed: !data},
     showConditions() {
       // The blank belongs to the event's name.
       collect('interface _condition', sequence());

@@ -1,4 +1,4 @@
-import {BackendFailure, call, failureText, hasNoRights, type PickedFile} from '@library/shared/http';
+import {BackendFailure, call, failureText, type PickedFile, tellFailure} from '@library/shared/http';
 import {salesGet, salesPost} from '@library/shared/localLife';
 import {Toast} from 'vantel';
 
@@ -22,9 +22,8 @@ const UNANSWERED = '网络异常，请重试';
 
 /** Tells the user why a back end refuses something, and hands the text on. */
 export function tellRefusal(error: unknown): string {
-  const text = failureText(error, UNANSWERED);
-  if (!hasNoRights(error)) Toast.show(text);
-  return text;
+  tellFailure(error, UNANSWERED);
+  return failureText(error, UNANSWERED);
 }
 
 /** Why something can't be protected for a merchant, if so. */
@@ -33,8 +32,9 @@ export async function checkRepetition(claim: Claim): Promise<string | undefined>
     await call(repetition, claim);
     return undefined;
   } catch (error) {
-    const text = tellRefusal(error);
-    return error instanceof BackendFailure && error.code === ALIKE ? undefined : text;
+    if (!(error instanceof BackendFailure) || error.code !== ALIKE) return tellRefusal(error);
+    Toast.show(failureText(error, UNANSWERED));
+    return undefined;
   }
 }
 

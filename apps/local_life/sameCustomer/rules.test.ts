@@ -1,6 +1,6 @@
+import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
-import {createForm} from '@library/shared/forms';
 import {expect, it, vi} from 'vitest';
 import {newRow, newSameCustomer, type SameCustomerInfo} from './model';
 import {linkRules, subjectRules} from './rules';

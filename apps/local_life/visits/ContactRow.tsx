@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {TaskCardItem} from '../LocalLifeKit';
 import {useContacts} from './useContacts';
-
-type Id = number | string;
 
 type Props = {
   merchant: Id | undefined;

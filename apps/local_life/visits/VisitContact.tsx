@@ -1,8 +1,9 @@
+import type {Id} from '@library/core/id';
 import {EmployeeChip} from '@library/shared/people';
 import {StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
 
-type Props = {label: string; name: string | undefined; employeeId?: number | string | undefined};
+type Props = {label: string; name: string | undefined; employeeId?: Id | undefined};
 
 /** Somebody who takes part in a visit. */
 export const VisitContact = ({label, name, employeeId = ''}: Props) => (

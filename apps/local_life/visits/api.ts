@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
 import {type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
-
-type Id = number | string;
 
 export type Contact = {readonly id: Id; readonly name: string};
 /** What a new plan begins with. */

@@ -1,6 +1,5 @@
+import type {Id} from '@library/core/id';
 import type {PlanFields} from './api';
-
-type Id = number | string;
 
 /** What the user says of a plan. */
 export type PlanForm = {

@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {type Contact, planApi} from './api';
-
-type Id = number | string;
 
 const nobody: readonly Contact[] = [];
 

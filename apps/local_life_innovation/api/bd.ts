@@ -1,7 +1,6 @@
 import {settings} from '@library/common/config';
+import type {Id} from '@library/core/id';
 import {businessBackend, type OperationOptions, type PickedFile} from '@library/shared/http';
-
-export type Id = number | string;
 
 /** What the sales staff of the local services may do for merchants. */
 const bd = businessBackend({

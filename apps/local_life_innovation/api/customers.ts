@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import type {Id} from './bd';
 
 /** How often a merchant may still be asked for his consent. */
 export type SendAllowance = {

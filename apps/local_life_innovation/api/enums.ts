@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import type {Id} from './bd';
 
 type EnumItem = {readonly code: Id; readonly desc: string};
 const enums = localServices.operation<

@@ -1,20 +1,13 @@
-import {type Requested, useRequest} from '@library/shared/data';
+import type {Id} from '@library/core/id';
+import {useRequest} from '@library/shared/data';
 import {isSameValue} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {type ReactElement, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import type {Id} from '../api/bd';
 import type {Tree, TreeNode} from './tree';
 
 const none: readonly TreeNode[] = [];
-
-const stateOf = ({loading, error, data, reload}: Requested<readonly TreeNode[]>) => ({
-  isLoading: loading,
-  hasFailed: !!error,
-  isEmpty: data.length === 0,
-  onRetry: () => void reload(),
-});
 
 export type TreeColumnsProps = {
   tree: Tree;
@@ -37,7 +30,7 @@ export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
     skip: current === undefined,
   });
   return (
-    <LoadState {...stateOf(top)}>
+    <LoadState {...top.state} isEmpty={top.data.length === 0}>
       <View style={looks.columns}>
         <ScrollView style={looks.top}>
           {top.data.map(({code, name}) => {
@@ -55,7 +48,7 @@ export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
           })}
         </ScrollView>
         <ScrollView style={looks.leaves}>
-          <LoadState {...stateOf(leaves)}>
+          <LoadState {...leaves.state} isEmpty={leaves.data.length === 0}>
             {current !== undefined && leaves.data.map(leaf => renderLeaf(leaf, current))}
           </LoadState>
         </ScrollView>

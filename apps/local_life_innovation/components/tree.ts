@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {once} from '@library/shared/data';
 import {isSameValue} from '@library/shared/pickers';
-import type {Id} from '../api/bd';
 
 export type TreeNode = {readonly code: Id; readonly name: string; readonly children?: readonly TreeNode[]};
 export type Tree = ReturnType<typeof createTree>;

@@ -1,10 +1,10 @@
 import {usePagedRows} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
-import {type ReactElement, type RefObject, use, useRef} from 'react';
+import {type ReactElement, type RefObject, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RefreshList, type RefreshListHandle} from 'vantel';
 import type {CustomerQuery, getCustomerCooperateList, LocalCustomerItem} from '../api/customers';
-import {CustomerManageContext} from './context';
+import {useCustomerChanges} from './changes';
 
 /** The list that a row stands in, so that it can have it loaded again. */
 export type ListReference = RefObject<Pick<RefreshListHandle, 'onManualRefresh'> | null>;
@@ -19,13 +19,9 @@ export type CustomerListProps = {
 
 export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
   const list = useRef<RefreshListHandle>(null);
-  const {changes} = use(CustomerManageContext);
   const {paging} = usePagedRows<LocalCustomerItem>({
-    async request({page, limit}) {
-      const {items, total = 0} = (await fetch({...query, pageNumber: page, pageSize: limit})) ?? {};
-      return {data: items ?? [], total, hasMore: page * limit < total};
-    },
-    trigger: [query, changes],
+    request: ({page, limit}) => fetch({...query, pageNumber: page, pageSize: limit}),
+    trigger: [query, useCustomerChanges()],
     limit: 30,
   });
   return (

@@ -1,10 +1,10 @@
 import {Clipboard} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import type {Id} from '../api/bd';
 import {getCustomerPoiStoreInfo, type PoiStore} from '../api/customers';
 
 /** Leads to the customer's stores. */
@@ -42,8 +42,8 @@ function StoreList({localCustomerId}: {localCustomerId: Id}) {
   const {paging} = usePagedRows<PoiStore>({
     async request({page, limit}) {
       const asked = {localCustomerId, pageNumber: page, pageSize: limit};
-      const {poiInfos, total = 0} = (await getCustomerPoiStoreInfo(asked)) ?? {};
-      return {data: poiInfos ?? [], total, hasMore: page * limit < total};
+      const {poiInfos: items = [], total = 0} = (await getCustomerPoiStoreInfo(asked)) ?? {};
+      return {items, total};
     },
     trigger: [localCustomerId],
     limit: 30,

@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
-import {bdApi, type Id, StoreCategory} from '../api/bd';
+import {bdApi, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
 import {askOpinion} from '../askOpinion';
 

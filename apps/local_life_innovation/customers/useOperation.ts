@@ -1,6 +1,7 @@
-import appEventBus from '@library/core/eventBus';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {RequestUtils, userInstance} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
@@ -8,7 +9,7 @@ import {isMakerUrl} from '@library/shared/web';
 import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
-import {bdApi, type Id} from '../api/bd';
+import {bdApi} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
 import {draftPage} from '../groupPurchase/draft';
 import {localServicesPage} from '../web/address';

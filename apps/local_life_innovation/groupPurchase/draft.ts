@@ -1,10 +1,5 @@
-import {
-  AccountDraftMainStatus,
-  type BrandAccountDraft,
-  type BrandCert,
-  type Id,
-  type SubjectDraft,
-} from '../api/bd';
+import type {Id} from '@library/core/id';
+import {AccountDraftMainStatus, type BrandAccountDraft, type BrandCert, type SubjectDraft} from '../api/bd';
 
 /** A chain whose group purchase is being opened, from page to page. */
 export type GroupPurchase = {

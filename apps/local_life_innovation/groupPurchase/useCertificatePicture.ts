@@ -1,8 +1,9 @@
 import type {PickedImage} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {chooseSource, type ImageSource, pickImages} from '@library/shared/upload';
-import {bdApi, type Id, type OcrUploadResult, OCRType} from '../api/bd';
+import {bdApi, type OcrUploadResult, OCRType} from '../api/bd';
 
 const picker = {
   includeBase64: false,

@@ -1,5 +1,5 @@
-import {act, renderHook, waitFor} from '@testing-library/react';
 import {Cookies} from '@library/common/nativeServices';
+import {act, renderHook, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {localServicesPage, pageAddress} from './address';
 import {isLane, laneHeaders} from './lane';

@@ -19,7 +19,7 @@ const tabs = [
 export function CustomerManage() {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const {loading, error, reload} = useRequest({
+  const {error, state} = useRequest({
     request: loadSalesperson,
     defaultData: undefined,
     trigger: [],
@@ -30,12 +30,11 @@ export function CustomerManage() {
     if (!user) {
       return (
         <LoadingWrap
-          isLoading={loading}
+          {...state}
           loadingText="正在加载..."
           hasFailed
           failedText={failureText(error, '加载失败')}
           retryText="重新加载"
-          onRetry={() => void reload()}
         />
       );
     }

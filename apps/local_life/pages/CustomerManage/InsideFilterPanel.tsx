@@ -2,8 +2,8 @@ import {FilterButtons} from '@library/shared/filters';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
-import {ChoiceGrid} from './ChoiceGrid';
 import {insideGroups, noFilters, type PoolFilters} from '../../merchants/pool';
+import {ChoiceGrid} from './ChoiceGrid';
 
 type Props = {value: PoolFilters; onReset: () => void; onConfirm: (filters: PoolFilters) => void};
 

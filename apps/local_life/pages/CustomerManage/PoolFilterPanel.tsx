@@ -8,7 +8,6 @@ import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Drawer, Text, View} from 'vantel';
 import {PickerModal} from '../../LocalLifeKit';
-import {ChoiceGrid} from './ChoiceGrid';
 import {
   noFilters,
   type PoolFilters,
@@ -17,6 +16,7 @@ import {
   type TimeChoice,
   timeGroups,
 } from '../../merchants/pool';
+import {ChoiceGrid} from './ChoiceGrid';
 
 type Tag = {readonly key: number; readonly value: string; readonly children?: readonly Tag[] | null};
 const tagList = salesGet<{enum_type: number}, readonly Tag[]>('/common/enum_list/');

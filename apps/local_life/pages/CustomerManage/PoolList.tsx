@@ -7,10 +7,8 @@ import {useMerchantChanges} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {RefreshList} from '../../LocalLifeKit';
 import {collect, sellerOf} from '../../events';
-import {salesperson} from '../../salesperson';
-import {InsideFilterPanel} from './InsideFilterPanel';
+import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
 import {
   choose,
@@ -25,6 +23,8 @@ import {
   statusGroups,
 } from '../../merchants/pool';
 import {type Side, views} from '../../merchants/views';
+import {salesperson} from '../../salesperson';
+import {InsideFilterPanel} from './InsideFilterPanel';
 import {PoolFilterPanel} from './PoolFilterPanel';
 
 const FIRST_PAGE = 30;

@@ -1,12 +1,12 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {createHistory, memoryStore, useHistory} from '@library/shared/search';
 import {SearchPage} from '@library/shared/search/SearchPage';
-import {useMerchantChanges} from '@library/shared/localLife';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, Toast, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../../merchants/pool';
@@ -41,7 +41,7 @@ function Found({keyword}: {keyword: string}) {
     request: ({page, limit}) => searchMerchants(keyword, page, limit),
     trigger: [keyword, changes],
     limit: 15,
-    onError: error => Toast.show(failureText(error, '查询失败')),
+    onError: error => tellFailure(error, '查询失败'),
   });
   return (
     <RefreshList

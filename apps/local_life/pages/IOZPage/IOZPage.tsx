@@ -1,14 +1,14 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
 import {failureText, listOf, tellFailure} from '@library/shared/http';
-import {FormRow, useKeyboard} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
+import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
-import {LoadingWrap, ModalLoading} from '../../LocalLifeKit';
 import type {SheetContract, SheetValues} from '../../handover/fields';
 import type {SheetForm} from '../../handover/rules';
 import {
@@ -27,15 +27,14 @@ import {
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../../handover/SheetSection';
-
-type Id = number | string;
+import {LoadingWrap, ModalLoading} from '../../LocalLifeKit';
 
 const TITLE = '新建交接单';
 
 /** What the salesperson hands over about a merchant. */
 export function IOZPage() {
   const [{opportunityId}] = useState(useRouteParams<'local_life', 'IOZPage'>());
-  const {data, loading, error, reload} = useRequest<HandoverSheet | undefined>({
+  const {data, error, state} = useRequest<HandoverSheet | undefined>({
     request: () => loadSheet(opportunityId),
     defaultData: undefined,
     trigger: [opportunityId],
@@ -43,13 +42,7 @@ export function IOZPage() {
   if (data) return <Sheet id={opportunityId} sheet={data} />;
   return (
     <Container title={TITLE}>
-      <LoadingWrap
-        isLoading={loading}
-        hasFailed
-        failedText={failureText(error, '加载失败')}
-        retryText="重新加载"
-        onRetry={() => void reload()}
-      />
+      <LoadingWrap {...state} hasFailed failedText={failureText(error, '加载失败')} retryText="重新加载" />
     </Container>
   );
 }

@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-
-type Id = number | string;
 
 export type FoundMerchant = {readonly name: string; readonly id: Id};
 

@@ -2,15 +2,14 @@ import {Container} from '@library/components';
 import {useOpenPage} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
-import {isFullPage} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
+import {salesperson} from '../../salesperson';
 import {type LocalMessage, messageApi} from './api';
 import {MessageCard} from './MessageCard';
 import {isActionable, targetOf} from './targets';
-import {salesperson} from '../../salesperson';
 
 /** What the message service has for the salesperson. */
 export function MessageCenter() {
@@ -18,10 +17,8 @@ export function MessageCenter() {
   const {user} = useEmitterState(salesperson);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const {paging} = usePagedRows<LocalMessage>({
-    async request({page, limit}) {
-      const data = await messageApi.list(page, limit);
-      return {data, hasMore: isFullPage(data, limit)};
-    },
+    request: async ({page, limit}) => ({items: await messageApi.list(page, limit)}),
+    endsWith: 'shortPage',
     trigger: [],
     limit: 15,
   });

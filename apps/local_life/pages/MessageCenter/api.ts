@@ -1,4 +1,5 @@
 import {appSettings} from '@library/common/config';
+import type {Id} from '@library/core/id';
 import {oncePerUser} from '@library/shared/data';
 import {BackendFailure, businessBackend, call, listOf} from '@library/shared/http';
 
@@ -11,7 +12,7 @@ const settings = appSettings({
 
 export type MessageItem = string | {readonly value?: string; readonly url?: string} | null;
 export type LocalMessage = {
-  readonly message_id: number | string;
+  readonly message_id: Id;
   /** HTML, as others have written it. */
   readonly content?: string | null;
   readonly receive_time?: string;

@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import type {PageRequest} from '@library/core/navigation';
 import type {LocalMessage} from './api';
-
-type Id = number | string;
 
 /** They are about something that can be done, wherever they lead. */
 const ACTION_MESSAGE_TYPE = new Set([1, 3, 4, 7, 8]);

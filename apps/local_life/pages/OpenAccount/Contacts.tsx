@@ -1,6 +1,7 @@
+import type {Id} from '@library/core/id';
 import {type FormModel, required} from '@library/shared/forms';
-import {FormSection} from '@library/shared/ui';
 import {callForBody} from '@library/shared/http';
+import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -9,8 +10,6 @@ import type {AccountContact} from './accountBody';
 import {accountApi} from './api';
 import {askedRule} from './askedRule';
 import {isEmail} from './isEmail';
-
-type Id = number | string;
 
 const NO_ANSWER = '网络异常，请稍后重试';
 const REMARK_LENGTH = 50;

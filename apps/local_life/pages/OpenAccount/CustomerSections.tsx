@@ -1,8 +1,10 @@
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, type FormModel, required, useFormValue} from '@library/shared/forms';
-import {call, failureText} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
+import {labelOf} from '@library/shared/pickers';
 import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {
@@ -14,9 +16,8 @@ import {
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
 import {creationApi} from '../../merchants/creation';
-import type {SameCustomerForm} from '../../sameCustomer/model';
 import {useCompanyName} from '../../merchants/useCompanyName';
-import {labelOf} from '@library/shared/pickers';
+import type {SameCustomerForm} from '../../sameCustomer/model';
 import {
   type AccountMerchant,
   type AccountValues,
@@ -35,7 +36,6 @@ import {
   subjectTypes,
 } from './options';
 
-type Id = number | string;
 type AccountForm = FormModel<AccountValues>;
 
 type Props = {

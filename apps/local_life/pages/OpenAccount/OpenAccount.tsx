@@ -1,15 +1,20 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {callForBody, failureText} from '@library/shared/http';
-import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
+import {callForBody, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
+import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
+import {merchantApi} from '../../merchants/detail';
+import {isMerchantPage} from '../../merchants/views';
+import {formsOf} from '../../sameCustomer/model';
+import {storedSameCustomer} from '../../sameCustomer/stored';
 import {
   type AccountBody,
   accountBody,
@@ -24,12 +29,6 @@ import {accountApi} from './api';
 import {ContactCards, ContactForm} from './Contacts';
 import {CustomerSections} from './CustomerSections';
 import {ReuseDialog} from './ReuseDialog';
-import {merchantApi} from '../../merchants/detail';
-import {formsOf} from '../../sameCustomer/model';
-import {storedSameCustomer} from '../../sameCustomer/stored';
-import {isMerchantPage} from '../../merchants/views';
-
-type Id = number | string;
 
 const TITLE = '独立开户';
 
@@ -39,7 +38,7 @@ const PATIENCE = 150_000;
 /** Opens an advertiser account for a merchant. */
 export function OpenAccount() {
   const [{id, saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
-  const {data, loading, error, reload} = useRequest({
+  const {data, error, state} = useRequest({
     request: async () => {
       const [merchant, contacts] = await Promise.all([
         merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS'),
@@ -54,12 +53,11 @@ export function OpenAccount() {
   return (
     <Container title={TITLE}>
       <LoadingWrap
-        isLoading={loading}
+        {...state}
         loadingText="正在加载..."
         hasFailed
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
-        onRetry={() => void reload()}
       />
     </Container>
   );
@@ -107,7 +105,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     try {
       await callForBody(accountApi.open, body);
     } catch (error) {
-      return Toast.show(failureText(error));
+      return tellFailure(error);
     }
     merchantChanged();
     setReused(undefined);

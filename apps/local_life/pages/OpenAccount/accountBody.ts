@@ -1,10 +1,9 @@
+import type {Id} from '@library/core/id';
 import type {IndustryAnswer, NamedItem} from '../../merchants/creation';
 import type {MerchantContact, MerchantHeader} from '../../merchants/detail';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
 import type {StoredSameCustomer} from '../../sameCustomer/stored';
 import {COMPANY, firstCertificateOf, PERSON, USUAL_CUSTOMER} from './options';
-
-type Id = number | string;
 
 /** A merchant with all that is known for his account. */
 export type AccountMerchant = MerchantHeader &

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {type FormModel, required, type Rule} from '@library/shared/forms';
 import {call, callForBody} from '@library/shared/http';
 import {Toast} from 'vantel';
@@ -5,8 +6,6 @@ import type {AccountValues} from './accountBody';
 import {accountApi} from './api';
 import {askedRule} from './askedRule';
 import {isEmail} from './isEmail';
-
-type Id = number | string;
 
 const NO_EMAIL = '请输入正确的邮箱';
 

@@ -1,7 +1,6 @@
+import type {Id} from '@library/core/id';
 import {salesGet, salesPost} from '@library/shared/localLife';
 import type {AccountBody} from './accountBody';
-
-type Id = number | string;
 
 /** What is asked and told on the way to a merchant's advertiser account. */
 export const accountApi = {

@@ -1,5 +1,5 @@
-import {failureText, hasNoRights} from '@library/shared/http';
 import type {FormModel, Verdict} from '@library/shared/forms';
+import {failureText, hasNoRights} from '@library/shared/http';
 import {Toast} from 'vantel';
 
 export type Question<Values extends object, Asked> = {

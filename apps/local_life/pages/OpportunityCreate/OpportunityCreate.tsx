@@ -1,9 +1,10 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useForm, useFormValue} from '@library/shared/forms';
-import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {merchantChanged} from '@library/shared/localLife';
+import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
@@ -16,8 +17,8 @@ import {
   PopularizeLink,
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
-import {useCompanyName} from '../../merchants/useCompanyName';
 import {creationApi} from '../../merchants/creation';
+import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer, type SameCustomerInfo} from '../../sameCustomer/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
@@ -45,7 +46,7 @@ export function OpportunityCreate() {
     onIndustry: answer => initIndustry(form, answer),
     onCity: provinceCity => form.set({provinceCity}),
   });
-  const [created, setCreated] = useState<{id?: number | string | undefined; name: string}>();
+  const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
     const fault = await firstFault(form, ...formsOf(sameCustomer));

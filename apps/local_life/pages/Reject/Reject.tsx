@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {callForBody, failureText} from '@library/shared/http';
-import {useKeyboard} from '@library/shared/ui';
+import {callForBody, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
+import {useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -36,7 +36,7 @@ export function Reject() {
       Toast.show(String(msg ?? ''));
       setDone(true);
     } catch (failure) {
-      Toast.show(failureText(failure));
+      tellFailure(failure);
     }
   });
   // Whatever the user has opened meanwhile stays open.

@@ -1,9 +1,8 @@
+import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {localSales, salesGet, salesPost} from '@library/shared/localLife';
-
-type Id = number | string;
 
 /** Why somebody gives a merchant back: what he reads, and what the back end is told. */
 export type Reason = {readonly value: string; readonly name: string};

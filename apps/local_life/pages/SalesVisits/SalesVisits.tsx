@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import type {SaleVisit} from '@library/shared/localLife';
 import {useState} from 'react';
@@ -6,8 +7,6 @@ import {colors, View} from 'vantel';
 import {merchantApi} from '../../merchants/detail';
 import {VisitRows} from '../../merchants/records';
 import {RecordsPage} from '../../merchants/RecordsPage';
-
-type Id = number | string;
 
 export function SalesVisits() {
   const [{id = '', activeIndex}] = useState(useRouteParams<'local_life', 'SalesVisits'>());

@@ -1,23 +1,22 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {BackendFailure, call, tellFailure} from '@library/shared/http';
+import {merchantChanged} from '@library/shared/localLife';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
-import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
 import {isMerchantPage} from '../../merchants/views';
 import {type Contact, planApi, type VisitInitialData} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
-import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanFields} from '../../visits/PlanFields';
+import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanPage} from '../../visits/PlanPage';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 import {backToHomePage} from '../../visits/ways';
-
-type Id = number | string;
 
 const startForm = (): PlanForm => ({
   ...wholeRange(),

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
@@ -20,8 +21,6 @@ import {VisitContact} from '../../visits/VisitContact';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 import {backToHomePage} from '../../visits/ways';
 
-type Id = number | string;
-
 /** A planned visit: what is known of it, and the ways to change and to finish it. */
 export function TaskDetail() {
   // As the page was opened: other pages lie between it and the one it came from later on.
@@ -33,8 +32,8 @@ export function TaskDetail() {
   const looks = useTheme(linkLooks);
   const {
     data: plan,
-    loading,
     error,
+    state,
     reload,
   } = useRequest({
     request: () => planApi.detail(planId),
@@ -85,12 +84,11 @@ export function TaskDetail() {
     >
       {planId ? (
         <LoadingWrap
-          isLoading={loading}
+          {...state}
           loadingText="正在加载..."
           hasFailed={!plan}
           failedText={failureText(error, '加载失败')}
           retryText="刷新"
-          onRetry={() => void reload()}
         >
           <ScrollView style={styles.page} contentContainerStyle={styles.content}>
             {plan && <Facts plan={plan} merchant={oppoId} />}

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
@@ -10,20 +11,17 @@ import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal} from '../../Loca
 import {planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
-import {PlanPage} from '../../visits/PlanPage';
 import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
+import {PlanPage} from '../../visits/PlanPage';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
-
-type Id = number | string;
 
 /** Changes a plan. */
 export function TaskEdit() {
   const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
   const {
     data: plan,
-    loading,
     error,
-    reload,
+    state,
   } = useRequest({
     request: () => planApi.detail(planId),
     defaultData: undefined,
@@ -32,12 +30,11 @@ export function TaskEdit() {
   return (
     <Container title="编辑拜访">
       <LoadingWrap
-        isLoading={loading}
+        {...state}
         loadingText="正在加载..."
         hasFailed={!plan}
         failedText={failureText(error, '加载失败')}
         retryText="刷新"
-        onRetry={() => void reload()}
       >
         {plan && <EditForm plan={plan} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />}
       </LoadingWrap>

@@ -1,7 +1,7 @@
-import {tellFailure} from '@library/shared/http';
 import {Container} from '@library/components';
 import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
+import {tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useEffect, useState} from 'react';

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
 import {StyleSheet} from 'react-native';
 import {RefreshList, type Theme, useTheme, View} from 'vantel';
@@ -15,7 +16,7 @@ const inRows = (products: readonly GroupBuyProduct[]) =>
   );
 
 type ProductGridProps = {
-  uid: number | string;
+  uid: Id;
   stores: readonly Store[];
   value: readonly GroupBuyProduct[];
   onChange: (products: readonly GroupBuyProduct[]) => void;

@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import type {Id} from '../../api/bd';
 
 export type Store = {readonly poiId: Id; readonly poiName: string};
 

@@ -1,4 +1,5 @@
 import {PageLayout} from '@library/components/PageLayout';
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
@@ -9,7 +10,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
-import {bdApi, type BrandAccountDraft, type Id} from '../../api/bd';
+import {bdApi, type BrandAccountDraft} from '../../api/bd';
 import {auditTexts, draftPage, PAGE_TITLE} from '../../groupPurchase/draft';
 
 async function loadDraft(local_customer_id: Id, signal: AbortSignal): Promise<BrandAccountDraft> {
@@ -28,7 +29,7 @@ export function BrandAccountAudit() {
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const {isInFront} = usePageInFront();
   const given = isRecord(accountDetail) ? accountDetail : undefined;
-  const {data, error, reload} = useRequest<BrandAccountDraft | undefined>({
+  const {data, state} = useRequest<BrandAccountDraft | undefined>({
     request: signal => loadDraft(localCustomerId, signal),
     defaultData: undefined,
     trigger: [localCustomerId],
@@ -51,7 +52,7 @@ export function BrandAccountAudit() {
   const draft = given ?? (page === 'AssitGroupPurchaseAduit' ? data : undefined);
   return (
     <PageLayout title={draft ? auditTexts(draft.main_status).title : PAGE_TITLE}>
-      <LoadState hasFailed={!!error} isEmpty={!given && !localCustomerId} onRetry={() => void reload()}>
+      <LoadState {...state} isLoading={false} isEmpty={!given && !localCustomerId}>
         {draft && <Audit draft={draft} localCustomerId={localCustomerId} />}
       </LoadState>
     </PageLayout>

@@ -24,10 +24,10 @@ import {
   type CertificateValues,
   subjectFields,
 } from '../../groupPurchase/certificates';
-import {DateSelectField} from './DateSelectField';
 import {type GroupPurchase, PAGE_TITLE} from '../../groupPurchase/draft';
-import {QualificationUploadItem} from './QualificationUploadItem';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
+import {DateSelectField} from './DateSelectField';
+import {QualificationUploadItem} from './QualificationUploadItem';
 
 type TextName = Exclude<keyof CertificateValues, 'subject' | 'brand'>;
 type Row = {name: TextName; label: string; isDate?: boolean; isOptional?: boolean};

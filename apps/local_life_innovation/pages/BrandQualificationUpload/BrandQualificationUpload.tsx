@@ -6,8 +6,8 @@ import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import type {OcrUploadResult, OCRType} from '../../api/bd';
 import {type GroupPurchase, PAGE_TITLE} from '../../groupPurchase/draft';
-import {exampleOf} from './examples';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
+import {exampleOf} from './examples';
 
 /** Begins a chain's group purchase: pictures of both certificates, which fill the form that follows. */
 export function BrandQualificationUpload() {

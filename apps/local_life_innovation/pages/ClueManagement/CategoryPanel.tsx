@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {FilterButtons} from '@library/shared/filters';
 import {OptionRow} from '@library/shared/pickers';
 import {useState} from 'react';
@@ -5,7 +6,7 @@ import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {createTree} from '../../components/tree';
 import {TreeColumns} from '../../components/TreeColumns';
-import {type Category, choices, type Id} from './api';
+import {type Category, choices} from './api';
 
 /** What belongs nowhere else stands last. */
 function othersLast(categories: readonly Category[]): readonly Category[] {

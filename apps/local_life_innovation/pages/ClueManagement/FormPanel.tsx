@@ -1,8 +1,8 @@
+import type {Id} from '@library/core/id';
 import {FilterButtons} from '@library/shared/filters';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Select, Text, type Theme, useTheme, View} from 'vantel';
-import type {Id} from './api';
 import type {LeadFilter} from './loadLeads';
 
 type Form = LeadFilter['form'];

@@ -1,10 +1,8 @@
+import type {Id} from '@library/core/id';
 import {oncePerUser} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import type {Id} from '../../api/bd';
 import {fetchEnum} from '../../api/enums';
-
-export type {Id};
 
 /** A store that a salesperson may win as a merchant. */
 export type Lead = {

@@ -1,6 +1,7 @@
-import {currentPosition, tellUnlocated} from '@library/shared/location';
+import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
-import type {Id, LeadQuery} from './api';
+import {currentPosition, tellUnlocated} from '@library/shared/location';
+import type {LeadQuery} from './api';
 import type {Sea} from './seas';
 
 /** Stands among the tags for the leads that merchants have left themselves. */

@@ -11,10 +11,7 @@ export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
   const [loadPage] = useState(() => leadPages(sea));
   const {paging, refresh} = usePagedRows<Lead>({
-    async request({page, limit}) {
-      const {items, total = 0} = await loadPage(filter, {pageNumber: page, pageSize: limit});
-      return {data: [...(items ?? [])], total, hasMore: page * limit < total};
-    },
+    request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
     trigger: [filter],
     limit: PAGE_SIZE,
   });

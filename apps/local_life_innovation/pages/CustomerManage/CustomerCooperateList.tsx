@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import {collectFilterOperation} from '@library/shared/localLife';
 import {useState} from 'react';
-import type {Id} from '../../api/bd';
 import {getCustomerCooperateList} from '../../api/customers';
+import {CustomerList} from '../../customers/CustomerList';
 import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
 import {CustomerCooperateItem} from './CustomerCooperateItem';
-import {CustomerList} from '../../customers/CustomerList';
 
 const everybody = {key: 0, value: '全部客户', onlyMyCooperationCustomer: false};
 const customerOwnerConfig = [everybody, {key: 2, value: '我的客户', onlyMyCooperationCustomer: true}];

@@ -11,9 +11,9 @@ import {fetchEnum} from '../../api/enums';
 import {useGrayConfig} from '../../api/useGrayConfig';
 import {HeaderTabs} from '../../components/HeaderTabs';
 import {CustomerManageContext} from '../../customers/context';
+import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
 import {CustomerCooperateList} from './CustomerCooperateList';
 import {CustomerPrivateList} from './CustomerPrivateList';
-import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
 
 const tabs = [privateCustomers, cooperatingCustomers];
 const FEATURES = 'local_life_innovation_app_features';
@@ -43,8 +43,6 @@ export function CustomerManage() {
     trigger: [],
   });
   const grayConfig = useGrayConfig();
-  const [changes, setChanges] = useState(0);
-  const onChanged = () => setChanges(before => before + 1);
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
   return (
     <PageLayout
@@ -63,13 +61,13 @@ export function CustomerManage() {
           accessibilityRole="button"
           accessibilityLabel="搜索"
           hitSlop={8}
-          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab, onChanged}})}
+          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab}})}
         >
           <Icon name="search" size={20} />
         </Pressable>
       }
     >
-      <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig, changes}}>
+      <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig}}>
         <List customerTags={customerTags} />
       </CustomerManageContext>
       {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="客户管理" />}

@@ -1,9 +1,9 @@
+import type {Id} from '@library/core/id';
 import {useState} from 'react';
-import type {Id} from '../../api/bd';
 import {getCustomerPrivateList} from '../../api/customers';
-import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
 import {CustomerList} from '../../customers/CustomerList';
 import {CustomerPrivateItem} from '../../customers/CustomerPrivateItem';
+import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
 
 const ALL = {key: 0, value: '全部'};
 const customerStatusConfig = [ALL];

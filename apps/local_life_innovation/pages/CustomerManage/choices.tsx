@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import type {OwnCollection} from '@library/shared/filters';
 import {isSameValue, OptionRow, toggled} from '@library/shared/pickers';
-import type {Id} from '../../api/bd';
 import {askOpinion} from '../../askOpinion';
 
 export type CustomerChoice = {readonly key: Id; readonly value: string};

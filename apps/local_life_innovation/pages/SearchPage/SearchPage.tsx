@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
@@ -18,6 +18,7 @@ import {
 } from 'vantel';
 import type {LocalCustomerItem} from '../../api/customers';
 import {useGrayConfig} from '../../api/useGrayConfig';
+import {customerChanged} from '../../customers/changes';
 import {CustomerManageContext} from '../../customers/context';
 import type {ListReference} from '../../customers/CustomerList';
 import type {SearchPageConfig} from '../../customers/searches';
@@ -37,7 +38,7 @@ function historyOf(key: string): History<string> {
 
 /** Looks for customers by name in the tab from which it was opened. */
 export function SearchPage() {
-  const {config, onChanged} = useRouteParams<'local_life_innovation', 'SearchPage'>();
+  const {config} = useRouteParams<'local_life_innovation', 'SearchPage'>();
   // A link can't say what is searched.
   if (typeof config?.fetch !== 'function') {
     return (
@@ -46,12 +47,12 @@ export function SearchPage() {
       </Container>
     );
   }
-  return <CustomerSearch config={config} onChanged={() => callGiven(onChanged)} />;
+  return <CustomerSearch config={config} />;
 }
 
-type SearchProps = {config: SearchPageConfig; onChanged: () => void};
+type SearchProps = {config: SearchPageConfig};
 
-function CustomerSearch({config, onChanged}: SearchProps) {
+function CustomerSearch({config}: SearchProps) {
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   const grayConfig = useGrayConfig();
   const [history] = useState(() => historyOf(config.key));
@@ -66,7 +67,7 @@ function CustomerSearch({config, onChanged}: SearchProps) {
         onBack={() => navigatePrev(-1)}
         renderSuggestions={(typed, search) => <Suggestions config={config} typed={typed} onChosen={search} />}
       >
-        {keyword => <Found config={config} keyword={keyword} onChanged={onChanged} />}
+        {keyword => <Found config={config} keyword={keyword} />}
       </SearchFrame>
     </CustomerManageContext>
   );
@@ -106,14 +107,11 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   );
 }
 
-function Found({config, keyword, onChanged}: SearchProps & {keyword: string}) {
+function Found({config, keyword}: SearchProps & {keyword: string}) {
   const looks = useTheme(foundLooks);
   const list = useRef<RefreshListHandle>(null);
   const {paging} = usePagedRows<LocalCustomerItem>({
-    async request({page, limit}) {
-      const {items, total = 0} = (await config.fetch(keyword, page, limit)) ?? {};
-      return {data: items ?? [], total, hasMore: page * limit < total};
-    },
+    request: ({page, limit}) => config.fetch(keyword, page, limit),
     trigger: [keyword],
     limit: PAGE_SIZE,
   });
@@ -122,7 +120,7 @@ function Found({config, keyword, onChanged}: SearchProps & {keyword: string}) {
     current: {
       onManualRefresh() {
         list.current?.onManualRefresh();
-        onChanged();
+        customerChanged();
       },
     },
   };

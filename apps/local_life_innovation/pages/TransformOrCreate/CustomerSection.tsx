@@ -4,9 +4,9 @@ import {useState} from 'react';
 import {createTree} from '../../components/tree';
 import {getCityList, getIndustryList} from './api';
 import {jintraRules} from './checks';
-import {ACCOUNT_TYPE, accountOptions, type CustomerForm, storeOptions} from './model';
+import {RadioField, TextField, TreeField} from './fields';
 import {MobileRow} from './MobileRow';
-import {ChoiceRow, TextRow, TreeRow} from './rows';
+import {ACCOUNT_TYPE, accountOptions, type CustomerForm, storeOptions} from './model';
 import {useCheckWhenTyped} from './useCheckWhenTyped';
 
 const accountRules = [required('请输入商户ID')];
@@ -24,7 +24,7 @@ export function CustomerSection({form, isEdit}: CustomerSectionProps) {
   return (
     <FormSection>
       <MobileRow form={form} disabled={isEdit} />
-      <ChoiceRow
+      <RadioField
         form={form}
         name="storeCategory"
         label="门店类型"
@@ -32,7 +32,7 @@ export function CustomerSection({form, isEdit}: CustomerSectionProps) {
         disabled={isEdit}
         onChosen={storeCategory => form.set({...byPhone, storeCategory})}
       />
-      <ChoiceRow
+      <RadioField
         form={form}
         name="accountType"
         label="账号类型"
@@ -41,8 +41,8 @@ export function CustomerSection({form, isEdit}: CustomerSectionProps) {
         onChosen={accountType => form.set(accountType === ACCOUNT_TYPE.PHONE ? byPhone : {accountType})}
       />
       {!isByPhone && (
-        <TextRow
-          isRequired
+        <TextField
+          required
           form={form}
           name="accountID"
           label="商户ID"
@@ -51,8 +51,8 @@ export function CustomerSection({form, isEdit}: CustomerSectionProps) {
         />
       )}
       {!isByPhone && !isEdit && <JintraRow form={form} />}
-      <TreeRow form={form} name="provinceCity" label="省市" tree={cities} disabled={isRegionKnown} />
-      <TreeRow form={form} name="industries" label="行业" tree={industries} />
+      <TreeField form={form} name="provinceCity" label="省市" tree={cities} disabled={isRegionKnown} />
+      <TreeField form={form} name="industries" label="行业" tree={industries} />
     </FormSection>
   );
 }
@@ -63,7 +63,7 @@ function JintraRow({form}: {form: CustomerForm}) {
   const uid = useFormValue(form, values => values.uid);
   useCheckWhenTyped(form, 'jintra');
   return (
-    <TextRow
+    <TextField
       form={form}
       name="jintra"
       label="Jintra号"

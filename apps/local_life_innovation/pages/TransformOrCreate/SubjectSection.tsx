@@ -2,9 +2,9 @@ import {useFormValue} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import type {SubjectNotice, SubjectVerdict} from './checks';
 import {companyNameRules, creditCodeRules} from './checks';
+import {RadioField, TextField} from './fields';
 import {COMPANY_TYPE, companyOptions, type CustomerForm} from './model';
 import {CompanyNameAlreadyInPublic, CompanyNameDescription} from './notices';
-import {ChoiceRow, TextRow} from './rows';
 
 const notices = {
   unregistered: <CompanyNameDescription />,
@@ -23,7 +23,7 @@ export function SubjectSection({form, disabled, verdict: {notice, refusal}}: Sub
   const judged = {refusal, notice: notice && notices[notice]};
   return (
     <FormSection>
-      <ChoiceRow
+      <RadioField
         form={form}
         name="companyType"
         label="主体类型"
@@ -31,9 +31,9 @@ export function SubjectSection({form, disabled, verdict: {notice, refusal}}: Sub
         disabled={disabled}
       />
       {isCompany ? (
-        <TextRow
+        <TextField
           {...judged}
-          isRequired
+          required
           form={form}
           name="companyName"
           label="公司名称"
@@ -42,16 +42,16 @@ export function SubjectSection({form, disabled, verdict: {notice, refusal}}: Sub
         />
       ) : (
         <>
-          <TextRow
+          <TextField
             {...judged}
-            isRequired
+            required
             form={form}
             name="qualificationCode"
             label="统一社会信用代码"
             rules={creditCodeRules}
             disabled={disabled}
           />
-          <TextRow form={form} name="operator" label="经营者" disabled={disabled} />
+          <TextField form={form} name="operator" label="经营者" disabled={disabled} />
         </>
       )}
     </FormSection>

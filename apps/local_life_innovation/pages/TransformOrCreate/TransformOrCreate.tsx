@@ -1,9 +1,9 @@
-import {tellFailure} from '@library/shared/http';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
+import {tellFailure} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';

@@ -1,6 +1,6 @@
+import type {Id} from '@library/core/id';
 import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {collectOperation, localServices} from '@library/shared/localLife';
-import type {Id} from '../../api/bd';
 import {queryConfig} from '../../api/configuration';
 import type {TreeNode} from '../../components/tree';
 import type {CustomerRecord} from './model';

@@ -1,6 +1,7 @@
-import {call, failureText, listOf, tellFailure} from '@library/shared/http';
+import type {Id} from '@library/core/id';
 import {matches, type Rule} from '@library/shared/forms';
-import {bdApi, type Id, type SubjectAnswer} from '../../api/bd';
+import {call, failureText, listOf, tellFailure} from '@library/shared/http';
+import {bdApi, type SubjectAnswer} from '../../api/bd';
 import {getUidByUniqId} from './api';
 import {
   COMPANY_TYPE,

@@ -1,8 +1,8 @@
 import {createForm} from '@library/shared/forms';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {createTree} from '../../components/tree';
 import {bdApi, type SubjectAnswer} from '../../api/bd';
+import {createTree} from '../../components/tree';
 import * as api from './api';
 import {creditCodeRules, jintraRules, mobileRules, validateNextStep} from './checks';
 import {type CustomerValues, getDataFromFormValues, getFormValuesFromData, newCustomer} from './model';

@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import type {FormModel} from '@library/shared/forms';
-import {type Id, StoreCategory, type SubjectInfo} from '../../api/bd';
+import {StoreCategory, type SubjectInfo} from '../../api/bd';
 
 export const COMPANY_TYPE = {BUSINESS: 2, INDIVIDUAL_BUSINESS: 3} as const;
 export const ACCOUNT_TYPE = {PHONE: 2, ACCOUNT_ID: 3} as const;

@@ -1,14 +1,14 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {isSameValue, OptionRow, useDraft} from '@library/shared/pickers';
 import {BottomSheet, FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Text} from 'vantel';
-import type {Id} from '../../api/bd';
 import type {Tree} from '../../components/tree';
 import {TreeColumns} from '../../components/TreeColumns';
 import {LABEL_WIDTH} from './labelWidth';
 
-export type TreeFieldProps = {
+export type TreeRowProps = {
   label: string;
   tree: Tree;
   /** The codes from the top down. */
@@ -21,7 +21,7 @@ export type TreeFieldProps = {
 const none: readonly string[] = [];
 
 /** A row of the form whose value is chosen from a tree. */
-export function TreeField({label, tree, value, disabled, warning, onChange}: TreeFieldProps) {
+export function TreeRow({label, tree, value, disabled, warning, onChange}: TreeRowProps) {
   const [isOpen, setOpen] = useState(false);
   const [picked, pick] = useDraft(value, isOpen);
   const names = useRequest({request: () => tree.namesOf(value), defaultData: none, trigger: [value]});
