@@ -90,7 +90,7 @@ export type FieldKey =
 const price = {kind: 'line', isNumber: true, maxLength: 12, isShown: hasCost} as const;
 
 /** What is asked about a merchant, in the order of the page. */
-export const sheetFields = {
+const sheetFields = {
   base: [
     {key: 'main_product', label: '客户主营产品', kind: 'area', maxLength: 50},
     {key: 'operations_team', label: '运营团队5+人', kind: 'buttons', options: yesOrNo},

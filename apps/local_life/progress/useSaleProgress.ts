@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {salesGet} from '@library/shared/localLife';
+import {salesGet, useMerchantChanges} from '@library/shared/localLife';
 import {collect} from '../events';
 import {salesperson} from '../salesperson';
 import {abnormalReasons, getCurrentProgress, type SaleProgressDetail} from './progress';
@@ -26,6 +26,7 @@ export function useSaleProgress(id: Id) {
     },
     defaultData: undefined,
     trigger: [id],
+    refresh: useMerchantChanges(),
   });
   return {
     progress: data,

@@ -14,7 +14,7 @@ const tagColors: Readonly<Record<string, TagColors>> = {error: RED, warning: ORA
 const plainTag = {color: '#65646C', backgroundColor: '#F8F7FF'};
 
 /** Something to know about the customer; a press explains it. */
-export function CustomerTag({tagName, tagStyle = '', tagDesc}: CustomerTagItem) {
+function CustomerTag({tagName, tagStyle = '', tagDesc}: CustomerTagItem) {
   const {color, backgroundColor} = tagColors[tagStyle] ?? plainTag;
   return (
     <Pressable

@@ -5,7 +5,7 @@ import {bdApi, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
 import {askOpinion} from '../askOpinion';
 
-export const BusinessStatus = {
+const BusinessStatus = {
   ENTERPRISE_UNCERTIFICATION: 1,
   APPROVE_MERCHANT_AUTHORIZATION: 2,
   MERCHANT_AUTHORIZING: 3,
@@ -16,7 +16,7 @@ export const BusinessStatus = {
   WAIT_FOR_REGISTER: 8,
 } as const;
 
-export const ProtocolStatus = {
+const ProtocolStatus = {
   GROUP_BUY_PROTOCOL: 1,
   JUMP_TO_GROUP_BUY: 2,
   SEND_ASSIST_RUN: 3,
@@ -24,7 +24,7 @@ export const ProtocolStatus = {
 } as const;
 
 /** How the user stands to the customer. */
-export const SalesStatus = {ZEREN: 1, NOZEREN: 2, BUYIZHI: 3} as const;
+const SalesStatus = {ZEREN: 1, NOZEREN: 2, BUYIZHI: 3} as const;
 
 export const LocalCustomerType = {ENTERPRISE_ACCOUNT: 1, NEW_BUSINESS: 2} as const;
 

@@ -3,12 +3,12 @@ import {InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Tag, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
-import {type DispatchRemark, merchantApi} from '../../merchants/detail';
+import {type DispatchRemark, merchantApi, type SaleInfo} from '../../merchants/detail';
 import {Phone, RemarkRows} from '../../merchants/records';
 import {type TabProps, useFacts} from './facts';
 
 function RemarkCard({id}: TabProps) {
-  const {data, state} = useFacts(id, [] as readonly DispatchRemark[], () => merchantApi.remarks(id));
+  const {data, state} = useFacts<readonly DispatchRemark[]>(id, [], () => merchantApi.remarks(id));
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [remark = {}] = data;
   return (
@@ -44,8 +44,7 @@ const staffRows = {
 } as const;
 
 function StaffCard({id, side}: TabProps) {
-  const {data, state} = useFacts(id, {}, () => merchantApi.saleInfo(id));
-  const info: Readonly<Record<string, string | undefined>> = data;
+  const {data: info, state} = useFacts<SaleInfo>(id, {}, () => merchantApi.saleInfo(id));
   const rows = staffRows[side]
     .map(([label, field]) => ({label, value: info[field] ?? ''}))
     .filter(({value}) => side === 'OS' || value !== '');

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Tabs, Text, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
-import {type Advertiser, merchantApi} from '../../merchants/detail';
+import {type Advertiser, type CashInfo, merchantApi} from '../../merchants/detail';
 import {Step} from '../../merchants/records';
 import {ProgressTree} from '../../progress/ProgressTree';
 import {useSaleProgress} from '../../progress/useSaleProgress';
@@ -90,14 +90,10 @@ function Account({advertiser}: {advertiser: Advertiser}) {
 }
 
 function CashCard({id}: TabProps) {
-  const {data, state} = useFacts(id, {}, () => merchantApi.cash(id));
-  const {frt_recharge_amount, consume_amount} = data as {
-    frt_recharge_amount?: number;
-    consume_amount?: number;
-  };
+  const {data, state} = useFacts<CashInfo>(id, {}, () => merchantApi.cash(id));
   return (
     <TitledCard title="充值与消耗" {...state}>
-      <Amounts first={frt_recharge_amount} spent={consume_amount} />
+      <Amounts first={data.frt_recharge_amount} spent={data.consume_amount} />
     </TitledCard>
   );
 }
