@@ -2,10 +2,10 @@ import {openLink} from '@library/common/links';
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {BackendFailure, failureText} from '@library/shared/http';
+import {BackendFailure, tellFailure} from '@library/shared/http';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Placeholder, Tabs, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Icon, Placeholder, Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {DefaultLoading} from '../../components/DefaultLoading';
 import {specialProjectApi} from '../../projects/api';
 import {DEFAULT_TEXT, PROJECT_CATEGORY_KEY_MAP} from '../../projects/constants';
@@ -39,7 +39,7 @@ function SpecialProject({specialId, from}: {specialId: number; from: string | un
     request: () => loadSpecialProject(specialId),
     defaultData: undefined,
     trigger: [specialId],
-    onError: error => void Toast.error(failureText(error)),
+    onError: tellFailure,
   });
   if (data) return <Loaded detail={data} />;
   return (

@@ -1,8 +1,8 @@
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {type Theme, Toast, useTheme} from 'vantel';
+import {type Theme, useTheme} from 'vantel';
 import {attachmentApi} from '../../../projects/api';
 import {CollapseCard} from '../../../projects/CollapseCard';
 import type {ProjectAttachment} from '../../../projects/record';
@@ -23,7 +23,7 @@ export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmen
     request: async () => listOf((await attachmentApi.getAttachmentList({projectId})).data),
     defaultData: none,
     trigger: [projectId],
-    onError: failure => void Toast.error(failureText(failure)),
+    onError: tellFailure,
   });
   const list = <AttachmentList attachmentList={data} />;
   if (useCard) {
