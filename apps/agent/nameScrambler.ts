@@ -18,6 +18,7 @@ export function encXor(text: string, key: string): string {
   return combine(letters.padEnd(length, 'k'), keyLetters);
 }
 
+/** Stands ready: the app itself only scrambles. */
 export function decXor(scrambled: string, key: string): string {
   const keyLetters = hexOf(key);
   if (!scrambled || !key || scrambled.length % keyLetters.length !== 0) return MISSING;

@@ -1,29 +1,17 @@
 import {Container} from '@library/components';
 import type {ReactNode} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {type Theme, useTheme} from 'vantel';
+import {SearchHead, type SearchHeadProps} from '../SearchHead';
 
-type FrameProps = {routeName: string; field: ReactNode; onBack: () => void; children: ReactNode};
+type FrameProps = SearchHeadProps & {routeName: string; children: ReactNode};
 
 /** Both pages look the same at the top, so that only what lies below seems to change. */
-export function Frame({routeName, field, onBack, children}: FrameProps) {
-  const looks = useTheme(frameLooks);
-  return (
-    <Container routeName={routeName} style={looks.page} useSafeFooter={false}>
-      <View style={looks.head}>
-        <Pressable accessibilityRole="button" accessibilityLabel="返回" hitSlop={8} onPress={onBack}>
-          <Icon name="left" size={24} />
-        </Pressable>
-        <View style={looks.field}>{field}</View>
-      </View>
-      {children}
-    </Container>
-  );
-}
+export const Frame = ({routeName, children, ...head}: FrameProps) => (
+  <Container routeName={routeName} style={useTheme(frameLooks).page} useSafeFooter={false}>
+    <SearchHead {...head} />
+    {children}
+  </Container>
+);
 
-const frameLooks = (theme: Theme) =>
-  StyleSheet.create({
-    page: {backgroundColor: theme.color_bg_white},
-    head: {flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: 12, marginBottom: 4},
-    field: {flex: 1},
-  });
+const frameLooks = (theme: Theme) => StyleSheet.create({page: {backgroundColor: theme.color_bg_white}});

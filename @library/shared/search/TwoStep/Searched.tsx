@@ -1,6 +1,6 @@
 import {latest} from '@library/core/latest';
 import {useRef, useState} from 'react';
-import {RefreshList, type RefreshListHandle, Search} from 'vantel';
+import {RefreshList, type RefreshListHandle} from 'vantel';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
 import type {FoundPage, SearchedParams} from './types';
@@ -36,14 +36,9 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
     <Frame
       routeName="Searched"
       onBack={onBack}
-      field={
-        <Search
-          showSearchIcon
-          clearButtonMode="never"
-          value={searchValue}
-          onFocus={() => onRefill(searchValue)}
-        />
-      }
+      clearButtonMode="never"
+      text={searchValue}
+      onFocus={() => onRefill(searchValue)}
     >
       {SearchedFilter && <SearchedFilter onChanged={filter} />}
       {renderTips?.({searchValue, apiResponse})}

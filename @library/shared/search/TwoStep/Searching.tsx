@@ -3,7 +3,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 import {createHistory} from '../history';
 import {HistoryPanel} from '../HistoryPanel';
-import {SearchField} from '../SearchField';
 import {useHistory} from '../useHistory';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
@@ -76,16 +75,12 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
     <Frame
       routeName="Searching"
       onBack={onBack}
-      field={
-        <SearchField
-          autoFocus
-          placeholder={placeholder}
-          text={refillValue}
-          delay={300}
-          onSearch={setKeyword}
-          onSubmitted={searchValue => open({searchValue})}
-        />
-      }
+      autoFocus
+      placeholder={placeholder}
+      text={refillValue}
+      delay={300}
+      onSearch={setKeyword}
+      onSubmitted={searchValue => open({searchValue})}
     >
       {keyword.trim() === '' ? (
         <View style={looks.history}>

@@ -1,5 +1,6 @@
 import type {LocationData, Place} from '@library/common/location';
 import type {Id} from '@library/core/id';
+import {isRecord} from '@library/core/isRecord';
 import type {VisitObject} from '../../api';
 
 /** A field of the form, as the page's configuration tells of it. */
@@ -63,7 +64,6 @@ const valueOf: Readonly<Record<string, (state: SignState, setting: FieldSetting)
   Select: ({choices}, {key, isExtraInfos}) => (isExtraInfos ? extra({[key]: choices[key]}) : choices[key]),
 };
 
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const isExtra = (value: object): value is ExtraInfos => 'isExtraInfos' in value && 'value' in value;
 
 export type SaveParams = Record<string, unknown> & {extraInfos: Record<string, unknown>};
@@ -73,7 +73,7 @@ export function formatSaveParams(values: Readonly<Record<string, unknown>>): Sav
   const params: SaveParams = {extraInfos: {}};
   for (const [key, value] of Object.entries(values)) {
     if (value === undefined || value === null || value === '') continue;
-    if (!isRecord(value) || Array.isArray(value)) params[key] = value;
+    if (!isRecord(value)) params[key] = value;
     else if (isExtra(value)) Object.assign(params.extraInfos, value.value);
     else Object.assign(params, value);
   }

@@ -1,9 +1,18 @@
-import {Search} from '@norrvik-tesk/vantel';
 import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
 import {HistoryPanel, useHistory} from '@library/shared/search';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, Placeholder, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {
+  colors,
+  Dialog,
+  Icon,
+  Placeholder,
+  Search,
+  Text,
+  type Theme,
+  useTheme,
+  View,
+} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {openFeedback} from '../../links';
 import {StrategyRows} from '../../list/StrategyRows';
