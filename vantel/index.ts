@@ -1,5 +1,5 @@
 export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './first/theme';
-export {colors, type Theme} from './theme/tokens';
+export {colors, fonts, type Theme} from './theme/tokens';
 export {Text} from './basics/Text';
 export {FontWeightConfig} from './basics/fontWeights';
 export {View} from 'react-native';

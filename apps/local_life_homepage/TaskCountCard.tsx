@@ -1,9 +1,9 @@
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 
 const kinds = {
   visit: {title: '拜访', stroke: '#4A88FF', base: '#DBE7FF'},
-  phone: {title: '电话', stroke: '#2BAF3D', base: '#D8F3DC'},
+  phone: {title: '电话', stroke: colors.success_6, base: '#D8F3DC'},
   other: {title: '其他', stroke: '#FFB400', base: '#FFF0CC'},
 };
 
@@ -34,7 +34,7 @@ export function TaskCountCard({type, currentCount, restCount}: Props) {
 
 const styles = StyleSheet.create({
   card: {flex: 1, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
-  title: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  title: {...fonts.h7, color: colors.grey_9},
   count: {marginVertical: 4, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
   bar: {height: 4, borderRadius: 2},
 });

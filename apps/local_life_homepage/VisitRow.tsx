@@ -1,14 +1,14 @@
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {colors, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
 
 /** Hours and minutes of "2024-05-01 14:30:00". */
 const clockOf = (time?: string | null) => time?.slice(11, 16) ?? '';
 
 const tags = {
   1: {color: '#4A88FF', backgroundColor: '#EBF2FF'},
-  2: {color: '#4C2FFB', backgroundColor: '#EEEBFF'},
+  2: {color: colors.primary_6, backgroundColor: colors.primary_1},
   3: {color: '#FF8642', backgroundColor: '#FFF2EB'},
 };
 
@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1, minWidth: 0, gap: 4},
   line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  name: {flexShrink: 1, ...fonts.h5, fontWeight: '500', color: colors.grey_11},
   tag: {fontSize: 10, lineHeight: 16},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  text: {...fonts.h7, color: colors.grey_10},
   address: {flex: 1},
-  done: {fontSize: 12, color: '#96959D'},
-  delete: {backgroundColor: '#F44F52'},
+  done: {fontSize: 12, color: colors.grey_9},
+  delete: {backgroundColor: colors.danger_6},
 });

@@ -1,6 +1,6 @@
 // The second version of the kit: the same parts with its own theme, and what only it has.
 export {ThemeContext, ThemeProvider, useTheme, WithTheme} from './theme';
-export {blueTheme, colors, type NextTheme as Theme, purpleTheme} from './tokens';
+export {blueTheme, colors, fonts, type NextTheme as Theme, purpleTheme} from './tokens';
 export {View} from 'react-native';
 export {Text} from '../basics/Text';
 export {TextNode} from '../core/children';

@@ -3,6 +3,8 @@ import type {AvatarSize} from '../Avatar/Avatar';
 import {colors as firstColors, kitComponentTokens, kitPalette, meaningsOf} from '../theme/tokens';
 import {fennixPictures} from './pictures';
 
+export {fonts} from '../theme/tokens';
+
 const greys = {
   grey_1: '#FFFFFF',
   grey_2: '#FBFCFC',

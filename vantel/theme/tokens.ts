@@ -82,6 +82,20 @@ export const kitPalette = {
   border_width_bold: 2,
 };
 
+/** Sizes of texts, for what has the same in every theme: `{...fonts.h7, color: colors.grey_10}`. */
+export const fonts = {
+  h0: {fontSize: 24, lineHeight: 36},
+  h1: {fontSize: 20, lineHeight: 30},
+  h2: {fontSize: 17, lineHeight: 26},
+  h3: {fontSize: 16, lineHeight: 24},
+  h4: {fontSize: 15, lineHeight: 23},
+  h5: {fontSize: 14, lineHeight: 22},
+  h6: {fontSize: 13, lineHeight: 20},
+  h7: {fontSize: 12, lineHeight: 18},
+  h8: {fontSize: 11, lineHeight: 17},
+  h9: {fontSize: 10, lineHeight: 15},
+} as const;
+
 /** What components look up by a composed name. */
 export const kitComponentTokens = {
   icon_sm_size: 14,

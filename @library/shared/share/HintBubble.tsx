@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 /** Points down at 系统分享, the way that is left where the messenger takes no picture. */
 export function HintBubble({style}: {style?: StyleProp<ViewStyle>}) {
@@ -24,7 +24,7 @@ const bubbleLooks = (theme: Theme) =>
       borderRadius: theme.border_radius_md,
       backgroundColor: theme.color_brand_primary,
     },
-    text: {fontSize: 14, lineHeight: 22, color: 'rgba(255, 255, 255, 0.9)'},
+    text: {...fonts.h5, color: 'rgba(255, 255, 255, 0.9)'},
     line: {width: 2, height: 22, marginRight: 24, backgroundColor: theme.color_brand_primary},
     dot: {
       width: 8,

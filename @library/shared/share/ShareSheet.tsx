@@ -9,7 +9,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import {Drawer, type DrawerProps, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Drawer, type DrawerProps, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type ShareTarget = {label: string; icon: ImageSourcePropType; onPress: () => void};
 
@@ -128,8 +128,7 @@ const sheetLooks = (theme: Theme) =>
     },
     title: {
       paddingTop: 16,
-      fontSize: 16,
-      lineHeight: 24,
+      ...fonts.h3,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
       textAlign: 'center',
@@ -142,12 +141,12 @@ const sheetLooks = (theme: Theme) =>
     closeLabel: {marginTop: 6},
     line: {height: StyleSheet.hairlineWidth, backgroundColor: theme.color_divider_line},
     cancelRow: {alignItems: 'center', paddingTop: 14, paddingBottom: 14 + Math.max(safeArea.bottom, BELOW)},
-    cancel: {fontSize: 16, lineHeight: 24, color: theme.color_text_title},
+    cancel: {...fonts.h3, color: theme.color_text_title},
     cancelCard: {
       alignItems: 'center',
       marginTop: 10,
       marginBottom: BELOW + safeArea.bottom,
       paddingVertical: 14,
     },
-    smallCancel: {fontSize: 14, lineHeight: 22},
+    smallCancel: {...fonts.h5},
   });

@@ -1,5 +1,6 @@
 import createCode from 'qrcode-generator';
 import type {ImageURISource} from 'react-native';
+import {colors} from 'vantel';
 
 export type CodeOptions = {
   color?: string;
@@ -12,7 +13,7 @@ export type CodeOptions = {
 /** A picture of the code for a text. */
 export function qrCodePicture(
   text: string,
-  {color = '#000', level = 'M', edge = 2}: CodeOptions = {},
+  {color = colors.black, level = 'M', edge = 2}: CodeOptions = {},
 ): ImageURISource {
   const code = createCode(0, level);
   // It takes a byte from each character.

@@ -10,7 +10,7 @@ import {
   useCapture,
 } from '@library/shared/share';
 import {useState} from 'react';
-import {Button, Text, View} from 'vantel';
+import {Button, colors, Text, View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 
 const labels = {
@@ -68,7 +68,7 @@ export const channels = ({log}: CaseProps) => {
 };
 
 const poster = (
-  <View style={{padding: 20, backgroundColor: '#EEEBFF'}}>
+  <View style={{padding: 20, backgroundColor: colors.primary_1}}>
     <Text style={{fontSize: 18}}>晨光美妆人群策略</Text>
     <PosterImage
       source={qrCodePicture('https://pellumo.example/案例')}

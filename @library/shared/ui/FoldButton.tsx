@@ -1,5 +1,5 @@
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, useTheme} from 'vantel';
+import {fonts, Icon, Text, useTheme} from 'vantel';
 
 export type FoldButtonProps = {
   isOpen: boolean;
@@ -29,5 +29,5 @@ export function FoldButton({isOpen, text, color, style, onPress}: FoldButtonProp
 
 const styles = StyleSheet.create({
   button: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
-  text: {fontSize: 12, lineHeight: 18},
+  text: {...fonts.h7},
 });

@@ -1,6 +1,6 @@
 import {Children, Fragment, type ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 /** A white block of rows with lines between them. */
 export function MenuRows({children}: {children: ReactNode}) {
@@ -39,7 +39,7 @@ export function MenuRow({name, icon, detail, hasArrow = true, onPress}: MenuRowP
       {icon}
       <Text style={looks.name}>{name}</Text>
       {detail}
-      {hasArrow && <Icon name="right" size="sm" color="#96959D" />}
+      {hasArrow && <Icon name="right" size="sm" color={colors.grey_9} />}
     </Pressable>
   );
 }

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type NoticeCheckBoxProps = {
   label: string;
@@ -46,7 +46,7 @@ const boxLooks = (theme: Theme) => ({
       borderColor: theme.grey_5,
     },
     ticked: {borderColor: theme.color_brand_primary, backgroundColor: theme.color_brand_primary},
-    label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    label: {...fonts.h7, color: theme.color_text_placeholder},
   }),
   tick: {color: theme.color_bg_white},
 });

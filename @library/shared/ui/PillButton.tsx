@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 
 export type PillButtonProps = {
   text: string;
@@ -31,5 +31,5 @@ const buttonLooks = (theme: Theme) =>
       borderRadius: 12,
       backgroundColor: theme.grey_2,
     },
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    text: {...fonts.h7, color: theme.grey_10},
   });

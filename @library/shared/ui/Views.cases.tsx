@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {Collapse} from './Collapse';
 import {ExpandableText} from './ExpandableText';
 import {FoldButton} from './FoldButton';
@@ -92,7 +92,7 @@ export const values = () => (
   />
 );
 
-const approved = {color: '#2BAF3D', backgroundColor: '#EFFBF0'};
+const approved = {color: colors.success_6, backgroundColor: colors.success_1};
 
 export const skeleton = () => (
   <Skeleton

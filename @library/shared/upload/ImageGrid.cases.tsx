@@ -1,10 +1,14 @@
 import type {CaseProps} from '../../../tools/gallery/case';
 import {ImageGrid} from './ImageGrid';
+import {colors} from 'vantel';
 
 const picture = (color: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="79" height="79"><rect width="79" height="79" fill="${color}"/></svg>`)}`;
 
-const stored = ['#4C2FFB', '#2BAF3D'].map((color, at) => ({brume_id: `b${at}`, uri: picture(color)}));
+const stored = [colors.primary_6, colors.success_6].map((color, at) => ({
+  brume_id: `b${at}`,
+  uri: picture(color),
+}));
 
 const later = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {chooseSource, type ImageSource, pickImages} from './pickImages';
 import {type ImageCheck, imageCheck, roomFor} from './rules';
 import {useGallery} from './useGallery';
@@ -97,7 +97,7 @@ export function ImageGrid<Stored extends object>({
           style={[looks.remove, isQuartered && phase === 'failed' && looks.removeFailed]}
           onPress={() => remove(id)}
         >
-          <Icon name="close" size={12} color="#FFFFFF" />
+          <Icon name="close" size={12} color={colors.white} />
         </Pressable>
       </View>
     );

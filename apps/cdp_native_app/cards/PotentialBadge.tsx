@@ -1,14 +1,14 @@
 import {StyleSheet} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 
 const HIGH_FROM = 60;
 
 /** How likely a user is to become a customer. */
 export function PotentialBadge({score}: {score: number}) {
   const isHigh = score >= HIGH_FROM;
-  const color = isHigh ? '#F44F52' : '#4C2FFB';
+  const color = isHigh ? colors.danger_6 : colors.primary_6;
   return (
-    <View style={[styles.badge, {backgroundColor: isHigh ? '#FEECEC' : '#EEEBFF'}]}>
+    <View style={[styles.badge, {backgroundColor: isHigh ? colors.danger_1 : colors.primary_1}]}>
       <Icon name={isHigh ? 'up-arrow' : 'down-arrow'} size={12} color={color} />
       <Text style={[styles.text, {color}]}>{`潜力指数${score}分`}</Text>
     </View>

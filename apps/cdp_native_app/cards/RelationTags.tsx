@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {type RelationTag, relationTags} from './tags';
 
 type Props = {record: object; leftOut?: readonly RelationTag['flag'][]};
@@ -23,9 +23,9 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F8F7FF',
+    backgroundColor: colors.grey_1,
   },
-  label: {fontSize: 11, lineHeight: 16, fontWeight: '500', color: '#6E55FC'},
+  label: {fontSize: 11, lineHeight: 16, fontWeight: '500', color: colors.primary_5},
   faint: {color: '#C1C1C1', fontWeight: 'normal'},
   plus: {
     position: 'absolute',
@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
     fontSize: 9,
     lineHeight: 7,
     fontWeight: '500',
-    color: '#6E55FC',
+    color: colors.primary_5,
   },
 });

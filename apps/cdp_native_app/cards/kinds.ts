@@ -1,6 +1,7 @@
 import type {TagColors} from '@library/shared/ui';
 import type {CdpCompanyRecord, CdpPoiRecord, CdpUserRecord, EntityType} from '../api';
 import type {RelationTag} from './tags';
+import {colors} from 'vantel';
 
 export type InfoTag = TagColors & {text?: string};
 
@@ -18,10 +19,10 @@ export type CardContent = {
   counts?: readonly {label: string; count?: number; dot: string}[];
 };
 
-const plain = {color: '#65646C', backgroundColor: '#F8F7FF'};
-const green = {color: '#2BAF3D', backgroundColor: '#EFFBF0'};
-const taken = {color: '#6ABF40', backgroundColor: '#EFFBF0'};
-const free = {color: '#FF7A00', backgroundColor: '#FFF4EB'};
+const plain = {color: colors.grey_10, backgroundColor: colors.grey_1};
+const green = {color: colors.success_6, backgroundColor: colors.success_1};
+const taken = {color: '#6ABF40', backgroundColor: colors.success_1};
+const free = {color: colors.warning_6, backgroundColor: colors.warning_1};
 
 const claim = (who: string, isTaken = false): InfoTag =>
   isTaken ? {text: `${who}已认领/绑定`, ...taken} : {text: `${who}未认领/绑定`, ...free};
@@ -39,9 +40,9 @@ const company = ({customer_info, ...record}: CdpCompanyRecord): CardContent => (
     {label: '成立日期：', value: record.reg_time},
   ],
   counts: [
-    {label: '直客：', count: customer_info?.direct_cus_num, dot: '#FF7A00'},
-    {label: '虚客：', count: customer_info?.virtual_cus_num, dot: '#DAD9E1'},
-    {label: '代理商：', count: customer_info?.agent_num, dot: '#DAD9E1'},
+    {label: '直客：', count: customer_info?.direct_cus_num, dot: colors.warning_6},
+    {label: '虚客：', count: customer_info?.virtual_cus_num, dot: colors.grey_6},
+    {label: '代理商：', count: customer_info?.agent_num, dot: colors.grey_6},
   ],
 });
 

@@ -1,6 +1,6 @@
 import {openLink} from '@library/common/links';
 import {StyleSheet} from 'react-native';
-import {colors, Dialog, Text, View} from 'vantel';
+import {colors, Dialog, fonts, Text, View} from 'vantel';
 import {settings} from '../settings';
 
 type LinkProps = {text: string; address: string};
@@ -33,7 +33,7 @@ export function showComplianceNotice(appealUrl: string = settings.complianceDocu
   });
 }
 
-const text = {fontSize: 14, lineHeight: 22} as const;
+const text = {...fonts.h5} as const;
 const styles = StyleSheet.create({
   content: {gap: 8, padding: 20},
   title: {...text, fontWeight: '500', color: colors.grey_11},

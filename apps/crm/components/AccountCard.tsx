@@ -1,6 +1,6 @@
 import {StatusTag, tagColors} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Card, colors, Text, View} from 'vantel';
+import {Card, colors, fonts, Text, View} from 'vantel';
 import type {AccountCostRecord} from '../api/gateway';
 import {CopyText} from './CopyText';
 import {type DataRowConfig, DataRows} from './DataRows';
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
   name: {flexShrink: 1},
   details: {flexWrap: 'wrap', marginTop: 4, marginBottom: 5},
-  date: {fontSize: 13, lineHeight: 20, color: colors.grey_9},
+  date: {...fonts.h6, color: colors.grey_9},
 });

@@ -1,7 +1,7 @@
 import {Loading, LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Placeholder, View} from 'vantel';
+import {colors, fonts, Placeholder, View} from 'vantel';
 
 /** A table takes more room than what else stands in cards. */
 type CardType = 'card' | 'table';
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   table: {height: 212},
   smallPicture: {width: 96, height: 58, marginBottom: 6},
   picture: {width: 111, height: 66, marginBottom: 8},
-  title: {fontSize: 14, lineHeight: 22, fontWeight: '400', color: colors.grey_9},
+  title: {...fonts.h5, fontWeight: '400', color: colors.grey_9},
 });

@@ -1,6 +1,6 @@
 import {copyText as copy} from '@library/common/nativeServices';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 
 export type CopyTextProps = {
   label?: string;
@@ -40,6 +40,6 @@ export const CopyText = ({
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  text: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  text: {...fonts.h6, color: colors.grey_10},
   label: {color: colors.grey_9},
 });

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Divider, Text, View} from 'vantel';
+import {colors, Divider, fonts, Text, View} from 'vantel';
 import type {CostFigures} from '../api/gateway';
 import {MoneyValue} from './MoneyValue';
 import {RatioValue} from './RatioValue';
@@ -44,7 +44,7 @@ export const DataRows = ({configList, data}: DataRowsProps) =>
 const styles = StyleSheet.create({
   divider: {marginVertical: 10},
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 5},
-  label: {width: 100, fontSize: 13, lineHeight: 20, color: colors.grey_9},
+  label: {width: 100, ...fonts.h6, color: colors.grey_9},
   values: {flex: 1, flexDirection: 'row', alignItems: 'center'},
   ratio: {flex: 1, alignItems: 'flex-end'},
 });

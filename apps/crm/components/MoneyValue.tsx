@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {getFormatMoney} from './figures';
 
 export type MoneyValueProps = {
@@ -20,7 +20,7 @@ export function MoneyValue({value, style, textStyle}: MoneyValueProps) {
   );
 }
 
-const unitSize = {fontSize: 11, lineHeight: 17};
+const unitSize = {...fonts.h8};
 const styles = StyleSheet.create({
   amount: {
     flexDirection: 'row',

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 
 export type OptionSelectProps<Value> = {
   options: readonly {label: string; value: Value}[];
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey_1,
   },
   chosen: {backgroundColor: colors.primary_1},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
+  text: {...fonts.h7, color: colors.grey_11},
   chosenText: {fontWeight: '500', color: colors.primary_6},
 });

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors} from 'vantel';
+import {colors, fonts} from 'vantel';
 
 /** What all cards of the app have in common. */
 export const cardLooks = StyleSheet.create({
@@ -10,5 +10,5 @@ export const cardLooks = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.white,
   },
-  title: {fontSize: 16, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
+  title: {...fonts.h3, fontWeight: '500', color: colors.grey_11},
 });

@@ -2,7 +2,7 @@ import {formatEnum} from '@library/shared/enums';
 import {FilterButtons} from '@library/shared/filters';
 import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {DropDown, type DropDownHandle, Icon, Select, Text, type Theme, useTheme, View} from 'vantel';
+import {DropDown, type DropDownHandle, fonts, Icon, Select, Text, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../app/PlanningContext';
 import {countSet, type FilterFieldConfig, type RestFilter} from './listFilter';
 
@@ -78,6 +78,6 @@ const dropdownLooks = (theme: Theme) =>
     bar: {width: 42, backgroundColor: 'transparent'},
     fields: {flexShrink: 1, paddingHorizontal: 12},
     field: {gap: 8, paddingTop: 12},
-    title: {color: theme.color_text_base, fontSize: 14, lineHeight: 22, fontWeight: '500'},
+    title: {color: theme.color_text_base, ...fonts.h5, fontWeight: '500'},
     active: {color: theme.color_brand_primary},
   });

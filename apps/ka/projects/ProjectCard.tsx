@@ -3,7 +3,7 @@ import {writeDate} from '@library/shared/dates';
 import {Highlight} from '@library/shared/ui';
 import {useMemo} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../app/PlanningContext';
 import {projectEvents} from './events';
 import type {ProjectRecord} from './record';
@@ -70,5 +70,5 @@ const cardLooks = (theme: Theme) =>
     card: {gap: 8, padding: 12, borderRadius: 8, backgroundColor: theme.color_bg_white},
     head: {flexDirection: 'row', alignItems: 'center', gap: 8},
     name: {flex: 1, color: theme.color_text_base, fontSize: 15, lineHeight: 22, fontWeight: '500'},
-    period: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    period: {color: theme.color_text_placeholder, ...fonts.h7},
   });

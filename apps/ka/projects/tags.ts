@@ -3,19 +3,20 @@ import {ENUM_TYPE} from '../app/enumTypes';
 import {PROJECT_CATEGORY, PROJECT_CATEGORY_KEY_MAP} from './constants';
 import type {ProjectRecord} from './record';
 import {ProductStageMap} from './stageIcons';
+import {colors} from 'vantel';
 
 type TagLook = {readonly backgroundColor: string; readonly color: string};
 
 export const TAG_STATUS_MAP = {
-  default: {backgroundColor: '#F8F7FF', color: '#65646C'},
-  primary: {backgroundColor: '#EEEBFF', color: '#4C2FFB'},
-  success: {backgroundColor: '#EFFBF0', color: '#2BAF3D'},
-  warning: {backgroundColor: '#FFF4EB', color: '#FF7A00'},
-  danger: {backgroundColor: '#FEECEC', color: '#F44F52'},
-  P0: {backgroundColor: '#FEECEC', color: '#F12225'},
-  P1: {backgroundColor: '#FEECEC', color: '#F66E71'},
-  P2: {backgroundColor: '#FFF4EB', color: '#FF7A00'},
-  P3: {backgroundColor: '#FFF4EB', color: '#FFAC5E'},
+  default: {backgroundColor: colors.grey_1, color: colors.grey_10},
+  primary: {backgroundColor: colors.primary_1, color: colors.primary_6},
+  success: {backgroundColor: colors.success_1, color: colors.success_6},
+  warning: {backgroundColor: colors.warning_1, color: colors.warning_6},
+  danger: {backgroundColor: colors.danger_1, color: colors.danger_6},
+  P0: {backgroundColor: colors.danger_1, color: colors.danger_7},
+  P1: {backgroundColor: colors.danger_1, color: colors.danger_5},
+  P2: {backgroundColor: colors.warning_1, color: colors.warning_6},
+  P3: {backgroundColor: colors.warning_1, color: colors.warning_4},
 } as const satisfies Record<string, TagLook>;
 
 export type TagStatus = keyof typeof TAG_STATUS_MAP;

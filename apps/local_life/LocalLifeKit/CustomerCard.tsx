@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {FoldButton, StatusTag} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from '../merchants/deadline';
 import type {MerchantHeader} from '../merchants/detail';
 import {DelayMark, stateNames} from '../merchants/marks';
@@ -129,8 +129,8 @@ const styles = StyleSheet.create({
   industry: {fontSize: 12, color: colors.grey_10},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   tag: {fontSize: 11, lineHeight: 18},
-  fact: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
-  near: {color: '#F44F52'},
+  fact: {...fonts.h7, color: colors.grey_10},
+  near: {color: colors.danger_6},
   dot: {width: 6, height: 6, borderRadius: 3},
   divider: {width: 1, height: 10, backgroundColor: colors.grey_4},
   address: {flex: 1, fontSize: 12, color: colors.grey_10},

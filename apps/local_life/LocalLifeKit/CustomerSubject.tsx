@@ -1,7 +1,7 @@
 import {Field, required, useFormValue} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Dialog, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
 import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
 import {subjectRules, uploadRules} from '../sameCustomer/rules';
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   child: {marginHorizontal: -16, paddingLeft: 32, paddingRight: 16, backgroundColor: '#F8F9FC'},
   letters: {paddingVertical: 12, gap: 12},
   head: {flexDirection: 'row', justifyContent: 'space-between'},
-  title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  title: {...fonts.h5, color: colors.grey_11},
 });
 
 /** A row that belongs to the choice above. */

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, Text, TextInput, View} from 'vantel';
+import {colors, fonts, Text, TextInput, View} from 'vantel';
 
 type Props = {
   title: string;
@@ -19,6 +19,6 @@ export const InputWithTitle = ({title, ...input}: Props) => (
 
 const styles = StyleSheet.create({
   box: {paddingVertical: 16, backgroundColor: colors.white},
-  title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  title: {...fonts.h5, color: colors.grey_11},
   input: {minHeight: 60, marginTop: 4},
 });

@@ -2,7 +2,7 @@ import {Field, required} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {type LinkRow, newRow, type SameCustomerForm} from '../sameCustomer/model';
 import {linkRules} from '../sameCustomer/rules';
 import {childRow} from './CustomerSubject';
@@ -109,5 +109,5 @@ const linkLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   add: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48},
   link: {flex: 1, gap: 4},
-  domain: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  domain: {...fonts.h7, color: colors.grey_9},
 });

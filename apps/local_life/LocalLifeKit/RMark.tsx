@@ -1,6 +1,6 @@
 import {Field, type FormModel, required, type Rule} from '@library/shared/forms';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
 import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
 import {isRepeated, uploadRules} from '../sameCustomer/rules';
@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   title: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   upload: {flexDirection: 'row', gap: 16, paddingBottom: 12},
   notes: {flex: 1, justifyContent: 'center', gap: 2},
-  note: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  note: {...fonts.h7, color: colors.grey_9},
 });

@@ -3,7 +3,7 @@ import {toDate, writeDate} from '@library/shared/dates';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, fonts, Text, type Theme, Toast, useTheme, View} from 'vantel';
 
 export type TimeRange = {start: string; end: string};
 
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   tabs: {flexDirection: 'row', gap: 16, padding: 16},
   tab: {flex: 1, paddingBottom: 8, borderBottomWidth: 2, borderColor: colors.grey_2},
   name: {fontSize: 12, color: colors.grey_9},
-  time: {fontSize: 16, lineHeight: 24, color: colors.grey_11},
+  time: {...fonts.h3, color: colors.grey_11},
   drums: {flexDirection: 'row', paddingHorizontal: 16},
   drum: {flex: 1},
 });

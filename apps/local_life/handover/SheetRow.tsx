@@ -162,7 +162,7 @@ function WrittenRow({field, state}: RowProps<TextField>) {
 
 const buttonLooks = (theme: Theme) =>
   StyleSheet.create({
-    chosen: {borderColor: theme.color_brand_primary, backgroundColor: '#F8F7FF'},
+    chosen: {borderColor: theme.color_brand_primary, backgroundColor: colors.grey_1},
     chosenText: {color: theme.color_brand_primary},
   });
 

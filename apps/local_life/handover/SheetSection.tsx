@@ -1,7 +1,7 @@
 import {useFormValue} from '@library/shared/forms';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {Collapse} from '../LocalLifeKit';
 import {fieldsOf, isShown, progressOf, type SectionKey} from './fields';
 import type {SheetForm} from './rules';
@@ -63,7 +63,7 @@ export function CountedSection({form, section, tellsMissing, ...fold}: Props) {
 
 const sectionLooks = (theme: Theme) =>
   StyleSheet.create({
-    missing: {paddingVertical: 12, fontSize: 12, lineHeight: 18, color: theme.color_brand_danger},
+    missing: {paddingVertical: 12, ...fonts.h7, color: theme.color_brand_danger},
   });
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import {Highlight, StatusTag} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from './deadline';
 import {DelayMark, stateNames} from './marks';
 import type {LocalOpportunity} from './pool';
@@ -71,8 +71,8 @@ const styles = StyleSheet.create({
   gap: {flex: 1},
   name: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   deadline: {fontSize: 12, color: '#757779'},
-  near: {color: '#F44F52'},
+  near: {color: colors.danger_6},
   tag: {fontSize: 11, lineHeight: 18},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  text: {...fonts.h7, color: colors.grey_10},
   wide: {flex: 1},
 });

@@ -3,7 +3,7 @@ import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {labelOf} from '@library/shared/pickers';
 import {InfoRows} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
 
@@ -123,11 +123,11 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
   text: {fontSize: 13, lineHeight: 22, color: colors.grey_11},
-  frozen: {color: '#F44F52'},
+  frozen: {color: colors.danger_6},
   wide: {flex: 1},
   step: {flexDirection: 'row', gap: 8},
   mark: {alignItems: 'center'},
   above: {paddingBottom: 12},
   line: {flex: 1, width: 2, minHeight: 46, backgroundColor: '#F2F5F8'},
-  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  time: {...fonts.h7, color: colors.grey_9},
 });

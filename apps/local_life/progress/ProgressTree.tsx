@@ -1,7 +1,7 @@
 import {FoldButton} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {finishedOf, type ProgressGroup, type ProgressStep} from './progress';
 
 type HeaderProps = {title: string; finishCount: number; total: number; children?: ReactNode};
@@ -79,7 +79,7 @@ export const ProgressTree = ({steps, canFold = false, navigateHandoverConditions
             hitSlop={12}
             onPress={navigateHandoverConditions}
           >
-            <Icon name="question-outline" size={16} color="#BCBBC3" />
+            <Icon name="question-outline" size={16} color={colors.grey_8} />
           </Pressable>
         )}
       </StepHead>
@@ -99,7 +99,7 @@ const treeLooks = (theme: Theme) => ({brand: {color: theme.color_brand_primary}}
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 6},
   wide: {flex: 1},
-  title: {fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  title: {...fonts.h5, fontWeight: '500', color: colors.grey_11},
   line: {
     gap: 8,
     minHeight: 24,
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grey_4,
   },
   short: {minHeight: 12},
-  error: {fontSize: 12, lineHeight: 18, color: '#F45858'},
+  error: {...fonts.h7, color: '#F45858'},
   group: {gap: 4, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
 });

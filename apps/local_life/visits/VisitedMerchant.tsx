@@ -1,6 +1,6 @@
 import type {SaleVisit} from '@library/shared/localLife';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 
 type Props = {
   visit: Pick<SaleVisit, 'opportunity_name' | 'visit_address' | 'address'>;
@@ -34,6 +34,6 @@ export const VisitedMerchant = ({visit, onPress}: Props) => (
 const styles = StyleSheet.create({
   merchant: {gap: 4, padding: 16, backgroundColor: colors.white},
   line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
-  address: {flex: 1, fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  name: {flexShrink: 1, ...fonts.h3, fontWeight: '500', color: colors.grey_11},
+  address: {flex: 1, ...fonts.h6, color: colors.grey_10},
 });

@@ -1,6 +1,6 @@
 import {dayCount, toDate, writeDate} from '@library/shared/dates';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme} from 'vantel';
+import {colors, Text, type Theme, useTheme} from 'vantel';
 
 /** The last days in which the user can do something are red. */
 const SOON = 3;
@@ -22,5 +22,5 @@ export function Expiry({time}: {time: string | null | undefined}) {
 const expiryLooks = (theme: Theme) =>
   StyleSheet.create({
     text: {fontSize: 12, lineHeight: 20, color: theme.color_text_content},
-    soon: {color: '#F44F52'},
+    soon: {color: colors.danger_6},
   });

@@ -1,17 +1,17 @@
 import {Highlight, StatusTag, type TagColors} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CustomerTagItem, LocalCustomerItem} from '../api/customers';
 
-const RED = {color: '#F44F52', backgroundColor: '#FEECEC'};
-const PURPLE = {color: '#4C2FFB', backgroundColor: '#EEEBFF'};
-const ORANGE = {color: '#FF7A00', backgroundColor: '#FFF4EB'};
-const GREY = {color: '#96959D', backgroundColor: '#F8F7FF'};
+const RED = {color: colors.danger_6, backgroundColor: colors.danger_1};
+const PURPLE = {color: colors.primary_6, backgroundColor: colors.primary_1};
+const ORANGE = {color: colors.warning_6, backgroundColor: colors.warning_1};
+const GREY = {color: colors.grey_9, backgroundColor: colors.grey_1};
 
 const statusColors: Readonly<Record<number, TagColors>> = {1: RED, 2: PURPLE, 3: ORANGE, 4: GREY};
 const tagColors: Readonly<Record<string, TagColors>> = {error: RED, warning: ORANGE};
-const plainTag = {color: '#65646C', backgroundColor: '#F8F7FF'};
+const plainTag = {color: colors.grey_10, backgroundColor: colors.grey_1};
 
 /** Something to know about the customer; a press explains it. */
 function CustomerTag({tagName, tagStyle = '', tagDesc}: CustomerTagItem) {

@@ -4,7 +4,7 @@ import {usePagedRows} from '@library/shared/data';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {getCustomerPoiStoreInfo, type PoiStore} from '../api/customers';
 
 /** Leads to the customer's stores. */
@@ -86,7 +86,7 @@ function PoiStoreInfo({data: {poiName, poiId, address}}: {data: PoiStore}) {
 }
 
 const storeLooks = (theme: Theme) => {
-  const text = {fontSize: 13, lineHeight: 20};
+  const text = {...fonts.h6};
   return {
     ...StyleSheet.create({
       link: {

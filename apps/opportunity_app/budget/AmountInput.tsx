@@ -1,7 +1,7 @@
 import {NumberInput} from '@library/shared/forms';
 import {plainText} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {type BudgetRow, type BudgetType, BudgetTypeEnum} from './model';
 import {PeriodLabel} from './PeriodLabel';
 import {withPart} from './split';
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   period: {minWidth: 44},
   lines: {flex: 1},
   line: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40},
-  label: {width: 92, fontSize: 14, lineHeight: 22, color: colors.grey_9},
+  label: {width: 92, ...fonts.h5, color: colors.grey_9},
   input: {flex: 1, minWidth: 0, fontSize: 15, lineHeight: 22, color: colors.grey_11},
   faint: {color: colors.grey_7},
 });

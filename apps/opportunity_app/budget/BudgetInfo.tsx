@@ -1,7 +1,7 @@
 import {movePoint, plainText} from '@library/shared/format';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Placeholder, Text, View} from 'vantel';
+import {colors, fonts, Icon, Placeholder, Text, View} from 'vantel';
 import {Card} from '../components/Card';
 import {OPPORTUNITY_TYPE} from '../enums';
 import {getDateRangeStr} from '@library/shared/dates';
@@ -81,10 +81,10 @@ const styles = StyleSheet.create({
   picture: {width: 120, height: 72},
   cycle: {gap: 10, paddingVertical: 8},
   head: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  label: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
-  period: {flex: 1, fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  label: {...fonts.h7, color: colors.grey_9},
+  period: {flex: 1, ...fonts.h5, color: colors.grey_11},
   more: {flexDirection: 'row', alignItems: 'center', gap: 2},
   items: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
   item: {width: '33%', gap: 2},
-  value: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  value: {...fonts.h5, color: colors.grey_11},
 });

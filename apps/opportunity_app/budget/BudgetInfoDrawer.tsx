@@ -2,7 +2,7 @@ import {formatNumber} from '@library/shared/forms';
 import {movePoint} from '@library/shared/format';
 import {BottomSheet} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {SumBar} from './BudgetAmountDrawer';
 import type {BudgetRow} from './model';
 import {PeriodLabel} from './PeriodLabel';
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   },
   amounts: {gap: 4, marginLeft: 'auto'},
   amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 24},
-  label: {fontSize: 14, lineHeight: 22, color: colors.grey_9},
+  label: {...fonts.h5, color: colors.grey_9},
   value: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
 });

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import {isMuch} from './split';
 
 /** Somebody may have typed yuan where 万 are meant. */
@@ -13,5 +13,5 @@ export const MuchWarning = ({amount}: {amount: number}) =>
 
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 6},
-  text: {fontSize: 12, lineHeight: 18, color: colors.warning_6},
+  text: {...fonts.h7, color: colors.warning_6},
 });

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {twoDigits} from 'vantel/inner';
 import {type BudgetType, BudgetTypeEnum} from './model';
 
@@ -35,7 +35,7 @@ export function PeriodLabel({type, startTime, endTime}: PeriodLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  large: {fontSize: 24, lineHeight: 36, textAlign: 'center', color: colors.grey_11},
+  large: {...fonts.h0, textAlign: 'center', color: colors.grey_11},
   small: {fontSize: 10, lineHeight: 14, textAlign: 'center', color: colors.grey_9},
   range: {flexDirection: 'row', alignItems: 'center', gap: 6},
   until: {fontSize: 15, color: colors.grey_9},

@@ -1,6 +1,6 @@
 import {isMiniProgram} from '@library/common/config';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 
 export type ButtonGroupProps<Id extends string | number> = {
   list: readonly {readonly name: string; readonly id: Id}[];
@@ -41,7 +41,7 @@ export function ButtonGroup<Id extends string | number>({
 
 const groupLooks = (theme: Theme) =>
   StyleSheet.create({
-    track: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: '#F5F5F5'},
+    track: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: colors.background},
     // As wide as their texts need.
     button: {
       flexGrow: 1,

@@ -1,7 +1,7 @@
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {keyboardOffset, useKeyboard} from '@library/shared/ui';
-import type {ViewStyle} from 'react-native';
 import {View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {settings} from '../settings';
 
 const offsetOf = (model: string) =>
@@ -13,4 +13,4 @@ export function KeyboardSpacer() {
   return <View style={[{height: Math.max(0, keyboardHeight - SAFE_AREA_CONSTANTS.bottom_height)}, grows]} />;
 }
 
-const grows = {width: '100%', transitionProperty: 'height', transitionDuration: '500ms'} as ViewStyle;
+const grows = webStyle({width: '100%', transitionProperty: 'height', transitionDuration: '500ms'});

@@ -2,7 +2,7 @@ import {useInnerNet} from '@library/common/innerNet';
 import {Skeleton} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
 import type {GoldCoins} from '../api/activities';
 import {selfServiceBizApi} from '../api/operations';
@@ -19,9 +19,9 @@ const shown = (figure: number | undefined) => figure ?? '--';
 
 const GoldCoinIcon = () => (
   <Svg width={14} height={14} viewBox="0 0 14 14" name="gold-coin">
-    <Circle cx={7} cy={7} r={6.5} fill="#FFAC5E" />
-    <Circle cx={7} cy={7} r={4.6} fill="#FFC48D" />
-    <Path d="M7 4.4L9.6 7 7 9.6 4.4 7Z" fill="#FF7A00" />
+    <Circle cx={7} cy={7} r={6.5} fill={colors.warning_4} />
+    <Circle cx={7} cy={7} r={4.6} fill={colors.warning_3} />
+    <Path d="M7 4.4L9.6 7 7 9.6 4.4 7Z" fill={colors.warning_6} />
   </Svg>
 );
 

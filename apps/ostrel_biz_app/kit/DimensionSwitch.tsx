@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 export type Dimension<Value> = {
   value: Value;
@@ -73,7 +74,7 @@ const switchLooks = (theme: Theme) =>
       paddingVertical: 4,
       borderRadius: theme.border_radius_xs,
     },
-    activeItem: {backgroundColor: theme.white, boxShadow: '0 1px 3px rgba(52, 51, 59, 0.12)'} as ViewStyle,
+    activeItem: webStyle({backgroundColor: theme.white, boxShadow: '0 1px 3px rgba(52, 51, 59, 0.12)'}),
     text: {fontSize: theme.font_size_tip, color: theme.color_text_placeholder},
     activeText: {color: theme.color_brand_primary, fontWeight: theme.font_weight_medium},
   });

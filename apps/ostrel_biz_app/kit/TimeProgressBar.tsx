@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     borderRadius: END,
-    backgroundColor: '#EEEDF5',
+    backgroundColor: colors.grey_3,
     overflow: 'hidden',
   },
   segment: {flexShrink: 0},

@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {RankingRow} from '../api/operations';
 import {checkSignType, getColorStyle, SignType} from '../kit';
 import type {BizState} from '../store';
@@ -108,12 +108,11 @@ const cardLooks = (theme: Theme) =>
     name: {
       flexShrink: 1,
       color: theme.color_text_title,
-      fontSize: 15,
-      lineHeight: 23,
+      ...fonts.h4,
       fontWeight: theme.font_weight_medium,
     },
-    link: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
-    text: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    link: {color: theme.color_text_placeholder, ...fonts.h7},
+    text: {color: theme.color_text_placeholder, ...fonts.h7},
     grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginTop: 8},
     metric: {width: '33.33%', gap: 2},
     figure: {
@@ -123,5 +122,5 @@ const cardLooks = (theme: Theme) =>
       lineHeight: 21,
       fontWeight: theme.font_weight_medium,
     },
-    label: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    label: {color: theme.color_text_placeholder, ...fonts.h7},
   });

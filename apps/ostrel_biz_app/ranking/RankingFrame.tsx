@@ -5,10 +5,9 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  type ViewStyle,
 } from 'react-native';
 import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
-import {EndNotice} from 'vantel/inner';
+import {EndNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 const SIDE = 12;
@@ -73,8 +72,8 @@ export function RankingFrame({ranking, head, isWide, children}: RankingFrameProp
 
 const frameLooks = (theme: Theme) =>
   StyleSheet.create({
-    scroller: {flex: 1, marginHorizontal: SIDE, overflowX: 'auto'} as ViewStyle,
-    wide: {minWidth: '100%', width: 'max-content'} as unknown as ViewStyle,
-    inPlace: {position: 'sticky', left: 0} as unknown as ViewStyle,
+    scroller: webStyle({flex: 1, marginHorizontal: SIDE, overflowX: 'auto'}),
+    wide: webStyle({minWidth: '100%', width: 'max-content'}),
+    inPlace: webStyle({position: 'sticky', left: 0}),
     failed: {justifyContent: 'center', height: 200, backgroundColor: theme.color_bg_white},
   });

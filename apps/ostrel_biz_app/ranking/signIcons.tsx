@@ -1,20 +1,21 @@
 import {useId} from 'react';
 import {LinearGradient, type LinearGradientProps, Path, Svg} from 'vantel/inner';
+import {colors} from 'vantel';
 
 // The arrow runs against the disc: it is cut out.
 const DISC = 'M8 1a7 7 0 1 1 0 14a7 7 0 0 1 0-14Z';
 const UP = 'M8 4L4.8 7.4H7.2V12H8.8V7.4H11.2Z';
 const DOWN = 'M8 12L11.2 8.6H8.8V4H7.2V8.6H4.8Z';
 
-function SignIcon({arrow, colors}: {arrow: string; colors: LinearGradientProps['colors']}) {
+function SignIcon({arrow, shades}: {arrow: string; shades: LinearGradientProps['colors']}) {
   const ground = useId();
   return (
     <Svg width={16} height={16} viewBox="0 0 16 16">
-      <LinearGradient id={ground} colors={colors} />
+      <LinearGradient id={ground} colors={shades} />
       <Path d={DISC + arrow} fill={`url(#${ground})`} />
     </Svg>
   );
 }
 
-export const IncreaseIcon = () => <SignIcon arrow={UP} colors={[['#4BD05D'], ['#2BAF3D', 0.34]]} />;
-export const DecreaseIcon = () => <SignIcon arrow={DOWN} colors={[['#F44F4F'], ['#F44F52', 0.49]]} />;
+export const IncreaseIcon = () => <SignIcon arrow={UP} shades={[['#4BD05D'], [colors.success_6, 0.34]]} />;
+export const DecreaseIcon = () => <SignIcon arrow={DOWN} shades={[['#F44F4F'], [colors.danger_6, 0.49]]} />;

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {colors} from 'vantel';
 
 const MARGINS = 48;
 
@@ -24,6 +25,6 @@ export function ChartSkeleton({width: given, height = 300}: {width?: number; hei
 }
 
 const styles = StyleSheet.create({
-  area: {overflow: 'hidden', backgroundColor: '#F5F5F5'},
+  area: {overflow: 'hidden', backgroundColor: colors.background},
   shimmer: {width: '100%', height: '100%', backgroundColor: '#ECEBEB'},
 });

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Button, View} from 'vantel';
+import {Button, colors, View} from 'vantel';
 import {TrendChart, type TrendData} from '.';
 
 const hours = Array.from({length: 16}, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
@@ -26,7 +26,7 @@ export const touch = () => {
   const [isToday, setToday] = useState(false);
   const today = {...twoDays, legend_list: twoDays.legend_list.slice(0, 1)};
   return (
-    <View style={{padding: 12, backgroundColor: '#FFFFFF'}}>
+    <View style={{padding: 12, backgroundColor: colors.white}}>
       <TrendChart
         dataSource={isToday ? today : twoDays}
         analysisDimension="time"
@@ -39,7 +39,7 @@ export const touch = () => {
 };
 
 export const states = () => (
-  <View style={{gap: 12, padding: 12, backgroundColor: '#FFFFFF'}}>
+  <View style={{gap: 12, padding: 12, backgroundColor: colors.white}}>
     <TrendChart dataSource={weeks} analysisDimension="week" />
     <TrendChart dataSource={weeks} loading height={60} />
     <TrendChart dataSource={{legend_list: [], trend: {}}} height={100} />

@@ -1,5 +1,5 @@
 import {Image, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {fonts, Text, View} from 'vantel';
 import {chartMarkerImages, colorAt, type TrendData} from './data';
 
 const marks = [
@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
   entry: {flexDirection: 'row', alignItems: 'center', gap: 4},
   line: {width: 10, height: 3},
   mark: {width: 14, height: 14},
-  text: {fontSize: 12, lineHeight: 18, color: '#86909c'},
+  text: {...fonts.h7, color: '#86909c'},
 });

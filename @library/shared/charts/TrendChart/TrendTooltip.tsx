@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Text, View} from 'vantel';
+import {fonts, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import type {TrendData, TrendTooltipData} from './data';
 
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   line: {width: 10, height: 3, marginRight: 4},
   name: {flexGrow: 1, marginRight: 12},
-  text: {fontSize: 12, lineHeight: 18, color: '#323335', whiteSpace: 'nowrap'} as object,
+  text: {...fonts.h7, color: '#323335', whiteSpace: 'nowrap'} as object,
 });

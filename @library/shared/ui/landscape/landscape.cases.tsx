@@ -1,6 +1,6 @@
 import {type Direction, LandscapeContainer, landscapeOverlays} from '@library/shared/ui/landscape';
 import {useState} from 'react';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import type {CaseProps} from '../../../../tools/gallery/case';
 import {useKit} from '../../../../tools/gallery/kits';
 
@@ -13,7 +13,7 @@ export const turning = () => {
   return (
     <View style={{width: 200, height: 300, borderWidth: 1}}>
       <LandscapeContainer direction={directions[at % 3]}>
-        <View style={{flex: 1, justifyContent: 'space-between', backgroundColor: '#EEEBFF'}}>
+        <View style={{flex: 1, justifyContent: 'space-between', backgroundColor: colors.primary_1}}>
           <Text>左上角</Text>
           <TextInput placeholder="备注" />
           <Button title="旋转" onPress={() => setAt(at + 1)} />

@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {signColor} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Card, colors, Text, View} from 'vantel';
+import {Card, colors, fonts, Text, View} from 'vantel';
 import type {CustomerId} from '../../api/customers';
 import {type CostRow, costApi} from '../../api/gateway';
 import {CardState} from '../CardState';
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   card: {paddingHorizontal: 0},
   title: {paddingHorizontal: 12},
   content: {marginTop: 12},
-  ratio: {fontSize: 12, lineHeight: 18},
+  ratio: {...fonts.h7},
 });

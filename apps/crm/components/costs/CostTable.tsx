@@ -1,6 +1,6 @@
 import {isValidElement, type ReactNode} from 'react';
 import {type DimensionValue, StyleSheet, type TextStyle} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {CardState} from '../CardState';
 
 export type CostColumn<Row> = {
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   row: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_2},
   cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8},
   rest: {flex: 1},
-  text: {fontSize: 12, lineHeight: 18},
+  text: {...fonts.h7},
   title: {color: colors.grey_10},
   value: {color: colors.grey_11},
 });

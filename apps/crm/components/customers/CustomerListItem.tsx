@@ -1,7 +1,7 @@
 import {CustomerTags, type InfoRow, InfoRows} from '@library/shared/ui';
 import {memo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors} from 'vantel';
+import {colors, fonts} from 'vantel';
 import type {CrmCustomerItem} from '../../api/customers';
 import {CopyText} from '../CopyText';
 import {MISSING} from '../figures';
@@ -46,6 +46,6 @@ export const CustomerListItem = memo(function CustomerListItem({item, onPress}: 
 
 const styles = StyleSheet.create({
   tags: {marginTop: 6, marginBottom: 8},
-  text: {fontSize: 13, lineHeight: 20},
+  text: {...fonts.h6},
   id: {color: colors.grey_11},
 });

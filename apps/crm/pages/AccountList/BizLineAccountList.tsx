@@ -3,7 +3,7 @@ import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Card, colors, RefreshList, Text, View} from 'vantel';
+import {Card, colors, fonts, RefreshList, Text, View} from 'vantel';
 import type {CustomerId} from '../../api/customers';
 import {type AccountCostRecord, costApi, type CostFigures} from '../../api/gateway';
 import {AccountCard} from '../../components/AccountCard';
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderColor: colors.grey_3,
     backgroundColor: colors.white,
   },
-  count: {fontSize: 13, lineHeight: 20, color: colors.grey_9},
+  count: {...fonts.h6, color: colors.grey_9},
   list: {paddingTop: 6},
   summary: {marginVertical: 6},
   title: {marginBottom: 4},

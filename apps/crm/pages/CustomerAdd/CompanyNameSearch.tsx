@@ -61,7 +61,7 @@ export function CompanyNameSearch({
             showSearchIcon={false}
             delay={800}
             placeholder="请输入客户公司名称"
-            placeholderTextColor="#96959D"
+            placeholderTextColor={colors.grey_9}
             onSearch={searchFor}
           />
         </View>

@@ -80,4 +80,4 @@ export function CustomerNameField({form, isLocked, collectFuncOperate}: Customer
   );
 }
 
-const styles = StyleSheet.create({hint: {color: '#FF7A00'}, link: {color: colors.primary_6}});
+const styles = StyleSheet.create({hint: {color: colors.warning_6}, link: {color: colors.primary_6}});

@@ -1,7 +1,7 @@
 import {InfoRows} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import type {DuplicateItem} from '../../api/report';
 import {CopyText} from '../../components/CopyText';
 import {cardLooks} from '../../components/looks';
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   rowText: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
   drawer: {backgroundColor: colors.background},
   card: {gap: 8},
-  value: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
-  end: {paddingVertical: 16, textAlign: 'center', fontSize: 12, lineHeight: 18, color: colors.grey_8},
+  value: {...fonts.h5, color: colors.grey_11},
+  end: {paddingVertical: 16, textAlign: 'center', ...fonts.h7, color: colors.grey_8},
 });

@@ -22,7 +22,7 @@ export function ReportErrorView({result, collectFuncOperate}: ReportErrorViewPro
       <ScrollView style={styles.content}>
         <ResultHeading
           icon="close-filled"
-          color="#F44F52"
+          color={colors.danger_6}
           title={title || '存在冲突，禁止填报'}
           subTitle={description || '请处理如下冲突信息'}
         />

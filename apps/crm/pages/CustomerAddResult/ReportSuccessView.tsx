@@ -1,6 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
-import {Button, View} from 'vantel';
+import {Button, colors, View} from 'vantel';
 import type {CollectOperation} from '../../events';
 import {customerDetailBtnClick, customerListBtnClick, reportNewCustomerBtnClick} from '../../report/events';
 import {ResultHeading} from './ResultHeading';
@@ -28,7 +28,12 @@ export function ReportSuccessView({pageFrom, collectFuncOperate}: ReportSuccessV
   };
   return (
     <View>
-      <ResultHeading icon="check-filled" color="#40d053" title="报备通过" subTitle="请耐心等待审核结果" />
+      <ResultHeading
+        icon="check-filled"
+        color={colors.success_5}
+        title="报备通过"
+        subTitle="请耐心等待审核结果"
+      />
       <View style={styles.buttons}>
         <Button type="outline" title="返回客户列表" style={styles.button} onPress={showList} />
         {pageFrom === 'CustomerDetail' ? (

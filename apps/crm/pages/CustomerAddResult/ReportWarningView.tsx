@@ -1,6 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, View} from 'vantel';
+import {Button, colors, View} from 'vantel';
 import type {CollectOperation} from '../../events';
 import {continueReportBtnClick, modifyBtnClick} from '../../report/events';
 import type {CustomerReportResult} from '../../store/customerAdd';
@@ -30,7 +30,12 @@ export function ReportWarningView({
   };
   return (
     <ScrollView>
-      <ResultHeading icon="attention-filled" color="#FF932F" title="存在冲突" subTitle="请处理如下冲突信息" />
+      <ResultHeading
+        icon="attention-filled"
+        color={colors.warning_5}
+        title="存在冲突"
+        subTitle="请处理如下冲突信息"
+      />
       <ResultDetails status="warning" result={result} collectFuncOperate={collectFuncOperate} />
       <View style={styles.buttons}>
         <Button title="返回修改" onPress={change} />

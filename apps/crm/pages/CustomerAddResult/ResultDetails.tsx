@@ -1,7 +1,7 @@
 import {openLink} from '@library/common/links';
 import {listOf} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import type {ConflictItem, DuplicateItem} from '../../api/report';
 import type {CollectOperation} from '../../events';
 import {duplicateGuideClick, duplicateInfoClick} from '../../report/events';
@@ -67,7 +67,7 @@ const DuplicateGuide = ({onOpened}: {onOpened: () => void}) => (
   </Text>
 );
 
-const text = {fontSize: 14, lineHeight: 22} as const;
+const text = {...fonts.h5} as const;
 const styles = StyleSheet.create({
   details: {gap: 16},
   conflicts: {gap: 8, paddingHorizontal: 16},

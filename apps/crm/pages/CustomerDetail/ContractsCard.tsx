@@ -3,7 +3,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Fragment} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Card, colors, Divider, Text, Toast} from 'vantel';
+import {Card, colors, Divider, fonts, Text, Toast} from 'vantel';
 import type {CustomerId} from '../../api/customers';
 import {portalApi} from '../../api/portal';
 import {CardState} from '../../components/CardState';
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     borderColor: colors.grey_6,
     borderRadius: 4,
   },
-  allText: {fontSize: 14, lineHeight: 22, color: colors.grey_10},
+  allText: {...fonts.h5, color: colors.grey_10},
 });

@@ -9,7 +9,7 @@ import {
 import {useEffect, useEffectEvent, useId, useMemo, useRef, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, type DropDownHandle, Icon, Portal, Text, View} from 'vantel';
+import {colors, type DropDownHandle, fonts, Icon, Portal, Text, View} from 'vantel';
 import {CustomerRows} from '../../components/customers/CustomerRows';
 import {useCustomerRows} from '../../components/customers/useCustomerRows';
 import {usePageEvents} from '../../events';
@@ -105,13 +105,12 @@ const styles = StyleSheet.create({
   whole: {width: '100%', borderBottomWidth: 0},
   filters: {width: '66.67%', borderBottomWidth: 0},
   search: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
-  searchText: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  searchText: {...fonts.h5, color: colors.grey_11},
   total: {
     marginHorizontal: 12,
     marginTop: 10,
     marginBottom: 5,
-    fontSize: 13,
-    lineHeight: 20,
+    ...fonts.h6,
     color: colors.grey_9,
   },
 });

@@ -1,7 +1,7 @@
 import {type Option, OptionField} from '@library/shared/pickers';
 import {InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {colors, Tag, View} from 'vantel';
+import {colors, fonts, Tag, View} from 'vantel';
 import {cardLooks} from '../../components/looks';
 import {ValueText} from '../../components/ValueText';
 import type {GroupCustomer} from './group';
@@ -50,5 +50,5 @@ export function RelationCustomerCard({customerInfo, relationTypes, onChange}: Re
 
 const styles = StyleSheet.create({
   number: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  text: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
+  text: {...fonts.h6, color: colors.grey_11},
 });

@@ -1,7 +1,7 @@
 import {ModeSwitch} from '@library/shared/ui';
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {useOpenCompany} from '../../hooks/useOpenCompany';
 import {type ConsumeType, ConsumeTypeEnum} from './api';
 import {ConsumeCardList} from './cards/ConsumeCardList';
@@ -97,7 +97,7 @@ const listLooks = (theme: Theme) => ({
     page: {flex: 1, backgroundColor: theme.color_bg_base},
     tips: {flexDirection: 'row', gap: 6, padding: 12, backgroundColor: theme.warning_1},
     tipTexts: {flex: 1, gap: 4},
-    tip: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
+    tip: {color: theme.color_text_content, ...fonts.h7},
     head: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 48, paddingHorizontal: 12},
     title: {flex: 1, color: theme.color_text_title, fontSize: 16, lineHeight: 22, fontWeight: '500'},
     switch: {width: 92, height: 26, backgroundColor: theme.grey_4},

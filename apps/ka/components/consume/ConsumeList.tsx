@@ -3,7 +3,7 @@ import {DeptPicker} from '@library/shared/org';
 import {LoadState} from '@library/shared/ui';
 import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {type ConsumeType, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {ConsumeDataList} from './ConsumeDataList';
@@ -86,5 +86,5 @@ const listLooks = (theme: Theme) =>
     },
     title: {color: theme.color_text_title, fontSize: 14, lineHeight: 20, fontWeight: '500'},
     refresh: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    time: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    time: {color: theme.color_text_placeholder, ...fonts.h7},
   });

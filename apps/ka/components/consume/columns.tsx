@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import type {RowSort} from '@library/shared/data';
 import {ExpandableText} from '@library/shared/ui';
 import type {ReactNode} from 'react';
-import {colors, Text} from 'vantel';
+import {colors, fonts, Text} from 'vantel';
 import type {ScrollTableColumn} from 'vantel/inner';
 import {formatMoney, MISSING} from '../../text/commonUtils';
 import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from './api';
@@ -92,4 +92,4 @@ export const isOffered = (key: string, type: ConsumeType, business_line: readonl
 export const withOrder = (columns: readonly ConsumeColumn[], sort?: RowSort): readonly ConsumeColumn[] =>
   columns.map(column => ({...column, sortOrder: sort?.key === column.key ? sort.order : ''}));
 
-const looks = {name: {color: colors.primary_6, fontSize: 12, lineHeight: 18}} as const;
+const looks = {name: {color: colors.primary_6, ...fonts.h7}} as const;

@@ -1,5 +1,6 @@
-import {StyleSheet, type TextStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 type CountedInputProps = {
   label: string;
@@ -31,7 +32,7 @@ const inputLooks = (theme: Theme) =>
   StyleSheet.create({
     box: {paddingVertical: theme.padding_md},
     // The field grows with its text.
-    field: {minHeight: 83, textAlignVertical: 'top', fieldSizing: 'content'} as TextStyle,
+    field: webStyle({minHeight: 83, textAlignVertical: 'top', fieldSizing: 'content'}),
     count: {
       textAlign: 'right',
       color: theme.color_text_placeholder,

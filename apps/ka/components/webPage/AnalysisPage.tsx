@@ -17,6 +17,7 @@ import {useWaysOut} from './waysOut';
 import {handleMessage, type MessageHandlers} from './messages';
 import {PageFailed, PageLoading} from './PageStates';
 import {WebViewDebugPanel} from './WebViewDebugPanel';
+import {colors} from 'vantel';
 
 export type AnalysisPageProps = Pick<
   BridgeWebViewProps,
@@ -152,4 +153,4 @@ export function AnalysisPage({
   );
 }
 
-const styles = StyleSheet.create({fill: {flex: 1}, white: {backgroundColor: '#FFFFFF'}});
+const styles = StyleSheet.create({fill: {flex: 1}, white: {backgroundColor: colors.white}});

@@ -9,6 +9,7 @@ import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useWebViewProgressBar} from './WebViewProgressBar';
 import {isOldBridge, WebViewWrapper} from './WebViewWrapper';
+import {colors} from 'vantel';
 
 export type AnalysisWebViewHandle = {
   /** Covers the page, or shows it again. */
@@ -103,5 +104,5 @@ export function AnalysisWebView({
 const styles = StyleSheet.create({
   fill: {flex: 1},
   ground: {backgroundColor: '#141320'},
-  cover: {...StyleSheet.absoluteFillObject, backgroundColor: '#FFFFFF'},
+  cover: {...StyleSheet.absoluteFillObject, backgroundColor: colors.white},
 });

@@ -4,7 +4,7 @@ import type {WebViewHandle} from '@library/components/Webview';
 import {BottomSheet} from '@library/shared/ui';
 import {type RefObject, useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Icon, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {type AddressEdits, editedAddress, editsOf, LANES, readEdits} from './debugAddress';
 
 export type WebViewDebugPanelProps = {
@@ -75,7 +75,7 @@ function Panel({webViewRef, storageKey, restore}: WebViewDebugPanelProps) {
         style={looks.button}
         onPress={() => setEdits(editsOf(webViewRef.current?.url ?? ''))}
       >
-        <Icon name="edit-pan" color="#FFFFFF" />
+        <Icon name="edit-pan" color={colors.white} />
       </Pressable>
       <BottomSheet
         visible={!!edits}

@@ -1,6 +1,7 @@
 import {BridgeWebView, type BridgeWebViewProps} from '@library/components/Webview';
 import {compareAppVersionWithRuleString} from '@library/common/platformUtils';
 import {Platform, StyleSheet, View} from 'react-native';
+import {colors} from 'vantel';
 
 /** That version's own web view fails on phones with Android. */
 export const isOldBridge = () => Platform.OS === 'android' && compareAppVersionWithRuleString('=2.34.0');
@@ -20,4 +21,4 @@ export const WebViewWrapper = (props: BridgeWebViewProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ground: {flex: 1, backgroundColor: '#FFFFFF'}});
+const styles = StyleSheet.create({ground: {flex: 1, backgroundColor: colors.white}});

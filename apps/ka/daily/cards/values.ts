@@ -2,6 +2,7 @@ import {type AmountStep, isNumeric, writeAmount, writeDecimal, writePercent} fro
 import {formatMoney, sliceUnit} from '../../text/money';
 import {type Html, html} from './html';
 import {DownArrowIcon, UpArrowIcon} from './icons';
+import {colors} from 'vantel';
 
 export const NON_DISPLAY_VALUE = html`<span class="non-value">-&nbsp;-</span>`;
 export const NON_DISPLAY_LABEL = html`<span class="field-label">-&nbsp;-</span>`;
@@ -74,7 +75,7 @@ const percent = (color: string, content: Html | string) =>
     >${content}</span
   >`;
 
-const [GREEN, RED, GREY] = ['#2BAF3D', '#F44F52', '#96959D'];
+const [GREEN, RED, GREY] = [colors.success_6, colors.danger_6, colors.grey_9];
 
 /** A change that is already in percent, in whole ones: rises and falls are told by arrows. */
 function change(value: number): Html {

@@ -2,6 +2,7 @@ import {keepsFocus, MarkedText} from '@library/shared/ui';
 import {type Ref, type RefObject, useImperativeHandle, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, type TextInput as Field} from 'react-native';
 import {Icon, TextInput, type Theme, useTheme, View} from 'vantel';
+import {elementOf} from 'vantel/inner';
 import {reportDetailEvents} from './events';
 import {insertMention, MENTION_HIGHLIGHT_COLOR, mentionKeyword, mentionPieces} from './mentions';
 import {MentionPicker} from './MentionPicker';
@@ -21,7 +22,7 @@ export type MentionInputProps = {
 };
 
 /** The browser's field itself: phone keyboards tell of no keys, and of the cursor too late. */
-const elementOf = (field: RefObject<Field | null>) => field.current as unknown as HTMLTextAreaElement | null;
+const browserField = (field: RefObject<Field | null>) => elementOf<HTMLTextAreaElement | null>(field.current);
 
 /** A text with people in it: "@" opens the choice. */
 export function MentionInput({
@@ -41,7 +42,7 @@ export function MentionInput({
   useImperativeHandle(ref, () => ({reset}), []);
 
   const change = (next: string) => {
-    const {selectionStart: cursor = next.length, selectionEnd = cursor} = elementOf(fieldRef) ?? {};
+    const {selectionStart: cursor = next.length, selectionEnd = cursor} = browserField(fieldRef) ?? {};
     setCommentInput(next);
     const hasTypedAt = next.length > text.length && next[cursor - 1] === '@';
     if (cursor === selectionEnd && (hasTypedAt || keyword !== undefined)) {
@@ -50,7 +51,7 @@ export function MentionInput({
   };
 
   const pick = (employee: MentionCandidate) => {
-    const element = elementOf(fieldRef);
+    const element = browserField(fieldRef);
     const changed = insertMention(text, element?.selectionStart ?? text.length, employee);
     reset();
     if (!changed) return;

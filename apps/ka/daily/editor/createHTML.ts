@@ -2,6 +2,7 @@ import {DeviceUtils} from '@library/common/nativeServices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
 import {pageHtml, type PageSettings, type ReportDetail} from './page/html';
+import {colors} from 'vantel';
 
 type Listener = (event: {key?: string}) => void;
 
@@ -42,9 +43,9 @@ export type EditorPageOptions = Partial<
 };
 
 const usualStyle = {
-  backgroundColor: '#FFF',
-  color: '#34333B',
-  caretColor: '#4C2FFB',
+  backgroundColor: colors.white,
+  color: colors.grey_11,
+  caretColor: colors.primary_6,
   placeholderColor: '#a9a9a9',
   initialCSSText: '',
   cssText: '',

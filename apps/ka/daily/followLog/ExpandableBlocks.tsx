@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 type ExpandableBlocksProps = {lines?: number; lineHeight?: number; children: ReactNode};
 
@@ -42,12 +43,12 @@ const blockLooks = (theme: Theme) =>
       alignItems: 'center',
       gap: theme.padding_xxs,
     },
-    over: {
+    over: webStyle({
       position: 'absolute',
       right: 0,
       bottom: 0,
       paddingLeft: 32,
       backgroundImage: `linear-gradient(to right, transparent, ${theme.color_bg_white} 32px)`,
-    } as ViewStyle,
+    }),
     text: {color: theme.color_brand_primary, fontSize: theme.font_size_h6},
   });

@@ -1,7 +1,7 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useMemo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {DayHeading} from '../../components/DayHeading';
 import {MISSING} from '../../text/values';
 import {ReportCreatorInfo} from '../list/ReportCreatorInfo';
@@ -58,5 +58,5 @@ const cardLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     arrow: {color: theme.color_text_placeholder},
-    missing: {color: theme.color_text_title, fontSize: 14, lineHeight: 22},
+    missing: {color: theme.color_text_title, ...fonts.h5},
   });

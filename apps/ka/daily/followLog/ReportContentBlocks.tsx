@@ -1,6 +1,6 @@
 import {listOf} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
 import type {LineText, TextLine} from '../model/types';
 
@@ -60,7 +60,7 @@ const lineLooks = (theme: Theme) =>
   StyleSheet.create({
     line: {flexDirection: 'row'},
     mark: {minWidth: 20, minHeight: 22},
-    text: {color: theme.color_text_title, fontSize: 14, lineHeight: 22},
+    text: {color: theme.color_text_title, ...fonts.h5},
     fill: {flex: 1},
     bold: {fontWeight: theme.font_weight_medium},
     done: {color: theme.color_text_placeholder, textDecorationLine: 'line-through'},

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 type ChoiceTagsProps<Value> = {
   options: readonly {readonly label: string; readonly value: Value}[];
@@ -36,6 +36,6 @@ const tagLooks = (theme: Theme) =>
     tags: {flexDirection: 'row', gap: theme.padding_sm},
     tag: {paddingHorizontal: 12, paddingVertical: 5, borderRadius: 4, backgroundColor: theme.grey_1},
     chosen: {backgroundColor: theme.primary_1},
-    text: {fontSize: 12, lineHeight: 18, color: theme.color_text_title},
+    text: {...fonts.h7, color: theme.color_text_title},
     chosenText: {color: theme.color_brand_primary},
   });

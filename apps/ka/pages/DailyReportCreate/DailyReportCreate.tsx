@@ -2,8 +2,9 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {Loading, LoadState, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import {ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {usePlanningContext} from '../../app/PlanningContext';
 import {WithUser} from '../../app/WithUser';
 import {ask} from '../../daily/create/ask';
@@ -213,7 +214,7 @@ function ReportWriting() {
   );
 }
 
-const hidden = {visibility: 'hidden'} as unknown as ViewStyle;
+const hidden = webStyle({visibility: 'hidden'});
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -20,7 +20,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import {PullHeader, usePullRefresh} from 'vantel/inner';
+import {PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
 import {type PagedPhase, type PagedRowsSource, TimedRows} from './rows';
 
 export type PagedListHandle<Row> = {
@@ -168,7 +168,7 @@ const listLooks = (theme: Theme) =>
     frame: {flex: 1, overflow: 'hidden'},
     list: {flex: 1},
     // The browser's own pull would reload the app.
-    scroll: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+    scroll: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
     stretched: {flexGrow: 1, justifyContent: 'center'},
     line: {alignItems: 'center', justifyContent: 'center', height: 44},
     text: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {INDEX_FORMAT_TYPE} from '../../projects/constants';
 import type {ProjectCustomerRow} from '../../projects/model/customerRow';
 import {renderIndexData} from '../../projects/model/indexValue';
@@ -41,6 +41,6 @@ const valueLooks = (theme: Theme) =>
     },
     row: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
     cell: {minWidth: '30%', maxWidth: '100%'},
-    name: {flexShrink: 1, color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
-    value: {color: theme.color_text_base, fontSize: 14, lineHeight: 22, fontWeight: '500'},
+    name: {flexShrink: 1, color: theme.color_text_placeholder, ...fonts.h7},
+    value: {color: theme.color_text_base, ...fonts.h5, fontWeight: '500'},
   });

@@ -4,7 +4,7 @@ import {listOf} from '@library/shared/http';
 import {Collapse, LoadState} from '@library/shared/ui';
 import {Fragment, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {projectApi} from '../../projects/api';
 import {PROJECT_CATEGORY} from '../../projects/constants';
 import type {CompanyGroups, CompanyProject} from '../../projects/record';
@@ -104,8 +104,8 @@ const cardLooks = (theme: Theme) =>
     line: {flexDirection: 'row', alignItems: 'center', gap: 12},
     title: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
     dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: theme.color_brand_primary},
-    name: {flexShrink: 1, color: theme.color_text_base, fontSize: 14, lineHeight: 22},
+    name: {flexShrink: 1, color: theme.color_text_base, ...fonts.h5},
     facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4},
-    fact: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    fact: {color: theme.color_text_placeholder, ...fonts.h7},
     divider: {width: 1, height: 10, marginHorizontal: 4, backgroundColor: theme.color_divider_line},
   });

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
 import type {CompanyProject} from '../../projects/record';
 import {TagList} from '../../projects/TagList';
 import type {TagItem, TagStatus} from '../../projects/tags';
@@ -23,7 +23,7 @@ const fields = new Map<string, TagStatus>([
 
 const tagOf = (label: string): TagItem => {
   const status = fields.get(label);
-  return status ? {label, status} : {label, status: 'default', color: '#96959D'};
+  return status ? {label, status} : {label, status: 'default', color: colors.grey_9};
 };
 
 type SpecialProjectHeadProps = {
@@ -73,5 +73,5 @@ const headLooks = (theme: Theme) =>
     },
     badgeText: {color: theme.color_bg_white, fontSize: 11, lineHeight: 18},
     name: {flex: 1, color: theme.color_text_base, fontSize: 15, lineHeight: 22, fontWeight: '500'},
-    intro: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
+    intro: {color: theme.color_text_content, ...fonts.h7},
   });

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Dialog, type DialogOptions, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, type DialogOptions, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type CustomLabelProps = {
   label: string;
@@ -30,7 +30,7 @@ export function CustomLabel({label, expand = false, tip}: CustomLabelProps) {
           hitSlop={10}
           onPress={() => Dialog.alert({...tip, okText: '我知道了'})}
         >
-          <Icon name="question-outline" size={16} color="#BCBBC3" />
+          <Icon name="question-outline" size={16} color={colors.grey_8} />
         </Pressable>
       )}
     </View>

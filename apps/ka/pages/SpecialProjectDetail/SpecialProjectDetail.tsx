@@ -5,7 +5,7 @@ import {useRequest} from '@library/shared/data';
 import {BackendFailure, tellFailure} from '@library/shared/http';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Placeholder, Tabs, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Placeholder, Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {DefaultLoading} from '../../components/DefaultLoading';
 import {specialProjectApi} from '../../projects/api';
 import {DEFAULT_TEXT, PROJECT_CATEGORY_KEY_MAP} from '../../projects/constants';
@@ -100,9 +100,9 @@ const detailLooks = (theme: Theme) =>
   StyleSheet.create({
     head: {gap: 8, padding: 12, backgroundColor: theme.color_bg_white},
     line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    name: {flex: 1, color: theme.color_text_base, fontSize: 16, lineHeight: 24, fontWeight: '500'},
-    intro: {color: theme.color_text_base, fontSize: 14, lineHeight: 22},
-    period: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    name: {flex: 1, color: theme.color_text_base, ...fonts.h3, fontWeight: '500'},
+    intro: {color: theme.color_text_base, ...fonts.h5},
+    period: {color: theme.color_text_placeholder, ...fonts.h7},
     tabs: {flex: 1},
     list: {paddingTop: 10},
   });

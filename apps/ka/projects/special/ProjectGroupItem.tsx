@@ -1,5 +1,5 @@
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {settings} from '../../settings';
 import {periodText} from '../ProjectCard';
 import type {ProjectGroupRecord} from '../record';
@@ -35,6 +35,6 @@ const itemLooks = (theme: Theme) =>
     },
     texts: {flex: 1, gap: 8},
     name: {color: theme.color_text_base, fontSize: 15, lineHeight: 22, fontWeight: '500'},
-    period: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    period: {color: theme.color_text_placeholder, ...fonts.h7},
     picture: {width: 78, height: 78, borderRadius: 8},
   });

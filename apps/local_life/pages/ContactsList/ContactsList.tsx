@@ -2,7 +2,7 @@ import {useNav, useRouteParams} from '@library/core/navigation';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {merchantApi, type MerchantContact} from '../../merchants/detail';
 import {Phone} from '../../merchants/records';
 import {RecordsPage} from '../../merchants/RecordsPage';
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   name: {fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.grey_11},
   plain: {fontWeight: '400'},
   recommended: {color: '#FFB400'},
-  email: {marginTop: 4, fontSize: 13, lineHeight: 20, color: colors.grey_9},
+  email: {marginTop: 4, ...fonts.h6, color: colors.grey_9},
 });

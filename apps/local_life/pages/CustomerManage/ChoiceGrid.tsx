@@ -34,7 +34,7 @@ export function ChoiceGrid<Value extends string | number>({title, options, isCho
 
 const gridLooks = (theme: Theme) =>
   StyleSheet.create({
-    chosen: {borderColor: theme.color_brand_primary, backgroundColor: '#F8F7FF'},
+    chosen: {borderColor: theme.color_brand_primary, backgroundColor: colors.grey_1},
     chosenText: {color: theme.color_brand_primary},
   });
 

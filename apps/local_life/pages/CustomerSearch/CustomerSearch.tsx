@@ -106,7 +106,7 @@ function Searches({onChosen}: {onChosen: (text: string) => void}) {
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  field: {borderRadius: 10, backgroundColor: '#F3F2FA'},
+  field: {borderRadius: 10, backgroundColor: colors.grey_2},
   found: {flex: 1, backgroundColor: colors.grey_2},
   rows: {paddingTop: 10},
   gap: {height: 10},

@@ -4,7 +4,7 @@ import {useRequest} from '@library/shared/data';
 import {SearchHead} from '@library/shared/search';
 import {useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
-import {colors, Placeholder, Text, Toast} from 'vantel';
+import {colors, fonts, Placeholder, Text, Toast} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
 import {type FoundMerchant, isSearchKind, searchKinds} from './search';
 
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   rows: {padding: 12, gap: 10},
   card: {padding: 12, gap: 4, borderRadius: 8, backgroundColor: colors.white},
   name: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
-  id: {fontSize: 13, lineHeight: 20, color: colors.grey_9},
+  id: {...fonts.h6, color: colors.grey_9},
 });

@@ -1,7 +1,7 @@
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Tabs, Text, View} from 'vantel';
+import {colors, fonts, Tabs, Text, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
 import {type Advertiser, type CashInfo, merchantApi} from '../../merchants/detail';
 import {Step} from '../../merchants/records';
@@ -118,7 +118,7 @@ export const CustomerStatusTab = (props: TabProps) =>
   );
 
 const styles = StyleSheet.create({
-  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  time: {...fonts.h7, color: colors.grey_9},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
   amount: {
     flex: 1,

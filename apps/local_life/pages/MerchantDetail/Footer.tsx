@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     height: 50,
     borderTopWidth: 1,
-    borderColor: '#E9E8F0',
+    borderColor: colors.grey_4,
     backgroundColor: colors.white,
   },
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},

@@ -2,7 +2,7 @@ import {copyText} from '@library/common/nativeServices';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Icon, Modal, Text} from 'vantel';
+import {Button, colors, fonts, Icon, Modal, Text} from 'vantel';
 
 /** A link by which a merchant registers himself. */
 export function RegisterLink({url, onClose}: {url: string | undefined; onClose: () => void}) {
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.grey_11,
   },
-  hint: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  hint: {...fonts.h6, color: colors.grey_10},
   box: {maxHeight: 80, marginVertical: 12, padding: 8, borderRadius: 4, backgroundColor: colors.grey_2},
-  url: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
+  url: {...fonts.h7, color: colors.grey_11},
 });

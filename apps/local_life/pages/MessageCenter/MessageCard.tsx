@@ -71,7 +71,7 @@ const cardLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   card: {padding: 12, borderRadius: 8, gap: 8, backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: '#F44F52'},
+  dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: colors.danger_6},
   title: {flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   item: {flexDirection: 'row', alignItems: 'center', gap: 6},
   picture: {width: 12, height: 12},

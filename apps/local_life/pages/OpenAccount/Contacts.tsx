@@ -4,7 +4,7 @@ import {callForBody} from '@library/shared/http';
 import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {InputForm} from '../../LocalLifeKit';
 import type {AccountContact} from './accountBody';
 import {accountApi} from './api';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1, gap: 4},
   name: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
-  phone: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  phone: {...fonts.h6, color: colors.grey_10},
   add: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,7 +9,7 @@ import {merchantChanged} from '@library/shared/localLife';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {isMerchantPage} from '../../merchants/views';
@@ -246,5 +246,5 @@ const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: colors.grey_2},
   hidden: {display: 'none'},
   result: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16},
-  resultText: {fontSize: 16, lineHeight: 24, color: colors.grey_11},
+  resultText: {...fonts.h3, color: colors.grey_11},
 });

@@ -1,6 +1,6 @@
 import {usePageInFront} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
-import {Button, colors, Modal, Text, View} from 'vantel';
+import {Button, colors, fonts, Modal, Text, View} from 'vantel';
 import type {AccountBody} from './accountBody';
 
 type Props = {
@@ -57,12 +57,11 @@ const styles = StyleSheet.create({
   hint: {
     marginTop: 8,
     marginBottom: 16,
-    fontSize: 13,
-    lineHeight: 20,
+    ...fonts.h6,
     textAlign: 'center',
     color: colors.grey_10,
   },
-  row: {marginBottom: 8, fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  row: {marginBottom: 8, ...fonts.h5, color: colors.grey_11},
   caption: {color: colors.grey_10},
   buttons: {flexDirection: 'row', gap: 12, marginTop: 12},
   button: {flex: 1},

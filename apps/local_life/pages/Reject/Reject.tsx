@@ -7,7 +7,7 @@ import {OptionRow, toggled} from '@library/shared/pickers';
 import {useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Text, Toast, View} from 'vantel';
+import {Button, colors, fonts, Text, Toast, View} from 'vantel';
 import {InputWithTitle, LoadingWrap} from '../../LocalLifeKit';
 import {knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
 
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   mark: {width: 3, height: 14, borderRadius: 2, backgroundColor: '#FF8A8C'},
   title: {fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   reason: {minHeight: 38, paddingHorizontal: 0, paddingVertical: 0},
-  name: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  name: {...fonts.h5, color: colors.grey_11},
   remark: {paddingVertical: 0},
   footer: {padding: 12, backgroundColor: colors.white},
 });

@@ -6,7 +6,7 @@ import {collectOperation} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {ActivitySelect} from './ActivitySelect';
 import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
 import {ProductGrid} from './ProductGrid';
@@ -82,7 +82,7 @@ export function ActivityReport() {
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     done: {fontSize: theme.font_size_subTitle, color: theme.color_brand_primary},
-    pale: {color: '#CEC5FE'},
+    pale: {color: colors.primary_2},
     form: {marginTop: 12, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
     heading: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_base},
   });

@@ -1,8 +1,9 @@
 import {collectOperation} from '@library/shared/localLife';
 import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
-import {Button, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Pressable, StyleSheet} from 'react-native';
+import {Button, colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {Expiry} from '../../components/Expiry';
 import {MapSheet} from '../../components/MapSheet';
 import type {Lead} from './api';
@@ -24,13 +25,13 @@ const LEFT_BY_MERCHANT = 2;
 
 export const levelsOf = ({brandName, aggregatedTag, createType}: Lead) =>
   [
-    {text: brandName, colors: BRAND},
+    {text: brandName, shades: BRAND},
     {
       text: aggregatedTag?.tagId ? aggregatedTag.fullTagName : '',
-      colors: levels.get(aggregatedTag?.priority) ?? BRAND,
+      shades: levels.get(aggregatedTag?.priority) ?? BRAND,
     },
-    {text: createType === LEFT_BY_MERCHANT ? '商家端留资' : '', colors: BRAND},
-  ].flatMap(({text, colors}) => (text ? [{text, colors}] : []));
+    {text: createType === LEFT_BY_MERCHANT ? '商家端留资' : '', shades: BRAND},
+  ].flatMap(({text, shades}) => (text ? [{text, shades}] : []));
 
 export type LeadCardProps = {sea: Sea; lead: Lead; searchValue?: string; onClaimed?: () => void};
 
@@ -56,13 +57,10 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
       </View>
       {shownLevels.length > 0 && (
         <View style={[looks.chips, looks.levels]}>
-          {shownLevels.map(({text, colors: [right, left]}) => (
+          {shownLevels.map(({text, shades: [right, left]}) => (
             <View
               key={text}
-              style={[
-                looks.chip,
-                {backgroundImage: `linear-gradient(to left, ${right}, ${left})`} as ViewStyle,
-              ]}
+              style={[looks.chip, webStyle({backgroundImage: `linear-gradient(to left, ${right}, ${left})`})]}
             >
               <Text style={looks.level}>{text}</Text>
             </View>
@@ -132,7 +130,7 @@ const cardLooks = (theme: Theme) =>
     },
     row: {flexDirection: 'row', alignItems: 'center', gap: 4},
     title: {flex: 1, fontSize: 15, fontWeight: '500', color: theme.color_text_title},
-    faint: {fontSize: 12, color: '#65646C'},
+    faint: {fontSize: 12, color: colors.grey_10},
     chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
     // Two lines.
     levels: {maxHeight: 44, overflow: 'hidden'},
@@ -145,13 +143,13 @@ const cardLooks = (theme: Theme) =>
       lineHeight: 16,
     },
     level: {fontSize: 11, lineHeight: 16, fontWeight: '500', color: theme.color_bg_white},
-    plain: {color: '#65646C', backgroundColor: '#F3F2FA'},
-    own: {color: theme.color_brand_primary, backgroundColor: '#EEEBFF'},
-    won: {color: '#2BAF3D', backgroundColor: '#EFFBF0'},
-    district: {color: theme.color_brand_primary, backgroundColor: '#F3F2FA'},
+    plain: {color: colors.grey_10, backgroundColor: colors.grey_2},
+    own: {color: theme.color_brand_primary, backgroundColor: colors.primary_1},
+    won: {color: colors.success_6, backgroundColor: colors.success_1},
+    district: {color: theme.color_brand_primary, backgroundColor: colors.grey_2},
     distance: {flexDirection: 'row', alignItems: 'center', gap: 4},
     divider: {width: StyleSheet.hairlineWidth, height: 10, backgroundColor: theme.color_text_placeholder},
-    address: {flexShrink: 1, maxWidth: '75%', fontSize: 12, color: '#65646C'},
+    address: {flexShrink: 1, maxWidth: '75%', fontSize: 12, color: colors.grey_10},
     way: {marginLeft: 'auto'},
     link: {fontSize: 12, color: theme.color_brand_primary},
     button: {alignSelf: 'flex-end', width: 68, height: 28, paddingHorizontal: 0},

@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {askOpinion} from '../../askOpinion';
 import {choices, type LeadTag} from './api';
 import {CategoryPanel} from './CategoryPanel';
@@ -100,8 +100,8 @@ const barLooks = (theme: Theme) =>
   StyleSheet.create({
     bar: {backgroundColor: theme.color_bg_white},
     chips: {alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 12},
-    chip: {paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: '#F8F7FF'},
-    chosen: {backgroundColor: '#EEEBFF'},
-    name: {fontSize: 12, color: '#65646C'},
+    chip: {paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: colors.grey_1},
+    chosen: {backgroundColor: colors.primary_1},
+    name: {fontSize: 12, color: colors.grey_10},
     chosenName: {fontSize: 12, color: theme.color_brand_primary},
   });

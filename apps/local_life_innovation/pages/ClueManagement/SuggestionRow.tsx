@@ -1,6 +1,6 @@
 import {Highlight} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Tag, Text, type Theme, useTheme} from 'vantel';
+import {colors, Icon, Tag, Text, type Theme, useTheme} from 'vantel';
 
 /** What a search can go on with, by the field of a lead that holds it. */
 export type Suggestion = {
@@ -43,5 +43,5 @@ const rowLooks = (theme: Theme) =>
     row: {flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 12, paddingHorizontal: 16},
     icon: {color: theme.color_text_placeholder},
     name: {flex: 1, fontSize: 14, color: theme.color_text_title},
-    count: {marginRight: 6, fontSize: 12, color: '#BCBBC3'},
+    count: {marginRight: 6, fontSize: 12, color: colors.grey_8},
   });

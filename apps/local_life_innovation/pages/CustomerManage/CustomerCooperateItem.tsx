@@ -1,7 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, Toast, useTheme} from 'vantel';
+import {fonts, Text, type Theme, Toast, useTheme} from 'vantel';
 import type {LocalCustomerItem} from '../../api/customers';
 import {CustomerCard} from '../../customers/CustomerCard';
 import {PoiStores} from '../../customers/PoiStores';
@@ -34,4 +34,4 @@ export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerIt
 }
 
 const itemLooks = (theme: Theme) =>
-  StyleSheet.create({owner: {fontSize: 12, lineHeight: 18, color: theme.color_text_content}});
+  StyleSheet.create({owner: {...fonts.h7, color: theme.color_text_content}});

@@ -24,7 +24,7 @@ const Link = ({text, url}: {text: string; url: string}) => (
 
 const Warning = () => (
   <>
-    <Icon name="attention-filled" size={14} color="#FF7A00" style={styles.icon} />{' '}
+    <Icon name="attention-filled" size={14} color={colors.warning_6} style={styles.icon} />{' '}
   </>
 );
 

@@ -4,7 +4,7 @@ import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Dialog, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerApis} from '../../api';
 import {showFailure} from '../../look/showFailure';
 import type {PotentialCustomerResult} from '../../opportunity/model';
@@ -163,7 +163,7 @@ const drawerLooks = (theme: Theme) =>
     },
     field: {gap: 4, paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
     tip: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    faint: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    faint: {...fonts.h7, color: theme.color_text_placeholder},
     list: {flex: 1, paddingHorizontal: theme.padding_lg},
     row: {
       flexDirection: 'row',
@@ -176,5 +176,5 @@ const drawerLooks = (theme: Theme) =>
     first: {borderTopWidth: StyleSheet.hairlineWidth},
     texts: {flex: 1, gap: 2},
     company: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    name: {flexShrink: 1, fontSize: 15, lineHeight: 23, color: theme.color_text_title},
+    name: {flexShrink: 1, ...fonts.h4, color: theme.color_text_title},
   });

@@ -6,7 +6,7 @@ import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {buildDeptTree, camelDept, type DeptNode} from '@library/shared/org';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {ActionSheet, Button, colors, Icon, Text, Toast, View} from 'vantel';
+import {ActionSheet, Button, colors, fonts, Icon, Text, Toast, View} from 'vantel';
 import {
   commonApis,
   type DepartmentNode,
@@ -232,6 +232,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: colors.grey_4,
   },
-  searchText: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
+  searchText: {...fonts.h6, color: colors.grey_11},
   footer: {paddingHorizontal: 16, paddingVertical: 8},
 });

@@ -3,7 +3,7 @@ import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {appStorage} from '@library/common/session';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Portal, Text, View} from 'vantel';
+import {colors, fonts, Icon, Portal, Text, View} from 'vantel';
 
 const SEEN = 'OPPORTUNITY_LIST_GUIDE_TAG';
 /** The list was new then. */
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFillObject,
   dark: {backgroundColor: 'rgba(0, 0, 0, 0.7)'},
   below: {flex: 1, alignItems: 'center', gap: 16, paddingHorizontal: 40, paddingTop: 8},
-  text: {fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.white},
+  text: {...fonts.h4, textAlign: 'center', color: colors.white},
   buttons: {flexDirection: 'row', gap: 16},
   button: {
     paddingHorizontal: 16,

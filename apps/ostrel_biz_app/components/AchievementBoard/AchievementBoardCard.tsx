@@ -3,7 +3,7 @@ import {writeDate} from '@library/shared/dates';
 import {Skeleton, PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {collectNavigateAchievementDetail, TRIGGER_PV} from '../../events';
 import {
   DimensionSwitch,
@@ -123,7 +123,7 @@ const figureLooks = (theme: Theme) =>
     main: {flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between'},
     amount: {fontSize: 28, lineHeight: 36, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     unit: {fontSize: 14, fontWeight: theme.font_weight_regular},
-    label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    label: {...fonts.h7, color: theme.color_text_placeholder},
     figure: {fontWeight: theme.font_weight_medium, color: theme.grey_11},
     bar: {marginVertical: 10},
     line: {flexDirection: 'row', justifyContent: 'space-between'},

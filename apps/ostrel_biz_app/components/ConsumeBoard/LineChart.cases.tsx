@@ -1,4 +1,4 @@
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 import {LineChart} from './LineChart';
 
 const hours = Array.from({length: 24}, (_, hour) => 60 - Math.abs(hour - 13) * 4);
@@ -18,7 +18,7 @@ export const touch = () => (
     {...scale}
     lines={[
       {color: '#78AEFF', values: hours},
-      {color: '#4C2FFB', values: hours.slice(0, 15).map(value => value + 20), isFilled: true},
+      {color: colors.primary_6, values: hours.slice(0, 15).map(value => value + 20), isFilled: true},
     ]}
     renderTip={({at, x}) => <Text style={{position: 'absolute', left: x}}>{at}</Text>}
   />
@@ -27,6 +27,6 @@ export const touch = () => (
 export const states = () => (
   <>
     <LineChart {...scale} lines={[]} />
-    <LineChart {...scale} lines={[{color: '#4C2FFB', values: [40]}]} />
+    <LineChart {...scale} lines={[{color: colors.primary_6, values: [40]}]} />
   </>
 );

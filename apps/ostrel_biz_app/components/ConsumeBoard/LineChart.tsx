@@ -5,10 +5,9 @@ import {
   type LayoutChangeEvent,
   StyleSheet,
   useWindowDimensions,
-  type ViewStyle,
 } from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
-import {LinearGradient, Path, Svg} from 'vantel/inner';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {LinearGradient, Path, Svg, webStyle} from 'vantel/inner';
 
 export type ChartLine = {
   color: string;
@@ -124,7 +123,7 @@ export function LineChart({
           <Path
             key={value}
             d={`M${plot.left} ${yOf(value)}H${width}`}
-            stroke="#E5E3EC"
+            stroke={colors.grey_5}
             strokeWidth={0.5}
             strokeDasharray="3 3"
           />
@@ -161,7 +160,7 @@ export function LineChart({
 const chartLooks = (theme: Theme) =>
   StyleSheet.create({
     // A finger that goes up or down scrolls the page.
-    chart: {touchAction: 'pan-y', userSelect: 'none'} as ViewStyle,
+    chart: webStyle({touchAction: 'pan-y', userSelect: 'none'}),
     label: {position: 'absolute', fontSize: 10, lineHeight: 14, color: theme.color_text_placeholder},
     valueLabel: {left: 0, width: plot.left - 6, textAlign: 'right'},
     stepLabel: {bottom: 0},

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Dialog, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type HelpMarkProps = {message?: string; title?: string; size?: number};
 
@@ -65,5 +65,5 @@ const frameLooks = (theme: Theme) =>
       color: theme.color_text_title,
     },
     more: {flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 2},
-    moreText: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    moreText: {...fonts.h7, color: theme.color_text_placeholder},
   });

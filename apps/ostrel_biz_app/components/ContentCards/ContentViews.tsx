@@ -1,6 +1,6 @@
 import {MaterialCover} from '@library/shared/learning';
 import {Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
-import {colors, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {type ContentItem, kindOf, LIVE_STATUS_TYPE} from './contentItem';
 
 export type ContentViewProps = {data: ContentItem; style?: StyleProp<ViewStyle>; onPress: () => void};
@@ -76,7 +76,7 @@ const viewLooks = (theme: Theme) =>
     tags: {flexDirection: 'row', gap: 6, marginTop: 4, overflow: 'hidden'},
     row: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32},
     dimmed: {opacity: 0.8},
-    rowTitle: {flex: 1, fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    rowTitle: {flex: 1, ...fonts.h5, color: theme.color_text_title},
     rowTags: {
       flexDirection: 'row',
       flexWrap: 'wrap',

@@ -1,7 +1,7 @@
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {LoadState} from '@library/shared/ui';
 import {Image, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {type ContentCardSettings, openCardLink, useCardContent} from '../../home/cardSettings';
 import {ContentCardFrame} from './ContentCardFrame';
 
@@ -63,5 +63,5 @@ const topicLooks = (theme: Theme) =>
       color: theme.color_text_title,
     },
     introduction: {fontSize: 12, lineHeight: 17, color: theme.grey_10},
-    count: {marginTop: 'auto', fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    count: {marginTop: 'auto', ...fonts.h7, color: theme.color_text_placeholder},
   });

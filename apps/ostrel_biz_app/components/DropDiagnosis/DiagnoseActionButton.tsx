@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {PopTip, type PopTipHandle} from '../../kit';
 import {DiagnoseIcon} from './icons';
 
@@ -52,5 +52,5 @@ export function DiagnoseActionButton({
 
 const styles = StyleSheet.create({
   button: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  text: {fontSize: 12, lineHeight: 18, color: colors.primary_6},
+  text: {...fonts.h7, color: colors.primary_6},
 });

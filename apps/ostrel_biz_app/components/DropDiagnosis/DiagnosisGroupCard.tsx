@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {Collapse} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {EDiagnoseTypeEnum} from '../../api/diagnosis';
 import {formatPercentForFixed2WithSign, RatioText, SignedNumberText} from '../../kit';
 import type {DiagnosisRow} from './conclusion';
@@ -133,18 +133,17 @@ const groupLooks = (theme: Theme) =>
     name: {
       flex: 1,
       marginLeft: 4,
-      fontSize: 13,
-      lineHeight: 20,
+      ...fonts.h6,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
-    groupFigure: {fontSize: 13, lineHeight: 20, fontWeight: theme.font_weight_medium},
+    groupFigure: {...fonts.h6, fontWeight: theme.font_weight_medium},
     arrow: {marginLeft: 2},
     items: {gap: 10, paddingHorizontal: 10, paddingBottom: 12, paddingTop: 2},
     item: {flexDirection: 'row', alignItems: 'center', gap: 6},
     plan: {paddingLeft: 12},
-    itemName: {flex: 1, fontSize: 12, lineHeight: 18, color: theme.grey_11},
-    figure: {fontSize: 12, lineHeight: 18},
+    itemName: {flex: 1, ...fonts.h7, color: theme.grey_11},
+    figure: {...fonts.h7},
     action: {minWidth: 38, alignItems: 'flex-start'},
     tag: {width: 16, height: 16, borderRadius: 2, textAlign: 'center', fontSize: 10, lineHeight: 16},
     accountTag: {color: theme.color_brand_primary, backgroundColor: colors.primary_1},

@@ -3,7 +3,7 @@ import {LoadState} from '@library/shared/ui';
 import {useCallback, useEffect, useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {BizState} from '../../store';
 import {keepDiagnosis, retryDiagnosis} from '../../store/loadDiagnosis';
 import {type DiagnosisRow, diagnosisRows, targetOf} from './conclusion';
@@ -113,14 +113,14 @@ const diagnosisLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_semibold,
       color: theme.color_text_title,
     },
-    delay: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    delay: {...fonts.h7, color: theme.color_text_placeholder},
     expand: {flexDirection: 'row', alignItems: 'center', marginLeft: 'auto'},
-    expandText: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    expandText: {...fonts.h7, color: theme.grey_10},
     state: {minHeight: 100},
     notice: {padding: 10, borderRadius: theme.border_radius_sm, backgroundColor: colors.warning_1},
-    noticeTitle: {fontSize: 13, lineHeight: 20, color: theme.grey_11, fontWeight: theme.font_weight_medium},
+    noticeTitle: {...fonts.h6, color: theme.grey_11, fontWeight: theme.font_weight_medium},
     noticeLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
-    names: {flexShrink: 1, fontSize: 12, lineHeight: 18, color: theme.grey_11},
-    link: {fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
+    names: {flexShrink: 1, ...fonts.h7, color: theme.grey_11},
+    link: {...fonts.h7, color: theme.color_brand_primary},
     end: {height: 1, marginTop: -8},
   });

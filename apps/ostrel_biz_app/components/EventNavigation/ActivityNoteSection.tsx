@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {useRequest} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ProjectNote, ProjectNotes} from '../../api/activities';
 import {planningApi} from '../../api/operations';
 import {CardIcon} from '../../kit';
@@ -87,6 +87,6 @@ const rowLooks = (theme: Theme) =>
     row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8},
     ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.color_divider_line},
     texts: {flex: 1, gap: 2},
-    name: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
-    dates: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    name: {...fonts.h5, color: theme.color_text_title},
+    dates: {...fonts.h7, color: theme.color_text_placeholder},
   });

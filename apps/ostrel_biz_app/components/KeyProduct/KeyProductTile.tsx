@@ -4,7 +4,7 @@ import {colors as chartColors} from '@library/shared/charts/TrendChart';
 import {Skeleton} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
 import type {ProductPeriodFields, SendProductIndexDetail} from '../../api/performance';
 import comingSoon from '../../assets/comingSoon.svg';
@@ -156,7 +156,7 @@ const tileLooks = (theme: Theme) =>
       lineHeight: 16,
       color: colors.info_6,
     },
-    name: {flexShrink: 1, fontSize: 13, lineHeight: 20, color: colors.info_6},
+    name: {flexShrink: 1, ...fonts.h6, color: colors.info_6},
     main: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4},
     amount: {fontSize: 18, lineHeight: 26, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     unit: {fontSize: 12, fontWeight: theme.font_weight_regular},

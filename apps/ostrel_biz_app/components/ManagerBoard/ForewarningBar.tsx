@@ -1,5 +1,6 @@
-import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import type {ForewarningMetric, SubMetric} from '../../api/management';
 import {CardIcon} from '../../kit';
 import {collectForewarningPress} from './events';
@@ -60,13 +61,13 @@ export function ForewarningBar({metrics = [], freq, depId, isHomePage}: Forewarn
 
 const barLooks = (theme: Theme) =>
   StyleSheet.create({
-    bar: {
+    bar: webStyle({
       gap: 8,
       marginTop: 12,
       padding: 12,
       borderRadius: 8,
       backgroundImage: 'linear-gradient(98deg, #F44F52 0%, rgba(244, 79, 82, 0.80) 50%)',
-    } as ViewStyle,
+    }),
     head: {flexDirection: 'row', alignItems: 'center', gap: 4},
     title: {fontSize: 14, fontWeight: theme.font_weight_semibold, color: theme.white},
     row: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24},

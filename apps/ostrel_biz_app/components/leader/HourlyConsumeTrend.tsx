@@ -4,7 +4,7 @@ import {LoadState} from '@library/shared/ui';
 import {useCallback} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
-import {ActionSheet, colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {ActionSheet, colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {
   checkSignType,
   formatMoneyForAllFixed2,
@@ -93,7 +93,7 @@ export function HourlyConsumeTrend({hasTypes, ...context}: ContextProps & {hasTy
   );
 }
 
-const styles = StyleSheet.create({difference: {fontSize: 12, lineHeight: 18}});
+const styles = StyleSheet.create({difference: {...fonts.h7}});
 
 const trendLooks = (theme: Theme) =>
   StyleSheet.create({
@@ -106,5 +106,5 @@ const trendLooks = (theme: Theme) =>
       alignItems: 'center',
       gap: 2,
     },
-    type: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    type: {...fonts.h7, color: theme.grey_10},
   });

@@ -1,6 +1,6 @@
 import {Sparkline} from '@library/shared/charts';
 import {useState} from 'react';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import type {CaseProps} from '../../../../tools/gallery/case';
 import {BizWeek, type DayRange} from '../../store/bizWeek';
 import {BizWeekPicker} from '../period/BizWeekPicker';
@@ -15,7 +15,7 @@ const departments = [
 const pace = {perf_cost: 63_700_000, target_cost: 150_000_000, time_progress: 45.16};
 
 export const states = () => (
-  <View style={{gap: 12, padding: 12, backgroundColor: '#FFFFFF'}}>
+  <View style={{gap: 12, padding: 12, backgroundColor: colors.white}}>
     <LeaderTable rows={departments} nameTitle="部门" amountTitle="业绩消耗" last="manager" />
     <PerformanceProgressItem
       name="中国销售"

@@ -1,7 +1,7 @@
 import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {isoDay, startOfMonth} from 'vantel/inner';
 import type {BizWeek, DayRange} from '../../store/bizWeek';
 import {convertWeek2Date, yesterday} from './periods';
@@ -29,7 +29,7 @@ function Stepper({text, unit, onStep}: StepperProps) {
       style={looks.arrow}
       onPress={() => onStep(arrows[name])}
     >
-      <Icon name={name} size={16} color="#65646C" />
+      <Icon name={name} size={16} color={colors.grey_10} />
     </Pressable>
   );
   return (

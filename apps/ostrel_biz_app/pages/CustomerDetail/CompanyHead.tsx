@@ -4,7 +4,7 @@ import {errorReport} from '@library/common/monitoring';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {StatusTag} from '@library/shared/ui';
-import {colors, Icon, type IconName, Text, Toast, View} from 'vantel';
+import {colors, fonts, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {companyStatusColorMap, JudgeStatusMap} from '../../components/statusColors';
 import type {SearchCompanyRecord} from './companyApi';
 import {capitalOf, regionOf} from './companyTexts';
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   facts: {flexDirection: 'row', marginTop: 16},
   fact: {flex: 1, gap: 4, paddingHorizontal: 8, alignItems: 'center'},
   divided: {borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.grey_5},
-  label: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  label: {...fonts.h7, color: colors.grey_9},
   value: {fontSize: 14, lineHeight: 20, color: colors.grey_11},
   buttons: {flexDirection: 'row', gap: 8, marginTop: 16},
   button: {
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.primary_1,
   },
-  buttonText: {fontSize: 12, lineHeight: 18, color: colors.primary_6},
+  buttonText: {...fonts.h7, color: colors.primary_6},
   off: {backgroundColor: colors.grey_1},
   offText: {color: colors.grey_8},
 });

@@ -2,7 +2,7 @@ import {copyText} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {StatusTag, type TagColors} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {customerStatusMap, customerTagMap} from '../../components/statusColors';
 import {type CompanyCustomerRow, CustomerKind} from './companyApi';
 import {formatCreateDate} from './companyTexts';
@@ -67,7 +67,7 @@ export function CustomerCard({customer, customerType, companyName}: CustomerCard
 const styles = StyleSheet.create({
   card: {padding: 16, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  id: {fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.grey_11},
+  id: {...fonts.h3, fontWeight: '600', color: colors.grey_11},
   space: {flex: 1},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginVertical: 8},
   text: {fontSize: 13, lineHeight: 22, color: colors.grey_10},

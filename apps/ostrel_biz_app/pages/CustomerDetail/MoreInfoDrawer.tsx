@@ -1,6 +1,6 @@
 import {BottomSheet} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import type {SearchCompanyRecord} from './companyApi';
 
 type MoreInfoDrawerProps = {company: SearchCompanyRecord; visible: boolean; onClose: () => void};
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary_1,
   },
   label: {fontSize: 15, lineHeight: 24, fontWeight: '500', color: colors.grey_11},
-  text: {marginTop: 4, marginBottom: 16, fontSize: 14, lineHeight: 22, color: colors.grey_10},
+  text: {marginTop: 4, marginBottom: 16, ...fonts.h5, color: colors.grey_10},
 });

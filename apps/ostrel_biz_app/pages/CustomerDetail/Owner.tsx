@@ -3,7 +3,7 @@ import appEventBus from '@library/core/eventBus';
 import {LinearGradient} from '@library/common/nativeServices';
 import {openChat} from '@library/shared/people';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import {OwnCustomerMark} from './marks';
 import {collectEnterMyClient} from './tracking';
 
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 8},
   owner: {flexShrink: 1, fontSize: 13, lineHeight: 22, color: colors.grey_11},
   chat: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  department: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  department: {...fonts.h7, color: colors.grey_9},
 });

@@ -3,7 +3,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {ShownHiddenList} from '@library/shared/ui/ShownHiddenList';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
-import {colors, Text} from 'vantel';
+import {colors, fonts, Text} from 'vantel';
 import {columnSets} from '../../ranking/columns';
 import {
   CUSTOMER_CONSUMPTION_COMPANY,
@@ -67,7 +67,7 @@ export function CustomizeColumns() {
 
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.background},
-  reset: {fontSize: 14, lineHeight: 22},
+  reset: {...fonts.h5},
   caption: {
     paddingHorizontal: 16,
     paddingVertical: 12,

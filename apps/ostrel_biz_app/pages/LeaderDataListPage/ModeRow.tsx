@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import type {ModeItem, RankingMode} from '../../ranking/modes';
 
 export type ModeRowProps<Mode extends RankingMode> = {
@@ -45,7 +45,7 @@ const rowLooks = (theme: Theme) =>
       backgroundColor: theme.white,
     },
     shownTag: {backgroundColor: colors.primary_1},
-    text: {color: theme.color_text_placeholder, fontSize: 13, lineHeight: 20},
+    text: {color: theme.color_text_placeholder, ...fonts.h6},
     shownText: {color: theme.color_brand_primary},
-    time: {marginLeft: 'auto', color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    time: {marginLeft: 'auto', color: theme.color_text_placeholder, ...fonts.h7},
   });

@@ -1,5 +1,6 @@
-import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {pageTabList, type RankingTab, TAB_TEAM} from '../../ranking/modes';
 
 /** The two kinds of rankings, in the place of the page's title. */
@@ -34,7 +35,7 @@ const tabLooks = (theme: Theme) =>
       lineHeight: 24,
       fontWeight: theme.font_weight_medium,
     },
-    bar: {
+    bar: webStyle({
       position: 'absolute',
       bottom: 4,
       width: 20,
@@ -43,5 +44,5 @@ const tabLooks = (theme: Theme) =>
       backgroundColor: theme.color_brand_primary,
       transitionProperty: 'left',
       transitionDuration: '200ms',
-    } as ViewStyle,
+    }),
   });

@@ -2,7 +2,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {DeptLabel} from '@library/shared/org';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import type {RankingMode} from '../../ranking/modes';
 import type {BizState} from '../../store';
 import {showDataNotes} from './dataNotes';
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   scope: {flex: 1, flexDirection: 'row', alignItems: 'center'},
-  name: {flexShrink: 1, color: colors.grey_11, fontSize: 14, lineHeight: 22, fontWeight: '500'},
+  name: {flexShrink: 1, color: colors.grey_11, ...fonts.h5, fontWeight: '500'},
   notes: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  notesText: {color: colors.grey_9, fontSize: 12, lineHeight: 18},
+  notesText: {color: colors.grey_9, ...fonts.h7},
 });

@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Dialog, Text} from 'vantel';
+import {colors, Dialog, fonts, Text} from 'vantel';
 import {collectDataDescriptionPV} from '../../ranking/events';
 import {dataTips, RANK_TITLE} from '../../ranking/modes';
 
@@ -27,6 +27,6 @@ export function showDataNotes(hasValueRank: boolean) {
 
 const styles = StyleSheet.create({
   notes: {maxHeight: 400, marginVertical: 12, paddingHorizontal: 20},
-  note: {marginBottom: 8, color: colors.grey_10, fontSize: 14, lineHeight: 22},
+  note: {marginBottom: 8, color: colors.grey_10, ...fonts.h5},
   title: {color: colors.grey_11, fontWeight: '700'},
 });

@@ -1,7 +1,7 @@
 import {copyText} from '@library/common/nativeServices';
 import {CustomerTags} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import type {FollowedCustomer} from './followedApi';
 
 const UNBOUND = '未绑定广告主';
@@ -40,7 +40,7 @@ export function FollowedCustomerCard({customer, onPress}: FollowedCustomerCardPr
 
 const styles = StyleSheet.create({
   card: {padding: 16, borderRadius: 8, backgroundColor: colors.white},
-  name: {fontSize: 15, lineHeight: 23, fontWeight: '500', color: colors.grey_11},
+  name: {...fonts.h4, fontWeight: '500', color: colors.grey_11},
   tags: {marginTop: 6, marginBottom: 8},
   line: {flexDirection: 'row', alignItems: 'center', gap: 6},
   information: {fontSize: 13, lineHeight: 22, color: colors.grey_9},

@@ -4,7 +4,7 @@ import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Icon, Placeholder, Text, View} from 'vantel';
+import {colors, fonts, Icon, Placeholder, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   balance: {width: 20},
   head: {paddingHorizontal: 20, paddingTop: 12, paddingBottom: 28},
   title: {fontSize: 30, lineHeight: 42, fontWeight: '600'},
-  description: {marginTop: 4, fontSize: 14, lineHeight: 22},
+  description: {marginTop: 4, ...fonts.h5},
   entries: {marginHorizontal: 12, marginBottom: 24, borderRadius: 8, backgroundColor: colors.white},
   entry: {flexDirection: 'row', alignItems: 'center', height: 52, marginHorizontal: 12},
   separated: {...line, borderTopWidth: StyleSheet.hairlineWidth},

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import type {RankingRow} from '../../api/operations';
 import {checkSignType, getColorStyle} from '../../kit';
 import type {RankingMode} from '../modes';
@@ -81,7 +81,7 @@ export const RenderMap = {
     ),
 };
 
-const text = {fontSize: 12, lineHeight: 18, color: colors.grey_11} as const;
+const text = {...fonts.h7, color: colors.grey_11} as const;
 
 export const cellStyles = StyleSheet.create({
   text: {...text, textAlign: 'right'},

@@ -4,7 +4,7 @@ import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {materialApi, type MaterialSignRecord} from '../../api';
 import {MaterialCard} from '../../blocks/MaterialCard';
 import {Section} from '../../blocks/Section';
@@ -62,7 +62,7 @@ function Entry({record, isLast}: {record: MaterialSignRecord; isLast: boolean}) 
           <Text style={looks.time}>{record.signTime}</Text>
           <SignTag tag={record.representTag} />
           <View style={looks.arrow}>
-            <Icon name="right" size={16} color="#65646C" />
+            <Icon name="right" size={16} color={colors.grey_10} />
           </View>
         </View>
         <Text numberOfLines={1} style={looks.text}>{`入店活动：${activitiesOf(record)}`}</Text>

@@ -4,7 +4,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {LoadState} from '@library/shared/ui';
 import {useGallery} from '@library/shared/upload';
 import {Image, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {MaterialSignRecord} from '../../api';
 import {MaterialList} from '../../blocks/MaterialList';
 import {Section} from '../../blocks/Section';
@@ -26,7 +26,7 @@ function Sign({representTag, address, materials, pictures}: MaterialSignRecord) 
     <ScrollView showsVerticalScrollIndicator={false}>
       <Section title="打卡定位" mark={<SignTag tag={representTag} />}>
         <View style={looks.place}>
-          <Icon name="location" size={15} color="#96959D" />
+          <Icon name="location" size={15} color={colors.grey_9} />
           <Text style={looks.address}>{address}</Text>
         </View>
       </Section>

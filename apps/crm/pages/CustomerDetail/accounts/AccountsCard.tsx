@@ -3,7 +3,7 @@ import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {useDispatch} from 'react-redux';
-import {Button, Card, colors, Icon, Text, View} from 'vantel';
+import {Button, Card, colors, fonts, Icon, Text, View} from 'vantel';
 import {type BizLineEntry, customerApi, type CustomerId} from '../../../api/customers';
 import {ACCOUNT_ICON_MAP} from '../../../components/businessLines';
 import {CardState} from '../../../components/CardState';
@@ -127,8 +127,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.primary_1,
   },
-  letterText: {fontSize: 12, lineHeight: 18, color: colors.primary_6},
-  name: {flex: 1, marginLeft: 2, fontSize: 14, lineHeight: 22, color: colors.grey_11},
-  count: {fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  letterText: {...fonts.h7, color: colors.primary_6},
+  name: {flex: 1, marginLeft: 2, ...fonts.h5, color: colors.grey_11},
+  count: {...fonts.h5, fontWeight: '500', color: colors.grey_11},
   register: {marginTop: 12},
 });

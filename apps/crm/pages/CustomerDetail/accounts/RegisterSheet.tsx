@@ -1,7 +1,7 @@
 import {OptionRow} from '@library/shared/pickers';
 import {BottomSheet} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Text} from 'vantel';
+import {colors, fonts, Text} from 'vantel';
 import type {BizLineEntry, CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
 import {useRegisterLink} from './useRegisterLink';
@@ -41,8 +41,7 @@ const styles = StyleSheet.create({
   description: {
     paddingHorizontal: 16,
     paddingVertical: 10,
-    fontSize: 12,
-    lineHeight: 18,
+    ...fonts.h7,
     color: colors.grey_9,
     textAlign: 'center',
   },

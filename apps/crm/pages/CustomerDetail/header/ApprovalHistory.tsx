@@ -1,6 +1,6 @@
 import {type BottomSheetProps, LoadState, type LoadStateProps} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Steps, Text, View} from 'vantel';
+import {colors, fonts, Steps, Text, View} from 'vantel';
 import type {CrmApprovalRecord} from '../../../api/customers';
 import {SearchDrawer, wholeScreen} from '../../../components/SearchDrawer';
 import {resultColorOf, stepNameOf, stepTimeOf} from './approvals';
@@ -53,10 +53,10 @@ export const ApprovalHistory = ({visible, onClose, records, ...state}: ApprovalH
 const styles = StyleSheet.create({
   list: {padding: 16},
   line: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
-  title: {fontSize: 14, lineHeight: 22, color: colors.grey_11},
+  title: {...fonts.h5, color: colors.grey_11},
   past: {color: colors.grey_9},
   content: {gap: 6, marginTop: 2},
-  time: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
+  time: {...fonts.h7, color: colors.grey_9},
   reason: {padding: 8, borderRadius: 6, backgroundColor: colors.background},
-  reasonText: {fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  reasonText: {...fonts.h7, color: colors.grey_10},
 });

@@ -2,7 +2,7 @@ import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text} from 'vantel';
+import {colors, fonts, Icon, Text} from 'vantel';
 import type {CustomerId} from '../../../api/customers';
 import {portalApi} from '../../../api/portal';
 
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   },
   followed: {borderColor: colors.grey_7},
   busy: {opacity: 0.5},
-  text: {fontSize: 12, lineHeight: 18},
+  text: {...fonts.h7},
 });

@@ -1,6 +1,6 @@
 import {CustomerTags, InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Card, colors, Divider, View} from 'vantel';
+import {Card, colors, Divider, fonts, View} from 'vantel';
 import type {CrmCustomerInfo, CustomerId} from '../../../api/customers';
 import {CopyText} from '../../../components/CopyText';
 import {cardLooks} from '../../../components/looks';
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   headerTitle: {flex: 1},
   contentInfo: {flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8, marginBottom: 14},
   rows: {flex: 1},
-  text: {fontSize: 13, lineHeight: 20},
+  text: {...fonts.h6},
   value: {color: colors.grey_10},
 });

@@ -1,7 +1,7 @@
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import type {CrmSale} from '../../../api/customers';
 import {SearchDrawer, wholeScreen} from '../../../components/SearchDrawer';
 
@@ -43,8 +43,8 @@ export function SalesInfo({sales}: {sales: readonly CrmSale[]}) {
 }
 
 const styles = StyleSheet.create({
-  names: {fontSize: 13, lineHeight: 20, color: colors.primary_6},
+  names: {...fonts.h6, color: colors.primary_6},
   list: {gap: 20, padding: 16},
-  text: {fontSize: 14, lineHeight: 22},
+  text: {...fonts.h5},
   name: {fontWeight: '500', color: colors.grey_11},
 });

@@ -1,7 +1,7 @@
 import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 
 type AllRowsProps = {
   /** There are more than the page shows. */
@@ -38,5 +38,5 @@ export function AllRows({hasMore, children}: AllRowsProps) {
 const linkLooks = (theme: Theme) =>
   StyleSheet.create({
     link: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, height: 44},
-    text: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    text: {color: theme.color_text_placeholder, ...fonts.h7},
   });

@@ -1,7 +1,7 @@
 import {FilterBar} from '@library/shared/filters';
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {type DropDownHandle, Text, type Theme, useTheme, View} from 'vantel';
+import {type DropDownHandle, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {type ConsumeFilterValue, initialValue} from '../model';
 import {collectFilter, collectQuickSelectFilter} from './events';
 import {FilterForm} from './FilterForm';
@@ -95,7 +95,7 @@ const panelLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_base,
     },
     pressed: {backgroundColor: theme.primary_1},
-    text: {color: theme.color_text_title, fontSize: 12, lineHeight: 18},
+    text: {color: theme.color_text_title, ...fonts.h7},
     pressedText: {color: theme.color_brand_primary},
     form: {width: 80, borderBottomWidth: 0},
   });

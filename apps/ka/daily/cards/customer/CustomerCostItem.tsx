@@ -1,7 +1,7 @@
 import {Highlight, SignedValue, signColor, StatusTag, tagColors} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, DEFAULT_TEXT} from '../../../projects/constants';
 import {formatMoney, sliceUnit} from '../../../text/money';
 import {type CustomerCostCardData, kindOf, nameOf} from './customerCost';
@@ -105,10 +105,10 @@ const itemLooks = (theme: Theme) =>
     head: {flexDirection: 'row', alignItems: 'flex-start', gap: 8},
     name: {flex: 1, color: theme.color_text_title, fontSize: 15, lineHeight: 22, fontWeight: '500'},
     status: {alignSelf: 'center'},
-    field: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    field: {color: theme.color_text_placeholder, ...fonts.h7},
     figures: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, marginTop: 4},
     figure: {width: '50%'},
-    label: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    label: {color: theme.color_text_placeholder, ...fonts.h7},
     amount: {flexDirection: 'row', alignItems: 'baseline'},
     number: {color: theme.color_text_title, fontSize: 16, lineHeight: 22, fontWeight: '500'},
     unit: {marginLeft: 2, color: theme.color_text_title, fontSize: 12},

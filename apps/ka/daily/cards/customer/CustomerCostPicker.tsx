@@ -3,7 +3,7 @@ import {call} from '@library/shared/http';
 import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 import {DateRangePicker} from '../../../components/DateRangePicker';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {formatDailyReportCardDate} from '../../../text/days';
@@ -105,7 +105,7 @@ export function CustomerCostPicker({
 const pickerLooks = (theme: Theme) =>
   StyleSheet.create({
     period: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 4},
-    label: {marginRight: 4, color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
-    dates: {color: theme.color_text_title, fontSize: 12, lineHeight: 18},
-    hint: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    label: {marginRight: 4, color: theme.color_text_placeholder, ...fonts.h7},
+    dates: {color: theme.color_text_title, ...fonts.h7},
+    hint: {color: theme.color_text_placeholder, ...fonts.h7},
   });

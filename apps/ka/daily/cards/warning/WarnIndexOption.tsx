@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {DEFAULT_TEXT} from '../../../projects/constants';
 import {splitUnit, type WarnIndexRecord, warnPeriod} from './warnIndex';
 
@@ -12,8 +12,8 @@ type WarnIndexOptionProps = {
 };
 
 const markColor = ({checked, disabled}: Pick<WarnIndexOptionProps, 'checked' | 'disabled'>) => {
-  if (disabled) return '#AEA0FD';
-  return checked ? '#4C2FFB' : '#E5E3EC';
+  if (disabled) return colors.primary_3;
+  return checked ? colors.primary_6 : colors.grey_5;
 };
 
 export function WarnIndexOption({data, checked, disabled, onClick}: WarnIndexOptionProps) {
@@ -68,11 +68,11 @@ const optionLooks = (theme: Theme) =>
     warning: {flex: 1, gap: 8},
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
     name: {flexShrink: 1, color: theme.color_text_title, fontSize: 15, lineHeight: 22, fontWeight: '600'},
-    small: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    small: {color: theme.color_text_placeholder, ...fonts.h7},
     figures: {flexDirection: 'row', gap: 8},
     figure: {flex: 1},
     number: {color: theme.color_text_title, fontSize: 18, lineHeight: 26, fontWeight: '500'},
     unit: {fontSize: 12, fontWeight: '600'},
     message: {flexDirection: 'row', gap: 4},
-    messageText: {flex: 1, color: colors.danger_6, fontSize: 12, lineHeight: 18},
+    messageText: {flex: 1, color: colors.danger_6, ...fonts.h7},
   });

@@ -1,6 +1,6 @@
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {addDays} from 'vantel/inner';
 import {DailyReportAgenda} from './DailyReportAgenda';
 
@@ -9,7 +9,7 @@ const dayBefore = (days: number) => writeDate(addDays(new Date(), -days));
 /** On the last days somebody has written. */
 export const marked = () => {
   const [selected, setSelected] = useState(dayBefore(1));
-  const marks = [1, 2, 3, 6].map(days => [dayBefore(days), {marked: true, dotColor: '#2BAF3D'}]);
+  const marks = [1, 2, 3, 6].map(days => [dayBefore(days), {marked: true, dotColor: colors.success_6}]);
   return (
     <View style={{height: 480}}>
       <DailyReportAgenda

@@ -1,5 +1,6 @@
 import {useKeyboard} from '@library/shared/ui';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {webStyle} from 'vantel/inner';
 
 type KeyboardSpacerProps = {
   /** Beyond the keyboard's own height. */
@@ -19,5 +20,5 @@ export function KeyboardSpacer({topInsets = 0, keyBoardChanged, style}: Keyboard
 }
 
 const styles = StyleSheet.create({
-  spacer: {width: '100%', transitionProperty: 'height', transitionDuration: '500ms'} as ViewStyle,
+  spacer: webStyle({width: '100%', transitionProperty: 'height', transitionDuration: '500ms'}),
 });

@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import {TextInput, type TextInputProps} from 'vantel';
+import {elementOf} from 'vantel/inner';
 import {formatNumber, takeNumber} from './numberText';
 
 type NumberInputProps = Pick<
@@ -27,7 +28,7 @@ export function NumberInput({
   return (
     <TextInput
       {...input}
-      getRef={made => void (field.current = made as unknown as HTMLInputElement)}
+      getRef={made => void (field.current = elementOf<HTMLInputElement>(made))}
       keyboardType="numeric"
       value={formatNumber(value)}
       onFocus={goToEnd}

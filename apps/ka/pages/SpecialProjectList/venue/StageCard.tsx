@@ -1,7 +1,7 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {isoDay} from 'vantel/inner';
 import {usePlanningContext} from '../../../app/PlanningContext';
 import {DEFAULT_TEXT} from '../../../projects/constants';
@@ -98,10 +98,10 @@ const stageLooks = (theme: Theme) =>
     card: {gap: 10, padding: 12, borderRadius: 8, borderLeftWidth: 4, backgroundColor: theme.color_bg_white},
     line: {flexDirection: 'row', alignItems: 'center', gap: 8},
     days: {color: theme.color_text_base, fontSize: 15, lineHeight: 22, fontWeight: '500'},
-    faint: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    faint: {color: theme.color_text_placeholder, ...fonts.h7},
     empty: {alignItems: 'center', justifyContent: 'center', height: 92},
     group: {gap: 10, padding: 10, borderRadius: 8, backgroundColor: theme.color_bg_base},
-    groupName: {flexShrink: 1, color: theme.color_text_base, fontSize: 14, lineHeight: 22, fontWeight: '500'},
+    groupName: {flexShrink: 1, color: theme.color_text_base, ...fonts.h5, fontWeight: '500'},
     activity: {gap: 6, padding: 10, borderRadius: 8, backgroundColor: theme.color_bg_white},
-    name: {color: theme.color_text_base, fontSize: 14, lineHeight: 22},
+    name: {color: theme.color_text_base, ...fonts.h5},
   });

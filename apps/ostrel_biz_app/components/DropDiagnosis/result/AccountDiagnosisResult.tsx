@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {isoDay} from 'vantel/inner';
 import type {AccountDiagnoseResult, AdvDataRow} from '../../../api/diagnosis';
 import {
@@ -90,16 +90,15 @@ const styles = StyleSheet.create({
   right: {textAlign: 'right'},
   figures: {gap: 8, paddingVertical: 4},
   change: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  text: {fontSize: 13, lineHeight: 20, color: colors.grey_11},
+  text: {...fonts.h6, color: colors.grey_11},
 });
 
 const accountLooks = (theme: Theme) =>
   StyleSheet.create({
     head: {paddingVertical: 6, borderRadius: theme.border_radius_xs, backgroundColor: theme.background},
-    headText: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    headText: {...fonts.h7, color: theme.color_text_placeholder},
     subtitle: {
-      fontSize: 13,
-      lineHeight: 20,
+      ...fonts.h6,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },

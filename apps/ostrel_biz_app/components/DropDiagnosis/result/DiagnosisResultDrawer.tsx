@@ -4,7 +4,7 @@ import {failureText} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {EDiagnoseTypeEnum} from '../../../api/diagnosis';
 import {
   collectClickCopyDiagnoseResult,
@@ -137,10 +137,9 @@ const drawerLooks = (theme: Theme) =>
     infoRow: {flexDirection: 'row', gap: 10},
     label: {
       minWidth: 48,
-      fontSize: 13,
-      lineHeight: 20,
+      ...fonts.h6,
       textAlign: 'right',
       color: theme.color_text_placeholder,
     },
-    value: {flex: 1, fontSize: 13, lineHeight: 20, color: theme.grey_11},
+    value: {flex: 1, ...fonts.h6, color: theme.grey_11},
   });

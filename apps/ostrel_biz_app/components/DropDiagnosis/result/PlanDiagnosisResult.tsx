@@ -1,6 +1,6 @@
 import {checkNumber} from '@library/shared/format';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Table, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Table, type TableColumn, Text, type Theme, useTheme, View} from 'vantel';
 import type {FunnelStep, PlanConclusion, PlanDiagnoseResult} from '../../../api/diagnosis';
 import {formatPercentForFixed2WithSign, SignedNumberText} from '../../../kit';
 import {FormattedFigure, Line, Note, Section} from './parts';
@@ -152,5 +152,5 @@ const planLooks = (theme: Theme) =>
       backgroundColor: theme.background,
     },
     prediction: {gap: 2},
-    faint: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    faint: {...fonts.h7, color: theme.color_text_placeholder},
   });

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import type {AdvDataRow} from '../../../api/diagnosis';
 import {SignedNumberText} from '../../../kit';
 import {figureLook} from './sections';
@@ -45,8 +45,8 @@ export const partLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_semibold,
       color: theme.color_text_title,
     },
-    line: {fontSize: 13, lineHeight: 20, color: theme.grey_10},
+    line: {...fonts.h6, color: theme.grey_10},
     dark: {color: theme.grey_11},
-    note: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
-    figure: {fontSize: 13, lineHeight: 20, color: theme.grey_11},
+    note: {...fonts.h7, color: theme.color_text_placeholder},
+    figure: {...fonts.h6, color: theme.grey_11},
   });

@@ -1,7 +1,7 @@
 import {BottomSheet} from '@library/shared/ui';
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import type {DiagnoseConclusion} from '../../../api/diagnosis';
 import {formatMoneyForOverall, splitNumUnit} from '../../../kit';
 import type {DiagnosisRow} from '../conclusion';
@@ -110,7 +110,7 @@ const tableLooks = (theme: Theme) =>
   StyleSheet.create({
     overview: {flexDirection: 'row', paddingHorizontal: 12, paddingTop: 14},
     item: {flex: 1, alignItems: 'center', gap: 2},
-    label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    label: {...fonts.h7, color: theme.color_text_placeholder},
     value: {fontSize: 20, lineHeight: 28, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     unit: {fontSize: 12, fontWeight: theme.font_weight_regular},
     header: {minHeight: 38},

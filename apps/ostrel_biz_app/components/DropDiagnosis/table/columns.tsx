@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, type TableColumn, Text, View} from 'vantel';
+import {colors, fonts, type TableColumn, Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {RatioText, SignedNumberText} from '../../../kit';
 import type {DiagnosisRow} from '../conclusion';
 import {DiagnoseIcon} from '../icons';
@@ -8,7 +9,7 @@ import type {FlatRow} from './tree';
 
 export type DiagnosisFlatRow = FlatRow<DiagnosisRow>;
 
-export const cellBgColors = ['#fff', '#F8F8F8', '#F1F1F1'] as const;
+export const cellBgColors = [colors.white, '#F8F8F8', '#F1F1F1'] as const;
 const colorOf = (level: number) => cellBgColors[Math.min(level, cellBgColors.length - 1)];
 export const getExpandRowIndent = (level: number) => (level < 2 ? 30 * level : 46);
 
@@ -146,8 +147,8 @@ const styles = StyleSheet.create({
   leaf: {paddingLeft: 24},
   nameTitle: {paddingLeft: 12},
   nameText: {flexShrink: 1, color: colors.grey_11},
-  text: {fontSize: 12, lineHeight: 18},
-  figure: {textAlign: 'center'} as ViewStyle,
+  text: {...fonts.h7},
+  figure: webStyle({textAlign: 'center'}),
   tag: {width: 16, height: 16, borderRadius: 2, textAlign: 'center', fontSize: 10, lineHeight: 16},
   rank: {minWidth: 8, textAlign: 'center', fontSize: 13, lineHeight: 18, fontWeight: '600'},
   pressed: {opacity: 0.8},

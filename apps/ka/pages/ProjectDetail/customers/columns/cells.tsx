@@ -1,6 +1,6 @@
 import type {SystemEnumItem} from '@library/shared/enums';
 import type {ReactNode} from 'react';
-import {colors, type TableColumn, Text} from 'vantel';
+import {colors, fonts, type TableColumn, Text} from 'vantel';
 import {DEFAULT_TEXT} from '../../../../projects/constants';
 import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
 import {getEnumLabel} from '../../../../text/enums';
@@ -8,7 +8,7 @@ import {isValidValue} from '../../../../text/values';
 
 export type CustomerColumn = TableColumn<ProjectCustomerRow>;
 
-export const cellText = {color: colors.grey_11, fontSize: 12, lineHeight: 18} as const;
+export const cellText = {color: colors.grey_11, ...fonts.h7} as const;
 
 type Described = {title: string; key: string; width?: number | undefined};
 

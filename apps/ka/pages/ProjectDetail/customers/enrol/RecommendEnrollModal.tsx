@@ -3,7 +3,7 @@ import {Loading, LoadState, StatusTag, type TagColors} from '@library/shared/ui'
 import {enumLabel} from '@library/shared/enums';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Modal, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Modal, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../../../../app/PlanningContext';
 import {LandscapeContainer, LandscapeToast} from '../../../../components/landscape';
 import {ISSUE_STATUS} from '../../../../projects/constants';
@@ -29,9 +29,9 @@ const tips = {
 };
 
 const statusColors: Readonly<Record<number, TagColors>> = {
-  [ISSUE_STATUS.INIT]: {color: '#BCBBC3', backgroundColor: '#F8F7FF'},
-  [ISSUE_STATUS.DONE]: {color: '#2BAF3D', backgroundColor: '#EFFBF0'},
-  [ISSUE_STATUS.DOING]: {color: '#4C2FFB', backgroundColor: '#EEEBFF'},
+  [ISSUE_STATUS.INIT]: {color: colors.grey_8, backgroundColor: colors.grey_1},
+  [ISSUE_STATUS.DONE]: {color: colors.success_6, backgroundColor: colors.success_1},
+  [ISSUE_STATUS.DOING]: {color: colors.primary_6, backgroundColor: colors.primary_1},
 };
 
 /** Asks in which further activities the same customers enrol. */

@@ -3,7 +3,7 @@ import {OptionRow, SearchSheet} from '@library/shared/pickers';
 import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {projectApi} from '../../../../projects/api';
 import type {PickedEntity} from '../../../../projects/model/customerFilter';
 import {CountBadge} from './FilterTrigger';
@@ -115,7 +115,7 @@ const searchLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_base,
     },
     opener: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: '100%'},
-    name: {flexShrink: 1, color: theme.color_text_title, fontSize: 14, lineHeight: 22},
+    name: {flexShrink: 1, color: theme.color_text_title, ...fonts.h5},
     faint: {color: theme.color_text_placeholder},
     circleFirst: {flexDirection: 'row-reverse'},
   });

@@ -1,5 +1,5 @@
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 type FilterTriggerProps = {
   label: string;
@@ -45,7 +45,7 @@ export function CountBadge({count}: {count: number}) {
 const triggerLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     trigger: {flexDirection: 'row', alignItems: 'center', gap: 2, height: 40},
-    label: {flexShrink: 1, fontSize: 13, lineHeight: 20},
+    label: {flexShrink: 1, ...fonts.h6},
     badge: {
       alignItems: 'center',
       minWidth: 16,
