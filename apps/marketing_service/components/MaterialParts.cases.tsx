@@ -1,4 +1,4 @@
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 import {learningMaterial} from '../material.sample';
 import {MaterialHead} from './MaterialHead';
@@ -10,7 +10,7 @@ const keywords = ['大促', '预算', '复盘', '美妆', '必修'];
 export const heads = () => (
   <>
     <MaterialHead title={title} keywords={keywords} />
-    <View style={{backgroundColor: '#34333B'}}>
+    <View style={{backgroundColor: colors.grey_11}}>
       <MaterialHead isDark title={title} keywords={keywords} />
     </View>
   </>

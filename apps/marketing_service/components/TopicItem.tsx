@@ -1,6 +1,6 @@
 import {FastImage} from '@library/common/nativeServices';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import {openTopic, topicCover, type TopicStackCardProps} from './TopicStackCard';
 
 /** A topic in a list of them. */
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   },
   cover: {width: '100%', height: '100%', borderRadius: 6, backgroundColor: colors.grey_2},
   texts: {flex: 1, gap: 4, paddingBottom: 4},
-  name: {fontSize: 15, lineHeight: 23, fontWeight: '500', color: colors.grey_11},
-  description: {fontSize: 12, lineHeight: 18, color: colors.grey_9},
-  count: {marginTop: 'auto', fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  name: {...fonts.h4, fontWeight: '500', color: colors.grey_11},
+  description: {...fonts.h7, color: colors.grey_9},
+  count: {marginTop: 'auto', ...fonts.h7, color: colors.grey_10},
 });

@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Dialog, Icon, Text, View} from 'vantel';
+import {colors, Dialog, fonts, Icon, Text, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 import {fetchStudyStatic, type StudyStatistics} from '../api';
 
@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   figure: {flexDirection: 'row', alignItems: 'flex-end', gap: 4},
   value: {fontSize: 24, lineHeight: 30, fontWeight: '500', color: colors.grey_11},
   unit: {fontSize: 12, lineHeight: 22, color: colors.grey_11},
-  title: {fontSize: 13, lineHeight: 20, color: colors.grey_10},
+  title: {...fonts.h6, color: colors.grey_10},
 });

@@ -1,6 +1,6 @@
 import {PosterImage} from '@library/shared/share';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {formatPhone} from '../constants/texts';
 import {getCardLogo, useCompany} from './companies';
 import {CARD_HEIGHT, CARD_THEME, CARD_THEME_MAP, type CardTheme, isCardTheme, PREVIEW_HEIGHT} from './themes';
@@ -186,7 +186,7 @@ const faceLooks = (theme: Theme) => {
       logoInCorner: {position: 'absolute', right: 16, top: 16},
       logoRow: {height: 22, alignItems: 'flex-start'},
       lines: {marginTop: 24},
-      line: {fontSize: 13, lineHeight: 20},
+      line: {...fonts.h6},
       foot: {
         position: 'absolute',
         left: 16,
@@ -198,7 +198,7 @@ const faceLooks = (theme: Theme) => {
       mark: {flexDirection: 'row', alignItems: 'center', gap: 4},
       checked: {marginLeft: 'auto'},
       icon: {width: 14, height: 14},
-      small: {fontSize: 12, lineHeight: 18},
+      small: {...fonts.h7},
       query: {marginLeft: 4, paddingHorizontal: 6, borderWidth: 1, borderRadius: 4},
     }),
   };

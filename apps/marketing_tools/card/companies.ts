@@ -10,6 +10,7 @@ import {settings} from '../settings';
 import {isExternal} from './model';
 import {draw} from './picture';
 import type {LogoVariant} from './themes';
+import {colors} from 'vantel';
 
 /** A company whose employees have cards. */
 export type CompanyInfo = Pick<
@@ -39,8 +40,8 @@ const defaultCompanyInfo: CompanyInfo = {
     24,
     '<rect width="24" height="24" rx="6" fill="#4C2FFB"/><path d="M6 7l6 11 6-11" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>',
   ),
-  defaultCompanyLogoImgSource: lettering('#4C2FFB'),
-  whiteCompanyLogoImgSource: lettering('#fff'),
+  defaultCompanyLogoImgSource: lettering(colors.primary_6),
+  whiteCompanyLogoImgSource: lettering(colors.white),
   shareTemplateId: API_HOST_PROD_SWITCH ? 2511 : 517,
   businessCardShareText: '长按识别二维码 收下名片',
 };

@@ -1,5 +1,6 @@
 import type {ImageURISource} from 'react-native';
 import {draw} from './picture';
+import {colors} from 'vantel';
 
 /** How a card looks. The back end keeps these names. */
 export const CARD_THEME = {
@@ -72,7 +73,7 @@ function picturesOf(paint: Paint): ThemePictures {
     certificationIcon: draw(
       24,
       24,
-      `<path d="M12 1.8l8.6 3v7c0 5-3.6 8.7-8.6 10.4C7 20.5 3.4 16.8 3.4 11.8v-7Z" fill="${ink}"/><path d="M7.8 11.8l3 3 5.4-5.8" fill="none" stroke="${logoTheme === 'white' ? ornament : '#fff'}" stroke-width="2.2" stroke-linecap="round"/>`,
+      `<path d="M12 1.8l8.6 3v7c0 5-3.6 8.7-8.6 10.4C7 20.5 3.4 16.8 3.4 11.8v-7Z" fill="${ink}"/><path d="M7.8 11.8l3 3 5.4-5.8" fill="none" stroke="${logoTheme === 'white' ? ornament : colors.white}" stroke-width="2.2" stroke-linecap="round"/>`,
     ),
     logoTheme,
     smallCard: draw(
@@ -85,25 +86,25 @@ function picturesOf(paint: Paint): ThemePictures {
 }
 
 export const CARD_THEME_MAP: Readonly<Record<CardTheme, ThemePictures>> = {
-  STYLE_ONE: picturesOf({from: '#FFFFFF', to: '#E9F1FF', ornament: '#CFE0FF', ink: '#1CC3AD'}),
+  STYLE_ONE: picturesOf({from: colors.white, to: '#E9F1FF', ornament: '#CFE0FF', ink: '#1CC3AD'}),
   STYLE_TWO: picturesOf({
     from: '#6A4DFF',
     to: '#3B1FD6',
     ornament: '#8A74FF',
-    ink: '#FFFFFF',
+    ink: colors.white,
     logoTheme: 'white',
   }),
   STYLE_THREE: picturesOf({
     from: '#14335F',
     to: '#0A6F86',
     ornament: '#1E8FA3',
-    ink: '#FFFFFF',
+    ink: colors.white,
     logoTheme: 'white',
     isAvatarRight: true,
   }),
   STYLE_FOUR: picturesOf({from: '#FFF8E8', to: '#F1D9A6', ornament: '#E6C384', ink: '#7D5A1E'}),
   STYLE_FIVE: picturesOf({
-    from: '#FFFFFF',
+    from: colors.white,
     to: '#ECECF2',
     ornament: '#D5D4E0',
     ink: '#7A7985',

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
 /** Whether the user has had enough of what is told above it. */
 export function EnoughTick({isOn, onPress}: {isOn: boolean; onPress: () => void}) {
@@ -22,7 +22,7 @@ const tickLooks = (theme: Theme) =>
       marginTop: 10,
       paddingVertical: 4,
     },
-    text: {fontSize: 13, lineHeight: 18, color: '#96959D'},
+    text: {fontSize: 13, lineHeight: 18, color: colors.grey_9},
     ring: {
       alignItems: 'center',
       justifyContent: 'center',
@@ -32,6 +32,6 @@ const tickLooks = (theme: Theme) =>
       borderRadius: 7,
       borderColor: theme.color_text_placeholder,
     },
-    ringOn: {borderColor: '#4C2FFB'},
-    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#4C2FFB'},
+    ringOn: {borderColor: colors.primary_6},
+    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: colors.primary_6},
   });

@@ -1,7 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {type ReactNode, useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Button, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {EnoughTick} from './EnoughTick';
 
 export type TipCardProps = {
@@ -83,10 +83,10 @@ const tipLooks = (theme: Theme) =>
       lineHeight: 21,
       fontWeight: '500',
       textAlign: 'center',
-      color: '#1B03A5',
-      backgroundColor: '#EEEBFF',
+      color: colors.primary_9,
+      backgroundColor: colors.primary_1,
     },
-    text: {flex: 1, fontSize: 15, lineHeight: 21, color: '#65646C'},
-    button: {height: 41, marginTop: 24, borderRadius: 8, backgroundColor: '#4C2FFB'},
+    text: {flex: 1, fontSize: 15, lineHeight: 21, color: colors.grey_10},
+    button: {height: 41, marginTop: 24, borderRadius: 8, backgroundColor: colors.primary_6},
     buttonText: {fontSize: 15, fontWeight: '600'},
   });

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
-import {Dialog} from 'vantel';
+import {colors, Dialog} from 'vantel';
 
 type PromptOptions = {
   title?: string;
@@ -14,7 +14,7 @@ type PromptOptions = {
   withPressHide?: boolean;
 };
 
-const GREY = {color: '#96959D', fontSize: 16};
+const GREY = {color: colors.grey_9, fontSize: 16};
 
 const show = (
   {

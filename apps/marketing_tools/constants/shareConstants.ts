@@ -1,3 +1,4 @@
+import {colors} from 'vantel';
 /** What is shared, in which form, and where to. */
 export const SHARE_DATA_TYPE = {BUSINESS_CARD: 1, CASE: 2, PROPOSAL: 3, UGC_CASE: 4} as const;
 export const SHARE_FORM_TYPE = {H5: 1, MINI_PROGRAM: 2, POSTER: 3, LONG_PICTURE: 4} as const;
@@ -18,11 +19,11 @@ export const shareTargetTypeMap: Labels = {
 };
 
 export const tagColor: Labels = {
-  1: '#6E55FC',
-  2: '#3693FF',
+  1: colors.primary_5,
+  2: colors.info_6,
   3: '#00B7DF',
   4: '#14C99D',
-  5: '#FF7A00',
+  5: colors.warning_6,
   6: '#CA9171',
 };
-export const clueTagColor: Labels = {1: '#6E55FC', 2: '#00B7DF', 3: '#FF7A00'};
+export const clueTagColor: Labels = {1: colors.primary_5, 2: '#00B7DF', 3: colors.warning_6};

@@ -1,6 +1,6 @@
 import {ExpandableText, type InfoRow, InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {isExternal} from '../card/model';
 import {PhoneTags} from './PhoneTags';
 import type {ToolkitClue} from './types';
@@ -87,7 +87,7 @@ function Section({title, rows}: {title: string; rows: readonly InfoRow[]}) {
 }
 
 const infoLooks = (theme: Theme) => {
-  const text = {fontSize: 14, lineHeight: 22};
+  const text = {...fonts.h5};
   return StyleSheet.create({
     section: {marginBottom: 8, padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
     title: {

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Progress, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Progress, Text, type Theme, useTheme, View} from 'vantel';
 import {contentLinesOf, durationText} from './text';
 import type {VisitorTrack} from './types';
 import {CONTENT_TYPE} from './vocabulary';
@@ -40,7 +40,7 @@ export function TrackContent({track}: {track: VisitorTrack}) {
 const contentLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     line: {flexDirection: 'row', marginTop: 2},
-    text: {fontSize: 14, lineHeight: 22, color: theme.color_text_content},
+    text: {...fonts.h5, color: theme.color_text_content},
     value: {flex: 1},
   }),
   ring: {color: theme.grey_11},

@@ -1,4 +1,4 @@
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {LoadingIndicator, NewTracksNotice} from './notices';
 import {visitorTrack} from './track.sample';
 import {TrackItem} from './TrackItem';
@@ -6,7 +6,7 @@ import {TrackItem} from './TrackItem';
 const stay = () => {};
 
 export const tracks = () => (
-  <View style={{gap: 10, padding: 12, backgroundColor: '#F3F2FA'}}>
+  <View style={{gap: 10, padding: 12, backgroundColor: colors.grey_2}}>
     <NewTracksNotice count={2} />
     <TrackItem radarInfo={visitorTrack()} navigateToDetail={stay} />
     <TrackItem

@@ -1,7 +1,7 @@
 import {timeLabel} from '@library/shared/dates';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {isExternal} from '../card/model';
 import {HINT_ICON_MAP} from './icons';
 import {titleOf} from './text';
@@ -83,7 +83,7 @@ const itemLooks = (theme: Theme) =>
     hint: {flexDirection: 'row', alignItems: 'center', gap: 4},
     hintText: {fontSize: 13, color: theme.color_text_content},
     time: {flexDirection: 'row', gap: 8, marginTop: 12},
-    timeText: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    timeText: {...fonts.h5, color: theme.color_text_title},
     action: {flex: 1},
-    title: {marginTop: 2, fontSize: 14, lineHeight: 22, color: theme.color_text_content},
+    title: {marginTop: 2, ...fonts.h5, color: theme.color_text_content},
   });

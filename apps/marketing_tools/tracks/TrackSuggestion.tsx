@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme} from 'vantel';
+import {fonts, Text, type Theme, useTheme} from 'vantel';
 import {suggestionPartsOf} from './text';
 import type {VisitorTrack} from './types';
 
@@ -27,6 +27,6 @@ export function TrackSuggestion({track, navigateToAdUrl}: TrackSuggestionProps) 
 
 const suggestionLooks = (theme: Theme) =>
   StyleSheet.create({
-    text: {marginTop: 8, fontSize: 13, lineHeight: 20, color: theme.color_text_placeholder},
+    text: {marginTop: 8, ...fonts.h6, color: theme.color_text_placeholder},
     link: {fontSize: 13, color: theme.color_brand_primary},
   });

@@ -2,7 +2,7 @@ import {openLink} from '@library/common/links';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme} from 'vantel';
+import {fonts, Text, type Theme, useTheme} from 'vantel';
 import {API} from '../api';
 import type {Customer} from '../customers/types';
 import {pageOf} from '../store/customers';
@@ -67,6 +67,6 @@ const trackLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_semibold,
       color: theme.color_text_title,
     },
-    title: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.color_text_title},
-    link: {fontSize: 14, lineHeight: 22, color: theme.color_brand_primary},
+    title: {marginTop: 4, ...fonts.h5, color: theme.color_text_title},
+    link: {...fonts.h5, color: theme.color_brand_primary},
   });

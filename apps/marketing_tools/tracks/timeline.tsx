@@ -4,7 +4,7 @@ import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates'
 import {Loading, MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {withoutRepeats} from '../store/customers';
 
 export type GrowingTimelineProps<Row> = {
@@ -82,7 +82,7 @@ const timelineLooks = (theme: Theme) =>
     list: {paddingTop: theme.padding_lg, paddingBottom: 40, backgroundColor: theme.color_bg_white},
     entry: {flexDirection: 'row', paddingRight: theme.padding_lg},
     time: {width: 53, alignItems: 'flex-end'},
-    timeText: {fontSize: 12, lineHeight: 18, color: theme.color_text_content},
+    timeText: {...fonts.h7, color: theme.color_text_content},
     rail: {width: 38, alignItems: 'center'},
     line: {
       position: 'absolute',

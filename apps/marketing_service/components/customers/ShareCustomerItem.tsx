@@ -1,7 +1,7 @@
 import {copyText} from '@library/common/nativeServices';
 import {Highlight} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Tag, type TagProps, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Tag, type TagProps, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import type {ShareCustomer} from '../../api';
 
 const statusColors: Readonly<Record<string, TagProps['color']>> = {
@@ -77,8 +77,7 @@ const itemLooks = (theme: Theme) => {
       head: {flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 2},
       name: {
         flexShrink: 1,
-        fontSize: 15,
-        lineHeight: 23,
+        ...fonts.h4,
         fontWeight: theme.font_weight_medium,
         color: theme.color_text_title,
       },

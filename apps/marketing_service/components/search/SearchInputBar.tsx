@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
 
 export type SearchInputBarProps = Pick<TextInputProps, 'autoFocus' | 'onFocus' | 'placeholder'> & {
   value: string;
@@ -79,7 +79,7 @@ const barLooks = (theme: Theme) => ({
       borderRadius: 18,
       backgroundColor: theme.grey_2,
     },
-    prefix: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    prefix: {...fonts.h5, color: theme.color_text_title},
     divider: {width: 1, height: 14, backgroundColor: theme.grey_6},
     input: {flex: 1, minWidth: 0, height: 36, fontSize: 14},
   }),

@@ -3,7 +3,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {inPairs} from '@library/shared/learning';
 import {AnchorTabs} from '@library/shared/ui/AnchorTabs';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {MaterialRow} from '../../components/MaterialRow';
 import type {ResultGroup} from './findGroups';
@@ -66,7 +66,7 @@ export function SearchResultGroups({searchResult, searchText}: SearchResultGroup
 const styles = StyleSheet.create({
   group: {gap: 12, padding: 12},
   header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  name: {fontSize: 15, lineHeight: 23, fontWeight: '500', color: colors.grey_11},
+  name: {...fonts.h4, fontWeight: '500', color: colors.grey_11},
   underline: {position: 'absolute', left: 0, right: 0, bottom: 1, height: 8, borderRadius: 4},
   more: {flexDirection: 'row', alignItems: 'center', gap: 2},
   moreText: {fontSize: 12, color: colors.grey_9},

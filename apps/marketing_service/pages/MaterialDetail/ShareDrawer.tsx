@@ -1,7 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {ShareSheet} from '@library/shared/share';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 import type {LearningMaterial, ShareCustomer} from '../../api';
 import {BUSINESS_LINE_TYPE, CONTENT_TYPE} from '../../content/codes';
 import {type LinkChannel, shareConfig} from './channels';
@@ -74,6 +74,6 @@ const drawerLooks = (theme: Theme) =>
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: theme.color_divider_line,
     },
-    name: {flex: 1, fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    name: {flex: 1, ...fonts.h5, color: theme.color_text_title},
     hint: {color: theme.color_text_placeholder},
   });

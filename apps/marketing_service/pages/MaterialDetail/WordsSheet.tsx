@@ -1,7 +1,7 @@
 import {SafeFooter} from '@library/components';
 import {useOpenSheet} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Drawer, Icon, Text, type Theme, useTheme} from 'vantel';
+import {Drawer, fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 import {SLIDE_TIME} from './waits';
 
 export type WordsSheetProps = {visible: boolean; words: string; onClose: () => void; onCopy: () => void};
@@ -52,8 +52,7 @@ const sheetLooks = (theme: Theme) =>
       boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
     },
     title: {
-      fontSize: 16,
-      lineHeight: 24,
+      ...fonts.h3,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },

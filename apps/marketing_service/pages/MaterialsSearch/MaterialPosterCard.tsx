@@ -1,7 +1,8 @@
 import {FastImage} from '@library/common/nativeServices';
 import {ContentIcon, shortDuration} from '@library/shared/learning';
-import {Pressable, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import type {LearningMaterial} from '../../api';
 import {FIRST_CATEGORY_TYPE, LIVE_STATUS_TEXT, LIVE_STATUS_TYPE} from '../../content/codes';
 import {getMaterialPoster} from '../../content/cover';
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
   onAir: {backgroundColor: colors.danger_5},
   badgeText: {fontSize: 10, lineHeight: 18, color: colors.white},
   bars: {flexDirection: 'row', alignItems: 'flex-end', gap: 1, height: 8},
-  bar: {
+  bar: webStyle({
     width: 2,
     height: 8,
     backgroundColor: colors.white,
@@ -108,9 +109,9 @@ const styles = StyleSheet.create({
     animationKeyframes: {'0%, 100%': {transform: 'scaleY(0.4)'}, '50%': {transform: 'scaleY(1)'}},
     animationDuration: '0.9s',
     animationIterationCount: 'infinite',
-  } as ViewStyle,
-  second: {animationDelay: '-0.3s'} as ViewStyle,
-  third: {animationDelay: '-0.6s'} as ViewStyle,
+  }),
+  second: webStyle({animationDelay: '-0.3s'}),
+  third: webStyle({animationDelay: '-0.6s'}),
   foot: {
     position: 'absolute',
     left: 0,
@@ -135,7 +136,7 @@ const styles = StyleSheet.create({
     color: colors.primary_6,
     backgroundColor: colors.primary_1,
   },
-  allTags: {
+  allTags: webStyle({
     position: 'absolute',
     right: 0,
     alignItems: 'flex-end',
@@ -143,5 +144,5 @@ const styles = StyleSheet.create({
     width: 40,
     height: TAGS_HEIGHT,
     backgroundImage: 'linear-gradient(to right, transparent, #fff 50%)',
-  } as ViewStyle,
+  }),
 });

@@ -4,7 +4,7 @@ import {usePagedRows, useRequest} from '@library/shared/data';
 import {Loading} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, LoadingStatus, Placeholder, Text, View} from 'vantel';
+import {colors, fonts, LoadingStatus, Placeholder, Text, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
 import {learningEvents} from '../../analytics/events';
 import {fetchSecondCategories, type LearningMaterial, listMaterials, type SecondCategory} from '../../api';
@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey_2,
   },
   chosen: {fontWeight: '600', color: colors.white, backgroundColor: colors.primary_6},
-  end: {paddingVertical: 16, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_7},
+  end: {paddingVertical: 16, ...fonts.h7, textAlign: 'center', color: colors.grey_7},
   loading: {height: 120},
 });

@@ -6,10 +6,9 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  type ViewStyle,
 } from 'react-native';
 import {LoadingStatus, View} from 'vantel';
-import {type Paging, PullHeader, usePaging, usePullRefresh} from 'vantel/inner';
+import {type Paging, PullHeader, usePaging, usePullRefresh, webStyle} from 'vantel/inner';
 import {placeInColumns} from './waterfall';
 
 export type WaterfallListProps<Row> = {
@@ -95,6 +94,6 @@ const styles = StyleSheet.create({
   frame: {flex: 1, overflow: 'hidden'},
   fill: {flex: 1},
   // The browser's own pull would reload the app.
-  list: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+  list: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
   item: {position: 'absolute'},
 });

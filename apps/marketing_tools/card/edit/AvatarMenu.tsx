@@ -3,7 +3,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import type {ImageSource} from '@library/shared/upload';
 import {useEffect, useRef} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {Modal, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import avatarAdvice from './avatarAdvice.svg';
 
 /** Several taps are one, and the last of them counts. */
@@ -71,6 +71,6 @@ const menuLooks = (theme: Theme) =>
     advice: {width: '100%', height: 200},
     line: {height: theme.border_width_light, backgroundColor: theme.color_divider_line},
     entry: {alignItems: 'center', justifyContent: 'center', height: 52},
-    text: {fontSize: 16, lineHeight: 24, color: theme.color_text_title},
+    text: {...fonts.h3, color: theme.color_text_title},
     foot: {backgroundColor: 'transparent'},
   });

@@ -1,6 +1,7 @@
 import {isIOS} from '@library/common/platformUtils';
-import {StyleSheet, type TextStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 const INDENT = isIOS ? '\t' : '\t\t';
 
@@ -13,11 +14,11 @@ export const IntroductionText = ({introDesc}: {introDesc: string | undefined}) =
 
 const textLooks = (theme: Theme) =>
   StyleSheet.create({
-    text: {
+    text: webStyle({
       fontSize: theme.font_size_base,
       lineHeight: 24,
       color: theme.color_text_content,
       // As wide as two characters.
       tabSize: `${2 / INDENT.length}em`,
-    } as TextStyle,
+    }),
   });

@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {listOf} from '@library/shared/http';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {useCompany} from '../companies';
 import type {IntroductionTabProps} from './CardIntroductionTabs';
 import {Introduction} from './Introduction';
@@ -76,5 +76,5 @@ const tabLooks = (theme: Theme) => ({
     link: {flexDirection: 'row', alignItems: 'center'},
     banner: {width: '100%', marginBottom: 12, borderRadius: 8},
   }),
-  linkText: {fontSize: 13, lineHeight: 20, color: theme.color_text_placeholder},
+  linkText: {...fonts.h6, color: theme.color_text_placeholder},
 });

@@ -9,7 +9,7 @@ import {inTime, shareIcons, ShareSheet, showing} from '@library/shared/share';
 import {LoadState, ModalLoading, Skeleton} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {cardShares} from '../../analytics/shareEvents';
 import type {BusinessCard} from '../../api';
@@ -241,7 +241,7 @@ const rowLooks = (theme: Theme) => ({
     failed: {flex: 1, minHeight: ROW_HEIGHT},
     title: {flexDirection: 'row', alignItems: 'center'},
     icon: {width: 42, height: 28, marginRight: 8},
-    cardTitle: {fontSize: 16, lineHeight: 24, fontWeight: '500', color: theme.color_text_title},
+    cardTitle: {...fonts.h3, fontWeight: '500', color: theme.color_text_title},
     button: {
       alignItems: 'center',
       justifyContent: 'center',
@@ -250,8 +250,8 @@ const rowLooks = (theme: Theme) => ({
       borderRadius: 6,
       backgroundColor: theme.color_brand_primary,
     },
-    buttonText: {fontSize: 12, lineHeight: 18, fontWeight: '500', color: theme.color_text_white},
-    hint: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+    buttonText: {...fonts.h7, fontWeight: '500', color: theme.color_text_white},
+    hint: {...fonts.h6, color: theme.color_text_content},
   }),
   arrow: {color: theme.color_text_placeholder},
 });

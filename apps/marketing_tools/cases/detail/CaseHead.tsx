@@ -1,6 +1,6 @@
 import {Placements} from '@library/shared/cases';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {CaseMedia} from '../media/CaseMedia';
 import {type AdCase, IMAGE_MODE_LARGE, IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL} from '../model';
 import {placementsOf} from '../../constants/placements';
@@ -49,7 +49,7 @@ export function CaseHead({one, onEditTags, onPlayPress}: CaseHeadProps) {
 const headLooks = (theme: Theme) =>
   StyleSheet.create({
     head: {backgroundColor: theme.color_bg_white},
-    title: {padding: 16, fontSize: 16, lineHeight: 24, color: theme.color_text_title},
+    title: {padding: 16, ...fonts.h3, color: theme.color_text_title},
     row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingBottom: 12},
     edit: {marginLeft: 'auto'},
     link: {fontSize: 12, color: theme.color_brand_primary},

@@ -4,7 +4,7 @@ import {OptionRow, TwoLevelList} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {API, type IndustryNode} from '../../api';
 import {initFilterSheet} from '../../store/filters';
 import {CaseFilterPanel} from './CaseFilterPanel';
@@ -151,6 +151,6 @@ const sheetLooks = (theme: Theme) =>
       paddingVertical: 13,
     },
     opened: {backgroundColor: theme.color_bg_base},
-    text: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
+    text: {...fonts.h5, color: theme.color_text_title},
     chosen: {color: theme.color_brand_primary},
   });

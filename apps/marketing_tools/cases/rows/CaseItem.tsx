@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {CaseMedia} from '../media/CaseMedia';
 import {SmallPicture} from '../media/pictures';
 import {coverOf, picturesOf} from '../media/sources';
@@ -101,7 +101,7 @@ const itemLooks = (theme: Theme) =>
   StyleSheet.create({
     item: {marginBottom: 8, backgroundColor: theme.color_bg_white},
     head: {gap: 10, paddingHorizontal: 16, paddingVertical: 12},
-    title: {fontSize: 16, lineHeight: 24, color: theme.color_text_title},
+    title: {...fonts.h3, color: theme.color_text_title},
     beside: {flexDirection: 'row', gap: 12, minHeight: 50},
     wide: {flex: 2},
     group: {flexDirection: 'row', gap: 6},

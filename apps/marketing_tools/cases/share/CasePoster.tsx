@@ -1,6 +1,7 @@
 import {PosterImage, type PosterUser} from '@library/shared/share';
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {Logo} from './Logo';
 import {PosterFooter} from './PosterFooter';
 
@@ -35,7 +36,7 @@ export function CasePoster({title, cover, userInfo, isProposal = false}: CasePos
   );
 }
 
-const gradient = (colors: string) => ({backgroundImage: `linear-gradient(${colors})`}) as ViewStyle;
+const gradient = (colors: string) => webStyle({backgroundImage: `linear-gradient(${colors})`});
 
 const posterLooks = (theme: Theme) =>
   StyleSheet.create({

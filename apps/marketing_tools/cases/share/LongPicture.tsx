@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {Logo} from './Logo';
 import {PosterFooter, type PosterFooterProps} from './PosterFooter';
 
@@ -35,12 +36,12 @@ const pictureLooks = (theme: Theme) =>
   StyleSheet.create({
     whole: {backgroundColor: theme.color_bg_white},
     logo: {alignItems: 'center', justifyContent: 'center', height: 52, backgroundColor: theme.color_bg_white},
-    fade: {
+    fade: webStyle({
       position: 'absolute',
       left: 0,
       right: 0,
       bottom: 0,
       height: 200,
       backgroundImage: 'linear-gradient(transparent, #fff)',
-    } as ViewStyle,
+    }),
   });

@@ -1,5 +1,6 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 /** In the place of a case's missing cover, on pictures that customers get. */
 export const PosterGround = ({style}: {style?: StyleProp<ViewStyle>}) => (
@@ -9,10 +10,10 @@ export const PosterGround = ({style}: {style?: StyleProp<ViewStyle>}) => (
 );
 
 const styles = StyleSheet.create({
-  ground: {
+  ground: webStyle({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundImage: 'linear-gradient(120deg, #4C2FFB, #A18BFF)',
-  } as ViewStyle,
+  }),
   text: {fontSize: 36, lineHeight: 50, fontWeight: '600', letterSpacing: 6, color: colors.white},
 });

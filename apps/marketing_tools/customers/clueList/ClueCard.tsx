@@ -1,7 +1,7 @@
 import {timeLabel, writeDate} from '@library/shared/dates';
 import {memo, type ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {isExternal} from '../../card/model';
 import {tipIcon} from '../../tracks/icons';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
@@ -9,10 +9,10 @@ import {OTHER_OWNED_OPPORTUNITY, SELF_OWNED_OPPORTUNITY} from '../../tracks/voca
 import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
 
-const tracking = {color: '#FF7A00', backgroundColor: '#FFF4EB'};
+const tracking = {color: colors.warning_6, backgroundColor: colors.warning_1};
 const belonging: Readonly<Record<number, typeof tracking>> = {
-  [SELF_OWNED_OPPORTUNITY]: {color: '#2BAF3D', backgroundColor: '#EFFBF0'},
-  [OTHER_OWNED_OPPORTUNITY]: {color: '#65646C', backgroundColor: '#F7F6FF'},
+  [SELF_OWNED_OPPORTUNITY]: {color: colors.success_6, backgroundColor: colors.success_1},
+  [OTHER_OWNED_OPPORTUNITY]: {color: colors.grey_10, backgroundColor: '#F7F6FF'},
 };
 
 export type ClueCardProps = {
@@ -99,7 +99,7 @@ const cardLooks = (theme: Theme) =>
       color: theme.color_text_title,
     },
     faint: {fontSize: 12, color: theme.color_text_placeholder},
-    text: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+    text: {...fonts.h6, color: theme.color_text_content},
     person: {flexDirection: 'row', alignItems: 'center', gap: 4},
     tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
     tag: {

@@ -1,6 +1,6 @@
 import {BottomSheet} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 /** With a description it stands in smaller letters below the text. */
 export type ContactOption = string | {text: string; description: string};
@@ -69,11 +69,10 @@ const sheetLooks = (theme: Theme) =>
     },
     row: {alignItems: 'center', paddingVertical: 16},
     ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.grey_4},
-    option: {fontSize: 15, lineHeight: 23, color: theme.color_brand_primary},
+    option: {...fonts.h4, color: theme.color_brand_primary},
     description: {
       paddingHorizontal: 12,
-      fontSize: 12,
-      lineHeight: 18,
+      ...fonts.h7,
       textAlign: 'center',
       color: theme.color_text_placeholder,
     },

@@ -1,7 +1,7 @@
 import {usePagedRows} from '@library/shared/data';
 import {useEffect, useEffectEvent} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import {pageOf} from '../../store/customers';
 import {GrowingTimeline, TimelineEntry} from '../../tracks/timeline';
@@ -57,6 +57,6 @@ const recordLooks = (theme: Theme) => {
     name: {...bold, flexShrink: 1},
     label: {fontSize: 12, color: theme.color_text_placeholder},
     action: {...bold, marginTop: 8, lineHeight: 22},
-    text: {fontSize: 14, lineHeight: 22, color: theme.color_text_content},
+    text: {...fonts.h5, color: theme.color_text_content},
   });
 };

@@ -7,7 +7,7 @@ import {FormRow, ModalLoading, useKeyboard} from '@library/shared/ui';
 import type {ImageSource} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, type Theme, Toast, useTheme, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {type BusinessCard, cardApi} from '../../api';
@@ -28,7 +28,7 @@ const QrCodeGlyph = () => (
     <Path
       d="M1 1h5v5H1zM9 1h5v5H9zM1 9h5v5H1zM9 9h2v2M14 9v2M9 14v-1M12 12v2h2"
       fill="none"
-      stroke="#34333B"
+      stroke={colors.grey_11}
       strokeWidth={1.2}
     />
   </Svg>

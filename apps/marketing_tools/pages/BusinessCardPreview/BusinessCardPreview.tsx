@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {BusinessCardFace} from '../../card/BusinessCardFace';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
@@ -151,7 +151,7 @@ const pageLooks = (theme: Theme) => ({
     },
     share: {backgroundColor: theme.color_brand_primary},
     icon: {width: 16, height: 16},
-    saveText: {fontSize: 16, lineHeight: 24, color: theme.color_brand_primary},
+    saveText: {...fonts.h3, color: theme.color_brand_primary},
     bar: {
       flexDirection: 'row',
       height: 54,
@@ -162,6 +162,6 @@ const pageLooks = (theme: Theme) => ({
     entry: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2},
   }),
   stripText: {flex: 1, fontSize: 14, lineHeight: 20, color: theme.color_text_white},
-  shareText: {fontSize: 16, lineHeight: 24, color: theme.color_text_white},
+  shareText: {...fonts.h3, color: theme.color_text_white},
   entryText: {fontSize: 10, lineHeight: 14, color: theme.color_text_content},
 });

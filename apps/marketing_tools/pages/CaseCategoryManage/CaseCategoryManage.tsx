@@ -2,13 +2,13 @@ import {Container} from '@library/components';
 import {SortableList} from '@library/components/SortableList';
 import {LoadState} from '@library/shared/ui';
 import {Pressable, ScrollView} from 'react-native';
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 import {Prompt} from '../../components/Prompt';
 import {askForName} from './askForName';
 import {CategoryRow} from './CategoryRow';
 import {type Category, useCategories} from './useCategories';
 
-const DANGER = {fontSize: 16, color: '#F44F52'};
+const DANGER = {fontSize: 16, color: colors.danger_6};
 
 /** The categories into which the user sorts his favourites: their names and their order. */
 export function CaseCategoryManage() {

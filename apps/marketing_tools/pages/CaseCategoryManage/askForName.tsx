@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {TextInput, Toast, View} from 'vantel';
+import {colors, TextInput, Toast, View} from 'vantel';
 import {Prompt} from '../../components/Prompt';
 
 type NameFieldProps = {first: string; onTyped: (name: string) => void};
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: '#E9E8F0',
+    borderColor: colors.grey_4,
   },
 });

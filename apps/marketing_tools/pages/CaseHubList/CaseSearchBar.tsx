@@ -1,7 +1,7 @@
 import {SearchField, type SearchFieldProps} from '@library/shared/search';
 import {keepsFocus} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
 export type CaseSearchBarProps = SearchFieldProps & {isTyping: boolean; onCancel: () => void};
 
@@ -37,8 +37,8 @@ const barLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     field: {flex: 1},
-    input: {borderRadius: 6, backgroundColor: '#F3F2FA'},
+    input: {borderRadius: 6, backgroundColor: colors.grey_2},
     idle: {textAlign: 'center'},
     idleIcon: {left: '50%', marginLeft: -86},
-    cancel: {fontSize: 14, color: '#4C2FFB'},
+    cancel: {fontSize: 14, color: colors.primary_6},
   });

@@ -1,7 +1,7 @@
 import {useOpenSheet} from '@library/core/navigation';
 import {keepsFocus} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import {TipCard, useTip} from '../../cases/TipCard';
 
 /** Tells who looks for a case here that the home page finds cases, too. */
@@ -41,5 +41,5 @@ const tipLooks = (theme: Theme) =>
       borderRadius: 22,
       backgroundColor: theme.color_bg_white,
     },
-    word: {fontSize: 15, color: '#4C2FFB'},
+    word: {fontSize: 15, color: colors.primary_6},
   });

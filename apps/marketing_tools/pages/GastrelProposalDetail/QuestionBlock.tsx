@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 /** What the customer is asked at the end. Only he can answer. */
 export function QuestionBlock({questions}: {questions: readonly string[]}) {
@@ -28,8 +28,7 @@ const blockLooks = (theme: Theme) => {
       title: {
         ...rule,
         paddingVertical: theme.padding_md,
-        fontSize: 17,
-        lineHeight: 26,
+        ...fonts.h2,
         color: theme.color_text_title,
       },
       question: {...rule, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},

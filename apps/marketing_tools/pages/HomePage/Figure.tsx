@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 export type FigureProps = {
   label: string;
@@ -22,7 +22,7 @@ export function Figure({label, value, tone = 'plain'}: FigureProps) {
 const figureLooks = (theme: Theme) =>
   StyleSheet.create({
     figure: {flex: 1, gap: 4},
-    label: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    label: {...fonts.h7, color: theme.color_text_placeholder},
     value: {fontSize: 24, lineHeight: 32, fontWeight: '600', color: theme.color_text_title},
     onBrand: {color: theme.color_bg_white},
     brand: {color: theme.color_brand_primary},

@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
 import {useState} from 'react';
-import {Animated, ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {Animated, ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
-import {PullHeader, usePullRefresh} from 'vantel/inner';
+import {PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
 import {DashboardDataCard} from './DashboardDataCard';
 import {Figure} from './Figure';
 import {RefreshHint} from './RefreshHint';
@@ -45,7 +45,7 @@ const homeLooks = (theme: Theme) =>
   StyleSheet.create({
     frame: {flex: 1},
     // The browser's own pull would reload the app.
-    scroll: {flex: 1, overscrollBehaviorY: 'contain'} as ViewStyle,
+    scroll: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
     content: {gap: 12, padding: 16, paddingBottom: 65},
     clues: {flexDirection: 'row', padding: 16, borderRadius: 8, backgroundColor: theme.color_brand_primary},
   });

@@ -1,6 +1,6 @@
 import {Container, SafeFooter} from '@library/components';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {Button, type Theme, useTheme, View} from 'vantel';
+import {Button, colors, type Theme, useTheme, View} from 'vantel';
 import {openJintra} from '../../cases/jintra';
 import codeTutorial from './codeTutorial.svg';
 
@@ -31,5 +31,5 @@ const pageLooks = (theme: Theme) =>
     content: {paddingTop: 40, paddingBottom: 50},
     picture: {width: '100%', height: 1320},
     foot: {paddingVertical: 8, paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
-    button: {width: '100%', backgroundColor: '#4C2FFB'},
+    button: {width: '100%', backgroundColor: colors.primary_6},
   });

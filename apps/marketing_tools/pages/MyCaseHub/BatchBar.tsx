@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Button, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {ChoiceMark} from './ChoiceMark';
 
 export type BatchBarProps = {
@@ -51,13 +51,13 @@ const barLooks = (theme: Theme) =>
     },
     all: {flexDirection: 'row', alignItems: 'center', gap: 8},
     count: {flexGrow: 1},
-    number: {color: '#4C2FFB'},
+    number: {color: colors.primary_6},
     button: {flexShrink: 1, width: 92, height: 32, paddingHorizontal: 0, borderWidth: 0, borderRadius: 4},
     file: {backgroundColor: '#4C2FFB19'},
-    fileText: {fontSize: 14, fontWeight: 'bold', color: '#4C2FFB'},
+    fileText: {fontSize: 14, fontWeight: 'bold', color: colors.primary_6},
     idleFile: {backgroundColor: '#F8F9FC'},
     idleFileText: {color: '#8F7DFA'},
-    drop: {backgroundColor: '#F44F52'},
+    drop: {backgroundColor: colors.danger_6},
     dropText: {fontSize: 14, fontWeight: 'bold', color: theme.color_text_white},
     idleDrop: {backgroundColor: '#FBB0B0'},
   });

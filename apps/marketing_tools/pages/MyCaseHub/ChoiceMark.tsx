@@ -11,8 +11,8 @@ export const ChoiceMark = ({isChosen}: {isChosen: boolean}) => (
       cx={10}
       cy={10.5}
       r={8.333}
-      fill={isChosen ? '#4C2FFB' : 'none'}
-      stroke={isChosen ? '#4C2FFB' : colors.grey_6}
+      fill={isChosen ? colors.primary_6 : 'none'}
+      stroke={isChosen ? colors.primary_6 : colors.grey_6}
       strokeWidth={isChosen ? 1.667 : 1}
     />
     {isChosen && <Path d={TICK} fill={colors.white} />}

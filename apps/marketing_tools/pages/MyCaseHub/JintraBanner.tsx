@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {Animated, Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
 const ABOVE = -100;
@@ -47,7 +47,7 @@ export function JintraBanner({onPress}: {onPress: () => void}) {
 }
 
 const bannerLooks = (theme: Theme) => {
-  const word = {fontSize: 14, lineHeight: 22, fontWeight: 'bold'} as const;
+  const word = {...fonts.h5, fontWeight: 'bold'} as const;
   return StyleSheet.create({
     banner: {
       position: 'absolute',
@@ -66,7 +66,7 @@ const bannerLooks = (theme: Theme) => {
       gap: 8,
       paddingHorizontal: 10,
       borderRadius: 6,
-      backgroundColor: '#6E55FC',
+      backgroundColor: colors.primary_5,
     },
     label: {
       flexDirection: 'row',
@@ -76,8 +76,8 @@ const bannerLooks = (theme: Theme) => {
       borderRadius: 2,
       backgroundColor: theme.color_bg_white,
     },
-    black: {...word, color: '#000000'},
-    purple: {...word, color: '#4C2FFB'},
+    black: {...word, color: colors.black},
+    purple: {...word, color: colors.primary_6},
     text: {flex: 1, fontSize: 13, color: theme.color_text_white},
   });
 };

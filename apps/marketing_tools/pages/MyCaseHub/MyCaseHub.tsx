@@ -4,7 +4,17 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {Placeholder, RefreshList, type SwipeRowHandle, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {
+  colors,
+  Placeholder,
+  RefreshList,
+  type SwipeRowHandle,
+  Text,
+  type Theme,
+  Toast,
+  useTheme,
+  View,
+} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
 import type {AdCase} from '../../cases/model';
@@ -168,5 +178,5 @@ const hubLooks = (theme: Theme) =>
     body: {flex: 1, flexDirection: 'row', overflow: 'hidden', backgroundColor: theme.color_bg_white},
     list: {flex: 1, paddingLeft: 16},
     content: {paddingTop: 14, paddingRight: 14},
-    line: {height: 0.5, marginBottom: 14, backgroundColor: '#E9E8F0'},
+    line: {height: 0.5, marginBottom: 14, backgroundColor: colors.grey_4},
   });

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
 import {CaseMedia} from '../../cases/media/CaseMedia';
 import {SmallPicture} from '../../cases/media/pictures';
 import {picturesOf} from '../../cases/media/sources';
@@ -129,7 +129,7 @@ const itemLooks = (theme: Theme) =>
     beside: {flexDirection: 'row', gap: 12, paddingBottom: 8},
     wide: {flex: 2},
     group: {flexDirection: 'row', gap: 6, paddingBottom: 8},
-    file: {paddingHorizontal: 10, backgroundColor: '#6E55FC'},
-    drop: {paddingHorizontal: 10, backgroundColor: '#F44F52'},
+    file: {paddingHorizontal: 10, backgroundColor: colors.primary_5},
+    drop: {paddingHorizontal: 10, backgroundColor: colors.danger_6},
     action: {fontSize: 14, lineHeight: 20, textAlign: 'center', color: theme.color_text_white},
   });

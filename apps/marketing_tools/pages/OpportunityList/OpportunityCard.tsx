@@ -2,7 +2,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {timeLabel} from '@library/shared/dates';
 import {memo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Button, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ToolkitOpportunity} from '../../customers/types';
 import {store} from '../../store';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
@@ -57,7 +57,7 @@ export const OpportunityCard = memo(function OpportunityCard({data, onContact}: 
 });
 
 const cardLooks = (theme: Theme) => {
-  const line = {fontSize: 13, lineHeight: 20, color: theme.color_text_content};
+  const line = {...fonts.h6, color: theme.color_text_content};
   return {
     line,
     ...StyleSheet.create({
@@ -68,8 +68,7 @@ const cardLooks = (theme: Theme) => {
       },
       texts: {gap: 4},
       name: {
-        fontSize: 16,
-        lineHeight: 24,
+        ...fonts.h3,
         fontWeight: theme.font_weight_semibold,
         color: theme.color_text_title,
       },

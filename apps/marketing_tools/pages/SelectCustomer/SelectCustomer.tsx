@@ -4,7 +4,7 @@ import {listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ToolkitClue} from '../../customers/types';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 
@@ -66,7 +66,7 @@ const pageLooks = (theme: Theme) => ({
     },
     texts: {flex: 1, gap: 4},
     name: {fontSize: 16, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-    line: {fontSize: 13, lineHeight: 20, color: theme.color_text_content},
+    line: {...fonts.h6, color: theme.color_text_content},
   }),
   tick: {color: theme.color_brand_primary},
 });

@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {CodeFrame} from './CodeFrame';
 import {CodeHelp} from './CodeHelp';
 import {useCodeUpload} from './useCodeUpload';
@@ -83,5 +83,5 @@ const pageLooks = (theme: Theme) => ({
       backgroundColor: theme.grey_2,
     },
   }),
-  hintText: {fontSize: 13, lineHeight: 20, color: theme.color_text_placeholder},
+  hintText: {...fonts.h6, color: theme.color_text_placeholder},
 });

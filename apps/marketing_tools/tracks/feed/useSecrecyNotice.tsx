@@ -1,7 +1,7 @@
 import {appStorage} from '@library/common/session';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, Dialog, Icon, Text, View} from 'vantel';
+import {colors, Dialog, fonts, Icon, Text, View} from 'vantel';
 
 const KEY = 'hasDisplayedCompliance';
 
@@ -37,5 +37,5 @@ export function useSecrecyNotice() {
 
 const styles = StyleSheet.create({
   notice: {alignItems: 'center', gap: 12, padding: 20},
-  text: {fontSize: 14, lineHeight: 22, textAlign: 'center', color: colors.grey_11},
+  text: {...fonts.h5, textAlign: 'center', color: colors.grey_11},
 });

@@ -24,7 +24,7 @@ export const FullScreen = ({title, onLeave, children}: FullScreenProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: {backgroundColor: '#000000'},
+  screen: {backgroundColor: colors.black},
   header: {
     position: 'absolute',
     left: 0,

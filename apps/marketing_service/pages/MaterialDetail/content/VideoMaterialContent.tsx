@@ -50,7 +50,7 @@ export function VideoMaterialContent(props: MaterialContentProps) {
 const styles = StyleSheet.create({
   // Below stand the page's buttons.
   page: {flex: 1, paddingBottom: 60},
-  dark: {backgroundColor: '#000000'},
+  dark: {backgroundColor: colors.black},
   white: {backgroundColor: colors.white},
   shadow: {position: 'absolute', left: 0, right: 0, top: 0, height: 104, pointerEvents: 'none'},
   head: {paddingTop: 12, paddingHorizontal: 12},

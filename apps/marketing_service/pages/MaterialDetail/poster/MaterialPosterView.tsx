@@ -1,7 +1,7 @@
 import {ContentIcon, contentKindOf} from '@library/shared/learning';
 import {PosterImage, qrCodePicture} from '@library/shared/share';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import type {TemplateRequest} from '../../../api';
 import {CONTENT_TYPE} from '../../../content/codes';
 import {footerSlots} from '../../../share/materialShareUtils';
@@ -110,7 +110,7 @@ const posterLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
-    line: {height: 1, marginHorizontal: 24, backgroundColor: '#F3F2FA'},
+    line: {height: 1, marginHorizontal: 24, backgroundColor: colors.grey_2},
     footer: {
       flexDirection: 'row',
       alignItems: 'center',
