@@ -2,7 +2,7 @@ import {useDraft} from '@library/shared/pickers';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Button, Icon, Radio, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, fonts, Icon, Radio, Text, type Theme, useTheme, View} from 'vantel';
 import {labelOf, type PeriodName, TIME_OPTIONS} from '../filters/periods';
 
 export type DataRangePickerProps = {
@@ -60,6 +60,6 @@ const pickerLooks = (theme: Theme) =>
       borderRadius: 20,
       backgroundColor: theme.color_bg_base,
     },
-    chipText: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
+    chipText: {color: theme.color_text_content, ...fonts.h7},
     button: {margin: theme.padding_md},
   });

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme} from 'vantel';
+import {fonts, Text, type Theme, useTheme} from 'vantel';
 import {ArrowRightIcon} from './icons';
 
 /** At the foot of a detail page: the way to what belongs to it. */
@@ -23,5 +23,5 @@ const rowLooks = (theme: Theme) =>
       borderRadius: theme.border_radius_md,
       backgroundColor: theme.primary_1,
     },
-    label: {color: theme.color_text_content, fontSize: 15, lineHeight: 23},
+    label: {color: theme.color_text_content, ...fonts.h4},
   });

@@ -1,6 +1,6 @@
 import {Loading, LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {DataRangePicker} from '../components/DataRangePicker';
 import {Metrics, type ShownMetric} from '../components/Metrics';
 import type {useAgencyRow} from './useAgencyRow';
@@ -33,5 +33,5 @@ const figureLooks = (theme: Theme) =>
     line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     // The figures keep their room.
     cover: {backgroundColor: theme.white},
-    caption: {color: theme.color_text_placeholder, fontSize: 13, lineHeight: 20},
+    caption: {color: theme.color_text_placeholder, ...fonts.h6},
   });

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Tag, Text, type Theme, useTheme, View} from 'vantel';
 
 export type ScopeTagProps = {
   /** To whom the list is narrowed: "公司：晨光美妆". */
@@ -27,5 +27,5 @@ export function ScopeTag({label, cut = 'tail', onClose}: ScopeTagProps) {
 const tagLooks = (theme: Theme) =>
   StyleSheet.create({
     line: {paddingVertical: theme.padding_sm},
-    label: {flexShrink: 1, color: theme.color_brand_primary, fontSize: 13, lineHeight: 20},
+    label: {flexShrink: 1, color: theme.color_brand_primary, ...fonts.h6},
   });

@@ -6,7 +6,7 @@ import {call, failureText, listOf} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
-import {Button, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, fonts, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
 import {bidFault, budgetFault, readAmount} from './limits';
 import {isDone} from './results';
@@ -139,8 +139,7 @@ const sheetLooks = (theme: Theme) => ({
     },
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 52},
     title: {
-      fontSize: 16,
-      lineHeight: 24,
+      ...fonts.h3,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
@@ -151,7 +150,7 @@ const sheetLooks = (theme: Theme) => ({
       backgroundColor: theme.color_bg_base,
       fontSize: 16,
     },
-    fault: {marginTop: theme.padding_xs, fontSize: 12, lineHeight: 18, color: theme.color_brand_danger},
+    fault: {marginTop: theme.padding_xs, ...fonts.h7, color: theme.color_brand_danger},
     button: {marginVertical: theme.padding_lg},
   }),
   close: {color: theme.color_text_placeholder},

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Tag, View} from 'vantel';
+import {colors, Tag, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 import type {VisitObject} from '../api';
 
@@ -8,8 +8,11 @@ const PERSON = 'M19 18.5a5 5 0 1 0 0-10 5 5 0 0 0 0 10ZM8.5 29a10.5 8.5 0 0 1 21
 
 const CustomerPicture = () => (
   <Svg name="customer" width={38} height={38} viewBox="0 0 38 38">
-    <Path d="M6 0h26a6 6 0 0 1 6 6v26a6 6 0 0 1-6 6H6a6 6 0 0 1-6-6V6a6 6 0 0 1 6-6Z" fill="#AEA0FD" />
-    <Path d={PERSON} fill="#FFFFFF" />
+    <Path
+      d="M6 0h26a6 6 0 0 1 6 6v26a6 6 0 0 1-6 6H6a6 6 0 0 1-6-6V6a6 6 0 0 1 6-6Z"
+      fill={colors.primary_3}
+    />
+    <Path d={PERSON} fill={colors.white} />
   </Svg>
 );
 

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   left: {flex: 1, borderRightWidth: 1, borderColor: '#F0F0F2'},
   right: {flex: 1},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 16},
-  open: {backgroundColor: '#F4F4F5'},
+  open: {backgroundColor: colors.grey_4},
   text: {fontSize: 14, color: colors.grey_11},
   wide: {flex: 1},
   count: {fontSize: 12, color: colors.grey_9},

@@ -81,7 +81,7 @@ const titleLooks = (theme: Theme) =>
       lineHeight: 16,
       textAlign: 'center',
       color: theme.color_brand_primary,
-      backgroundColor: '#EEEBFF',
+      backgroundColor: colors.primary_1,
     },
   });
 

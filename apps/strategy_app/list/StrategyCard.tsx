@@ -1,7 +1,7 @@
 import {useOpenPage} from '@library/core/navigation';
 import {memo} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {parseStrategyDescription, type StrategyRecord} from '../api/records';
 import {StrategyOperateTag} from './StrategyOperateTag';
 
@@ -88,7 +88,7 @@ const cardLooks = (theme: Theme) =>
       fontSize: 10,
       lineHeight: 16,
       color: theme.color_brand_primary,
-      backgroundColor: '#EEEBFF',
+      backgroundColor: colors.primary_1,
     },
   });
 
@@ -96,10 +96,10 @@ const styles = StyleSheet.create({
   card: {marginHorizontal: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center'},
   head: {gap: 4},
-  name: {flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  name: {flexShrink: 1, ...fonts.h5, fontWeight: '500', color: colors.grey_11},
   tags: {flexWrap: 'wrap', gap: 4, marginTop: 4},
   content: {alignItems: 'flex-start', gap: 12, marginTop: 8},
-  text: {flex: 1, fontSize: 12, lineHeight: 18, color: colors.grey_10},
+  text: {flex: 1, ...fonts.h7, color: colors.grey_10},
   picture: {width: 110, height: 62, borderRadius: 4},
   numbers: {gap: 12, marginTop: 12},
   number: {gap: 4, minWidth: 28},

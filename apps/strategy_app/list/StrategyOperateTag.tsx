@@ -1,11 +1,12 @@
 import {StatusTag} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
+import {colors} from 'vantel';
 
 const tags: Readonly<Record<number, {text: string; color: string; backgroundColor: string}>> = {
-  1: {text: '置顶', color: '#FFFFFF', backgroundColor: '#4C2FFB'},
-  2: {text: '精选', color: '#FFFFFF', backgroundColor: '#FF7A00'},
-  3: {text: '热门', color: '#FFFFFF', backgroundColor: '#F44F52'},
-  4: {text: '最新', color: '#FFFFFF', backgroundColor: '#2BAF3D'},
+  1: {text: '置顶', color: colors.white, backgroundColor: colors.primary_6},
+  2: {text: '精选', color: colors.white, backgroundColor: colors.warning_6},
+  3: {text: '热门', color: colors.white, backgroundColor: colors.danger_6},
+  4: {text: '最新', color: colors.white, backgroundColor: colors.success_6},
 };
 
 /** What the library's editors say of a strategy: the first of its marks. */

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Button, Text, type Theme, useTheme, View} from 'vantel';
+import {Button, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import type {PlanRecord} from '../../api/plans';
 import {CardTitle} from '../../components/CardTitle';
 import {Metrics} from '../../components/Metrics';
@@ -31,7 +31,7 @@ export function PlanCard({plan, mayChange, onEdit}: PlanCardProps) {
 }
 
 const cardLooks = (theme: Theme) => {
-  const text = {fontSize: 13, lineHeight: 20};
+  const text = {...fonts.h6};
   return StyleSheet.create({
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     running: {...text, color: theme.color_brand_primary},

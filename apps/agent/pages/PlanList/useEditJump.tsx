@@ -5,7 +5,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {call, queryString} from '@library/shared/http';
 import {NoticeCheckBox} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {Dialog, Text, Toast, View} from 'vantel';
+import {Dialog, fonts, Text, Toast, View} from 'vantel';
 import type {PlanRecord} from '../../api/plans';
 import {userApis} from '../../api/user';
 import {settings} from '../../settings';
@@ -66,7 +66,7 @@ function ask(onOk: (isLastTime: boolean) => void) {
 
 const looks = StyleSheet.create({
   question: {gap: 12, padding: 16},
-  text: {fontSize: 14, lineHeight: 22, textAlign: 'center'},
+  text: {...fonts.h5, textAlign: 'center'},
 });
 
 /** Goes on to the ad platform's app, where plans are edited, or to the page from which it is downloaded. */

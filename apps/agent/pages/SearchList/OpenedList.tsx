@@ -1,6 +1,6 @@
 import {useHistory} from '@library/shared/search';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {openedResults} from './openedResults';
 import {TitleRow} from './TitleRow';
 
@@ -54,5 +54,5 @@ const listLooks = (theme: Theme) =>
     },
     entry: {flex: 1, height: 44, justifyContent: 'center'},
     name: {fontSize: 14, color: theme.color_text_content},
-    faint: {fontSize: 13, lineHeight: 20, color: theme.color_text_placeholder},
+    faint: {...fonts.h6, color: theme.color_text_placeholder},
   });

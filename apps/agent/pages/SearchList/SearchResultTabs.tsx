@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Card, Tabs, Text, type Theme, useTheme} from 'vantel';
+import {Card, fonts, Tabs, Text, type Theme, useTheme} from 'vantel';
 import type {Found, SearchAnswer} from '../../api/search';
 import {useFirstTap} from '../../lists/useFirstTap';
 import {openedResults} from './openedResults';
@@ -56,6 +56,6 @@ export function SearchResultTabs({data}: {data: SearchAnswer}) {
 const tabLooks = (theme: Theme) =>
   StyleSheet.create({
     cards: {padding: theme.padding_md, gap: theme.padding_md},
-    name: {fontSize: 14, lineHeight: 22, color: theme.color_text_title},
-    id: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    name: {...fonts.h5, color: theme.color_text_title},
+    id: {...fonts.h7, color: theme.color_text_placeholder},
   });

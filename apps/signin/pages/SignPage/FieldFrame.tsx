@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 
 type Props = {
   label: string;
@@ -30,9 +30,9 @@ export const FieldFrame = ({label, isRequired = false, onPress, hasArrow = !!onP
 );
 
 export const fieldText = StyleSheet.create({
-  value: {fontSize: 15, lineHeight: 22, color: '#34333B'},
-  second: {fontSize: 13, lineHeight: 20, color: '#65646C'},
-  hint: {fontSize: 15, lineHeight: 22, color: '#D0CFD7'},
+  value: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
+  second: {...fonts.h6, color: colors.grey_10},
+  hint: {fontSize: 15, lineHeight: 22, color: colors.grey_7},
 });
 
 const styles = StyleSheet.create({
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     fontSize: 15,
     fontWeight: '500',
-    color: '#96959D',
+    color: colors.grey_9,
   },
   required: {color: '#E4393C'},
   body: {

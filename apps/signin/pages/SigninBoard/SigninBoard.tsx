@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   list: {paddingHorizontal: 12},
   stamp: {paddingTop: 12, fontSize: 13, textAlign: 'center', color: colors.grey_9},
   card: {marginTop: 12, padding: 12, borderRadius: 8, backgroundColor: colors.white},
-  name: {marginBottom: 4, fontSize: 15, lineHeight: 22, fontWeight: '500', color: '#34333B'},
+  name: {marginBottom: 4, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   action: {alignItems: 'flex-end', marginTop: 8},
 });

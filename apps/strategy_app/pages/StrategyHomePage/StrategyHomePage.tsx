@@ -106,7 +106,7 @@ function Library({firstIndustry}: {firstIndustry: Code | undefined}) {
         style={styles.collectFolder}
         onPress={() => navigateNext({routeName: 'StrategyCollect'})}
       >
-        <Icon name="collect-filled" size={22} color="#FF7A00" />
+        <Icon name="collect-filled" size={22} color={colors.warning_6} />
       </Pressable>
     </>
   );

@@ -4,7 +4,7 @@ import {call, listOf} from '@library/shared/http';
 import {Loading} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {useDrag} from 'vantel/inner';
 import {DETAIL_FORM_TYPE, type StrategyRecord, type StrategyTopicRecord} from '../../api/records';
 import {strategyApi} from '../../api/strategies';
@@ -145,18 +145,17 @@ const styles = StyleSheet.create({
   topics: {gap: GAP},
   card: {padding: GAP, borderRadius: 8, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1, fontSize: 13, lineHeight: 20, fontWeight: '600', color: colors.grey_11},
+  name: {flexShrink: 1, ...fonts.h6, fontWeight: '600', color: colors.grey_11},
   description: {
     marginTop: 4,
     paddingBottom: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: '#E4E4E8',
-    fontSize: 12,
-    lineHeight: 18,
+    ...fonts.h7,
     color: colors.grey_10,
   },
   empty: {height: 90, lineHeight: 90, textAlign: 'center', fontSize: 12, color: colors.grey_9},
   strategy: {marginTop: 8},
-  title: {flex: 1, fontSize: 12, lineHeight: 18, color: colors.grey_11},
+  title: {flex: 1, ...fonts.h7, color: colors.grey_11},
   time: {marginLeft: 20, fontSize: 10, color: colors.grey_9},
 });

@@ -3,7 +3,7 @@ import {call, listOf} from '@library/shared/http';
 import {LoadState, TabStrip} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {colors, Text, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE, STRATEGY_TOP_TYPE, type StrategyRecord} from '../../api/records';
 import {fetchStrategies, strategyApi} from '../../api/strategies';
 import {collectFuncOp} from '../../events';
@@ -47,7 +47,7 @@ const tabs = [
 ];
 type Tab = (typeof tabs)[number];
 
-const medals = ['#F44F52', '#FF7A00', '#FFB400'];
+const medals = [colors.danger_6, colors.warning_6, '#FFB400'];
 
 export function StrategyRankList({onSearch}: {onSearch: (keyword: string) => void}) {
   const [open, setOpen] = useState('search');
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   tab: {fontSize: 14},
   rows: {flex: 1},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 16},
-  place: {width: 18, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_9},
+  place: {width: 18, ...fonts.h7, textAlign: 'center', color: colors.grey_9},
   medal: {borderRadius: 4, overflow: 'hidden', fontWeight: '500', color: colors.white},
   name: {flexShrink: 1, fontSize: 14, color: colors.grey_11},
 });
