@@ -5,6 +5,7 @@ import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resour
 import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {seenBy} from '../audience';
@@ -50,19 +51,32 @@ async function withColor(banner: ObrelAsset): Promise<Banner> {
   return {...banner, rgb};
 }
 
+/** What each position showed last: a tab that is opened again begins with it, and nothing moves under the finger. */
+const lastShown = new Map<string, readonly Banner[]>();
+onUserReset(() => lastShown.clear());
+
 function useBanners(positionId: string): readonly Banner[] {
-  const [banners, setBanners] = useState<readonly Banner[]>([]);
+  const [banners, setBanners] = useState(() => lastShown.get(positionId) ?? []);
   useEffect(() => {
     let isHere = true;
+    const known = lastShown.get(positionId);
+    if (known?.[0]) announceColor(known[0].rgb);
+    const show = (all: readonly Banner[]) => {
+      // The same ones stay as they are: only others are shown, and counted as shown, anew.
+      const shown = known && JSON.stringify(known) === JSON.stringify(all) ? known : all;
+      lastShown.set(positionId, shown);
+      setBanners(shown);
+    };
     const load = async () => {
       const delivered = (await ObrelAssetClient.fetchAsset(positionId))[positionId];
       const seen = await withPictures(seenBy(delivered, {roles: userInstance.getAllRoles()}, 'appKey'));
+      if (!isHere) return;
       const [first, ...others] = seen;
-      if (!first || !isHere) return;
+      if (!first) return show([]);
       const front = await withColor(first);
-      if (isHere) announceColor(front.rgb);
+      if (isHere && !known?.[0]) announceColor(front.rgb);
       const all = [front, ...(await Promise.all(others.map(withColor)))];
-      if (isHere) setBanners(all);
+      if (isHere) show(all);
     };
     load().catch(error => console.log('请求资源位失败', error));
     return () => {
