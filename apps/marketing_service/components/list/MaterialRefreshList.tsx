@@ -1,8 +1,9 @@
 import {PageContext, usePageNavigation} from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {inPairs} from '@library/shared/learning';
 import {Loading} from '@library/shared/ui';
-import {useContext, useMemo, useState} from 'react';
+import {useContext, useEffect, useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {fetchMaterialList, fetchTopicList, type LearningMaterial, type TopicRecord} from '../../api';
@@ -19,6 +20,9 @@ const FILTER_ROW: Pair = [];
 const FILTER_BAR_HEIGHT = 44;
 
 const noTopics: readonly TopicRecord[] = [];
+/** By menu. A list that is opened again begins with them, so that its materials don't move when they come. */
+const lastTopics = new Map<string | undefined, readonly TopicRecord[]>();
+onUserReset(() => lastTopics.clear());
 
 /** The materials of a menu, two to a row, with what leads to them above. */
 export function MaterialRefreshList({
@@ -61,12 +65,15 @@ export function MaterialRefreshList({
 
   const topics = useRequest({
     request: () => fetchTopicList(menuCode),
-    defaultData: noTopics,
+    defaultData: (showTopics && lastTopics.get(menuCode)) || noTopics,
     trigger: [menuCode],
     refresh: pulls,
     skip: !showTopics || !wasSeen,
     keepData: true,
   });
+  useEffect(() => {
+    if (!topics.loading) lastTopics.set(menuCode, topics.data);
+  }, [menuCode, topics.loading, topics.data]);
 
   const restHeight = Math.max(height - FILTER_BAR_HEIGHT, 100);
   const drawRest = (status: LoadingStatus) => {

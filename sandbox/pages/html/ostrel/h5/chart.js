@@ -182,7 +182,12 @@
         },
       },
       yAxis: [
-        {...axis, axisLabel: {...axis.axisLabel, formatter: value => writeAxis(value)}},
+        // Where fractions aren't written, none has a line.
+        {
+          ...axis,
+          minInterval: writeAxis(0.5) === '' ? 1 : 0,
+          axisLabel: {...axis.axisLabel, formatter: value => writeAxis(value)},
+        },
         ...(rightKeys.length > 0
           ? [
               {
