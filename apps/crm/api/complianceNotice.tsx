@@ -33,7 +33,7 @@ export function showComplianceNotice(appealUrl: string = settings.complianceDocu
   });
 }
 
-const text = {...fonts.h5} as const;
+const text = fonts.h5;
 const styles = StyleSheet.create({
   content: {gap: 8, padding: 20},
   title: {...text, fontWeight: '500', color: colors.grey_11},

@@ -20,7 +20,7 @@ export function MoneyValue({value, style, textStyle}: MoneyValueProps) {
   );
 }
 
-const unitSize = {...fonts.h8};
+const unitSize = fonts.h8;
 const styles = StyleSheet.create({
   amount: {
     flexDirection: 'row',

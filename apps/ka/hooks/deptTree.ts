@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {
   buildDeptTree,
   camelDept,
@@ -7,10 +8,8 @@ import {
   type SnakeDept,
 } from '@library/shared/org';
 
-type DeptId = number | string;
-
 export type DeptTreeNode = Pick<DeptNode, 'type'> & {
-  readonly value: DeptId;
+  readonly value: Id;
   /** The short name. */
   readonly label: string;
   readonly children?: readonly DeptTreeNode[];
@@ -18,13 +17,13 @@ export type DeptTreeNode = Pick<DeptNode, 'type'> & {
   readonly reverseDepth: number;
   readonly fullDeptName: string;
   /** From the top down to this one. */
-  readonly fullDeptIdList: readonly DeptId[];
+  readonly fullDeptIdList: readonly Id[];
 };
 
 export type DeptTree = {
   readonly deptTree: readonly DeptTreeNode[];
   /** Every department by its id. */
-  readonly deptDict: Readonly<Record<DeptId, DeptTreeNode>>;
+  readonly deptDict: Readonly<Record<Id, DeptTreeNode>>;
 };
 
 export const noDepts: DeptTree = {deptTree: [], deptDict: {}};
@@ -39,8 +38,8 @@ export const hasMoreLevel = (tree: readonly DeptTreeNode[]): boolean =>
   tree.length > 1 || !!tree[0]?.children?.length;
 
 function describe(tree: readonly DeptNode[], {leavesHaveLists}: {leavesHaveLists: boolean}): DeptTree {
-  const deptDict: Record<DeptId, DeptTreeNode> = {};
-  const convert = (node: DeptNode, above: readonly DeptId[]): DeptTreeNode => {
+  const deptDict: Record<Id, DeptTreeNode> = {};
+  const convert = (node: DeptNode, above: readonly Id[]): DeptTreeNode => {
     const {value, label, type, fullName = '', children = []} = node;
     const fullDeptIdList = [...above, value];
     const below = children.map(child => convert(child, fullDeptIdList));

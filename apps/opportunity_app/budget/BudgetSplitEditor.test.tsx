@@ -46,6 +46,19 @@ it('forgets typed amounts only when they are cancelled', async () => {
   await waitFor(() => expect(may().value).toBe('30'));
 });
 
+it('keeps what was typed for one period while the user looks at another', async () => {
+  vi.spyOn(budgetApis, 'getBudgetSplitType').mockResolvedValue(['1', '2']);
+  render(<Editor rows={[row('1', 5), row('2', 6)]} />);
+  const open = (at: number) => fireEvent.click(screen.getAllByText('总金额')[at] as HTMLElement);
+  open(0);
+  fireEvent.change(await screen.findByPlaceholderText('请输入'), {target: {value: '50'}});
+  for (const at of [1, 0]) {
+    fireEvent.keyDown(document, {key: 'Escape'});
+    open(at);
+  }
+  await screen.findByText('汇总金额(万): 50');
+});
+
 it('lets a second period go in a mode that has one', () => {
   vi.spyOn(budgetApis, 'getBudgetSplitType').mockResolvedValue(['1']);
   render(<Editor rows={[row('1', 5), row('2', 6)]} />);

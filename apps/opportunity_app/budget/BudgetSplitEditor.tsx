@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {OptionSheet} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
-import {useState} from 'react';
+import {Fragment, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text} from 'vantel';
 import {budgetApis} from '../api';
@@ -56,16 +56,30 @@ export function BudgetSplitEditor({
   return (
     <>
       {cycles.map((cycle, at) => (
-        <CycleRows
-          key={cycle.id}
-          cycle={cycle}
-          hasParts={isGmvSplit && hasParts(cycle.budgetType)}
-          hasSplit={offered.length > 1}
-          hasAdType={hasSeveral}
-          onRemove={hasSeveral || cycles.length > 1 ? () => hand(cycles.toSpliced(at, 1)) : undefined}
-          onAsk={wish => setAsked({at, for: wish})}
-          onChange={changed => set(at, changed)}
-        />
+        <Fragment key={cycle.id}>
+          <CycleRows
+            cycle={cycle}
+            hasParts={isGmvSplit && hasParts(cycle.budgetType)}
+            hasSplit={offered.length > 1}
+            hasAdType={hasSeveral}
+            onRemove={hasSeveral || cycles.length > 1 ? () => hand(cycles.toSpliced(at, 1)) : undefined}
+            onAsk={wish => setAsked({at, for: wish})}
+            onChange={changed => set(at, changed)}
+          />
+          {/* Each keeps what is typed in it, also while another one is open. */}
+          <BudgetAmountDrawer
+            visible={asked.for === 'amounts' && asked.at === at}
+            splitType={cycle.budgetType}
+            dates={cycle.timeRange}
+            budgetList={cycle.budgetList}
+            isGmvSplit={isGmvSplit}
+            onCancel={close}
+            onConfirm={budgetList => {
+              close();
+              set(at, {...cycle, budgetList});
+            }}
+          />
+        </Fragment>
       ))}
       {error !== undefined && (
         <LoadState isSmall hasFailed failedText="金额拆分加载失败" onRetry={() => void reload()} />
@@ -101,18 +115,6 @@ export function BudgetSplitEditor({
         value={current.budgetAdType}
         onClose={close}
         onConfirm={budgetAdType => budgetAdType !== undefined && change({budgetAdType})}
-      />
-      <BudgetAmountDrawer
-        visible={asked.for === 'amounts'}
-        splitType={current.budgetType}
-        dates={current.timeRange}
-        budgetList={current.budgetList}
-        isGmvSplit={isGmvSplit}
-        onCancel={close}
-        onConfirm={budgetList => {
-          close();
-          set(asked.at, {...current, budgetList});
-        }}
       />
     </>
   );

@@ -5,7 +5,7 @@ import appEventBus from '@library/core/eventBus';
 import {call} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {
   buildDeptTree,
   DepartmentNodeType,
@@ -190,9 +190,9 @@ export async function loadDepartments(): Promise<void> {
 export async function loadEmployees(path: Tree) {
   const department = path.at(-1);
   if (department?.type !== DepartmentNodeType.lastDepartment) return;
-  const session = userInstance.getToken();
+  const isSameUser = rememberUser();
   const people = await fetchEmployeeList(department.value).catch((): Tree => []);
-  if (session !== userInstance.getToken()) return;
+  if (!isSameUser()) return;
   const {departmentList} = store.getState().DepartmentPicker;
   store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
 }

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   row: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_2},
   cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8},
   rest: {flex: 1},
-  text: {...fonts.h7},
+  text: fonts.h7,
   title: {color: colors.grey_10},
   value: {color: colors.grey_11},
 });

@@ -46,6 +46,6 @@ export const CustomerListItem = memo(function CustomerListItem({item, onPress}: 
 
 const styles = StyleSheet.create({
   tags: {marginTop: 6, marginBottom: 8},
-  text: {...fonts.h6},
+  text: fonts.h6,
   id: {color: colors.grey_11},
 });

@@ -67,7 +67,7 @@ const DuplicateGuide = ({onOpened}: {onOpened: () => void}) => (
   </Text>
 );
 
-const text = {...fonts.h5} as const;
+const text = fonts.h5;
 const styles = StyleSheet.create({
   details: {gap: 16},
   conflicts: {gap: 8, paddingHorizontal: 16},

@@ -11,13 +11,12 @@ import {usePageInFront} from '@library/core/navigation';
 import {sessionScript, sessionSource} from '@library/shared/web';
 import {type RefObject, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {HeaderNode} from 'vantel';
+import {colors, type HeaderNode} from 'vantel';
 import {AnalysisWebView} from './AnalysisWebView';
 import {useWaysOut} from './waysOut';
 import {handleMessage, type MessageHandlers} from './messages';
 import {PageFailed, PageLoading} from './PageStates';
 import {WebViewDebugPanel} from './WebViewDebugPanel';
-import {colors} from 'vantel';
 
 export type AnalysisPageProps = Pick<
   BridgeWebViewProps,

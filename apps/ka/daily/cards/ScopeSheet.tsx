@@ -1,11 +1,10 @@
+import type {Id} from '@library/core/id';
 import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 import type {CardContainerProps} from './DailyReportCard';
-
-export type DeptId = number | string;
 
 type ScopeSheetProps = {
   visible: boolean;
@@ -14,8 +13,8 @@ type ScopeSheetProps = {
   deptInfo: CardContainerProps['deptInfo'];
   /** Salespeople have their own figures. */
   showDeptFilter: boolean;
-  deptId: DeptId | undefined;
-  onDeptChange: (deptId: DeptId) => void;
+  deptId: Id | undefined;
+  onDeptChange: (deptId: Id) => void;
   onCancel: () => void;
   onConfirm: () => void;
   children: ReactNode;

@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import type {CardEventPayload} from './DailyReportCard';
-import type {DeptId} from './ScopeSheet';
 
 /** The card's own department, else the user's. Salespeople choose none. */
 export const defaultDept = async ({
   extraData,
   isFrontLine,
   getDefaultDeptId,
-}: CardEventPayload<{deptId?: DeptId}>): Promise<DeptId | undefined> =>
+}: CardEventPayload<{deptId?: Id}>): Promise<Id | undefined> =>
   extraData?.deptId ?? (isFrontLine ? undefined : await getDefaultDeptId());

@@ -49,7 +49,8 @@ let last = Promise.resolve();
 /** One after the other, so that no older text replaces a newer one. */
 export function saveDrafts(): Promise<void> {
   clearTimeout(timer);
-  last = last.then(saveUnsaved);
+  // One that went wrong holds up none after it.
+  last = last.then(saveUnsaved, saveUnsaved);
   return last;
 }
 
@@ -75,5 +76,6 @@ export function holdDraft(of: DraftOf) {
 onUserReset(() => {
   clearTimeout(timer);
   unsaved.clear();
+  draftOutcomes.emit(undefined);
   last = Promise.resolve();
 });

@@ -49,6 +49,7 @@ async function load(
   const unsaved = unsavedModules({employeeId: employee?.employee_id, reportDate});
   const savedDraft = ahead(call(dailyGateway.getDraft, {report_date: reportDate}, {quiet: true}));
   const template = ahead(askForTemplate(employee));
+  // The cards of the template find it known.
   askForDept(request)?.catch(() => {});
   const {data: report} = await dailyReportApi.getDailyReportDetail({
     creatorId: employee?.employee_id,

@@ -1,15 +1,14 @@
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {CascaderSliding, Toast} from 'vantel';
 import type {DeptTreeNode} from '../../hooks/deptTree';
-
-type DeptId = number | string;
 
 type ReportDeptPickerProps = {
   visible: boolean;
   tree: readonly DeptTreeNode[];
   dept?: DeptTreeNode;
   onClose: () => void;
-  onChange: (deptId: DeptId) => void;
+  onChange: (deptId: Id) => void;
 };
 
 /** Chooses a department of any level. */

@@ -143,7 +143,7 @@ const groupLooks = (theme: Theme) =>
     item: {flexDirection: 'row', alignItems: 'center', gap: 6},
     plan: {paddingLeft: 12},
     itemName: {flex: 1, ...fonts.h7, color: theme.grey_11},
-    figure: {...fonts.h7},
+    figure: fonts.h7,
     action: {minWidth: 38, alignItems: 'flex-start'},
     tag: {width: 16, height: 16, borderRadius: 2, textAlign: 'center', fontSize: 10, lineHeight: 16},
     accountTag: {color: theme.color_brand_primary, backgroundColor: colors.primary_1},

@@ -93,7 +93,7 @@ export function HourlyConsumeTrend({hasTypes, ...context}: ContextProps & {hasTy
   );
 }
 
-const styles = StyleSheet.create({difference: {...fonts.h7}});
+const styles = StyleSheet.create({difference: fonts.h7});
 
 const trendLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -12,12 +12,12 @@ function formatterOf({field_config}: TrendData) {
 
 /** What was reached on each day, beside the period before. */
 export function PerformanceTrend(performance: PerformanceOf) {
-  const {loading, data, error, reload} = usePerformance<TrendData>(performance, {
+  const {loading, data, state} = usePerformance<TrendData>(performance, {
     api: bizAnalysisApi.getPerformanceTrend,
     defaultData: defaultTrendData,
   });
   return (
-    <LoadState isSmall hasFailed={Boolean(error)} onRetry={() => void reload()}>
+    <LoadState {...state} isSmall isLoading={false}>
       <TrendChart
         dataSource={data}
         loading={loading}

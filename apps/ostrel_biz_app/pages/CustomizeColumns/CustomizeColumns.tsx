@@ -67,7 +67,7 @@ export function CustomizeColumns() {
 
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.background},
-  reset: {...fonts.h5},
+  reset: fonts.h5,
   caption: {
     paddingHorizontal: 16,
     paddingVertical: 12,

@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   },
   followed: {borderColor: colors.grey_7},
   busy: {opacity: 0.5},
-  text: {...fonts.h7},
+  text: fonts.h7,
 });

@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   headerTitle: {flex: 1},
   contentInfo: {flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8, marginBottom: 14},
   rows: {flex: 1},
-  text: {...fonts.h6},
+  text: fonts.h6,
   value: {color: colors.grey_10},
 });

@@ -45,6 +45,6 @@ export function SalesInfo({sales}: {sales: readonly CrmSale[]}) {
 const styles = StyleSheet.create({
   names: {...fonts.h6, color: colors.primary_6},
   list: {gap: 20, padding: 16},
-  text: {...fonts.h5},
+  text: fonts.h5,
   name: {fontWeight: '500', color: colors.grey_11},
 });

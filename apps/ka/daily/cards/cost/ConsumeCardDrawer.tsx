@@ -1,15 +1,16 @@
+import type {Id} from '@library/core/id';
 import {toDate, writeDate} from '@library/shared/dates';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CalendarCore, View} from 'vantel';
 import {addDays} from 'vantel/inner';
 import type {CardContainerProps} from '../DailyReportCard';
-import {type DeptId, ScopeChoice, ScopeSheet} from '../ScopeSheet';
+import {ScopeChoice, ScopeSheet} from '../ScopeSheet';
 import {type CardRange, getInitialActivePreset, PRESET_CONFIG, PRESET_KEY, type PresetKey} from './presets';
 
 export type CostScope = {
   readonly consumeInitialRange: readonly (string | undefined)[];
-  readonly deptId?: DeptId;
+  readonly deptId?: Id;
 };
 
 type ConsumeCardDrawerProps = {
@@ -18,7 +19,7 @@ type ConsumeCardDrawerProps = {
   deptInfo: CardContainerProps['deptInfo'];
   showDeptFilter?: boolean;
   onCancel: () => void;
-  onConfirm: (range: CardRange, deptId?: DeptId) => void;
+  onConfirm: (range: CardRange, deptId?: Id) => void;
 };
 
 const {CUSTOMER} = PRESET_KEY;

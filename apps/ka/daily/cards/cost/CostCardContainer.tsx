@@ -1,10 +1,10 @@
+import type {Id} from '@library/core/id';
 import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardContainerProps, CardEventPayload} from '../DailyReportCard';
 import {defaultDept} from '../defaultDept';
 import {insertCard} from '../insertCard';
 import {cardPeriod} from '../period';
-import type {DeptId} from '../ScopeSheet';
 import {useCardEvents} from '../useCardEvents';
 import {useCardPicker} from '../useCardPicker';
 import {ConsumeCardDrawer, type CostScope} from './ConsumeCardDrawer';
@@ -14,7 +14,7 @@ import type {CardRange} from './presets';
 const {COST} = DAILY_REPORT_CARD_TYPE;
 
 type Scope = Partial<CostScope>;
-type AppendProps = CardContainerProps & {date: CardRange; deptId?: DeptId};
+type AppendProps = CardContainerProps & {date: CardRange; deptId?: Id};
 
 export const appendConsumeCard = ({date: [start, end], deptId, ...props}: AppendProps) =>
   insertCard(props, COST, async () => {

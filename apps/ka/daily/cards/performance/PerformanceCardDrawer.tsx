@@ -1,10 +1,11 @@
+import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import type {CardContainerProps} from '../DailyReportCard';
-import {type DeptId, ScopeChoice, ScopeSheet} from '../ScopeSheet';
+import {ScopeChoice, ScopeSheet} from '../ScopeSheet';
 
-export type PerformanceScope = {readonly isDoubleMonth: boolean; readonly deptId?: DeptId};
+export type PerformanceScope = {readonly isDoubleMonth: boolean; readonly deptId?: Id};
 
 type PerformanceCardDrawerProps = {
   visible: boolean;
@@ -12,7 +13,7 @@ type PerformanceCardDrawerProps = {
   deptInfo: CardContainerProps['deptInfo'];
   showDeptFilter?: boolean;
   onCancel: () => void;
-  onConfirm: (isDoubleMonth: boolean, deptId?: DeptId) => void;
+  onConfirm: (isDoubleMonth: boolean, deptId?: Id) => void;
 };
 
 const choices = [

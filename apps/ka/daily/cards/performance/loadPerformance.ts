@@ -1,13 +1,13 @@
+import type {Id} from '@library/core/id';
 import {writeDate} from '@library/shared/dates';
 import {addDays} from 'vantel/inner';
 import {dailyReportApi} from '../../api';
-import type {DeptId} from '../ScopeSheet';
 import type {PerformanceCardData} from './figures';
 
 /** A card's data as of yesterday. Nothing where the back end has none. */
 export async function loadPerformance(
   isDoubleMonth: boolean,
-  dept_id: DeptId | undefined,
+  dept_id: Id | undefined,
 ): Promise<PerformanceCardData | undefined> {
   const request = {double_month: isDoubleMonth, ...(dept_id !== undefined && {dept_id})};
   const {data} = await dailyReportApi.getPerformanceCardData(request);

@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   leaf: {paddingLeft: 24},
   nameTitle: {paddingLeft: 12},
   nameText: {flexShrink: 1, color: colors.grey_11},
-  text: {...fonts.h7},
+  text: fonts.h7,
   figure: webStyle({textAlign: 'center'}),
   tag: {width: 16, height: 16, borderRadius: 2, textAlign: 'center', fontSize: 10, lineHeight: 16},
   rank: {minWidth: 8, textAlign: 'center', fontSize: 13, lineHeight: 18, fontWeight: '600'},
