@@ -1,6 +1,7 @@
 export {BottomSheet, type BottomSheetProps, type SheetHeight} from './BottomSheet';
 export {PickerField, type PickerFieldProps} from './PickerField';
 export {useOwnWayBack} from './useOwnWayBack';
+export {useWorkToast} from './useWorkToast';
 export {keepsFocus, type KeyboardOptions, keyboardOffset, useKeyboard} from './useKeyboard';
 export {ClockFace} from './ClockFace';
 export {Collapse, type CollapseProps} from './Collapse';

@@ -1,8 +1,8 @@
 import {usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
+import {useWorkToast} from '@library/shared/ui';
 import {Toast} from 'vantel';
-import {useWorkToast} from '../hooks/useWorkToast';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';

@@ -5,7 +5,8 @@ import {loginInMessenger} from '@library/common/nativeServices';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure} from '@library/shared/http';
-import {useCallback, useEffect, useRef} from 'react';
+import {useWorkToast} from '@library/shared/ui';
+import {useRef} from 'react';
 import {DeviceEventEmitter, Keyboard} from 'react-native';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../api';
@@ -69,9 +70,7 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
   const {check} = usePageInFront();
   /** The new opportunity, if only its group has failed: the next press must not make another one. */
   const created = useRef<Id>(undefined);
-  const toast = useRef<ReturnType<typeof Toast.loading>>(undefined);
-  const endToast = useCallback(() => toast.current !== undefined && Toast.remove(toast.current), []);
-  useEffect(() => () => void endToast(), [endToast]);
+  const during = useWorkToast();
 
   async function store(): Promise<Id> {
     const known = created.current;
@@ -88,6 +87,13 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
     return (created.current = made);
   }
 
+  async function storeWithGroup(): Promise<Id> {
+    const id = await store();
+    const hasGroup = form.tirrelGroupInfo.groupValue !== GroupValueEnum.NoNeedGroup;
+    if (hasGroup && (isNew || form.updateTirrelGroupInfo)) await saveGroup(id, form);
+    return id;
+  }
+
   const [save, isSaving] = useOneAtATime(async () => {
     const missing = validate(saveRequestOf(form, recordType));
     if (missing) {
@@ -95,12 +101,8 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
       return;
     }
     Keyboard.dismiss();
-    toast.current = Toast.loading({content: '提交中...', duration: 0});
     try {
-      const id = await store();
-      const hasGroup = form.tirrelGroupInfo.groupValue !== GroupValueEnum.NoNeedGroup;
-      if (hasGroup && (isNew || form.updateTirrelGroupInfo)) await saveGroup(id, form);
-      endToast();
+      const id = await during('提交中...', storeWithGroup());
       const {name = '', stage} = form.oppoBaseInfo;
       const saved = {
         opportunity_id: id,
@@ -118,7 +120,6 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
       if (isNew) tell(onCreate, 'onOpportunityCreate', saved);
       else tell(onEdit, 'onOpportunityEdit', saved);
     } catch (error) {
-      endToast();
       showFailure(error);
     }
   });

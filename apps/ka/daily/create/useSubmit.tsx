@@ -3,7 +3,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {getHttpError} from '@library/shared/http';
-import {NoticeCheckBox} from '@library/shared/ui';
+import {NoticeCheckBox, useWorkToast} from '@library/shared/ui';
 import type {RefObject} from 'react';
 import {StyleSheet} from 'react-native';
 import {Dialog, Toast, View} from 'vantel';
@@ -61,6 +61,7 @@ export function useSubmit(options: SubmitOptions) {
   const {navigateReplace} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
   const {updateMySendListRefreshFlag} = useDailyReportContext();
+  const during = useWorkToast();
 
   async function save(to: DailyReportReceivers, reminder: boolean): Promise<number | string> {
     const modules = await hotfixCostCard(convertDailyReportContent(contents, sections));
@@ -103,12 +104,10 @@ export function useSubmit(options: SubmitOptions) {
 
     const {isConfirmed, reminder} = await askForReport(reportDate);
     if (!isConfirmed) return;
-    const toast = Toast.loading({content: '正在发布!', duration: 0, mask: true});
     const settleDraft = options.holdDraft();
     try {
-      const savedId = await save(receivers, reminder);
+      const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
       settleDraft(true);
-      Toast.remove(toast);
       reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
       showReport(savedId);
     } catch (error) {

@@ -1,9 +1,9 @@
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
+import {useWorkToast} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
-import {useWorkToast} from '../../hooks/useWorkToast';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
 

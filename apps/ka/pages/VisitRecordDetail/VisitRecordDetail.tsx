@@ -1,11 +1,10 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {LoadState} from '@library/shared/ui';
+import {LoadState, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {Toast, View} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
-import {useWorkToast} from '../../hooks/useWorkToast';
 import {visitGateway} from '../../visits/api';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';

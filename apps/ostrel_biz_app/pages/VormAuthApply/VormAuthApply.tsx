@@ -2,10 +2,10 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {PickerField} from '@library/shared/ui';
+import {PickerField, useWorkToast} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
-import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, Form, type FormInstance, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {ActionSheetSelect} from './ActionSheetSelect';
 import {
   ApplyResultStatus,
@@ -30,19 +30,18 @@ function useApplication() {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
   const {check: isInFront} = usePageInFront();
   const isSending = useRef(false);
+  const during = useWorkToast();
   return async (form: AuthApplyForm) => {
     // The page still takes taps while the next one slides over it.
     if (form.roles.length === 0 || isSending.current || !isInFront()) return;
     isSending.current = true;
     collectSubmitAuthApplyBtnPress();
-    Toast.loading({content: '提交申请中', duration: 0, mask: true});
-    const result = await authApi.apply(form).then(
+    const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
       () => ({status: ApplyResultStatus.Success, message: ''}),
       // Without a reason the next page says what to do.
       error => ({status: ApplyResultStatus.Error, message: failureText(error, '')}),
     );
     isSending.current = false;
-    Toast.remove();
     if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
   };
 }

@@ -9,8 +9,9 @@ export function useWorkToast() {
   }, []);
   useEffect(() => end, [end]);
   return useCallback(
-    async <Result>(content: string, work: Promise<Result>): Promise<Result> => {
-      shown.current = Toast.loading({content, duration: 0});
+    /** With a mask nothing else can be pressed meanwhile. */
+    async <Result>(content: string, work: Promise<Result>, {mask = false} = {}): Promise<Result> => {
+      shown.current = Toast.loading({content, duration: 0, mask});
       return work.finally(end);
     },
     [end],
