@@ -94,6 +94,24 @@ it('loses nothing that is written while the back end is away, and sends it to no
   expect(phone.asked('/daily_report/save')).toMatchObject([{body: {sendInEmployeeIds: [1000021]}}]);
 });
 
+it('gives back what could not be sent after its page was left, and keeps nobody there meanwhile', async () => {
+  await phone.tell('faults', {path: '/daily_report/save', status: 500, delay: 2000});
+  await openReport(WANG_FANG);
+  await write(1, '回访晨光');
+  await phone.button('完成').click();
+  await phone.button('提交').click();
+  await phone.button('确定').click();
+  await phone.see('正在发布!');
+  await phone.pressBack();
+  await phone.seeTab('首页');
+  await phone.text('正在发布!').waitFor({state: 'detached'});
+  expect(phone.asked('/daily_report/v2/draft/save/')).toEqual([]);
+  await phone.see('提交失败');
+  await phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
+  await editor(1).getByText('回访晨光').waitFor();
+  await expect.poll(() => phone.asked('/daily_report/v2/draft/save/').length).toBe(1);
+});
+
 it('asks before the changes of a report that was sent are lost', async () => {
   await openReport(WANG_FANG, {selectedDate: '2024-05-14'});
   await write(0, '催问报价');
