@@ -28,8 +28,9 @@ export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
 
 /** The tools of the user's last run stand there at once, and are corrected when the answer has come. */
 export async function startTools() {
+  const areThere = await pageInstance.recallTools();
   const answer = getCommonToolsConfigV2();
-  if (await pageInstance.recallTools()) void answer.then(() => appEventBus.emit(UPDATE_COMMON_TOOL));
+  if (areThere) void answer.then(() => appEventBus.emit(UPDATE_COMMON_TOOL));
   else await answer;
 }
 

@@ -71,8 +71,12 @@ class PageConfiguration {
     return true;
   }
 
-  forgetTools() {
+  forgetUser() {
+    layouts.cancel();
+    this.setHomePageLayout(defaultHomePageLayout);
     this.commonToolConfigsV2 = noTools;
+    this.ahead = undefined;
+    this.clearFooter();
   }
 
   getCommonToolConfigsV2 = (): CommonToolsConfig => this.commonToolConfigsV2;
@@ -130,9 +134,4 @@ class PageConfiguration {
 
 export const pageInstance = new PageConfiguration();
 
-onUserReset(() => {
-  layouts.cancel();
-  pageInstance.setHomePageLayout(defaultHomePageLayout);
-  pageInstance.clearFooter();
-  pageInstance.forgetTools();
-});
+onUserReset(() => pageInstance.forgetUser());
