@@ -53,9 +53,7 @@ it('stores pictures side by side, counts those on their way and gives only those
 });
 
 it('takes back a picture on its way, and leaves missing rights to the page that tells of them', async () => {
-  const refused = new BackendFailure('refused', '权限校验失败', {
-    response: {status: 200, statusText: '', headers: {}, data: {code: -101}},
-  });
+  const refused = Object.assign(new BackendFailure('refused', '权限校验失败'), {hasNoRights: true});
   let refuse = (_error: Error) => {};
   const onChange = vi.fn();
   const told = vi.spyOn(Toast, 'error');

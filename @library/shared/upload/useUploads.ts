@@ -1,5 +1,5 @@
 import type {PickedImage} from '@library/common/nativeServices';
-import {BackendFailure} from '@library/shared/http';
+import {hasNoRights} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -46,9 +46,6 @@ const fileOf = ({path, mime, filename, size}: PickedImage): ImageFile => ({
   size,
 });
 
-/** Another page has come and says that the user lacks the rights. */
-const isExplained = (error: unknown) => error instanceof BackendFailure && error.code === -101;
-
 const noAnswer = () => '图片上传失败，请重试';
 
 /** Pictures that are stored as soon as they are picked. */
@@ -84,7 +81,7 @@ export function useUploads<Stored extends object>({
     const ended = new Map(added.map(({id}, at) => [id, answers[at]]));
     // A tile that the user has removed meanwhile stays away.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
-    if (isMissed && !isExplained(reason)) Toast.error(failedText(reason));
+    if (isMissed && !hasNoRights(reason)) Toast.error(failedText(reason));
     change(
       newest.current.flatMap((tile): Tile<Stored>[] => {
         if (!ended.has(tile.id)) return [tile];
