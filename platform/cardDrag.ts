@@ -1,5 +1,6 @@
 import type {View} from 'react-native';
 import {prefersStillness} from './stillness';
+import {elementOf} from './webStyle';
 
 /** How near to the edge the finger must begin. */
 const EDGE = 24;
@@ -15,7 +16,7 @@ type Finger = {x: number; y: number; since: number; isTaken: boolean; way: numbe
  * begun within the card, such as a press or a scroll, is called off. Answers how to stop.
  */
 export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): () => void {
-  const element = card as unknown as HTMLElement;
+  const element = elementOf(card);
   let finger: Finger | null = null;
   let isDragged = false;
 

@@ -1,11 +1,12 @@
 import type {View} from 'react-native';
 import {prefersStillness} from './stillness';
+import {elementOf} from './webStyle';
 
 const TIMING = {duration: 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', fill: 'both'} as const;
 
 /** Slides a page in from the right, or out to it. Settles when the page stands, also when it was called off. */
 export async function slideCard(card: View | null, way: 'in' | 'out'): Promise<void> {
-  const element = card as unknown as HTMLElement | null;
+  const element = elementOf<HTMLElement | null>(card);
   if (!element?.animate || prefersStillness()) return;
   const frames = [{transform: 'translateX(100%)'}, {transform: 'none'}];
   const motion = element.animate(way === 'in' ? frames : frames.toReversed(), TIMING);

@@ -2,6 +2,7 @@ import type {BarSeriesOption, LineSeriesOption} from 'echarts/charts';
 import type {GridComponentOption, MarkPointComponentOption, TooltipComponentOption} from 'echarts/components';
 import type {ComposeOption} from 'echarts/core';
 import type {View} from 'react-native';
+import {elementOf} from './webStyle';
 
 export type ChartOptions = ComposeOption<
   BarSeriesOption | LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption
@@ -22,7 +23,7 @@ export type OpenChart = (view: View, size: ChartSize, onPointerLeft: () => void)
 export async function loadCharts(): Promise<OpenChart> {
   const {init} = await import('./chartPackage');
   return (view, size, onPointerLeft) => {
-    const chart = init(view as unknown as HTMLElement, null, {renderer: 'svg', ...size});
+    const chart = init(elementOf(view), null, {renderer: 'svg', ...size});
     chart.getZr().on('globalout', onPointerLeft);
     return {
       // Merging alone would keep lines that the new data lack.

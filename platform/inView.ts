@@ -1,4 +1,5 @@
 import type {View} from 'react-native';
+import {elementOf} from './webStyle';
 
 /** How much of a view its page's scroll area shows, in points of height. */
 export type Visibility = {shown: number; height: number; area: number};
@@ -15,7 +16,7 @@ const STEPS = Array.from({length: 101}, (_, step) => step / 100);
 
 /** Tells it now and whenever it changes. What another page covers still counts as shown. */
 export function watchInView(view: View, tell: (visibility: Visibility) => void): () => void {
-  const element = view as unknown as Element;
+  const element = elementOf<Element>(view);
   const observer = new IntersectionObserver(
     entries => {
       const last = entries.at(-1);

@@ -1,6 +1,7 @@
 import type {View} from 'react-native';
 import {folders, newPath, removeFile, writeFile} from './files';
 import {framePicture} from './webView/framePicture';
+import {elementOf} from './webStyle';
 
 export type CaptureOptions = {format?: 'png' | 'jpg'; quality?: number};
 type ViewRef = View | {readonly current: View | null} | null;
@@ -114,7 +115,7 @@ async function shown(element: HTMLElement) {
 export async function captureRef(ref: ViewRef, options: CaptureOptions = {}): Promise<string> {
   const view = ref && 'current' in ref ? ref.current : ref;
   if (!view) throw new Error('The view to capture is gone');
-  const element = view as unknown as HTMLElement;
+  const element = elementOf(view);
   await shown(element);
   return captureElement(element, options);
 }

@@ -6,6 +6,7 @@ import {prefersStillness} from '../stillness';
 import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';
+import {elementOf} from '../webStyle';
 
 type Leaflet = typeof import('./leaflet');
 type Ground = {leaflet: Leaflet; map: LeafletMap};
@@ -88,7 +89,7 @@ export function PhoneMap(props: PhoneMapProps) {
     async function lay() {
       const leaflet = await import('./leaflet');
       if (isGone) return;
-      map = createMap(leaflet, place.current as unknown as HTMLElement, first.current);
+      map = createMap(leaflet, elementOf(place.current), first.current);
       setGround({leaflet, map});
     }
     void lay();

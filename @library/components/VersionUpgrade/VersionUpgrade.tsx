@@ -8,6 +8,7 @@ import {isOnWifi} from '@platform/network';
 import {useEffect, useState} from 'react';
 import {AppState, DeviceEventEmitter, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Modal, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {readNotes, sizeText} from './notes';
 import {isPostponed, neverRemind, remindTomorrow} from './postponed';
 import {Rocket} from './Rocket';
@@ -153,7 +154,7 @@ const upgradeLooks = (theme: Theme) =>
     current: {color: theme.color_text_placeholder, fontSize: theme.font_size_tag, textAlign: 'center'},
     notes: {flex: 1, marginHorizontal: 20, marginVertical: 8},
     note: {color: theme.color_text_content, fontSize: theme.font_size_tip, lineHeight: 22},
-    button: {
+    button: webStyle({
       height: 36,
       marginHorizontal: 20,
       marginTop: 6,
@@ -161,7 +162,7 @@ const upgradeLooks = (theme: Theme) =>
       justifyContent: 'center',
       borderRadius: 18,
       backgroundImage: 'linear-gradient(91deg, #5955F9, #8055F9)',
-    } as object,
+    }),
     buttonText: {color: theme.white, fontSize: theme.font_size_subContent},
     later: {
       marginTop: 8,

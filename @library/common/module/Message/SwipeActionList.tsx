@@ -1,7 +1,7 @@
 import {memo, type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Animated, FlatList, StyleSheet} from 'react-native';
 import {SwipeRow, type SwipeRowHandle, type Theme, useTheme, View} from 'vantel';
-import {PullHeader, usePullRefresh} from 'vantel/inner';
+import {PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
 
 export const ROW_HEIGHT = 74;
 const ACTION_WIDTH = 68;
@@ -139,7 +139,7 @@ const listLooks = (theme: Theme) =>
   StyleSheet.create({
     frame: {flex: 1, overflow: 'hidden'},
     track: {flex: 1},
-    list: {flex: 1, overscrollBehaviorY: 'contain'} as object,
+    list: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
     row: {height: ROW_HEIGHT},
     gap: {backgroundColor: theme.color_bg_base},
     action: {fontSize: theme.font_size_tag, lineHeight: theme.line_height_tag},

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   line: {width: 10, height: 3, marginRight: 4},
   name: {flexGrow: 1, marginRight: 12},
-  text: {...fonts.h7, color: '#323335', whiteSpace: 'nowrap'} as object,
+  text: webStyle({...fonts.h7, color: '#323335', whiteSpace: 'nowrap'}),
 });

@@ -3,6 +3,7 @@ import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 import type {CardContainerProps} from './DailyReportCard';
 
@@ -93,7 +94,7 @@ export function ScopeChoice({label, isChosen, onPress}: ScopeChoiceProps) {
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
     // The browser moves it to a new height.
-    sheet: {transitionProperty: 'height', transitionDuration: '500ms'} as object,
+    sheet: webStyle({transitionProperty: 'height', transitionDuration: '500ms'}),
     dept: {
       flexDirection: 'row',
       alignItems: 'center',

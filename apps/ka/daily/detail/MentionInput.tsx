@@ -2,7 +2,7 @@ import {keepsFocus, MarkedText} from '@library/shared/ui';
 import {type Ref, type RefObject, useImperativeHandle, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, type TextInput as Field} from 'react-native';
 import {Icon, TextInput, type Theme, useTheme, View} from 'vantel';
-import {elementOf} from 'vantel/inner';
+import {elementOf, webStyle} from 'vantel/inner';
 import {reportDetailEvents} from './events';
 import {insertMention, MENTION_HIGHLIGHT_COLOR, mentionKeyword, mentionPieces} from './mentions';
 import {MentionPicker} from './MentionPicker';
@@ -133,7 +133,7 @@ const inputLooks = (theme: Theme) =>
       letterSpacing: 0,
     },
     mention: {color: MENTION_HIGHLIGHT_COLOR},
-    field: {
+    field: webStyle({
       ...StyleSheet.absoluteFillObject,
       width: '100%',
       height: '100%',
@@ -142,7 +142,7 @@ const inputLooks = (theme: Theme) =>
       color: 'transparent',
       caretColor: theme.color_brand_primary,
       overflow: 'hidden',
-    } as object,
+    }),
     send: {
       width: 36,
       height: 36,

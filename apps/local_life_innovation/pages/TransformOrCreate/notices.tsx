@@ -2,6 +2,7 @@ import {appSettings} from '@library/common/config';
 import {openLink} from '@library/common/links';
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Text} from 'vantel';
+import {webStyle} from 'vantel/inner';
 
 const pages = appSettings({
   /** Where anybody can look up companies, and have their facts corrected. */
@@ -53,5 +54,5 @@ export const CompanyNameAlreadyInPublic = () => (
 
 const styles = StyleSheet.create({
   link: {color: colors.primary_6},
-  icon: {display: 'inline', verticalAlign: 'middle'} as object,
+  icon: webStyle({display: 'inline', verticalAlign: 'middle'}),
 });

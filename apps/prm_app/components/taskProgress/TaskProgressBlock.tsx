@@ -1,5 +1,6 @@
-import {StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
+import {webStyle} from 'vantel/inner';
 import type {DateDimension} from '../../api';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';
@@ -62,5 +63,5 @@ export function TaskProgressBlock({
 }
 
 const styles = StyleSheet.create({
-  verdict: {backgroundImage: 'linear-gradient(to right, #F9F8FF, rgba(249, 246, 255, 0.1))'} as ViewStyle,
+  verdict: webStyle({backgroundImage: 'linear-gradient(to right, #F9F8FF, rgba(249, 246, 255, 0.1))'}),
 });
