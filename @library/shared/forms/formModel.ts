@@ -12,10 +12,12 @@ export type Checked<Values> = {values: Values; faults: readonly Fault[]};
 type Registered = {rules: readonly Rule<any, any>[]; element: () => Node | null};
 
 export type FormOptions = {
-  /** For a rule that fails or gives no answer: nobody knows then whether the value is good. */
-  unansweredText?: string;
+  /** How long a rule may take to answer. */
   patience?: number;
 };
+
+/** For a rule that fails or gives no answer: nobody knows then whether the value is good. */
+const UNANSWERED = '校验失败，请重试';
 
 const settled = async <Answer>(answer: Promise<Answer>, patience: number): Promise<Answer> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -33,11 +35,11 @@ export class FormModel<Values extends object> {
   #checking: Readonly<Record<string, number>> = {};
   readonly #fields = new Map<string, Registered>();
   readonly #listeners = new Set<() => void>();
-  readonly #options: Required<FormOptions>;
+  readonly #patience: number;
 
-  constructor(values: Values, options: FormOptions = {}) {
+  constructor(values: Values, {patience = 15_000}: FormOptions = {}) {
     this.#values = values;
-    this.#options = {unansweredText: '校验失败，请重试', patience: 15_000, ...options};
+    this.#patience = patience;
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -131,11 +133,9 @@ export class FormModel<Values extends object> {
   async #ask(rule: Rule<any, any>, value: unknown): Promise<Verdict> {
     try {
       const answer = rule(value, this.#values);
-      return (
-        (await (answer instanceof Promise ? settled(answer, this.#options.patience) : answer)) || undefined
-      );
+      return (await (answer instanceof Promise ? settled(answer, this.#patience) : answer)) || undefined;
     } catch {
-      return this.#options.unansweredText;
+      return UNANSWERED;
     }
   }
 

@@ -1,13 +1,5 @@
 import {expect, it} from 'vitest';
-import {
-  buildDeptTree,
-  findPath,
-  followPath,
-  pathsById,
-  snakeDept,
-  withChildren,
-  withoutEmployees,
-} from './deptTree';
+import {buildDeptTree, findPath, followPath, snakeDept, withChildren, withoutEmployees} from './deptTree';
 
 type Item = {id: number; name: string; below?: Item[]};
 const tree = buildDeptTree<Item>(
@@ -33,7 +25,7 @@ it('takes people into a department, and shows the tree without them', () => {
   expect(withoutEmployees(peopled)[0]?.children?.[0]).not.toHaveProperty('children');
 });
 
-it('leaves out what may not be seen, and finds each node by its id', () => {
+it('leaves out what may not be seen', () => {
   const items = [
     {
       department_id: 1,
@@ -45,9 +37,7 @@ it('leaves out what may not be seen, and finds each node by its id', () => {
     },
   ];
   const isVisible = ({department_id}: {department_id: number | string}) => department_id !== 12;
-  const paths = pathsById(buildDeptTree(items, {...snakeDept, isVisible}));
-  expect([...paths].map(([id, path]) => [id, labels(path)])).toEqual([
-    ['1', ['中国销售']],
-    ['11', ['中国销售', '中国销售-华北-']],
+  expect(buildDeptTree(items, {...snakeDept, isVisible})).toMatchObject([
+    {value: 1, label: '中国销售', children: [{value: 11, label: '中国销售-华北-', children: []}]},
   ]);
 });

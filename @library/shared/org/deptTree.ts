@@ -64,20 +64,6 @@ export function buildDeptTree<Item>(
   });
 }
 
-/** The way from the top to each node, by its id as a text. */
-export function pathsById(tree: readonly DeptNode[]): ReadonlyMap<string, readonly DeptNode[]> {
-  const paths = new Map<string, readonly DeptNode[]>();
-  const walk = (nodes: readonly DeptNode[], above: readonly DeptNode[]) => {
-    for (const node of nodes) {
-      const path = [...above, node];
-      paths.set(String(node.value), path);
-      walk(node.children ?? [], path);
-    }
-  };
-  walk(tree, []);
-  return paths;
-}
-
 /** The way to the first node that passes: this level first, then each subtree. */
 export function findPath(
   tree: readonly DeptNode[],

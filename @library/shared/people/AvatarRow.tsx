@@ -5,31 +5,27 @@ import {EmployeeAvatar} from './EmployeeAvatar';
 export type AvatarRowProps = {
   employeeIds: readonly (number | string)[];
   size?: number;
-  /** How far each covers the one before. */
-  overlap?: number;
   most?: number;
   /** How many others there are, in a circle behind them. */
   showsRest?: boolean;
 };
 
 /** The first of several people, side by side. */
-export function AvatarRow({
-  employeeIds,
-  size = 18,
-  overlap = 4,
-  most = 5,
-  showsRest = false,
-}: AvatarRowProps) {
+export function AvatarRow({employeeIds, size = 18, most = 5, showsRest = false}: AvatarRowProps) {
   const looks = useTheme(rowLooks);
   const rest = employeeIds.length - most;
-  const covering = {marginLeft: -overlap};
   return (
     <View style={looks.row}>
       {employeeIds.slice(0, most).map((employeeId, at) => (
-        <EmployeeAvatar key={employeeId} employeeId={employeeId} size={size} style={at > 0 && covering} />
+        <EmployeeAvatar
+          key={employeeId}
+          employeeId={employeeId}
+          size={size}
+          style={at > 0 && looks.covering}
+        />
       ))}
       {showsRest && rest > 0 && (
-        <View style={[looks.rest, covering, {minWidth: size, height: size, borderRadius: size / 2}]}>
+        <View style={[looks.rest, looks.covering, {minWidth: size, height: size, borderRadius: size / 2}]}>
           <Text style={looks.count}>{rest}</Text>
         </View>
       )}
@@ -40,6 +36,8 @@ export function AvatarRow({
 const rowLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', alignItems: 'center'},
+    // Each lies a little over the one before.
+    covering: {marginLeft: -4},
     rest: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.grey_3},
     count: {color: theme.color_text_content, fontSize: 10, lineHeight: 14},
   });

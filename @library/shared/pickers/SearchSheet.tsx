@@ -48,7 +48,6 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSear
   header?: ReactNode;
   /** A line above the rows tells how many are chosen, with a text that takes them all back. */
   countText?: (count: number) => string;
-  resetText?: string;
   emptyText?: string;
   /** One is chosen by a tap: this, beside the title, takes it back. */
   clearText?: string;
@@ -78,7 +77,6 @@ export function SearchSheet<Item>({
   chosenFirst = false,
   header,
   countText,
-  resetText = '重置',
   emptyText,
   clearText,
   onConfirm,
@@ -147,7 +145,7 @@ export function SearchSheet<Item>({
             <View style={looks.count}>
               <Text style={looks.countText}>{countText(chosen.length)}</Text>
               <Pressable accessibilityRole="button" hitSlop={8} onPress={() => setChosen([])}>
-                <Text style={looks.reset}>{resetText}</Text>
+                <Text style={looks.reset}>重置</Text>
               </Pressable>
             </View>
           )}

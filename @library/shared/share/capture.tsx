@@ -20,8 +20,6 @@ export type CaptureOptions = {
   quality?: number;
   /** Milliseconds between the last picture's arrival and the capture. */
   wait?: number;
-  /** After these milliseconds the capture fails. */
-  timeLimit?: number;
 };
 
 type Job = CaptureOptions & {
@@ -33,6 +31,8 @@ type Job = CaptureOptions & {
 
 const CurrentHolds = createContext<Holds | undefined>(undefined);
 let ids = 0;
+
+const LONGEST_CAPTURE = 15_000;
 
 /**
  * Draws posters where nobody sees them and makes picture files of them:
@@ -69,8 +69,8 @@ function Stage({job, onEnd}: {job: Job; onEnd: (job: Job) => void}) {
   const view = useRef<ViewRef>(null);
   const [holds] = useState(createHolds);
   useEffect(() => {
-    const {timeLimit = 15_000, end, fail} = job;
-    const timer = setTimeout(() => holds.fail(new Error('The picture took too long')), timeLimit);
+    const {end, fail} = job;
+    const timer = setTimeout(() => holds.fail(new Error('The picture took too long')), LONGEST_CAPTURE);
     let isWanted = true;
     const taken = capture(view, holds, job).then(file => {
       if (isWanted) return file;

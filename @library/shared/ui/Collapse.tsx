@@ -5,22 +5,13 @@ import {type Motion, moveTo, webStyle} from 'vantel/inner';
 
 export type CollapseProps = Partial<Pick<Motion, 'duration' | 'easing'>> & {
   isOpen: boolean;
-  /** What stays to be seen while it is closed. */
-  closedHeight?: number;
   /** The content is there only while any of it can be seen. */
   dropsContent?: boolean;
   children: ReactNode;
 };
 
 /** Content that folds away. Closed, it is out of reach of fingers and keyboard. */
-export function Collapse({
-  isOpen,
-  closedHeight = 0,
-  dropsContent = false,
-  duration = 300,
-  easing,
-  children,
-}: CollapseProps) {
+export function Collapse({isOpen, dropsContent = false, duration = 300, easing, children}: CollapseProps) {
   const [measured, setMeasured] = useState<number>();
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [settled, setSettled] = useState(isOpen);
@@ -33,14 +24,14 @@ export function Collapse({
   }, [isOpen, progress, duration, easing]);
 
   const isResting = isOpen === settled;
-  const isHidden = !isOpen && isResting && closedHeight === 0;
+  const isHidden = !isOpen && isResting;
   if (isHidden && dropsContent) return null;
   const height =
     isResting && isOpen
       ? undefined
       : progress.interpolate({
           inputRange: [0, 1],
-          outputRange: [closedHeight, Math.max(closedHeight, measured ?? 0)],
+          outputRange: [0, measured ?? 0],
         });
   return (
     <Animated.View aria-hidden={isHidden} style={[styles.frame, {height}, isHidden && styles.hidden]}>

@@ -16,7 +16,6 @@ export type ExpandableTextProps = {
   fontSize?: number;
   lineHeight?: number;
   moreText?: string;
-  lessText?: string;
   /** Where "more" stands: over the end of the last line, right of the text, or below it. */
   place?: 'over' | 'beside' | 'below';
   /** Beside "more" and "less". */
@@ -39,7 +38,6 @@ export function ExpandableText({
   fontSize = 14,
   lineHeight = 22,
   moreText = '展开',
-  lessText = '收起',
   place = 'beside',
   hasArrow = false,
   selectable = false,
@@ -64,7 +62,7 @@ export function ExpandableText({
         onToggled?.(!isOpen, isOpen ? lines * lineHeight : fullHeight + lineHeight);
       }}
     >
-      {isOpen ? lessText : moreText}
+      {isOpen ? '收起' : moreText}
       {hasArrow && <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.toggle.color} />}
     </Text>
   );

@@ -207,6 +207,7 @@ export function businessBackend(options: BackendOptions) {
       call?: CallOptions,
     ): Promise<AnswerBody<Data>> {
       try {
+        // By its name: whoever plays the back end in a test answers there.
         return read(await this.exchange(operation, fields, call));
       } catch (error) {
         tell(error, call?.quiet);

@@ -12,7 +12,6 @@ export type SearchingProps = {
   params: SearchingParams;
   /** What it begins with: a keyword that comes back from the results to be changed. */
   refillValue?: string;
-  historyTitle?: string;
   onBack: () => void;
   /** Opens the results over this page. */
   onSearched: (params: SearchedParams) => void;
@@ -35,7 +34,7 @@ const historyOf = (key: string) =>
   });
 
 /** The first step: what the user types, with suggestions and his last searches. */
-export function Searching({params, refillValue = '', historyTitle, onBack, onSearched}: SearchingProps) {
+export function Searching({params, refillValue = '', onBack, onSearched}: SearchingProps) {
   const looks = useTheme(searchingLooks);
   const {
     placeholder = '请输入',
@@ -85,7 +84,6 @@ export function Searching({params, refillValue = '', historyTitle, onBack, onSea
       {keyword.trim() === '' ? (
         <View style={looks.history}>
           <HistoryPanel
-            title={historyTitle}
             items={searches}
             textOf={textOf}
             onChosen={open}

@@ -10,7 +10,6 @@ export function choice() {
     <ShownHiddenList
       shown={shown}
       hidden={hidden}
-      fixedCount={1}
       hiddenHead={<Text>已隐藏</Text>}
       onHide={item => setChoice({shown: shown.filter(one => one !== item), hidden: [item, ...hidden]})}
       onShow={item => setChoice({shown: [...shown, item], hidden: hidden.filter(one => one !== item)})}

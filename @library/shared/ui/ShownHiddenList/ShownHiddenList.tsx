@@ -8,8 +8,6 @@ type Entry = {id: number | string; name: string};
 export type ShownHiddenListProps<Item extends Entry> = {
   shown: readonly Item[];
   hidden: readonly Item[];
-  /** So many of the first can be neither moved nor hidden. */
-  fixedCount?: number;
   /** A row is moved by a long press anywhere on it, and not at once by its handle. */
   longPress?: boolean;
   shownHead?: ReactNode;
@@ -20,27 +18,25 @@ export type ShownHiddenListProps<Item extends Entry> = {
   onGrabbed?: (item: Item) => void;
 };
 
-type RowProps = {name: string; kind: 'fixed' | 'shown' | 'hidden'; isFirst: boolean; onPress?: () => void};
+type RowProps = {name: string; kind: 'shown' | 'hidden'; isFirst: boolean; onPress: () => void};
 
 function Row({name, kind, isFirst, onPress}: RowProps) {
   const looks = useTheme(listLooks);
   return (
     <View style={looks.row}>
       {!isFirst && <View style={looks.separator} />}
-      {kind !== 'fixed' && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${kind === 'shown' ? '隐藏' : '添加'}${name}`}
-          hitSlop={12}
-          onPress={onPress}
-        >
-          <Icon
-            name={kind === 'shown' ? 'minus-filled' : 'plus-filled'}
-            size={20}
-            color={kind === 'shown' ? colors.danger_6 : '#76D672'}
-          />
-        </Pressable>
-      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${kind === 'shown' ? '隐藏' : '添加'}${name}`}
+        hitSlop={12}
+        onPress={onPress}
+      >
+        <Icon
+          name={kind === 'shown' ? 'minus-filled' : 'plus-filled'}
+          size={20}
+          color={kind === 'shown' ? colors.danger_6 : '#76D672'}
+        />
+      </Pressable>
       <Text style={[looks.name, kind === 'shown' && looks.besideHandle]} numberOfLines={1}>
         {name}
       </Text>
@@ -52,7 +48,6 @@ function Row({name, kind, isFirst, onPress}: RowProps) {
 export function ShownHiddenList<Item extends Entry>({
   shown,
   hidden,
-  fixedCount = 0,
   longPress,
   shownHead,
   hiddenHead,
@@ -62,16 +57,12 @@ export function ShownHiddenList<Item extends Entry>({
   onGrabbed,
 }: ShownHiddenListProps<Item>) {
   const looks = useTheme(listLooks);
-  const fixed = shown.slice(0, fixedCount);
   return (
     <>
       {shown.length > 0 && shownHead}
-      {fixed.map(({id, name}, at) => (
-        <Row key={id} name={name} kind="fixed" isFirst={at === 0} />
-      ))}
-      {shown.length > fixedCount && (
+      {shown.length > 0 && (
         <SortableList
-          items={shown.slice(fixedCount)}
+          items={shown}
           longPress={longPress}
           handle={
             <View style={looks.handle}>
@@ -79,10 +70,10 @@ export function ShownHiddenList<Item extends Entry>({
             </View>
           }
           renderItem={(item, at) => (
-            <Row name={item.name} kind="shown" isFirst={at + fixedCount === 0} onPress={() => onHide(item)} />
+            <Row name={item.name} kind="shown" isFirst={at === 0} onPress={() => onHide(item)} />
           )}
           onGrabbed={onGrabbed}
-          onSorted={sorted => onSorted([...fixed, ...sorted])}
+          onSorted={onSorted}
         />
       )}
       {hidden.length > 0 && hiddenHead}
