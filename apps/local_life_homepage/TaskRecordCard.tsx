@@ -4,6 +4,7 @@ import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {tellFailure} from '@library/shared/http';
 import {
+  merchantChanged,
   type SaleVisit,
   useLocalLifeStart,
   useMerchantChanges,
@@ -87,7 +88,7 @@ export function TaskRecordCard() {
       async onOk() {
         try {
           const said = await visitApi.remove(visit.id);
-          reload();
+          merchantChanged();
           if (said) Toast.show(String(said));
         } catch (error) {
           tellFailure(error);

@@ -9,14 +9,8 @@ export function useBusinessLine(): string | null {
   const page = useContext(PageContext);
   const pages = useAppPages();
   const [line] = useState(() => {
-    const below = pages.slice(
-      0,
-      Math.max(
-        0,
-        pages.findIndex(({id}) => id === page?.id),
-      ),
-    );
-    const lines = [...below, page].map(one => one?.params['businessType']);
+    const own = pages.findIndex(({id}) => id === page?.id);
+    const lines = [...pages.slice(0, Math.max(0, own)), page].map(one => one?.params['businessType']);
     return lines.findLast(one => typeof one === 'string' && one !== '');
   });
   return typeof line === 'string' ? line : null;

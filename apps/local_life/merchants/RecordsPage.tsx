@@ -2,12 +2,13 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
+import {useMerchantChanges} from '@library/shared/localLife';
 import type {ComponentType, ReactElement} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors} from 'vantel';
 import {RefreshList} from '../LocalLifeKit';
 
-type Place = {isFirst: boolean; isLast: boolean; refresh: () => void};
+type Place = {isFirst: boolean; isLast: boolean};
 
 type Props<Row> = {
   title: string;
@@ -29,11 +30,12 @@ export function RecordsPage<Row extends {readonly id?: Id}>({
   renderRow,
   Separator = Nothing,
 }: Props<Row>) {
-  const {paging, refresh} = usePagedRows<Row>({
+  const {paging} = usePagedRows<Row>({
     // Without a merchant the back end would answer with everybody's.
     request: async ({page}) => ({items: merchant ? await load(merchant, {page, limit}) : []}),
     endsWith: 'shortPage',
     trigger: [merchant],
+    refresh: useMerchantChanges(),
     limit,
     onError: error => tellFailure(error, failedText),
   });
@@ -44,9 +46,7 @@ export function RecordsPage<Row extends {readonly id?: Id}>({
         containerStyle={styles.page}
         keyExtractor={({id}, at) => String(id ?? at)}
         renderItemSeparator={Separator}
-        renderItem={(row, at, rows) =>
-          renderRow(row, {isFirst: at === 0, isLast: at === rows.length - 1, refresh})
-        }
+        renderItem={(row, at, rows) => renderRow(row, {isFirst: at === 0, isLast: at === rows.length - 1})}
       />
     </Container>
   );

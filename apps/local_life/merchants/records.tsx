@@ -1,3 +1,5 @@
+import type {Id} from '@library/core/id';
+import {usePageNavigation} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {labelOf} from '@library/shared/pickers';
@@ -6,6 +8,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
+import type {MerchantPage} from './views';
 
 const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
 
@@ -45,9 +48,23 @@ export function RemarkRows({remark}: {remark: DispatchRemark}) {
   );
 }
 
+type VisitProps = {
+  visit: SaleVisit;
+  merchant: Id;
+  from: MerchantPage | 'SalesVisits';
+  /** The merchant's tab to which the way back leads. */
+  activeIndex: number | undefined;
+};
+
 /** A planned visit; one that is still to be made can be opened. */
-export function VisitRows({visit, onOpen}: {visit: SaleVisit; onOpen: () => void}) {
+export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
   const looks = useTheme(recordLooks);
+  const {navigateNext} = usePageNavigation<'local_life'>();
+  const open = () =>
+    navigateNext({
+      routeName: 'TaskDetail',
+      params: {planId: visit.id, oppoId: merchant, activeIndex, from, timeStamp: Date.now()},
+    });
   return (
     <InfoRows
       rows={[
@@ -56,7 +73,7 @@ export function VisitRows({visit, onOpen}: {visit: SaleVisit; onOpen: () => void
           label: '跟进状态:',
           value:
             visit.status === TASK_STATUS.OPEN ? (
-              <Pressable accessibilityRole="button" hitSlop={5} style={styles.row} onPress={onOpen}>
+              <Pressable accessibilityRole="button" hitSlop={5} style={styles.row} onPress={open}>
                 <Text style={looks.link}>未完成</Text>
                 <Icon name="right" size={12} color={looks.link.color} />
               </Pressable>

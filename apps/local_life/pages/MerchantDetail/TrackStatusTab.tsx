@@ -9,12 +9,6 @@ function VisitCard({id, side}: TabProps) {
   const {data, state} = useFacts(id, [], () => merchantApi.visits(id, {page: 1, limit: 1}));
   const [visit] = data;
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const open = () =>
-    visit &&
-    navigateNext({
-      routeName: 'TaskDetail',
-      params: {planId: visit.id, oppoId: id, from: views[side].page, activeIndex: 1, timeStamp: Date.now()},
-    });
   return (
     <TitledCard
       title="跟进任务"
@@ -22,7 +16,7 @@ function VisitCard({id, side}: TabProps) {
       isEmpty={!visit}
       onAll={() => navigateNext({routeName: 'SalesVisits', params: {id, activeIndex: 1}})}
     >
-      {visit && <VisitRows visit={visit} onOpen={open} />}
+      {visit && <VisitRows visit={visit} merchant={id} from={views[side].page} activeIndex={1} />}
     </TitledCard>
   );
 }

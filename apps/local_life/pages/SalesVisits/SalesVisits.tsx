@@ -1,5 +1,4 @@
-import type {Id} from '@library/core/id';
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useRouteParams} from '@library/core/navigation';
 import type {SaleVisit} from '@library/shared/localLife';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -17,33 +16,12 @@ export function SalesVisits() {
       load={merchantApi.visits}
       limit={15}
       failedText="获取跟进任务失败"
-      renderRow={(visit, {refresh}) => (
-        <VisitCard visit={visit} merchant={id} activeIndex={activeIndex} onReturn={refresh} />
+      renderRow={visit => (
+        <View style={styles.card}>
+          <VisitRows visit={visit} merchant={id} from="SalesVisits" activeIndex={activeIndex} />
+        </View>
       )}
     />
-  );
-}
-
-type VisitProps = {visit: SaleVisit; merchant: Id; activeIndex: number | undefined; onReturn: () => void};
-
-function VisitCard({visit, merchant, activeIndex, onReturn}: VisitProps) {
-  const {navigateNext} = usePageNavigation<'local_life'>();
-  const open = () =>
-    navigateNext({
-      routeName: 'TaskDetail',
-      params: {
-        planId: visit.id,
-        oppoId: merchant,
-        activeIndex,
-        from: 'SalesVisits',
-        timeStamp: Date.now(),
-        confirm: onReturn,
-      },
-    });
-  return (
-    <View style={styles.card}>
-      <VisitRows visit={visit} onOpen={open} />
-    </View>
   );
 }
 

@@ -4,7 +4,7 @@ import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/c
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
-import {merchantChanged, type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
+import {merchantChanged, type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
 import {isSameValue, labelOf} from '@library/shared/pickers';
 import {InfoRows, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
@@ -24,9 +24,8 @@ import {backToHomePage} from '../../visits/ways';
 /** A planned visit: what is known of it, and the ways to change and to finish it. */
 export function TaskDetail() {
   // As the page was opened: other pages lie between it and the one it came from later on.
-  const nav = useNav();
   const [{planId, oppoId, activeIndex, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
-  const [from] = useState(nav.from);
+  const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const isFromApp = useAppPages().some(({routeName}) => routeName === from);
   const looks = useTheme(linkLooks);
@@ -38,7 +37,9 @@ export function TaskDetail() {
   } = useRequest({
     request: () => planApi.detail(planId),
     defaultData: undefined,
-    trigger: [planId, nav.currentName === 'TaskDetail' && nav.params?.['savedAt']],
+    trigger: [planId],
+    refresh: useMerchantChanges(),
+    keepData: true,
     skip: !planId,
   });
 
@@ -53,8 +54,8 @@ export function TaskDetail() {
   const [complete, isCompleting] = useOneAtATime(async () => {
     try {
       await call(planApi.complete, {id: planId, opportunity_id: oppoId});
-      merchantChanged();
       await reload();
+      merchantChanged();
     } catch (failure) {
       tellFailure(failure);
     }

@@ -72,7 +72,7 @@ function EditForm({plan, merchant, isAlreadySignin}: Props) {
     }
     merchantChanged();
     Toast.show('保存成功');
-    if (isInFront()) navigatePrev({routeName: 'TaskDetail', params: {savedAt: Date.now()}});
+    if (isInFront()) navigatePrev(-1);
     return undefined;
   });
   const range = {start: form.start, end: form.end};
