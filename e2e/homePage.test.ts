@@ -114,3 +114,25 @@ it('turns the banners round, and opens the one in front in the browser', async (
   await phone.pressBack();
   await expect.poll(shown).toHaveLength(2);
 });
+
+it('begins with the banners of before when its tab is opened again, and asks for each figure once', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  const banner = page.getByRole('button', {name: '618'}).last();
+  await banner.waitFor();
+  await phone.tab('我的').click();
+  await phone.seeTab('我的');
+  const since = phone.asked('').length;
+  const asked = (path: string) =>
+    phone
+      .asked('')
+      .slice(since)
+      .filter(call => call.path.endsWith(path));
+  // The answer never comes.
+  await page.route('**/resource/asset*', () => {});
+  await phone.tab('首页').click();
+  await banner.waitFor();
+  // The last thing that the page asks for.
+  await expect.poll(() => asked('/home/components')).toHaveLength(1);
+  expect(asked('/cost/realtime/index')).toHaveLength(1);
+});

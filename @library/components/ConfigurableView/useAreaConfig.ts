@@ -68,7 +68,8 @@ export function useAreaConfig({
     const more = await loadFor(appsOf(used).filter(app => !apps.includes(app)));
     if (!isCurrent()) return;
     accepted.current = text;
-    setState(old => ({...old, config: used, componentMap: {...old.componentMap, ...lent, ...more}}));
+    // At once, as cards that come while all still loads would ask for their figures twice.
+    setState(old => ({settled: key, config: used, componentMap: {...old.componentMap, ...lent, ...more}}));
   });
 
   const fetchConfig = useEffectEvent(async (isLatest: () => boolean) => {

@@ -164,7 +164,8 @@ export function HomePage() {
           bounces={false}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
-          stickyHeaderIndices={sticky.length > 0 ? [...sticky] : undefined}
+          // An empty list, too: with the first one that sticks all cards would be built, and loaded, anew.
+          stickyHeaderIndices={[...sticky]}
           onScroll={({nativeEvent}) => onScroll(nativeEvent)}
         >
           {scroll.map((entry, at) => {
