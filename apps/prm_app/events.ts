@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {appEvents} from '@library/shared/analytics';
 
 /** A card, or a page by its title. */
@@ -48,7 +49,7 @@ export const channelEvents = reporters({
     group_name,
     func_value: milliseconds,
   }),
-  reportDepartmentSelect: (place: Place, deptId: number | string) => ({
+  reportDepartmentSelect: (place: Place, deptId: Id) => ({
     func_type: '选择部门',
     ...placeOf(place),
     func_value: deptId,
@@ -86,7 +87,7 @@ export const channelEvents = reporters({
     ...placeOf(place),
     func_value: name,
   }),
-  learnCourse: (place: Place, courseId: number | string) => ({
+  learnCourse: (place: Place, courseId: Id) => ({
     func_type: '学习课程',
     ...placeOf(place),
     func_value: courseId,

@@ -58,18 +58,6 @@ export type GoodsRow = {
 type GoodsQuery = Scope & CostFilters;
 
 export const eCommerceApi = {
-  getDrainageECommerce: endpoint<GoodsQuery, unknown>(
-    '/appMetrics/drainage-e-commerce',
-    'DRAINAGE_E_COMMERCE',
-  ),
-  getGoodsPerformanceComparison: endpoint<GoodsQuery & Levels, Comparison>(
-    '/appMetrics/goods/performance/comparison',
-    'GOODS_PERFORMANCE_COMPARISON',
-  ),
-  getGoodsPerformanceTable: endpoint<GoodsQuery, MarketRow>(
-    '/appMetrics/goods/performance/table',
-    'GOODS_PERFORMANCE_TABLE',
-  ),
   getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
     '/appMetrics/eshop/performance',
     'ESHOP_PERFORMANCE',
@@ -94,5 +82,19 @@ export const eCommerceApi = {
   getGoodsPerformanceDetail: endpoint<GoodsDetailFields, {performanceList?: readonly GoodsRow[] | null}>(
     '/appMetrics/goods/performance/detail',
     'GOODS_PERFORMANCE_DETAIL',
+  ),
+
+  // These stand ready: no card asks for them yet.
+  getDrainageECommerce: endpoint<GoodsQuery, unknown>(
+    '/appMetrics/drainage-e-commerce',
+    'DRAINAGE_E_COMMERCE',
+  ),
+  getGoodsPerformanceComparison: endpoint<GoodsQuery & Levels, Comparison>(
+    '/appMetrics/goods/performance/comparison',
+    'GOODS_PERFORMANCE_COMPARISON',
+  ),
+  getGoodsPerformanceTable: endpoint<GoodsQuery, MarketRow>(
+    '/appMetrics/goods/performance/table',
+    'GOODS_PERFORMANCE_TABLE',
   ),
 };

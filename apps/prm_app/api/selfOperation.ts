@@ -34,6 +34,8 @@ export const selfOperationApi = {
     '/appMetrics/performance/own',
     'PERFORMANCE_OWN',
   ),
+
+  // These stand ready: no card asks for them yet.
   getPerformanceOwnComparison: endpoint<OwnQuery & Levels, Comparison>(
     '/appMetrics/performance/own/comparison',
     'PERFORMANCE_OWN_COMPARISON',

@@ -5,10 +5,11 @@ import {
   useBlackScreenProcessor,
   type WebViewHandle,
 } from '@library/components/Webview';
-import {Loading, LoadState} from '@library/shared/ui';
+import {Loading} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Placeholder, View} from '@norrvik-tesk/vantel';
+import {CardLoadState} from '../components/card/CardLoadState';
 import {settings} from '../settings';
 
 export type ChartPageProps = {
@@ -84,7 +85,7 @@ export function ChartPageWebView({
       />
       {phase === 'failed' && !loading ? (
         <View style={styles.cover}>
-          <LoadState isSmall hasFailed failedText="加载失败," retryText="点击重新加载" onRetry={reload} />
+          <CardLoadState hasFailed onRetry={reload} />
         </View>
       ) : phase === 'loading' || loading ? (
         <View style={styles.cover}>

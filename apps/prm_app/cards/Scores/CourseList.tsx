@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
@@ -9,7 +10,7 @@ import {channelEvents, type Place} from '../../events';
 /** Courses that are still to be done. Those that were opened from here are paler. */
 export function CourseList({courses, place}: {courses: readonly Course[]; place: Place}) {
   const looks = useTheme(listLooks);
-  const [opened, setOpened] = useState<readonly (number | string)[]>([]);
+  const [opened, setOpened] = useState<readonly Id[]>([]);
   const learn = ({courseId, goToStudyUrl}: Course) => {
     const id = courseId ?? '';
     setOpened(old => [...old, id]);

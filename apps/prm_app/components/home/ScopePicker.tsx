@@ -19,23 +19,17 @@ export type ScopePickerProps = Pick<DeptLabelProps, 'style' | 'textStyle' | 'ico
 export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePickerProps) {
   const [isOpen, setOpen] = useState(false);
   const ids = value.map(node => node.value);
-  const {
-    data: tree,
-    loading,
-    error,
-    reload,
-  } = useRequest({
+  const {data: tree, state} = useRequest({
     request: async () => (await openTree(roots, value)).tree,
     defaultData: roots,
     trigger: [ids],
     keepData: true,
   });
-  const hasFailed = error !== undefined;
   // A tree without the chosen department would offer the one above it as the choice.
-  const isIncomplete = (loading || hasFailed) && followPath(tree, ids).length < ids.length;
+  const isIncomplete = (state.isLoading || state.hasFailed) && followPath(tree, ids).length < ids.length;
   const open = () => {
     setOpen(true);
-    if (hasFailed) void reload();
+    if (state.hasFailed) state.onRetry();
   };
   const close = () => setOpen(false);
   const choose = (path: DeptPath) => {
@@ -46,7 +40,7 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
     <>
       <DeptLabel {...looks} label={getDepartmentName(value)} ellipsizeMode="head" onPress={open} />
       <BottomSheet visible={isOpen && isIncomplete} onClose={close} title="部门选择" height={300}>
-        <LoadState isLoading={loading} hasFailed={hasFailed} onRetry={() => void reload()} />
+        <LoadState {...state} />
       </BottomSheet>
       <DeptSheet
         visible={isOpen && !isIncomplete}

@@ -1,7 +1,7 @@
-import {LoadState} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {Table, type TableColumn, type TableHandle} from '@norrvik-tesk/vantel';
+import {CardLoadState} from '../card/CardLoadState';
 import {KeptRoom} from '../card/KeptRoom';
 
 export type SortOrder = 'ascend' | 'descend' | '';
@@ -48,7 +48,7 @@ export function CostTable<Row>({
     ...(column.key === sortKey && {defaultSortOrder: sortOrder}),
   });
   return (
-    <LoadState isSmall hasFailed={hasFailed} failedText="加载失败," retryText="点击重新加载" onRetry={reload}>
+    <CardLoadState hasFailed={hasFailed} onRetry={reload}>
       <KeptRoom loading={loading} style={styles.room}>
         <Table
           ref={table}
@@ -60,7 +60,7 @@ export function CostTable<Row>({
           onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}
         />
       </KeptRoom>
-    </LoadState>
+    </CardLoadState>
   );
 }
 
