@@ -1,5 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
+import {rememberUser} from '@library/core/userReset';
 import {UPDATE_COMMON_TOOL} from '../constants/homePage';
 import {fetchCaller} from '../http';
 import {AUDITOR_COMMON_TOOLS_PATH, GET_COMMON_TOOL_LIST} from '../http/paths';
@@ -11,13 +12,13 @@ import {userInstance} from '../session/user';
 
 /** Loads the user's tools. Without an answer those held before stay. */
 export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
-  const session = userInstance.getToken();
+  const isSameUser = rememberUser();
   try {
     const path = userInstance.isAuditorRole ? AUDITOR_COMMON_TOOLS_PATH : GET_COMMON_TOOL_LIST;
     const answer: unknown = await fetchCaller.get(path);
     // An answer without data is the envelope itself.
     const isConfig = isRecord(answer) && ('allCommonTool' in answer || 'customCommonTool' in answer);
-    if (isConfig && session === userInstance.getToken()) {
+    if (isConfig && isSameUser()) {
       pageInstance.setCommonToolConfigsV2(answer as Partial<CommonToolsConfig>);
     }
   } catch (error) {

@@ -3,6 +3,7 @@ import {fetchCaller} from '@library/common/http';
 import {GET_DEVICE_IS_TRUSTED, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {appStorage, userInstance} from '@library/common/session';
 import {takeTurn} from '@library/core/turns';
+import {rememberUser} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {Platform} from 'react-native';
 import {Dialog, Toast} from 'vantel';
@@ -38,7 +39,7 @@ async function isDeviceTrusted(): Promise<boolean> {
 /** Asks whether this is the user's own phone, once in 30 days at most. */
 export async function checkDevice({onOk, onCancel}: Answers = {}) {
   if (userInstance.isAuditorRole) return;
-  const user = userInstance.getInfo().employeeId;
+  const isSameUser = rememberUser();
   const [{device_name: name}, answeredAt] = await Promise.all([
     DeviceUtils.getDeviceInfo(),
     appStorage.getItem(CHECK_DEVICE_TIME_NAME_SPACE),
@@ -47,7 +48,7 @@ export async function checkDevice({onOk, onCancel}: Answers = {}) {
   if (isAsked || (await isDeviceTrusted())) return onOk?.();
   const endTurn = await takeTurn();
   // Signed out, or another user's by now.
-  if (user !== userInstance.getInfo().employeeId) return endTurn();
+  if (!isSameUser()) return endTurn();
 
   const answer = (isOwn: boolean, next?: () => void) => () => {
     endTurn();

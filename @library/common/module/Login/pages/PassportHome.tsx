@@ -1,8 +1,9 @@
-import {failureText, requestCipher} from '@library/common/http';
+import {requestCipher} from '@library/common/http';
 import {PASSPORT_EMAIL_LOGIN, PASSPORT_SEND_CODE} from '@library/common/http/paths';
 import {Container} from '@library/components';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
 import {usePageNavigation} from '@library/core/navigation';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Modal, Tabs, Toast, View} from 'vantel';
@@ -41,7 +42,7 @@ function PassportEmailLogin({onError}: FormProps) {
     try {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
     } catch (error) {
-      if (!showNoAccess(error)) Toast.error(failureText(error, '网络异常，请稍后再试'));
+      if (!showNoAccess(error)) tellFailure(error, '网络异常，请稍后再试');
     }
   }
 

@@ -9,7 +9,7 @@ import {
 import {userInstance} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {appStorage} from '@platform/storage';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
@@ -64,7 +64,6 @@ export class ImService {
   readonly signedIn$ = new StoreEmitter(false);
   unreadCount = 0;
 
-  private session = {};
   private publications = 0;
 
   constructor() {
@@ -107,7 +106,7 @@ export class ImService {
   async initChatSdk() {
     const {employeeId} = userInstance.getInfo();
     if (!userInstance.getToken() || !employeeId || this.loading) return;
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     this.loading = true;
     void this.loadCache();
     try {
@@ -133,7 +132,7 @@ export class ImService {
     if (!this.chatSdkBridge.bridgeReady) this.chatSdkBridge.loadAgain();
     if (this.loading) return;
     if (!this.signedIn$.value) return this.initChatSdk();
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     this.loading = true;
     try {
       await this.getServiceAccounts();
@@ -146,7 +145,7 @@ export class ImService {
   }
 
   async refreshConversationListWithoutLoading() {
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     const list = conversationsOf(await this.chatSdk.getConversationList());
     if (!isSameUser()) return;
     this.conversationList = list;
@@ -158,7 +157,7 @@ export class ImService {
     const before = this.conversationList;
     const conversation = before.find(one => one.id === id);
     if (!conversation || !!conversation.isStickOnTop === pin) return;
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     this.conversationList = withPin(before, id, pin);
     const {publications} = this;
     try {
@@ -173,7 +172,7 @@ export class ImService {
   }
 
   async muteConversation(id: string, mute: boolean) {
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     await this.chatSdk.setConversationSettings(id, {mute});
     // Not told: the page now says that the conversation has changed, and all follows.
     if (isSameUser()) this.conversationList$.value = this.changed(id, {isMuted: mute});
@@ -202,7 +201,7 @@ export class ImService {
     this.serviceAccounts$.value.get(this.getSenderIdByConversation(conversation));
 
   async getServiceAccounts() {
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     try {
       const accounts: unknown = await fetchCaller.get(IM_GET_SERVICE_SUBSCRIBE_LIST);
       if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
@@ -222,7 +221,7 @@ export class ImService {
 
   /** Shows the conversations that were there last time, unless newer ones have come meanwhile. */
   async loadCache() {
-    const isSameUser = this.rememberUser();
+    const isSameUser = rememberUser();
     const {publications} = this;
     try {
       const [accounts, list] = await Promise.all([
@@ -266,15 +265,7 @@ export class ImService {
     });
   }
 
-  /** Whether it is still the same user, when an answer comes. */
-  private rememberUser() {
-    const {session} = this;
-    const {employeeId} = userInstance.getInfo();
-    return () => !!employeeId && session === this.session && employeeId === userInstance.getInfo().employeeId;
-  }
-
   private forgetUser() {
-    this.session = {};
     this.signedIn$.emit(false);
     this.serviceAccounts$.emit(new Map());
     this.conversationList = [];

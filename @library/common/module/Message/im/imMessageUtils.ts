@@ -31,6 +31,7 @@ export function mergeCache(cached: readonly ImMessage[], fresh: readonly ImMessa
   return end === undefined ? merged : [...merged, ...cached.slice(end + 1)];
 }
 
+/** Nothing asks for them now. */
 export const filterTessalMessage = (messages: readonly ImMessage[]) =>
   messages.filter(({type}) => type === CARD_MESSAGE);
 
@@ -43,7 +44,7 @@ export function getMessagePackageId(text: unknown): string {
   }
 }
 
-/** The IM messages, then those of the contact centre that they don't hold yet. */
+/** The IM messages, then those of the contact centre that they don't hold yet. Nothing asks for the latter now. */
 export function mergeTessalMessage(
   conversationId: string,
   messages: readonly ImMessage[],

@@ -1,4 +1,5 @@
 import {API_HOST_PROD_SWITCH, settings} from '@library/common/config';
+import type {Id} from '@library/core/id';
 import {BUSINESS_LINE} from '../constants';
 
 /** The function of the IM page that takes the app's calls. */
@@ -61,7 +62,7 @@ export type ImBridgeMessage = {
 };
 
 export type ImMessage = {
-  readonly serverId: string | number;
+  readonly serverId: Id;
   readonly conversationId?: string;
   /** `CARD_MESSAGE`, or something that isn't shown. */
   readonly type?: number;

@@ -1,6 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
-import {userInstance} from '@library/common/session';
 import {type Action, call, delay, put, sagaMirror, select} from '@library/core/store';
+import {rememberUser} from '@library/core/userReset';
 import type {Channel} from 'redux-saga';
 import {actionChannel, type Effect, flush, spawn} from 'redux-saga/effects';
 import {Toast} from 'vantel';
@@ -67,11 +67,10 @@ function* change(wish: SettingChange): Task {
   const key = `${setType} ${clientId}`;
   if (underway.has(key)) return;
   underway.add(key);
-  const employee = userInstance.getInfo().employeeId;
-  const isOver = () => userInstance.getInfo().employeeId !== employee;
+  const isSameUser = rememberUser();
   try {
     yield* call(messageApi.change, wish);
-    if (isOver()) return;
+    if (!isSameUser()) return;
     const {config, activeMessageClient, ...lists} = yield* select(messagePageOf);
     if (activeMessageClient.clientId === clientId) {
       const changed = setType === 'top' ? {isTop} : {isNoDisturb};
@@ -82,7 +81,7 @@ function* change(wish: SettingChange): Task {
     yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true, index: 0}));
     yield* put(actions.getMessageList(true));
   } catch (error) {
-    if (!isOver()) fail(error, 'setMessageSetting');
+    if (isSameUser()) fail(error, 'setMessageSetting');
   } finally {
     underway.delete(key);
   }

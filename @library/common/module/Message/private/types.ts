@@ -1,3 +1,5 @@
+import type {Id} from '@library/core/id';
+
 /** A user's conversation with a customer, as the back end lists it. */
 export type PrivateConversation = {
   readonly clientId: string;
@@ -10,7 +12,7 @@ export type PrivateConversation = {
   readonly existUnreadMessage?: boolean;
   readonly isTop?: number;
   readonly isNoDisturb?: number;
-  readonly businessLineId?: number | string;
+  readonly businessLineId?: Id;
   readonly dialogId?: number;
   /** 0: a customer; otherwise a colleague. */
   readonly type?: number;

@@ -2,9 +2,10 @@ import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {Container} from '@library/components';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import {type PageParams, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {LoadState} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet, type ViewToken} from 'react-native';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {useImService} from '../im/ImService';
 import type {ImMessage} from '../im/protocol';
@@ -81,11 +82,15 @@ function Conversation({params}: {params: Params}) {
           onViewableItemsChanged={onViewableItemsChanged}
         />
       ) : (
-        <View style={looks.middle}>
-          {phase === 'loading' && <Icon name="loading" size="lg" />}
-          {phase === 'ready' && <Placeholder title="暂无消息" />}
-          {phase === 'failed' && <Placeholder title="获取消息失败" buttonText="重试" onPress={retry} />}
-        </View>
+        <LoadState
+          isLoading={phase === 'loading'}
+          hasFailed={phase === 'failed'}
+          isEmpty
+          failedText="获取消息失败"
+          emptyText="暂无消息"
+          onRetry={retry}
+          style={looks.middle}
+        />
       )}
       {above.length > 0 && (
         <FloatingButton style={looks.top} text={`${above.length}条新消息`} onPress={() => scrollTo(0)} />
@@ -115,7 +120,7 @@ function FloatingButton({text, style, onPress}: {text: string; style: object; on
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     messages: {paddingVertical: 8},
-    middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    middle: {flex: 1},
     floating: {
       position: 'absolute',
       alignSelf: 'center',

@@ -1,14 +1,15 @@
 import {Container} from '@library/components';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {LoadState, TabStrip} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {useUnread} from '../unread/useUnread';
 import {ConversionListPage} from './ConversionListPage';
 
 const tabs = [
-  {key: 'messageNotice', title: '消息通知'},
-  {key: 'customerTrends', title: '客户雷达'},
+  {key: 'messageNotice', label: '消息通知'},
+  {key: 'customerTrends', label: '客户雷达'},
 ] as const;
 type TabKey = (typeof tabs)[number]['key'];
 
@@ -35,37 +36,36 @@ export function MessagePageNew(props: object) {
   const contents: ComponentMap = {messageNotice: ConversionListPage, ...lent};
   const Content = contents[active];
 
+  const badgeOf = (count: number) =>
+    count !== 0 && (
+      <View style={[looks.badge, count >= 10 && looks.wideBadge]}>
+        <Text style={looks.count}>{count >= 100 ? '99+' : count}</Text>
+      </View>
+    );
   const tabBar = (
-    <View style={looks.tabs} accessibilityRole="tablist">
-      {tabs.map(({key, title}) => (
-        <Pressable
-          key={key}
-          accessibilityRole="tab"
-          aria-selected={key === active}
-          style={looks.tab}
-          onPress={() => setActive(key)}
-        >
-          <Text style={[looks.title, key === active && looks.activeTitle]}>{title}</Text>
-          {key === active && <View style={looks.line} />}
-          {badges[key] !== 0 && (
-            <View style={[looks.badge, badges[key] >= 10 && looks.wideBadge]}>
-              <Text style={looks.count}>{badges[key] >= 100 ? '99+' : badges[key]}</Text>
-            </View>
-          )}
-        </Pressable>
-      ))}
-    </View>
+    <TabStrip
+      tabs={tabs.map(tab => ({...tab, badge: badgeOf(badges[tab.key])}))}
+      value={active}
+      onChange={setActive}
+      style={looks.tabs}
+      textStyle={looks.title}
+      openTextStyle={looks.openTitle}
+      lineStyle={looks.line}
+    />
   );
   return (
     <Container useBackHeader headerProps={{title: tabBar}}>
-      {Content && <Content {...props} />}
-      {!Content && !lent && (
-        <View style={looks.middle}>
-          <Icon name="loading" size="lg" />
-        </View>
-      )}
-      {!Content && lent && (
-        <Placeholder title="暂无内容" buttonText="刷新" onPress={() => setLent(undefined)} />
+      {Content ? (
+        <Content {...props} />
+      ) : (
+        <LoadState
+          isLoading={!lent}
+          hasFailed
+          failedText="暂无内容"
+          retryText="刷新"
+          onRetry={() => setLent(undefined)}
+          style={looks.middle}
+        />
       )}
     </Container>
   );
@@ -73,22 +73,14 @@ export function MessagePageNew(props: object) {
 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
-    middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-    tabs: {flexDirection: 'row', justifyContent: 'center', gap: 24},
-    tab: {height: 44, justifyContent: 'center', alignItems: 'center'},
+    middle: {flex: 1},
+    tabs: {justifyContent: 'center', height: 44},
     title: {color: theme.color_text_content, fontSize: theme.font_size_subTitle},
-    activeTitle: {color: theme.color_text_title, fontWeight: theme.font_weight_medium},
-    line: {
-      position: 'absolute',
-      bottom: 4,
-      width: 20,
-      height: 3,
-      borderRadius: 2,
-      backgroundColor: theme.color_brand_primary,
-    },
+    openTitle: {color: theme.color_text_title},
+    line: {bottom: 4, height: 3, borderRadius: 2},
     badge: {
       position: 'absolute',
-      top: 3,
+      top: -8,
       left: '92%',
       minWidth: 16,
       height: 16,

@@ -1,7 +1,8 @@
 import {Container} from '@library/components';
+import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Avatar, Icon, Placeholder, Switch, Text, type Theme, useTheme, View} from 'vantel';
+import {Avatar, Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {IM_DEFAULT_IMG, OPERATIONS} from '../../Message/constants';
 import {type ServiceAccount, useImService} from '../../Message/im/ImService';
 import {useEmitterState} from '@library/core/store';
@@ -31,33 +32,30 @@ export function MessageSubscribeSettings() {
   useEffect(() => {
     if (isLoading) void service.getServiceAccounts().finally(() => setLoading(false));
   }, [service, isLoading]);
-  if (accounts.size === 0) {
-    return (
-      <Container title="消息订阅设置" useSafeFooter={false}>
-        {isLoading ? (
-          <View style={looks.middle}>
-            <Icon name="loading" size="lg" />
-          </View>
-        ) : (
-          <Placeholder title="获取数据失败" buttonText="刷新" onPress={() => setLoading(true)} />
-        )}
-      </Container>
-    );
-  }
+  const isEmpty = accounts.size === 0;
   return (
     <Container title="消息订阅设置" useSafeFooter={false}>
-      <ScrollView contentContainerStyle={looks.rows}>
-        {[...accounts.values()].map(account => (
-          <AccountRow key={account.senderid} {...account} />
-        ))}
-      </ScrollView>
+      <LoadState
+        isLoading={isEmpty && isLoading}
+        hasFailed={isEmpty}
+        failedText="获取数据失败"
+        retryText="刷新"
+        onRetry={() => setLoading(true)}
+        style={looks.middle}
+      >
+        <ScrollView contentContainerStyle={looks.rows}>
+          {[...accounts.values()].map(account => (
+            <AccountRow key={account.senderid} {...account} />
+          ))}
+        </ScrollView>
+      </LoadState>
     </Container>
   );
 }
 
 const subscriptionLooks = (theme: Theme) =>
   StyleSheet.create({
-    middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+    middle: {flex: 1},
     rows: {paddingTop: theme.margin_xxs, paddingBottom: 30},
     row: {
       flexDirection: 'row',

@@ -1,5 +1,6 @@
 import {fetchCaller} from '@library/common/http';
-import {appStorage, userInstance} from '@library/common/session';
+import {appStorage} from '@library/common/session';
+import appEventBus from '@library/core/eventBus';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {groupByDay} from './groupByDay';
 import {ScanHistoryStore, type ScanHistoryEntry, type ScanRecord} from './store';
@@ -37,9 +38,8 @@ it('keeps the last hundred', async () => {
 });
 
 it('shows the next user nothing of a code whose title came late', async () => {
-  void userInstance.setToken('first');
   const push = ScanHistoryStore.pushHistory(scanned({type: 'h5'}));
-  void userInstance.setToken('second');
+  appEventBus.resetStore();
   tellTitle({title: '会话'});
   expect(await push).toBe(false);
   expect(await titles()).toEqual([]);

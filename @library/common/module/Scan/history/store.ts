@@ -1,9 +1,9 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_WEBSITE_INFO} from '@library/common/http/paths';
 import {errorReport} from '@library/common/monitoring';
-import {userInstance} from '@library/common/session';
 import {changeObjectItem, getObjectItem} from '@library/common/session/storage';
 import {isRecord} from '@library/core/isRecord';
+import {rememberUser} from '@library/core/userReset';
 import {type BizType, bizTypeDesc, bizTypes} from '../bizTypes';
 
 export type ScanHistoryEntry = {
@@ -45,11 +45,10 @@ export const ScanHistoryStore = {
 
   /** Whether the code is in the list now. */
   async pushHistory(scanned: ScanRecord): Promise<boolean> {
-    const user = userInstance.getToken();
+    const isSameUser = rememberUser();
     const timestamp = scanned.timestamp ?? Date.now();
     const entry = {...scanned, timestamp, title: await titleOf(scanned)};
     // The title took its time: the next user isn't shown it.
-    const isSameUser = () => user === userInstance.getToken();
     if (!isSameUser()) return false;
     try {
       await changeObjectItem<ScanHistoryEntry[]>(KEY, [], stored =>
