@@ -3,6 +3,7 @@ import {HOME_PAGE_DEPARTMENT_PICKER_CODE} from '@library/common/constants/homePa
 import {logger} from '@library/common/monitoring';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import type {Id} from '@library/core/id';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
@@ -26,7 +27,7 @@ export const ConfigurableViewContext = createContext<ConfigurableViewState>({
 });
 
 export type ConfigurableViewProps = {
-  moduleId: number | string;
+  moduleId: Id;
   /** Whose cards: a department's or a salesperson's. */
   reqParams?: AreaScope;
   isAuditorRole?: boolean;

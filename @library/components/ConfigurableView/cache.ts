@@ -1,5 +1,6 @@
 import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from '@library/common/config';
 import {appStorage, getObjectItem, userInstance} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import type {AreaScope, ConfigurableViewConfig} from './types';
 
 const environment = !API_HOST_PROD_SWITCH ? 'quenby' : API_HOST_PPE_SWITCH ? 'ppe' : 'prod';
@@ -12,7 +13,7 @@ function scopeKey(scope: AreaScope): string {
 
 /** The card lists as the back end sent them, for the first frame of the next time. */
 export const ConfigurableViewCache = {
-  getKey: (moduleId: number | string, scope: AreaScope) =>
+  getKey: (moduleId: Id, scope: AreaScope) =>
     `${scopeKey(scope)}_OSTREL_CONFIGURABLE_VIEW_STORAGE_KEY_${moduleId}_${environment}`,
   async get(key: string): Promise<ConfigurableViewConfig | null> {
     const stored = await getObjectItem<Partial<ConfigurableViewConfig>>(key, {});

@@ -1,4 +1,5 @@
 import type {HomeLayoutScope} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 /** A card of an area; other fields are the card's own settings. */
@@ -14,7 +15,7 @@ export type ConfigurableCardItem = {
 };
 
 export type ConfigurableViewConfig = {
-  id: number | string;
+  id: Id;
   name: string;
   components: readonly ConfigurableCardItem[];
   editConfig?: {show?: boolean; title?: string; emptyTitle?: string};

@@ -1,6 +1,7 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_COMPONENT_LIST} from '@library/common/http/paths';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
@@ -18,7 +19,7 @@ export type OnConfigUpdate = (
 ) => ConfigurableViewConfig | undefined;
 
 export type AreaProps = {
-  moduleId: number | string;
+  moduleId: Id;
   scope: AreaScope;
   moduleLoading: boolean;
   onConfigUpdate?: OnConfigUpdate;

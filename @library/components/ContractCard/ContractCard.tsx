@@ -1,4 +1,5 @@
 import {copyText} from '@library/common/nativeServices';
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -7,7 +8,7 @@ import {ContStatus} from './statuses';
 import {collectContractDetail} from './tracking';
 
 export type ContractRecord = {
-  contId: number | string;
+  contId: Id;
   contName?: string;
   serial?: string;
   contStatus?: number;

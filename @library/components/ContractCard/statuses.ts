@@ -11,6 +11,8 @@ const countedFromOne = (
   ...statuses: readonly (readonly [text: string, color: string])[]
 ): readonly Status[] => [{text: '', color: ''}, ...statuses.map(([text, color]) => ({text, color}))];
 
+// A card shows the first of these tables; the others, and all codes by name, stand ready.
+
 export const EContStatus = {
   NO_EFFECTIVE: 1,
   EFFECTED: 2,

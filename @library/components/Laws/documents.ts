@@ -2,6 +2,7 @@ import {settings} from '@library/common/config';
 
 const page = (name: string) => `${settings.documentsHost}/zorn_static_page/${name}.html`;
 
+// No page opens those of the enterprise's edition now.
 export const SimplePrivacyURL = page('pellumo_app_simple_user_privacy_policy');
 export const PrivacyURL = page('pellumo_app_user_privacy_policy');
 export const ProfileURL = page('pellumo_app_user_agreement');

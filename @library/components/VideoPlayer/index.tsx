@@ -6,7 +6,7 @@ export type {PlayRate} from './rates';
 export {RetryingPlayer, type RetryingPlayerProps} from './RetryingPlayer';
 export {VideoPlayer, type VideoPlayerProps};
 
-/** The player for a page of its own: its film can fill the screen. */
+/** The player for a page of its own: its film can fill the screen. No page has one now. */
 export const VideoWrapper = (props: VideoPlayerProps) => (
   <VideoPlayer canFullScreen {...props} customStyles={{...clear, ...props.customStyles}} />
 );

@@ -16,4 +16,5 @@ async function fetchText(path: string): Promise<string> {
 export const getDarkWaterMarkImage = (query: object = {}) =>
   fetchText([GET_DARK_WATER_MARK_IMAGE, getQueryString(query)].filter(Boolean).join('?'));
 
+/** No watermark is drawn with it now. */
 export const getDarkWaterMarkFont = () => fetchText(GET_DARK_WATER_MARK_FONT);

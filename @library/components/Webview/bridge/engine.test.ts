@@ -20,7 +20,6 @@ it('answers each call of its own page once, with a record in any case', async ()
   await engine.registerMultiBridge({
     plain: () => ({code: 1}),
     list: () => ({code: 1, data: []}),
-    // oxlint-disable-next-line no-throw-literal
     broken: () => Promise.reject(new Error()),
     more: async params => ({code: 1, data: params, extra: true}),
   });

@@ -1,6 +1,7 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_APP_MODULE_EVALUATION, UPDATE_APP_MODULE_LIKE_STATUS} from '@library/common/http/paths';
 
+/** What web pages send. */
 export const LikeStatusEnum = {none: 0, like: 1} as const;
 
 /** How the user and others have rated a module; null when that can't be told now. */
