@@ -28,7 +28,6 @@ it.each([
   ['pordex3711://zorn_portal/open?page=MyPage', true],
   ['https://a.example', true],
   ['tel:123', true],
-  // oxlint-disable-next-line no-script-url -- what must not open
   ['javascript:alert(1)', false],
   ['data:text/html,x', false],
   ['', false],

@@ -45,7 +45,7 @@ function FramedPage(props: WebViewProps) {
           ref={element}
           title="网页"
           name={name}
-          // oxlint-disable-next-line react/iframe-missing-sandbox -- web pages stand on another origin than the app
+          // Web pages stand on another origin than the app.
           sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
           allow="fullscreen; autoplay; clipboard-write"
           scrolling={scrollEnabled === false ? 'no' : undefined}

@@ -1,7 +1,7 @@
 import {readPath, writePath} from './paths';
 import {type FieldRules, faultOf} from './rules';
 
-// eslint-disable-next-line typescript/no-explicit-any -- a page knows its own fields
+/** A page knows its own fields. */
 export type FormValues = Record<string, any>;
 
 /** By field name, nested along its dots. */

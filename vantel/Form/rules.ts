@@ -8,8 +8,7 @@ export type FieldRules = {
   minLength?: Limit<number>;
   maxLength?: Limit<number>;
   pattern?: Limit<RegExp>;
-  /** Answers true, or what is wrong. */
-  // eslint-disable-next-line typescript/no-explicit-any -- each field knows the type of its own value
+  /** Answers true, or what is wrong. Each field knows the type of its own value. */
   validate?: (value: any) => Verdict | Promise<Verdict>;
 };
 

@@ -55,7 +55,7 @@ declare global {
     cdp_native_app: CdpRoutes;
   }
 
-  // oxlint-disable typescript/no-empty-object-type -- filled by declaration merging
+  // Those without a page here are filled beside the route tables.
 
   /** The host's pages, which several families add. */
   interface HostRoutes {}

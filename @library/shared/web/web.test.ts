@@ -34,7 +34,7 @@ it('signs in the pages of the maker that a web view shows, and no stranger behin
   const [host = ''] = settings.makerWebHosts;
   const shown = (origin: string) => {
     const page = {location: {origin}};
-    // oxlint-disable-next-line typescript/no-implied-eval -- what the web view does with it
+    // What the web view does with it.
     new Function('window', sessionScript())(page);
     return page;
   };

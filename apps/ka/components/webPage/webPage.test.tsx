@@ -57,7 +57,7 @@ it.each([
   ],
 ])('%s a page’s export', (_how, exportBrandData, count) => {
   const page = {exportBrandData, ReactNativeWebView: {postMessage: vi.fn()}};
-  // oxlint-disable-next-line typescript/no-implied-eval -- what the web view does with it
+  // What the web view does with it.
   new Function('window', exportCall('exportBrandData', 'BRAND_DOWNLOAD_UNHANDLE'))(page);
   const posted = page.ReactNativeWebView.postMessage.mock.calls.flat();
   expect(posted).toEqual(['{"type":"BRAND_DOWNLOAD_UNHANDLE"}'].slice(0, count));

@@ -34,7 +34,7 @@ it('counts for the agents that were chosen last, then for others, then for all',
 
 it('tells the chart page how to write a step, in a text that needs nothing of the app', () => {
   const {series, data} = convertFunction(funnelOf({callCnt: 200})) as any;
-  // oxlint-disable-next-line typescript/no-implied-eval -- what the chart page does with it
+  // What the chart page does with it.
   const write = new Function(`return (${series[0].label[0].formatter})`)();
   expect(data.slice(0, 2).map(write)).toEqual(['拨打客户数\n\n200', '接通客户数\n\n-']);
 });

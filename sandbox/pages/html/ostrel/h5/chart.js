@@ -18,7 +18,7 @@
     'onPlotTouchend',
     'onContextmenu',
   ]);
-  // oxlint-disable-next-line no-new-func -- that is how the app tells the page how to write its own figures
+  // That is how the app tells the page how to write its own figures.
   const functionOf = source => new Function(`return (${source})`)();
   /** Functions come as their source text. Names and values are never taken for one. */
   const revive = (value, name) => {
