@@ -5,11 +5,13 @@ import {addDays, dayOf} from '../world/dates';
 import {
   contactsOfMerchant,
   delayedIn,
+  DONE,
   findMerchant,
   givenBackIn,
   handoversIn,
   isHeldBy,
   type Merchant,
+  plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
 import {merchantRow} from './localPools';
@@ -99,17 +101,27 @@ const giveBack =
     return Response.json({code: 1, data: {}, msg});
   };
 
+const kindsOfContact: Readonly<Record<number, string>> = {1: '电话联系', 2: '拜访', 3: '联系'};
+
+/** What has been done for a merchant. With 远山小馆 somebody has spoken on each of the last forty days. */
 const history: Answer = ({query, world}) => {
   const {id, name, inside, outside} = asked(world, query['opportunity_id']);
-  const count = id === YUANSHAN ? 40 : 3;
-  const entries = Array.from({length: count}, (_, at) => ({
-    id: id * 100 + at,
-    contact_name: `${name}老板`,
-    create_time: `${addDays(dayOf(world.now()), -at)} 11:00:00`,
-    creator_name: findPerson(at % 2 ? inside : outside)?.name,
-    sale_type: at % 2 ? 1 : 2,
-    type_name: at % 2 ? '电话联系' : '拜访',
+  const daily = Array.from({length: id === YUANSHAN ? 40 : 0}, (_, at) => ({
+    type: at % 2 ? 1 : 2,
+    operator: at % 2 ? inside : outside,
+    visit_time: `${addDays(dayOf(world.now()), -at)} 11:00:00`,
   }));
+  const done = plansIn(world).list.filter(({merchant, status}) => merchant === id && status === DONE);
+  const entries = (daily.length > 0 ? daily : done)
+    .toSorted((one, other) => other.visit_time.localeCompare(one.visit_time))
+    .map(({type, operator, visit_time}, at) => ({
+      id: id * 100 + at,
+      contact_name: `${name}老板`,
+      create_time: visit_time,
+      creator_name: findPerson(operator)?.name,
+      sale_type: operator === inside ? 1 : 2,
+      type_name: kindsOfContact[type],
+    }));
   return cutPage(entries, query['page'], query['limit']);
 };
 

@@ -162,7 +162,7 @@ export const strategyRoutes: Backend['routes'] = {
           desc: name,
           children: children.map(child => ({code: child.code, desc: child.name})),
         })),
-  'GET /strategy/search_top': () => ['618', '晨光', '达人直播', '冷启动', '放量', '远山'],
+  'GET /strategy/search_top': () => ['大促', '晨光', '达人直播', '冷启动', '放量', '远山'],
   'POST /strategy/user_action': call => {
     const {strategyId, actionType} = call.body ?? {};
     mark(call, asked(strategyId).id, Number(actionType));

@@ -35,6 +35,12 @@ type Props = {
 /** Comes in from the right, and begins each time with what the list is narrowed to. */
 export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
   const {width} = useWindowDimensions();
+  // Before the panel is opened: in its middle they would move what the user is about to press.
+  const {data: tagTree} = useRequest<readonly Tag[]>({
+    request: async () => listOf<Tag>(await call(tagList, {enum_type: TAGS})),
+    defaultData: [],
+    trigger: [],
+  });
   useOpenSheet(visible, onClose);
   return (
     <Drawer
@@ -44,22 +50,19 @@ export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
       drawerWidth={width - 64}
       onMaskPress={onClose}
     >
-      <Panel {...panel} />
+      <Panel {...panel} tagTree={tagTree} />
     </Drawer>
   );
 }
 
 type Edge = {from: string; edge: 'start' | 'end'};
 
-function Panel({value, onConfirm}: Pick<Props, 'value' | 'onConfirm'>) {
+type PanelProps = Pick<Props, 'value' | 'onConfirm'> & {tagTree: readonly Tag[]};
+
+function Panel({value, onConfirm, tagTree}: PanelProps) {
   const [filters, setFilters] = useState(value);
   const [open, setOpen] = useState<Edge>();
   const {statuses, times, tags} = filters;
-  const {data: tagTree} = useRequest<readonly Tag[]>({
-    request: async () => listOf<Tag>(await call(tagList, {enum_type: TAGS})),
-    defaultData: [],
-    trigger: [],
-  });
   const setTime = (from: string, choice: TimeChoice) =>
     setFilters({...filters, times: {...times, [from]: choice}});
   const ownRange = (from: string) => {
