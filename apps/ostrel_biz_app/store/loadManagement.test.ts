@@ -90,6 +90,7 @@ it('ends its loading state after every failure, and asks again at the next tick'
   await asked['dimensions']?.give(dimensions);
   await asked['7/2']?.fail();
   expect(board()).toEqual(['', 'failed', false, false, 2]);
+  vi.setSystemTime(Date.now() + 1000);
   retryManagement();
   expect(board()[1]).toBe('loading');
   await asked['7/2']?.fail();

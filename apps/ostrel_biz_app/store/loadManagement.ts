@@ -6,6 +6,7 @@ import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {AppraisalFrequencyType, incentiveToolApi, type ManagementAnswer} from '../api/management';
 import {store} from '.';
+import {dataBoardActions} from './dataBoard';
 import {defaultManagementData, type ManagementData, managementActions as actions} from './management';
 
 const STORAGE_KEY = 'OSTREL-MANAGE-BOARD-V1.0.0';
@@ -107,10 +108,10 @@ function tryAgain() {
   else if (hasFailed) void loadManagement({isSilent: true});
 }
 
-/** For a user who waits for it. */
+/** For a user who waits for it. Also whose board it is may have failed to load: the tick asks for both. */
 export function retryManagement() {
   store.dispatch(actions.updateManagementLoading(true));
-  tryAgain();
+  store.dispatch(dataBoardActions.updateRefreshTag());
 }
 
 /** The board of whoever is chosen, for the chosen dimension. */
