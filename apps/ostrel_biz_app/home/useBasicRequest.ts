@@ -1,5 +1,7 @@
 import {type Requested, useRequest} from '@library/shared/data';
 import {BackendFailure, callForBody, type Operation} from '@library/shared/http';
+import {store} from '../store';
+import {dataBoardActions} from '../store/dataBoard';
 
 type ReqConfig = {api: Operation<any, any>; params?: object};
 
@@ -10,7 +12,7 @@ export type BasicRequest<Answer, Data> = {
   contextVal: {loading: boolean};
   /** There is nothing to ask for at the moment. */
   skipRequest?: () => boolean;
-  /** Nothing is asked for either, as nobody knows whose figures are wanted. */
+  /** Nothing is asked for either, as it couldn't be loaded whose figures are wanted. */
   isWithoutScope?: boolean;
   handleResponse?: (answer: Answer) => Data;
   /** Hears of the first failure only, not of what is tried again in vain. */
@@ -25,6 +27,9 @@ async function ask({api, params}: ReqConfig): Promise<any> {
   if (data === undefined || data === null) throw new BackendFailure('refused', msg);
   return data;
 }
+
+/** The tick tries again what has failed. */
+const askForScope = () => void store.dispatch(dataBoardActions.updateRefreshTag());
 
 /** What one card loads for the scope of the moment. */
 export function useBasicRequest<Data, Answer = Data>({
@@ -60,7 +65,7 @@ export function useBasicRequest<Data, Answer = Data>({
   });
   const {hasFailed, onRetry} = requested.state;
   if (isWithoutScope) {
-    const state = {isLoading: false, hasFailed: false, onRetry};
+    const state = {isLoading: false, hasFailed: true, onRetry: askForScope};
     return {...requested, loading: false, data: defaultData, error: undefined, state};
   }
   const loading = requested.loading || contextVal.loading;

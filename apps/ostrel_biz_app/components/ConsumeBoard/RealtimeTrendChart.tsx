@@ -20,13 +20,13 @@ type RealtimeTrendChartProps = ContextProps & {costTrendType: CostTrendType};
 /** Today's consumption against yesterday's, by the hour. */
 export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendChartProps) {
   const looks = useTheme(trendLooks);
-  const {loading, trend, legendSuffix, hasFailed, retry} = useRealtimeTrend(context, costTrendType);
-  if (loading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
+  const {trend, legendSuffix, state} = useRealtimeTrend(context, costTrendType);
+  if (state.isLoading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
 
   const valuesOf = (key: TrendSeries['key']) => trend.trend[key].map(({data}) => data);
   const [today, yesterday] = [valuesOf('today'), valuesOf('yesterday')];
   if (today.length + yesterday.length === 0) {
-    return <LoadState isSmall isEmpty hasFailed={hasFailed} onRetry={retry} style={looks.nothing} />;
+    return <LoadState {...state} isSmall isEmpty style={looks.nothing} />;
   }
   const series = trend.legend_list.map((entry): TrendSeries => ({...entry, values: valuesOf(entry.key)}));
   const legend = {today: `今日${legendSuffix}`, yesterday: `昨日${legendSuffix}`};

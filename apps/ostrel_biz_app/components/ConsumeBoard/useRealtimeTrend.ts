@@ -26,7 +26,7 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
   });
   useRetryOnTick(request);
-  const {loading, data, error, reload} = request;
+  const {data, state} = request;
   const trend = useMemo(
     () => ({
       legend_list: (data.legend_list ?? []).map(({key, name}) => ({key, name: name + legendSuffix})),
@@ -35,5 +35,5 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     }),
     [data, legendSuffix],
   );
-  return {loading, trend, legendSuffix, hasFailed: error !== undefined, retry: () => void reload()};
+  return {trend, legendSuffix, state};
 }

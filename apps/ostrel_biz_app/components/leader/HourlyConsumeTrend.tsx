@@ -75,15 +75,15 @@ function TypeSwitch({value}: {value: CostTrendType}) {
 export function HourlyConsumeTrend({hasTypes, ...context}: ContextProps & {hasTypes: boolean}) {
   const chosenType = useSelector(({DataBoard}: BizState) => DataBoard.costTrendType);
   const type = hasTypes ? chosenType : ECostTrendType.hour;
-  const {loading, trend, hasFailed, retry} = useRealtimeTrend(context, type);
+  const {trend, state} = useRealtimeTrend(context, type);
   const describe = useCallback((data: TrendTooltipData) => describeHour(data, type), [type]);
   return (
     <View>
-      {hasTypes && !loading && <TypeSwitch value={type} />}
-      <LoadState isSmall hasFailed={hasFailed} onRetry={retry}>
+      {hasTypes && !state.isLoading && <TypeSwitch value={type} />}
+      <LoadState {...state} isSmall isLoading={false}>
         <TrendChart
           dataSource={trend}
-          loading={loading}
+          loading={state.isLoading}
           analysisDimension="time"
           valueFormatter={REAL_COST_DATA_TYPE[type].valueFormatter}
           handleTooltipData={describe}
