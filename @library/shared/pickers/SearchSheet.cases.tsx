@@ -29,7 +29,6 @@ function Sales({log, ...sheet}: CaseProps & Partial<SearchSheetProps<Person>>) {
         value={value}
         idOf={({id}) => id}
         labelOf={({name}) => name}
-        descriptionOf={({id}) => String(id)}
         marks={{match: 'all'}}
         onClose={() => setOpen(false)}
         onConfirm={chosen => {
@@ -51,6 +50,4 @@ export const several = ({log}: CaseProps) => (
   <Sales log={log} search={find} multiple chosenFirst countText={count => `已选择 ${count} 个销售`} />
 );
 
-export const fromOptions = ({log}: CaseProps) => (
-  <Sales log={log} options={people} multiple isFaint={({id}) => id % 2 === 0} />
-);
+export const fromOptions = ({log}: CaseProps) => <Sales log={log} options={people} multiple />;

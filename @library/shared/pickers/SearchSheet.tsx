@@ -10,7 +10,7 @@ import {useDraft} from './useDraft';
 
 export type FoundState = {isChosen: boolean; keyword: string; onPress: () => void};
 
-export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSearch' | 'onConfirm'> & {
+export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConfirm'> & {
   /** Asks a back end. An answer without a list leaves the rows as they are. */
   search?: (keyword: string) => Promise<readonly Item[] | null | undefined>;
   /** All there is to choose from, when no back end has to be asked. */
@@ -20,24 +20,10 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onSear
   value?: readonly Item[];
   /** Several are ticked, and count when they are confirmed. One is chosen by a tap. */
   multiple?: boolean;
-  /** Of several, a tick takes the place of the one before. */
-  onlyOne?: boolean;
-  /** What shows as ticked, where that isn't told by the ids; of several, also what a press makes of the choice. */
-  ticks?: {
-    isChosen: (item: Item, chosen: readonly Item[]) => boolean;
-    press?: (item: Item, chosen: readonly Item[]) => readonly Item[];
-  };
-  /** Of several, at least one must be ticked. */
-  needsChoice?: boolean;
-  /** Ticks that weren't confirmed are there again at the next opening. */
-  keepsPicks?: boolean;
-  /** What was ticked counts no longer once something else is searched for. */
-  searchEmptiesChoice?: boolean;
+  /** The ticks of several, from `useDraft`, for an owner who has more to do with them than to confirm them. */
+  draft?: readonly [chosen: readonly Item[], setChosen: (chosen: readonly Item[]) => void];
   idOf: (item: Item) => OptionValue;
   labelOf: (item: Item) => string;
-  descriptionOf?: (item: Item) => ReactNode;
-  /** Grey, but it can be chosen. */
-  isFaint?: (item: Item) => boolean;
   /** In place of the row with its label. */
   renderItem?: (item: Item, state: FoundState) => ReactNode;
   /** How the keyword is marked in the labels. */
@@ -63,15 +49,9 @@ export function SearchSheet<Item>({
   isLoading = false,
   value = none,
   multiple = false,
-  onlyOne = false,
-  ticks,
-  needsChoice = false,
-  keepsPicks = false,
-  searchEmptiesChoice = false,
+  draft,
   idOf,
   labelOf,
-  descriptionOf,
-  isFaint,
   renderItem,
   marks,
   chosenFirst = false,
@@ -83,19 +63,17 @@ export function SearchSheet<Item>({
   ...frame
 }: SearchSheetProps<Item>) {
   const looks = useTheme(sheetLooks);
-  const [chosen, setChosen] = useDraft(value, keepsPicks || frame.visible);
+  const own = useDraft(value, frame.visible);
+  const [chosen, setChosen] = draft ?? own;
   const isSame = (one: Item, other: Item) => isSameValue(idOf(one), idOf(other));
-  const isChosen = (item: Item) =>
-    ticks ? ticks.isChosen(item, chosen) : chosen.some(one => isSame(one, item));
+  const isChosen = (item: Item) => chosen.some(one => isSame(one, item));
   const confirm = (items: readonly Item[]) => {
     onConfirm(items);
     frame.onClose();
   };
   const press = (item: Item) => {
     if (!multiple) confirm([item]);
-    else if (ticks?.press) setChosen(ticks.press(item, chosen));
-    else if (isChosen(item)) setChosen(chosen.filter(one => !isSame(one, item)));
-    else setChosen(onlyOne ? [item] : [...chosen, item]);
+    else setChosen(isChosen(item) ? chosen.filter(one => !isSame(one, item)) : [...chosen, item]);
   };
   const row = (item: Item, keyword: string) => {
     const state = {isChosen: isChosen(item), keyword, onPress: () => press(item)};
@@ -105,8 +83,6 @@ export function SearchSheet<Item>({
         isCheckBox={multiple}
         label={labelOf(item)}
         marks={marks && {word: keyword, ...marks}}
-        description={descriptionOf?.(item)}
-        isFaint={isFaint?.(item)}
         isChosen={state.isChosen}
         onPress={state.onPress}
       />
@@ -117,9 +93,7 @@ export function SearchSheet<Item>({
     canConfirm: value.length > 0,
     onConfirm: () => confirm([]),
   };
-  const confirming = multiple
-    ? {onConfirm: () => confirm(chosen), ...(needsChoice && {canConfirm: chosen.length > 0})}
-    : clearing;
+  const confirming = multiple ? {onConfirm: () => confirm(chosen)} : clearing;
   const searchAll = async (keyword: string) => {
     const first = chosenFirst && keyword === '' ? chosen : none;
     const found = await search?.(keyword);
@@ -138,7 +112,7 @@ export function SearchSheet<Item>({
     />
   );
   return (
-    <SearchFrame {...frame} {...confirming} onSearch={searchEmptiesChoice ? () => setChosen([]) : undefined}>
+    <SearchFrame {...frame} {...confirming}>
       {keyword => (
         <>
           {countText && (

@@ -1,4 +1,4 @@
-import {SearchSheet} from '@library/shared/pickers';
+import {OptionRow, SearchSheet} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -49,9 +49,15 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
         value={activity ? [activity] : []}
         idOf={({activityId}) => activityId}
         labelOf={({activityName}) => activityName}
-        // Activities of one name are one to the user.
-        ticks={{isChosen: ({activityName}, [chosen]) => activityName === chosen?.activityName}}
-        marks={{match: 'first'}}
+        renderItem={({activityName}, {keyword, onPress}) => (
+          <OptionRow
+            label={activityName}
+            marks={{word: keyword, match: 'first'}}
+            // Activities of one name are one to the user.
+            isChosen={activityName === activity?.activityName}
+            onPress={onPress}
+          />
+        )}
         onConfirm={([chosen]) => onChange({...value, activity: chosen})}
         onClose={close}
       />

@@ -1,4 +1,4 @@
-import {SearchSheet} from '@library/shared/pickers';
+import {OptionRow, SearchSheet, useDraft} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import type {Store} from './api';
@@ -14,6 +14,9 @@ type StoreSelectProps = {
 export function StoreSelect({value, search, onChange}: StoreSelectProps) {
   const [isOpen, setOpen] = useState(false);
   const known = useRef<readonly Store[]>([]);
+  // Ticks that weren't confirmed are there again at the next opening.
+  const draft = useDraft(value, true);
+  const [chosen, setChosen] = draft;
   const find = async (keyword: string) => {
     const stores = (await search(keyword)) ?? [];
     const found = keyword === '' ? [ALL_SELECTED, ...stores] : stores;
@@ -31,17 +34,23 @@ export function StoreSelect({value, search, onChange}: StoreSelectProps) {
       />
       <SearchSheet<Store>
         multiple
-        needsChoice
-        keepsPicks
+        draft={draft}
+        canConfirm={chosen.length > 0}
         visible={isOpen}
         title="门店选择"
         placeholder="请输入门店名称"
         search={find}
-        value={value}
         idOf={({poiId}) => poiId}
         labelOf={({poiName}) => poiName}
-        ticks={{isChosen, press: (store, chosen) => press(store, chosen, known.current)}}
-        onConfirm={chosen => onChange(completed(chosen, known.current))}
+        renderItem={store => (
+          <OptionRow
+            isCheckBox
+            label={store.poiName}
+            isChosen={isChosen(store, chosen)}
+            onPress={() => setChosen(press(store, chosen, known.current))}
+          />
+        )}
+        onConfirm={() => onChange(completed(chosen, known.current))}
         onClose={() => setOpen(false)}
       />
     </>

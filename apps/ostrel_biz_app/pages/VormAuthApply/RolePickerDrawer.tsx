@@ -1,4 +1,4 @@
-import {SearchSheet} from '@library/shared/pickers';
+import {OptionRow, SearchSheet} from '@library/shared/pickers';
 import type {AuthRoleOption} from './authApi';
 
 type Roles = readonly AuthRoleOption[];
@@ -33,7 +33,9 @@ export const RolePickerDrawer = ({
     value={defaultValue}
     idOf={({key}) => key}
     labelOf={({value}) => value}
-    isFaint={({disabled}) => disabled}
+    renderItem={({value, disabled}, {isChosen, onPress}) => (
+      <OptionRow isCheckBox label={value} isFaint={disabled} isChosen={isChosen} onPress={onPress} />
+    )}
     onClose={onCancelPress}
     onConfirm={onConfirmPress}
   />

@@ -1,4 +1,4 @@
-import {type Option, SearchSheet} from '@library/shared/pickers';
+import {type Option, OptionRow, SearchSheet} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
@@ -10,8 +10,6 @@ export type EntitySearchSelectProps = {
   onChange: (value: readonly Option[]) => void;
   onSearch: (keyword: string) => Promise<readonly Option[]>;
 };
-
-const anyCase = {anyCase: true};
 
 /** Several of what a search finds, in one line. */
 export function EntitySearchSelect({entityName, value, onChange, onSearch}: EntitySearchSelectProps) {
@@ -53,12 +51,20 @@ export function EntitySearchSelect({entityName, value, onChange, onSearch}: Enti
         confirmText="确定"
         placeholder={`请输入${entityName}名称`}
         countText={count => `已选${count}个`}
-        marks={anyCase}
         search={onSearch}
         value={value}
         idOf={option => option.value}
         labelOf={({label}) => label}
-        descriptionOf={option => String(option.value)}
+        renderItem={(option, {isChosen: isTicked, keyword, onPress}) => (
+          <OptionRow
+            isCheckBox
+            label={option.label}
+            marks={{word: keyword, anyCase: true}}
+            description={String(option.value)}
+            isChosen={isTicked}
+            onPress={onPress}
+          />
+        )}
         onConfirm={onChange}
         onClose={() => setOpen(false)}
       />

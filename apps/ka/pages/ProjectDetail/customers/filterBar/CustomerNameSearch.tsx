@@ -1,5 +1,5 @@
 import {listOf} from '@library/shared/http';
-import {OptionRow, SearchSheet} from '@library/shared/pickers';
+import {OptionRow, SearchSheet, useDraft} from '@library/shared/pickers';
 import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -32,6 +32,8 @@ export function CustomerNameSearch({
 }: CustomerNameSearchProps) {
   const looks = useTheme(searchLooks);
   const [isOpen, setOpen] = useState(false);
+  const draft = useDraft(value, isOpen);
+  const [, setChosen] = draft;
   const [first] = value;
 
   const search = async (customerName: string): Promise<readonly PickedEntity[] | undefined> => {
@@ -67,9 +69,8 @@ export function CustomerNameSearch({
       <Icon name={isOpen ? 'up' : 'down'} size={12} color={looks.faint.color} />
       <SearchSheet
         multiple
-        onlyOne={!multiple}
+        draft={draft}
         chosenFirst
-        searchEmptiesChoice
         visible={isOpen}
         title={`选择${entityName}`}
         cancelText="关闭"
@@ -78,19 +79,21 @@ export function CustomerNameSearch({
         height={window => Math.min(SHEET_HEIGHT, window * 0.8)}
         placeholder={`请输入${entityName}名称搜索并选择`}
         search={search}
-        value={value}
+        // What was ticked counts no longer once something else is searched for.
+        onSearch={() => setChosen([])}
         idOf={({id}) => id}
         labelOf={({name}) => name}
         countText={multiple ? count => `已选择 ${count} 个` : undefined}
-        renderItem={({id, name}, {isChosen, keyword, onPress}) => (
+        renderItem={(entity, {isChosen, keyword, onPress}) => (
           <OptionRow
             isCheckBox
             hasCircle={multiple}
             isChosen={isChosen}
             style={multiple && looks.circleFirst}
-            label={<Highlight text={name} word={keyword} numberOfLines={1} style={looks.name} />}
-            description={String(id)}
-            onPress={onPress}
+            label={<Highlight text={entity.name} word={keyword} numberOfLines={1} style={looks.name} />}
+            description={String(entity.id)}
+            // Of one, a tick takes the place of the one before.
+            onPress={multiple || isChosen ? onPress : () => setChosen([entity])}
           />
         )}
         onClose={() => setOpen(false)}
