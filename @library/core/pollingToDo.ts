@@ -1,4 +1,7 @@
-/** Calls again and again until a result passes the test, and answers with that; null when time is up. */
+/**
+ * Calls again and again until a result passes the test, and answers with that; null when time is up. Nothing uses it
+ * yet.
+ */
 export async function pollingToDo<Result>(
   ask: () => Result | Promise<Result>,
   isEnough: (result: Result) => boolean,

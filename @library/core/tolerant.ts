@@ -11,6 +11,7 @@ export function safeRegExpTest(pattern: string, text: string): boolean {
   }
 }
 
+/** Nothing uses it yet. */
 export function safetyStringify(value: unknown): string {
   if (typeof value === 'string') return value;
   try {
@@ -20,6 +21,7 @@ export function safetyStringify(value: unknown): string {
   }
 }
 
+/** Nothing uses it yet. */
 export function safetyParse(value: unknown): object {
   if ((typeof value === 'object' && value !== null) || typeof value === 'function') return value;
   try {

@@ -25,6 +25,7 @@ type Stored = Partial<UsageTimeRecord>;
 export const getTimeLocalStore = (): Promise<Stored> =>
   getObjectItem<Stored>(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, {});
 
+/** Nothing uses it yet. */
 export const setTimeLocalStore = (record: Stored = {}): Promise<void> =>
   setObjectItem(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, record);
 

@@ -25,7 +25,7 @@ const createPortal = (title: string, options?: AxiosRequestConfig) =>
 /** The host's own client: the app portal. Its addresses are whole ones, see `paths.ts`. */
 const fetchCaller = createPortal('Zorn 接口请求');
 
-/** The same with every parameter encrypted. */
+/** The same with every parameter encrypted. Nothing uses it yet. */
 export const encryptedFetchCaller = createPortal('Zorn 加密请求', {encryptedParameters: true});
 
 export default fetchCaller;

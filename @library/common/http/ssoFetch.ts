@@ -38,7 +38,10 @@ export async function nativeFetch(
   return {...data, ...merge?.(answer)};
 }
 
-/** The session that the answer opens, where the phone lets scripts see it: browsers keep it to themselves. */
+/**
+ * The session that the answer opens, where the phone lets scripts see it: browsers keep it to themselves. Nothing uses
+ * it yet.
+ */
 export const mergeResponseWithSessionId = ({headers}: Response) => ({
   headers: {sessionid: /sessionid=([^;]*)/.exec(headers.get('set-cookie') ?? '')?.[1] ?? ''},
 });

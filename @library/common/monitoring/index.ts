@@ -11,19 +11,19 @@ export {getAppVersionString, type MonitorContext, MonitorReporter} from './repor
 /** Takes all reports from `init` on; before, and where the app is installed without monitoring, they go nowhere. */
 export let ferrixInstance: MonitorReporter | null = null;
 
-/** Without the installation's key there is no monitoring. */
-export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) {
-  if (!key || ferrixInstance) return;
-  ferrixInstance = MonitorReporter.init(options);
-  appEventBus.addEventListener('network-performance', (end: RequestEnd) =>
-    ferrixInstance?.reportNetworkPerformance(end),
-  );
-}
-
 /** Uncaught exceptions go to the same reporter: the app has no crash service besides. */
 export const interceptCrashReporter = (options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) => {
   ferrixInstance = MonitorReporter.init(options);
 };
+
+/** Without the installation's key there is no monitoring. */
+export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) {
+  if (!key || ferrixInstance) return;
+  interceptCrashReporter(options);
+  appEventBus.addEventListener('network-performance', (end: RequestEnd) =>
+    ferrixInstance?.reportNetworkPerformance(end),
+  );
+}
 
 /** Whose reports they are from now on. */
 export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
@@ -69,7 +69,7 @@ const monitoring = {
 
 export default monitoring;
 
-/** The host alone starts it. */
+/** The host alone starts it. Nothing uses it yet. */
 export const monitoringForMicroApps = Object.assign(Object.create(monitoring) as typeof monitoring, {
   init: () => {},
   config: () => {},

@@ -56,6 +56,7 @@ export type RadialGradientProps = ViewProps & {
   children?: ReactNode;
 };
 
+/** Nothing uses it yet. */
 export function RadialGradient({
   colors = [],
   stops,

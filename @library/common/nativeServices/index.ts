@@ -46,6 +46,7 @@ export {WheelPicker, type WheelPickerProps} from './WheelPicker';
 
 export const StatusBarUtils = {getStatusBarHeight: () => safeArea.top};
 
+/** Nothing uses it yet. */
 export const ExitApp = {exit: exitApp};
 
 /** Draws views into picture files. */

@@ -14,6 +14,7 @@ export type MaterialIconsProps = {
   style?: StyleProp<TextStyle>;
 };
 
+/** Nothing uses it yet. */
 export const MaterialIcons = ({name, size = 24, color, style}: MaterialIconsProps) => (
   <Text aria-hidden style={[{fontFamily: ICON_FONT, fontSize: size, lineHeight: size, color}, style]}>
     {name.replaceAll('-', '_')}
@@ -25,6 +26,7 @@ export type BlurProps = ViewProps & {
   blurAmount?: number;
 };
 
+/** Nothing uses it yet. */
 export const Blur = ({blurAmount = 10, style, ...props}: BlurProps) => (
   <View {...props} style={[webStyle({backdropFilter: `blur(${blurAmount}px)`}), style]} />
 );

@@ -18,6 +18,7 @@ export const OstrelAppHotUpdateTabParams = 'OSTREL_APP_HOT_UPDATE_TAB_PARAMS';
 export const PREFIX_ROLES = 'app.portal.role.';
 export const PREFIX_MENUS = 'app.portal.menu.';
 
+// Nothing uses these two yet.
 export const parseAppCode = (code = '') => code.replace(PREFIX_ROLES, '');
 export const parseMenuCode = (code = '', subMenu = '') => code.replace(`${PREFIX_MENUS}${subMenu}.`, '');
 /** "menu.home_new" gives "home_new". */

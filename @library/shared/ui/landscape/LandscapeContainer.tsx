@@ -38,7 +38,7 @@ export type LandscapeModalProps = Omit<LandscapeContainerProps, 'ref' | 'style'>
   statusBarTranslucent?: boolean;
 };
 
-/** A turned white layer over all of its parent. */
+/** A turned white layer over all of its parent. Nothing uses it yet. */
 export function LandscapeModal({
   visible,
   containerStyle,
