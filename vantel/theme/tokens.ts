@@ -82,19 +82,24 @@ export const kitPalette = {
   border_width_bold: 2,
 };
 
+const sizeOf = (step: 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9) => ({
+  fontSize: kitPalette[`font_size_h${step}`],
+  lineHeight: kitPalette[`line_height_h${step}`],
+});
+
 /** Sizes of texts, for what has the same in every theme: `{...fonts.h7, color: colors.grey_10}`. */
 export const fonts = {
-  h0: {fontSize: 24, lineHeight: 36},
-  h1: {fontSize: 20, lineHeight: 30},
-  h2: {fontSize: 17, lineHeight: 26},
-  h3: {fontSize: 16, lineHeight: 24},
-  h4: {fontSize: 15, lineHeight: 23},
-  h5: {fontSize: 14, lineHeight: 22},
-  h6: {fontSize: 13, lineHeight: 20},
-  h7: {fontSize: 12, lineHeight: 18},
-  h8: {fontSize: 11, lineHeight: 17},
-  h9: {fontSize: 10, lineHeight: 15},
-} as const;
+  h0: sizeOf(0),
+  h1: sizeOf(1),
+  h2: sizeOf(2),
+  h3: sizeOf(3),
+  h4: sizeOf(4),
+  h5: sizeOf(5),
+  h6: sizeOf(6),
+  h7: sizeOf(7),
+  h8: sizeOf(8),
+  h9: sizeOf(9),
+};
 
 /** What components look up by a composed name. */
 export const kitComponentTokens = {

@@ -151,17 +151,13 @@ type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
 
 /** What a back end finds: the newest search counts, and a failed one can be tried again. */
 function Found<Item>({search, keyword, first, children}: FoundProps<Item>) {
-  const {loading, data, error, reload} = useRequest<readonly Item[]>({
+  const {data, state} = useRequest<readonly Item[]>({
     request: () => search(keyword),
     defaultData: first,
     trigger: [keyword],
     keepData: true,
   });
-  return (
-    <LoadState isLoading={loading} hasFailed={!!error} onRetry={() => void reload()}>
-      {children(data)}
-    </LoadState>
-  );
+  return <LoadState {...state}>{children(data)}</LoadState>;
 }
 
 const sheetLooks = (theme: Theme) => {

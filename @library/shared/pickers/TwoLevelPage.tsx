@@ -37,7 +37,7 @@ export function TwoLevelPage<Id extends OptionValue>({
   const looks = useTheme(pageLooks);
   const [choice, setChoice] = useState(value);
   const isReady = typeof groups !== 'function';
-  const {loading, data, error, reload} = useRequest<readonly LevelGroup<Id>[]>({
+  const {data, state} = useRequest<readonly LevelGroup<Id>[]>({
     request: async () => (isReady ? groups : groups()),
     defaultData: none,
     trigger: [],
@@ -53,7 +53,7 @@ export function TwoLevelPage<Id extends OptionValue>({
       style={looks.page}
       headerProps={{rightNode: [{text: confirmText, textStyle: looks.confirm, handler: confirm}]}}
     >
-      <LoadState isLoading={!isReady && loading} hasFailed={!!error} onRetry={() => void reload()}>
+      <LoadState {...state} isLoading={!isReady && state.isLoading}>
         <TwoLevelList
           {...list}
           groups={isReady ? groups : data}
