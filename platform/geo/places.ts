@@ -29,6 +29,10 @@ type Found = {total: number; places: Place[]};
 export const GEOCODE_EVENT = 'geocode';
 export type GeocodeEvent = {requestId: string; data?: unknown; error?: {code: number; message: string}};
 
+/** The map answers null for what it doesn't know. */
+const known = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null)) as Fields;
+
 /** A search without pages gives its best answers only. */
 const BEST = 20;
 
@@ -39,7 +43,8 @@ export async function findPlaces(query: Query): Promise<Found> {
   const search = new URLSearchParams(given.map(([name, value]) => [name, String(value)]));
   const answer = await plainFetch(`${address}/places?${search}`, {credentials: 'omit'});
   if (!answer.ok) throw new Error(`The search for places failed (${answer.status})`);
-  return (await answer.json()).data;
+  const {total = 0, places = []} = known<Partial<Found>>((await answer.json()).data ?? {});
+  return {total, places: places.filter(place => !!place).map(known)};
 }
 
 /** Answers a search by an event of the same request id, as it comes. */

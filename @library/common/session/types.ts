@@ -25,7 +25,7 @@ export type AuthorityNode = {
   code: string;
   name?: string;
   priority?: number;
-  children?: readonly AuthorityNode[];
+  children?: readonly AuthorityNode[] | null;
 };
 
 export type Role = {id: number; name: string};

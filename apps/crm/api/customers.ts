@@ -6,7 +6,7 @@ type OfCustomer = {customer_id: CustomerId};
 
 /** Dictionaries name their entries so: `value` is the text. */
 export type DictionaryItem = {key: number | string; value: string; children?: readonly DictionaryItem[]};
-export type TypeNode = {value: number; label: string; children?: readonly TypeNode[]};
+export type TypeNode = {value: number; label: string; children?: readonly TypeNode[] | null};
 
 export type OrderBy = readonly {key: string; order: number}[];
 export type CustomerQuery = {

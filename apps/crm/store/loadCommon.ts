@@ -8,9 +8,7 @@ import {commonActions} from './common';
 const toOption = ({key, value}: DictionaryItem): Option => ({label: value, value: key});
 
 const leavesOf = (nodes: readonly TypeNode[]): readonly Option[] =>
-  nodes.flatMap(({value, label, children = []}) =>
-    children.length > 0 ? leavesOf(children) : {label, value},
-  );
+  nodes.flatMap(({value, label, children}) => (children?.length ? leavesOf(children) : {label, value}));
 
 export const loadCustomerStatusList = keepLatest(
   async () => listOf<DictionaryItem>(await call(commonApi.getCustomerStatusList)).map(toOption),

@@ -28,7 +28,14 @@ const nothing: PlanningContextValue = {
 
 /** What lent components see, too. */
 export const PlanningContext = createContext(nothing);
-export const usePlanningContext = () => useContext(PlanningContext);
+
+/** Whoever comes to need it asks again for what had failed. */
+export function usePlanningContext() {
+  useEffect(() => {
+    if (isIncomplete) void loadPlanning();
+  }, []);
+  return useContext(PlanningContext);
+}
 
 /** A choice may be meant for some departments only. */
 export const initEnumStore = (
@@ -48,7 +55,9 @@ export const initEnumStore = (
 /** It stays for the run, as what is known of the user does. */
 const planning = new StoreEmitter(nothing);
 const loads = latest();
+let isIncomplete = false;
 onUserReset(() => {
+  isIncomplete = false;
   loads.cancel();
   planning.emit(nothing);
 });
@@ -62,6 +71,7 @@ const orNothing = <Answer,>(answer: Promise<Answer>) => answer.catch(() => undef
 
 export async function loadPlanning(): Promise<void> {
   const isLatest = loads.start();
+  isIncomplete = false;
   const [enums, isSale, indexes, lines] = await Promise.all([
     orNothing(generalApi.getSysEnums({enumType: ALL_ENUM_TYPE_VALUE})),
     orNothing(generalApi.getIsFrontLineSale()),
@@ -69,6 +79,7 @@ export async function loadPlanning(): Promise<void> {
     orNothing(generalApi.getBusinessLine()),
   ]);
   if (!isLatest()) return;
+  isIncomplete = !(enums && isSale && indexes && lines);
   // Without the business lines nobody knows whom the others are meant for. What was known before a failure stays.
   planning.emit({
     ...planning.value,

@@ -10,10 +10,11 @@ import {gateway} from '../api/gateway';
 import {holdLane, ppeHeader} from '../api/lane';
 import {titleOf} from '../routes';
 import {store} from '../store';
-import {planningAPI} from './api';
+import {indexApi} from '../projects/api';
+import {generalApi, planningAPI} from './api';
 import {useCommonContext} from './CommonContext';
 import {KaApp} from './KaApp';
-import {initEnumStore} from './PlanningContext';
+import {initEnumStore, PlanningContextWrapper, usePlanningContext} from './PlanningContext';
 import {useSearchContext} from './SearchContext';
 import {WithUser} from './WithUser';
 
@@ -126,6 +127,29 @@ it('shows choices to the departments they are meant for', () => {
   const enumMap = {PRIORITY: [item(1), item(2, []), item(3, [7, 8]), item(4, [9])]};
   const {PRIORITY = []} = initEnumStore({enumMap}, {8: true, 9: false});
   expect(PRIORITY.map(({code}) => code)).toEqual([1, 3]);
+});
+
+it('asks again for what is known of all projects when a page needs it and it had failed', async () => {
+  const lines = vi.spyOn(generalApi, 'getBusinessLine').mockRejectedValue(new Error('offline'));
+  vi.spyOn(generalApi, 'getSysEnums').mockResolvedValue({data: {}});
+  vi.spyOn(generalApi, 'getIsFrontLineSale').mockResolvedValue({data: true});
+  vi.spyOn(indexApi, 'getDataIndexConfig').mockResolvedValue({data: [{indexKey: 'cost'} as never]});
+  const Indexes = () => (
+    <Text>
+      {usePlanningContext()
+        .indexConfig.map(({indexKey}) => indexKey)
+        .join()}
+    </Text>
+  );
+  const Project = () => {
+    const [isLoaded, setLoaded] = useState(false);
+    return isLoaded ? <Indexes /> : <Text onPress={() => setLoaded(true)}>重试</Text>;
+  };
+  render(<Project />, {wrapper: PlanningContextWrapper});
+  await act(async () => {});
+  lines.mockResolvedValue({data: {}});
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText('cost');
 });
 
 it('follows the lane of the newest opening, and heads each page as itself', () => {

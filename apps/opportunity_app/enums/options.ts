@@ -54,9 +54,9 @@ export type CodeNames = ReadonlyMap<Value, {readonly label: string; readonly par
 /** The first two levels by their codes. */
 export const formatCodeNameMap = (options: Options): CodeNames =>
   new Map(
-    options.flatMap(({value, label, children = []}) => [
+    options.flatMap(({value, label, children}) => [
       [value, {label}] as const,
-      ...children.map(child => [child.value, {label: child.label, parentCode: value}] as const),
+      ...(children ?? []).map(child => [child.value, {label: child.label, parentCode: value}] as const),
     ]),
   );
 

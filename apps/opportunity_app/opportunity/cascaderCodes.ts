@@ -22,9 +22,9 @@ export const formatCascaderCode = (codes: readonly Code[], names: CodeNames): Ca
 /** The same, but a code all of whose children are picked stands for them. */
 export function formatCascaderCodeV2(codes: readonly Code[], options: readonly EnumOption[]): CascaderCodes {
   const {firstLevelCode, secondLevelCode} = formatCascaderCode(codes, formatCodeNameMap(options));
-  const isWhole = ({children = []}: EnumOption) =>
-    children.length > 0 && children.every(({value}) => codes.includes(value));
-  const standFor = options.filter(isWhole).flatMap(({children = []}) => children.map(({value}) => value));
+  const isWhole = ({children}: EnumOption) =>
+    !!children?.length && children.every(({value}) => codes.includes(value));
+  const standFor = options.filter(isWhole).flatMap(({children}) => (children ?? []).map(({value}) => value));
   return {firstLevelCode, secondLevelCode: secondLevelCode.filter(code => !standFor.includes(code))};
 }
 

@@ -52,8 +52,8 @@ export function CustomerTypeFields({form, saleId, onCustomerTypeChange}: BasicIn
   });
   const areLinesLoading = canLoadLines && lines.loading;
 
-  const options = types.data.flatMap(({value, children = []}) =>
-    children.map(child => ({label: child.label, value: `${value},${child.value}`})),
+  const options = types.data.flatMap(({value, children}) =>
+    (children ?? []).map(child => ({label: child.label, value: `${value},${child.value}`})),
   );
   const chooseType = (chosen: string) => {
     if (chosen === customer_type.join()) return;

@@ -12,20 +12,16 @@ import {useCommonContext} from '../../app/CommonContext';
 export function Settings() {
   const looks = useTheme(settingsLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {
-    employee_id = '',
-    employee_name = '',
-    ...employee
-  } = useCommonContext().userInfo?.auth_employee ?? {};
+  const {employee_id, employee_name, sequence, department} = useCommonContext().userInfo?.auth_employee ?? {};
   return (
     <Container title="设置">
       <ScrollView>
         <PersonCard
           avatar={employee_id ? userInstance.getUserAvatarById(employee_id) : ''}
           avatarSize={54}
-          title={`${employee_name} (${employee_id})`}
-          sequence={employee.sequence}
-          department={employee.department}
+          title={`${employee_name ?? '--'} (${employee_id ?? '--'})`}
+          sequence={sequence}
+          department={department}
         />
         <MenuRows>
           <MenuRow

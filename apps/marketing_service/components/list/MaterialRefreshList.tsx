@@ -79,7 +79,7 @@ export function MaterialRefreshList({
   const drawRest = (status: LoadingStatus) => {
     if (rows.length > 0) return null;
     if (status === LoadingStatus.Loading) return <Loading text="正在加载..." style={{height: restHeight}} />;
-    if (status !== LoadingStatus.AllLoaded) return null;
+    if (status === LoadingStatus.LoadedFailure) return null;
     return (
       <View style={{height: restHeight}}>
         <Placeholder title={null} description="当前可见权限范围内暂无更多数据" />

@@ -5,7 +5,7 @@ import {ALL, filterOptions, type SortOrder, sortOrders} from './options';
 export type Region = {
   readonly label: string;
   readonly value: string;
-  readonly children?: readonly Region[];
+  readonly children?: readonly Region[] | null;
 };
 
 /** What the user has chosen above a list of cases, and what there is to choose from. */

@@ -18,8 +18,8 @@ export type SheetProps = {
   onClose: () => void;
 };
 
-const holds = ({children = []}: Region, value: string | undefined) =>
-  children.some(child => child.value === value);
+const holds = ({children}: Region, value: string | undefined) =>
+  !!children?.some(child => child.value === value);
 
 /** Provinces on the left, the cities of one on the right. */
 export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {

@@ -42,7 +42,11 @@ export const searchApi = {
   forget: (id: number) => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {id, isAllDelete: 0}}),
   forgetAll: () => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {isAllDelete: 1}}),
   customers: async () => listOf<RecentCustomerItem>(await fetchCaller.get(SEARCH_GET_LAST_FIVE_CUSTOMER)),
-  companies: async () => listOf<FrequentCompanyItem>(await fetchCaller.get(SEARCH_GET_LATEST_SEARCH)),
+  /** Those without a name can't be opened. */
+  companies: async () =>
+    listOf<FrequentCompanyItem>(await fetchCaller.get(SEARCH_GET_LATEST_SEARCH)).filter(
+      company => company.company_info?.company_name,
+    ),
   /** Texts in which what was typed is marked. */
   suggest: (query: string): Promise<unknown> => fetchCaller.get(SEARCH_SUGGEST, {params: {query}}),
   /** The back end counts pages from 0. */

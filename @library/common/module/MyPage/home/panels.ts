@@ -149,11 +149,11 @@ export const hasBusinessCard = () =>
 
 /** The panels below the name card, each with those of its entries that the user may open. */
 export const panelsOfUser = () =>
-  rights().flatMap(({code, children = []}) => {
+  rights().flatMap(({code, children}) => {
     const key = getCodeSuffix(code);
     const panel = MyPageConfigMap.get(key);
     if (!panel?.componentName || key === FAVOR_HEADER_OPTION_KEY) return [];
-    const config = children.flatMap(right => {
+    const config = (children ?? []).flatMap(right => {
       const entry = panel.children?.find(one => isFor(one.key)(right));
       return entry ? [named(entry, right)] : [];
     });

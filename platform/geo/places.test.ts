@@ -1,0 +1,19 @@
+import {expect, it, vi} from 'vitest';
+import {installedSettings} from '../settings';
+import {findPlaces} from './places';
+
+it.each([
+  [null, {total: 0, places: []}],
+  [
+    {total: null, places: null},
+    {total: 0, places: []},
+  ],
+  [
+    {total: 2, places: [null, {name: '晨光面馆', province: null, latitude: 39.9, longitude: 116.4}]},
+    {total: 2, places: [{name: '晨光面馆', latitude: 39.9, longitude: 116.4}]},
+  ],
+])('takes %j as what the map knows', async (data, found) => {
+  Object.assign(installedSettings, {placesHost: '/geo'});
+  vi.stubGlobal('fetch', async () => Response.json({data}));
+  expect(await findPlaces({keyword: '晨光'})).toEqual(found);
+});
