@@ -1,19 +1,10 @@
 import {type LatestPackage, versionChecker} from '@library/common/services/versionChecker';
-import {useEffect, useState} from 'react';
+import {useRequest} from '@library/shared/data';
 
-/** The newest version of the app, asked for once. */
-export function useLatestPackage(): LatestPackage | undefined {
-  const [latest, setLatest] = useState<LatestPackage>();
-  useEffect(() => {
-    let isHere = true;
-    versionChecker.getLastestPkg().then(
-      found => isHere && setLatest(found),
-      // The user hasn't asked: without an answer there is no update.
-      () => {},
-    );
-    return () => {
-      isHere = false;
-    };
-  }, []);
-  return latest;
-}
+/** The newest version of the app. The user hasn't asked: without an answer there is no update. */
+export const useLatestPackage = () =>
+  useRequest<LatestPackage | undefined>({
+    request: versionChecker.getLastestPkg,
+    defaultData: undefined,
+    trigger: [],
+  }).data;

@@ -1,7 +1,8 @@
 import {Container} from '@library/components';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {useRequest} from '@library/shared/data';
 import {LoadState, TabStrip} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {useUnread} from '../unread/useUnread';
@@ -22,17 +23,11 @@ export function MessagePageNew(props: object) {
     customerTrends: unreadTrack ?? 0,
   };
   const [active, setActive] = useState<TabKey>('messageNotice');
-  const [lent, setLent] = useState<ComponentMap>();
-  useEffect(() => {
-    if (lent) return;
-    let isHere = true;
-    void asyncLoadComponent(['marketing_tools'], PageRouteEnum.MessagePage).then(
-      components => isHere && setLent(components),
-    );
-    return () => {
-      isHere = false;
-    };
-  }, [lent]);
+  const {data: lent, state} = useRequest<ComponentMap>({
+    request: () => asyncLoadComponent(['marketing_tools'], PageRouteEnum.MessagePage),
+    defaultData: {},
+    trigger: [],
+  });
   const contents: ComponentMap = {messageNotice: ConversionListPage, ...lent};
   const Content = contents[active];
 
@@ -58,14 +53,7 @@ export function MessagePageNew(props: object) {
       {Content ? (
         <Content {...props} />
       ) : (
-        <LoadState
-          isLoading={!lent}
-          hasFailed
-          failedText="暂无内容"
-          retryText="刷新"
-          onRetry={() => setLent(undefined)}
-          style={looks.middle}
-        />
+        <LoadState {...state} hasFailed failedText="暂无内容" retryText="刷新" style={looks.middle} />
       )}
     </Container>
   );

@@ -1,7 +1,7 @@
 import {API_HOST_PROD_SWITCH, settings} from '@library/common/config';
 import {createWithProxy} from '@library/common/http';
 import {userInstance} from '@library/common/session';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {DeviceEventEmitter} from 'react-native';
 
@@ -64,11 +64,12 @@ export const MessageUnreadCenter = {
   async fetchUnreadTrack(): Promise<number> {
     const {employeeId} = userInstance.getInfo();
     if (!userInstance.getToken() || !employeeId) return 0;
+    const isSameUser = rememberUser();
     const params = {employeeId, version: DeviceUtils.getAppVersion()};
     const {status, data: body} = await client.get('/backend/behaviorTrack/unreadAmount/', {params});
     if (status !== 200 || body?.code !== 1) throw new Error(body?.message || `http error: ${status}`);
     // Another user's by now.
-    if (employeeId === userInstance.getInfo().employeeId) MessageUnreadCenter.updateUnreadTrack(body.data);
+    if (isSameUser()) MessageUnreadCenter.updateUnreadTrack(body.data);
     return body.data;
   },
 };

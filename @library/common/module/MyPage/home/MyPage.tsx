@@ -3,7 +3,8 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
-import {useEffect, useState} from 'react';
+import {useRequest} from '@library/shared/data';
+import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
@@ -19,18 +20,13 @@ const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 /** The host's panels and, for who may see it, the business card that another app lends. Nothing until all are there. */
 function usePanels(): ComponentMap {
   const [needsLent] = useState(hasBusinessCard);
-  const [panels, setPanels] = useState<ComponentMap>(needsLent ? {} : ownPanels);
-  useEffect(() => {
-    if (!needsLent) return;
-    let isHere = true;
-    void asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage).then(
-      lent => isHere && setPanels({...lent, ...ownPanels}),
-    );
-    return () => {
-      isHere = false;
-    };
-  }, [needsLent]);
-  return panels;
+  const {data: lent, loading} = useRequest<ComponentMap>({
+    request: () => asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage),
+    defaultData: {},
+    trigger: [],
+    skip: !needsLent,
+  });
+  return needsLent && loading ? {} : {...lent, ...ownPanels};
 }
 
 function StaffPage() {

@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
+import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {IM_DEFAULT_IMG, OPERATIONS} from '../../Message/constants';
@@ -28,19 +28,20 @@ export function MessageSubscribeSettings() {
   const looks = useTheme(subscriptionLooks);
   const service = useImService();
   const accounts = useEmitterState(service.serviceAccounts$);
-  const [isLoading, setLoading] = useState(true);
-  useEffect(() => {
-    if (isLoading) void service.getServiceAccounts().finally(() => setLoading(false));
-  }, [service, isLoading]);
+  const {state} = useRequest({
+    request: () => service.getServiceAccounts(),
+    defaultData: undefined,
+    trigger: [],
+  });
   const isEmpty = accounts.size === 0;
   return (
     <Container title="消息订阅设置" useSafeFooter={false}>
       <LoadState
-        isLoading={isEmpty && isLoading}
+        {...state}
+        isLoading={isEmpty && state.isLoading}
         hasFailed={isEmpty}
         failedText="获取数据失败"
         retryText="刷新"
-        onRetry={() => setLoading(true)}
         style={looks.middle}
       >
         <ScrollView contentContainerStyle={looks.rows}>
