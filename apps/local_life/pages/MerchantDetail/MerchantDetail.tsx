@@ -34,6 +34,8 @@ function MerchantPage({side}: {side: Side}) {
   const below = useAppPages().map(({routeName}) => routeName);
   const {user = {}} = useEmitterState(salesperson);
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
+  // Each tab loads when it is first shown, and stays.
+  const [shown, setShown] = useState<readonly number[]>([tab]);
   const {header = {}, rights, visit, error, state} = useMerchant(id, side);
 
   const tellOpened = useEffectEvent(() =>
@@ -59,6 +61,7 @@ function MerchantPage({side}: {side: Side}) {
       extra_params: `id=${id}`,
     });
     setTab(next);
+    setShown([...new Set([...shown, next])]);
   };
   const knownName = header.opportunity_name ?? name;
   const title = knownName ?? '客户管理';
@@ -84,11 +87,14 @@ function MerchantPage({side}: {side: Side}) {
             textStyle={styles.tab}
             onChange={change}
           />
-          {tabs.map(({key, Tab}) => (
-            <View key={key} style={key !== tab && styles.hidden}>
-              <Tab id={id} side={side} header={header} />
-            </View>
-          ))}
+          {tabs.map(
+            ({key, Tab}) =>
+              shown.includes(key) && (
+                <View key={key} style={key !== tab && styles.hidden}>
+                  <Tab id={id} side={side} header={header} />
+                </View>
+              ),
+          )}
         </ScrollView>
         <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} />
       </LoadingWrap>
