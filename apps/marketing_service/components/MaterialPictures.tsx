@@ -13,10 +13,10 @@ const UNKNOWN = 175.5;
 /** The size is that of the file, as far as it is known. */
 export type MaterialPicture = {uri: string; width?: number | undefined; height?: number | undefined};
 
-export const pictureHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
+const pictureHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
   Math.max(LOWEST, width && height ? (HD_width * height) / width : 0);
 
-export const wideHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
+const wideHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
   width && height ? (windowWidth * height) / width : UNKNOWN;
 
 export type MaterialPicturesProps = {

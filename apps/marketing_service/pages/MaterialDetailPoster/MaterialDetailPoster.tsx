@@ -18,7 +18,7 @@ const actions = {
 } as const;
 
 /** As wide as the window leaves room for. */
-export function previewSize(window: number) {
+function previewSize(window: number) {
   const width = window - 40 || 335;
   return {width, height: (width * POSTER_STYLE.height) / POSTER_STYLE.width};
 }

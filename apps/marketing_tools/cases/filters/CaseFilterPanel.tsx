@@ -1,3 +1,4 @@
+import {toggled} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Slider, Text, type Theme, useTheme, View} from 'vantel';
@@ -23,10 +24,12 @@ const withoutChoices = (filter: Filter): Filter => ({
 });
 
 /** Several of a list, or all of it. */
-export function toggleCode(chosen: readonly number[], code: number): readonly number[] {
+function toggleCode(chosen: readonly number[], code: number): readonly number[] {
   if (code === ALL) return [ALL];
-  const others = chosen.filter(one => one !== ALL && one !== code);
-  const next = chosen.includes(code) ? others : [...others, code];
+  const next = toggled(
+    chosen.filter(one => one !== ALL),
+    code,
+  );
   return next.length > 0 ? next : [ALL];
 }
 

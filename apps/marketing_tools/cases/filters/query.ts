@@ -10,7 +10,7 @@ const isChosen = (codes: readonly number[]) => codes.length > 0 && !isAll(codes)
 const everyType = filterOptions.caseTypeSource.flatMap(({value}) => (value === ALL ? [] : value));
 
 /** A province as a whole stands before its cities, but has no value for the back end. */
-export const cityValues = ({name, value}: CaseFilterConfig['city']) =>
+const cityValues = ({name, value}: CaseFilterConfig['city']) =>
   name.includes('全部') ? value.slice(1) : value;
 
 /** What the filters of the library's page ask for. */

@@ -32,7 +32,7 @@ const hasCoordinates = (place?: {latitude?: unknown; longitude?: unknown}) =>
   !!place?.latitude && !!place.longitude;
 
 /** What a position is called: its place, its area, or where it is. */
-export function nameOfPosition(position: LocationData): string {
+function nameOfPosition(position: LocationData): string {
   const {POIName, AOIName, province = '', city = '', district = '', street = ''} = position;
   return (
     POIName ||
@@ -42,7 +42,7 @@ export function nameOfPosition(position: LocationData): string {
   );
 }
 
-export function LocationField({setting, state, locateAgain, onPlace}: FieldProps) {
+function LocationField({setting, state, locateAgain, onPlace}: FieldProps) {
   const looks = useTheme(brandLooks);
   const {navigateNext} = usePageNavigation<'signin'>();
   const {isOpenAutoLocation: isAutomatic = false, isRequired, label = '当前位置'} = setting;
@@ -98,7 +98,7 @@ const nameOfObject = ({entityIdStr, entityName}: VisitObject) => {
   return Number(entityIdStr) > 0 ? entityName : '陌拜客户';
 };
 
-export function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {
+function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {
   const {navigateNext} = usePageNavigation<'signin'>();
   const {object} = state;
   const {entityId, type, entityAddress, activityId, activityProgressId} = object;
@@ -137,7 +137,7 @@ export function VisitCustomerField({setting, state, isSignOut, change}: FieldPro
 
 const LONGEST_REMARK = 500;
 
-export function RemarkField({setting, state, change}: FieldProps) {
+function RemarkField({setting, state, change}: FieldProps) {
   const {label = '备注', isRequired} = setting;
   return (
     <FieldFrame label={label} isRequired={isRequired}>
@@ -156,7 +156,7 @@ export function RemarkField({setting, state, change}: FieldProps) {
 
 const upTo20MB = imageCheck({maxSizeMB: 20, accept: ['jpg', 'jpeg', 'png']});
 
-export function ComponyPhotosField({setting, isSignOut, change, onUploading}: FieldProps) {
+function ComponyPhotosField({setting, isSignOut, change, onUploading}: FieldProps) {
   const api = signApi(useBusinessLine());
   const kind = isSignOut ? 'SIGN_OUT_IMAGE' : 'SIGN_IN_IMAGE';
   return (
@@ -178,7 +178,7 @@ export function ComponyPhotosField({setting, isSignOut, change, onUploading}: Fi
   );
 }
 
-export function SelectField({setting, state, options, askForOptions, change}: FieldProps) {
+function SelectField({setting, state, options, askForOptions, change}: FieldProps) {
   const [isOpen, setOpen] = useState(false);
   const {key, label = '', isRequired, placeholder = '请选择'} = setting;
   const own = options[key] ?? [];
