@@ -30,7 +30,7 @@ const entries: readonly (readonly [group: string, name: string, link: Link, need
   ['客户与拜访', '日报', appPage('ka', 'DailyReportList')],
   ['客户与拜访', '商机管理', appPage('opportunity_app', 'OpportunityList')],
   ['客户与拜访', '客户雷达', appPage('marketing_tools', 'RadarList'), 'toolkit'],
-  ['营销与学习', '营销宝典', appPage('marketing_service', 'MarketingBooks'), 'learning'],
+  ['营销与学习', '营销宝典', `${appPage('marketing_service', 'MarketingBooks')}&tabKey=yxbd`, 'learning'],
   ['营销与学习', '策略盒子', appPage('strategy_app', 'StrategyHomePage'), 'strategies'],
   ['营销与学习', '案例库', appPage('marketing_tools', 'CaseHub'), 'toolkit'],
   ['营销与学习', '电子名片', appPage('marketing_tools', 'BusinessCardInfo')],
