@@ -66,7 +66,7 @@ it('lets a user say which phones he trusts, and tells the next user nothing of t
   const devices = () =>
     button(/\d{4}-\d\d-\d\d \d\d:\d\d$/)
       .allTextContents()
-      .then(texts => texts.map(text => text.replace(/(android|ios).*/, '')));
+      .then(texts => texts.map(text => text.replace(/(Android|iOS).*/, '')));
   const openDevices = async () => {
     await phone.tab('我的').click();
     await button('设备管理').click();
