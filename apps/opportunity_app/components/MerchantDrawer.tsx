@@ -1,11 +1,11 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
-import {BottomSheet, LoadState} from '@library/shared/ui';
+import {BottomSheet, LoadState, useWorkToast} from '@library/shared/ui';
 import {useDraft} from '@library/shared/pickers';
 import {useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {opportunityApis} from '../api/opportunity';
 import {showFailure} from '../look/showFailure';
 import type {MerchantProject} from '../opportunity/model';
@@ -54,16 +54,9 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
   });
   const projects = [...initList, ...found.filter(project => !has(initList, project))];
 
-  const [confirm] = useOneAtATime(async () => {
-    const toast = Toast.loading({content: '加载中...', duration: 0});
-    try {
-      await onChange(picked);
-    } catch (reason) {
-      showFailure(reason);
-    } finally {
-      Toast.remove(toast);
-    }
-  });
+  const during = useWorkToast();
+  const hand = async () => onChange(picked);
+  const [confirm] = useOneAtATime(() => during('加载中...', hand()).catch(showFailure));
   const press = (project: MerchantProject) =>
     setPicked(
       has(picked, project)

@@ -2,8 +2,8 @@ import {writeDate} from '@library/shared/dates';
 import {latest} from '@library/core/latest';
 import {useRequest} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
-import {Toast} from 'vantel';
 import {gateway} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
 import {dailyGateway, dailyReportApi} from '../api';
@@ -89,6 +89,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     onError: failure => failure !== TOLD && tellFailure(failure),
   });
 
+  const during = useWorkToast();
   const [replacements] = useState(latest);
   const [replacement, setReplacement] = useState<{of: Loaded; by: Content}>();
   /** Rejects with the failure of what it waits for: then all stays as it is. */
@@ -115,9 +116,8 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     replaceContent,
     async resetContentWithTemplate(): Promise<void> {
       if (!employee?.employee_id || !reportDate) return;
-      const toast = Toast.loading({content: '模板拉取中...', duration: 0});
-      await replaceContent(() => loadTemplate(request)).catch(tellFailure);
-      Toast.remove(toast);
+      const replaced = replaceContent(() => loadTemplate(request));
+      await during('模板拉取中...', replaced).catch(tellFailure);
     },
   };
 }

@@ -2,6 +2,7 @@ import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../../api/gateway';
@@ -27,6 +28,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   const isWriting = useRef(false);
   const pickedIds = useRef<readonly Id[]>([]);
   const [loads] = useState(latest);
+  const during = useWorkToast();
 
   const refreshComments = async () => {
     if (!reportId) return;
@@ -51,19 +53,20 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
       reply_to: target?.replyTo ?? 0,
       mention_list: removeDeletedMentionIds(text, pickedIds.current),
     };
-    const sending = Toast.loading({content: '发送中...', duration: 0});
+    const send = async () => {
+      if (!(await fetch(dailyGateway.addComment, {data}))) return false;
+      pickedIds.current = [];
+      reportDetailEvents.collectAddComment(isCase);
+      await refreshComments();
+      return true;
+    };
     panel.current?.hide();
-    if (!(await fetch(dailyGateway.addComment, {data}))) {
-      Toast.remove(sending);
+    if (!(await during('发送中...', send()))) {
       Toast.error('评论失败');
       // The text comes back to whom it answers, unless something else is being written or looked at.
       if (!isWriting.current && isInFront()) openCommentInput(target);
       return false;
     }
-    pickedIds.current = [];
-    reportDetailEvents.collectAddComment(isCase);
-    await refreshComments();
-    Toast.remove(sending);
     Toast.success('评论成功');
     return true;
   };

@@ -1,5 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {useOpenSheet} from '@library/core/navigation';
+import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
@@ -13,6 +14,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
   const {opp_id, opp_stage = '', obj_name} = value;
   const {enumMap, getEnumLabel} = useCommonContext();
   const stages = enumMap['stage'] ?? [];
+  const during = useWorkToast();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
@@ -27,9 +29,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
     }
     // They come when the app is opened, unless that has failed.
     if (stages.length === 0) {
-      const toast = Toast.loading({content: '加载中...', duration: 0});
-      await loadDictionaries('商机阶段加载失败，请重试');
-      Toast.remove(toast);
+      await during('加载中...', loadDictionaries('商机阶段加载失败，请重试'));
       if (!startUp.value.enumMap['stage']) return;
     }
     setOpen(true);

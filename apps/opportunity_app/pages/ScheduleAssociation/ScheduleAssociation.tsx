@@ -1,10 +1,10 @@
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {OptionRow, useDraft} from '@library/shared/pickers';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, Toast} from 'vantel';
+import {Button, colors} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card, Descriptions, Footer, PageLayout, SearchSelectDrawer} from '../../components';
 import {moneyWithComma} from '@library/shared/format';
@@ -46,19 +46,14 @@ export function ScheduleAssociation() {
       return undefined;
     }
   };
-  const [submit, isBusy] = useOneAtATime(async () => {
-    const toast = Toast.loading({content: '提交中...', duration: 0});
-    try {
-      const cartIds = chosen.map(({cartId}) => cartId);
-      await opportunityApis.opportunityRelateScheduleList({opportunityPk, cartIds});
-      if (typeof handleSubmit === 'function') await handleSubmit(check);
-      else if (check()) navigatePrev();
-    } catch (failure) {
-      showFailure(failure);
-    } finally {
-      Toast.remove(toast);
-    }
-  });
+  const during = useWorkToast();
+  const link = async () => {
+    const cartIds = chosen.map(({cartId}) => cartId);
+    await opportunityApis.opportunityRelateScheduleList({opportunityPk, cartIds});
+    if (typeof handleSubmit === 'function') await handleSubmit(check);
+    else if (check()) navigatePrev();
+  };
+  const [submit, isBusy] = useOneAtATime(() => during('提交中...', link()).catch(showFailure));
 
   return (
     <PageLayout title="关联排期">

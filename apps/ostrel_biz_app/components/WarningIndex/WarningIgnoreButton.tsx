@@ -1,6 +1,6 @@
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
-import {BottomSheet} from '@library/shared/ui';
+import {BottomSheet, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
@@ -34,12 +34,12 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
       codes: old.codes.includes(code) ? old.codes.filter(one => one !== code) : [...old.codes, code],
     }));
 
+  const during = useWorkToast();
   const [ignore] = useOneAtATime(async () => {
-    const toast = Toast.loading({content: '忽略中...', duration: 0});
+    const fields = {blockEndTime: endOfPeriod(period), businessCode: codes};
     try {
-      await call(warningApi.ignoreWarningIndex, {blockEndTime: endOfPeriod(period), businessCode: codes});
+      await during('忽略中...', call(warningApi.ignoreWarningIndex, fields));
     } catch (error) {
-      Toast.remove(toast);
       tellFailure(error);
       return;
     }

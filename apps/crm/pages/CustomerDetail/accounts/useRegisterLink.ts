@@ -5,6 +5,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
 import {pageUrl} from '@library/shared/web';
+import {useWorkToast} from '@library/shared/ui';
 import {Dialog, Toast} from 'vantel';
 import {
   type BizLineEntry,
@@ -61,13 +62,13 @@ type Options = {customerId: CustomerId; collectFuncOperate: CollectOperation; cl
 /** Copies the link by which a customer opens accounts of a business line, after a look at his past. */
 export function useRegisterLink({customerId: customer_id, collectFuncOperate, close}: Options) {
   const {check: isPageInFront} = usePageInFront();
+  const during = useWorkToast();
   // Of all lines together: the link on the clipboard is the one that was asked for.
   const [alone] = useOneAtATime((work: () => Promise<void>) => work());
 
   async function openRegisterUrl({biz_line, biz_line_name}: BizLineEntry) {
-    Toast.loading({content: '复制中,请稍后...', duration: 0});
     collectFuncOperate({func_type: '注册链接点击', ext_info: biz_line_name});
-    if (!(await copyLink({customer_id, biz_line}))) {
+    if (!(await during('复制中,请稍后...', copyLink({customer_id, biz_line})))) {
       Toast.error('复制失败请重试');
       return;
     }
@@ -109,11 +110,11 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
   }
 
   async function checkRiskBeforeRegister(line: BizLineEntry) {
-    const toast = Toast.loading({content: '开户风险校验中,请稍后...', duration: 0});
     let result: CrmRiskCheckResult | undefined;
     try {
       const asked = {customer_id, biz_line: line.biz_line, caller_id: 4} as const;
-      result = await call(customerApi.accountRiskCheck, asked, {quiet: true});
+      const answer = call(customerApi.accountRiskCheck, asked, {quiet: true});
+      result = await during('开户风险校验中,请稍后...', answer);
     } catch {
       // Said below, as for an answer that says nothing.
     }
@@ -121,7 +122,6 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
       Toast.error('复制失败请重试');
       return;
     }
-    Toast.remove(toast);
     // The user has gone on to something else.
     if (!isPageInFront()) return;
     if (!result.is_reject) return openRegisterUrl(line);

@@ -1,6 +1,7 @@
 import {writeDate} from '@library/shared/dates';
 import {tellFailure} from '@library/shared/http';
 import {ChannelSheet, type ShareChannel, type ShareContent} from '@library/shared/share';
+import {useWorkToast} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
 import {OUTSIDE_HOST_PREFIX} from '../../../../api/hosts';
@@ -21,6 +22,7 @@ type IncentiveShareSheetProps = {
 /** Shares an activity's page as one customer sees it. Each press makes a link of its own. */
 export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
   const {id: projectId, name, activityProjectInfoVo} = useProjectDetail().detailInfo;
+  const during = useWorkToast();
   const shown = useRef(row);
   useLayoutEffect(() => {
     shown.current = row;
@@ -29,13 +31,10 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
   async function makeLink(shareChannel: ShareChannel): Promise<ShareContent | undefined> {
     const relationGroupId = row?.relationGroupId;
     if (relationGroupId === undefined) return undefined;
-    const notice = Toast.loading({content: '分享链接生成中...', duration: 0});
     try {
-      const {data} = await projectApi.getIncentiveShareToken({projectId, relationGroupId});
-      if (shown.current !== row) {
-        Toast.remove(notice);
-        return undefined;
-      }
+      const made = projectApi.getIncentiveShareToken({projectId, relationGroupId});
+      const {data} = await during('分享链接生成中...', made);
+      if (shown.current !== row) return undefined;
       if (!data?.shareToken) {
         Toast.error('分享链接生成失败, 请重试~');
         return undefined;
@@ -57,7 +56,6 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
         thumbImage: image,
       };
     } catch (error) {
-      Toast.remove(notice);
       tellFailure(error);
       return undefined;
     }
