@@ -12,6 +12,8 @@ type Look = Pick<
 > & {
   /** Below the title. */
   description?: ReactNode;
+  /** The options are still to come. */
+  isLoading?: boolean;
   /** Below the options. */
   children?: ReactNode;
 };
@@ -40,7 +42,6 @@ export type SeveralOptionsProps<Value extends OptionValue> = Look & {
   onlyOne?: boolean;
   /** Empty circles beside what isn't ticked. */
   hasCircles?: boolean;
-  isLoading?: boolean;
   cancelText?: string;
   confirmText?: string;
   /** In the order in which they were ticked. */
@@ -62,7 +63,7 @@ function Options({
   children,
   below,
 }: {
-  isLoading?: boolean;
+  isLoading: boolean | undefined;
   isEmpty: boolean;
   description?: ReactNode;
   children: ReactNode;
@@ -86,6 +87,7 @@ function SingleOption<Value extends OptionValue>({
   isCentred = false,
   cancelText = '取消',
   isCancelAbove = false,
+  isLoading,
   description,
   children,
   onConfirm,
@@ -100,7 +102,12 @@ function SingleOption<Value extends OptionValue>({
   };
   return (
     <BottomSheet {...sheet} cancelText={isCancelAbove ? cancelText : ''}>
-      <Options isEmpty={options.length === 0} description={description} below={children}>
+      <Options
+        isLoading={isLoading}
+        isEmpty={options.length === 0}
+        description={description}
+        below={children}
+      >
         {options.map(option => (
           <OptionRow
             key={option.value}
@@ -132,7 +139,7 @@ function SeveralOptions<Value extends OptionValue>({
   selectAllText,
   onlyOne = false,
   hasCircles = false,
-  isLoading = false,
+  isLoading,
   confirmText = '确认',
   description,
   children,

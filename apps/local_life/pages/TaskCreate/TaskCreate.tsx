@@ -65,6 +65,10 @@ export function TaskCreate() {
     onError: tellFailure,
   });
   const operators = operatorsOf(data ?? {});
+  const missOperators = () => {
+    if (target) void reload();
+    else Toast.show('请选择拜访对象');
+  };
 
   const leave = () => {
     const {id, name, activeIndex} = opened;
@@ -124,14 +128,8 @@ export function TaskCreate() {
           label="执行销售"
           options={operators}
           value={operator_id}
-          onPress={
-            operators.length > 0
-              ? undefined
-              : () => {
-                  if (!target) Toast.show('请选择拜访对象');
-                  else if (!loading) void reload();
-                }
-          }
+          sheet={{isLoading: loading}}
+          onPress={operators.length > 0 || (target && loading) ? undefined : missOperators}
           onChange={setOperator}
         />
         <ContactRow

@@ -44,7 +44,7 @@ function SignPage({kind}: {kind: Kind}) {
     onError: () => Toast.error('获取页面配置数据失败'),
   });
   // The form stands without them: what needs none can be filled in.
-  const options = useRequest<FieldProps['options']>({
+  const options = useRequest<FieldProps['options']['data']>({
     request: () => signApi(line).enums(),
     defaultData: {},
     trigger: [line],
@@ -59,24 +59,14 @@ function SignPage({kind}: {kind: Kind}) {
       </Container>
     );
   }
-  return (
-    <SignForm
-      kind={kind}
-      fields={fields}
-      options={options.data}
-      askForOptions={() => void options.reload({isSilent: true})}
-    />
-  );
+  return <SignForm kind={kind} fields={fields} options={options} />;
 }
 
 const HALF_A_MINUTE = 30_000;
 
-type FormProps = Pick<FieldProps, 'options' | 'askForOptions'> & {
-  kind: Kind;
-  fields: readonly FieldSetting[];
-};
+type FormProps = {kind: Kind; fields: readonly FieldSetting[]; options: FieldProps['options']};
 
-function SignForm({kind, fields, ...choices}: FormProps) {
+function SignForm({kind, fields, options}: FormProps) {
   const isSignOut = kind === 'SignOut';
   const api = signApi(useBusinessLine());
   const [{mode, data, confirm}] = useState(useRouteParams<'signin', Kind>());
@@ -129,7 +119,7 @@ function SignForm({kind, fields, ...choices}: FormProps) {
   const field = {
     state,
     isSignOut,
-    ...choices,
+    options,
     change,
     locateAgain: located.again,
     onPlace: (place: Place) => void takePlace(place),

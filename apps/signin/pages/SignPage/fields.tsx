@@ -1,6 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import type {LocationData, Place} from '@library/common/location';
 import {usePageNavigation} from '@library/core/navigation';
+import type {Requested} from '@library/shared/data';
 import {OptionSheet} from '@library/shared/pickers';
 import {ImageGrid, imageCheck} from '@library/shared/upload';
 import {useState} from 'react';
@@ -17,9 +18,7 @@ export type FieldProps = {
   setting: FieldSetting;
   state: SignState;
   isSignOut: boolean;
-  options: Readonly<Record<string, readonly EnumOption[]>>;
-  /** They are missing. */
-  askForOptions: () => void;
+  options: Requested<Readonly<Record<string, readonly EnumOption[]>>>;
   change: (next: Partial<SignState>) => void;
   locateAgain: () => void;
   onPlace: (place: Place) => void;
@@ -178,13 +177,13 @@ function ComponyPhotosField({setting, isSignOut, change, onUploading}: FieldProp
   );
 }
 
-function SelectField({setting, state, options, askForOptions, change}: FieldProps) {
+function SelectField({setting, state, options, change}: FieldProps) {
   const [isOpen, setOpen] = useState(false);
   const {key, label = '', isRequired, placeholder = '请选择'} = setting;
-  const own = options[key] ?? [];
+  const own = options.data[key] ?? [];
   const chosen = own.find(({code}) => code === state.choices[key]);
   const open = () => {
-    if (own.length === 0) askForOptions();
+    if (own.length === 0 && !options.loading) void options.reload();
     setOpen(true);
   };
   return (
@@ -193,6 +192,7 @@ function SelectField({setting, state, options, askForOptions, change}: FieldProp
       <OptionSheet
         visible={isOpen}
         title={label}
+        isLoading={options.loading}
         options={own.map(({code, desc}) => ({value: code, label: desc}))}
         value={state.choices[key]}
         onClose={() => setOpen(false)}
