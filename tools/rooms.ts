@@ -1,5 +1,7 @@
 import {readdirSync, readFileSync} from 'node:fs';
 import {dirname, join, normalize} from 'node:path';
+import {colors as secondColors} from '../vantel/next/tokens';
+import {colors, fonts} from '../vantel/theme/tokens';
 
 // The house's order: a room imports itself and those above it.
 const rooms = [
@@ -89,7 +91,29 @@ function findCycles(imports: readonly Import[]): string[] {
   return cycles;
 }
 
-/** Who imports whom against the order of the house. */
+const sizeNames = new Map(
+  Object.entries(fonts).map(([name, {fontSize, lineHeight}]) => [`${fontSize}/${lineHeight}`, name]),
+);
+const SIZES = /fontSize: (\d+),\s*lineHeight: (\d+)\b/g;
+const COLORS = /(?<!=)'(#[0-9A-F]{6})'/g;
+
+/** What has a name in the theme is called by it. */
+function findNameless(file: string): string[] {
+  if (!/^(apps|@library|host)\//.test(file) || BESIDE.test(file)) return [];
+  const text = readFileSync(file, 'utf8');
+  const palette: object = text.includes("from '@norrvik-tesk/vantel'") ? secondColors : colors;
+  const sizes = [...text.matchAll(SIZES)].flatMap(([, size, line]) => {
+    const name = sizeNames.get(`${size}/${line}`);
+    return name ? `${file} writes the size fonts.${name} as numbers` : [];
+  });
+  const named = [...text.matchAll(COLORS)].flatMap(([, color]) => {
+    const name = Object.entries(palette).find(([, value]) => value === color)?.[0];
+    return name ? `${file} writes the colour colors.${name} as ${color}` : [];
+  });
+  return [...sizes, ...named];
+}
+
+/** Who imports whom against the order of the house, and who writes out what the theme has a name for. */
 export function checkRooms(): string[] {
   const files = new Set(
     [...new Set(rooms.map(room => room.split('/')[0] as string))].flatMap(folder =>
@@ -104,7 +128,8 @@ export function checkRooms(): string[] {
     return fault ? [`${one.from} imports ${one.to}, which ${fault}`] : [];
   });
   const homeless = [...files].filter(file => !roomOf(file)).map(file => `${file} stands in no room`);
-  return [...homeless, ...faults, ...findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`)];
+  const cycles = findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`);
+  return [...homeless, ...faults, ...cycles, ...[...files].flatMap(findNameless)];
 }
 
 export default function printFaults() {

@@ -1,6 +1,6 @@
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
 const ROW = 40;
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     scrollSnapAlign: 'center',
   }),
-  chosen: {fontSize: 17, color: '#34333B'},
-  other: {fontSize: 15, color: '#96959D'},
+  chosen: {fontSize: 17, color: colors.grey_11},
+  other: {fontSize: 15, color: colors.grey_9},
   window: {
     position: 'absolute',
     top: ((ROWS - 1) / 2) * ROW,

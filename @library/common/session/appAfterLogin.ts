@@ -1,6 +1,7 @@
 import {microAppRegister} from '@library/core/appManager';
 import {DebugSettings} from '../config/debugSettings';
 import appStorage from './storage';
+import {colors} from 'vantel';
 
 const key = DebugSettings.getDebugToolConstants().user_select_app_after_login_storage_key;
 
@@ -15,7 +16,7 @@ export const AppAfterLoginSetting = {
   async getCurrSetting() {
     const code = await AppAfterLoginSetting.get();
     return code
-      ? {code, style: {color: '#4C2FFB'}, tips: `已设置「${code}」`}
+      ? {code, style: {color: colors.primary_6}, tips: `已设置「${code}」`}
       : {code, style: {color: '#999'}, tips: '当前未设置'};
   },
 

@@ -8,7 +8,7 @@ import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
 import {getRenderConfig} from './renderConfig';
 import type {AreaScope, Frame, LayoutInfo} from './types';
@@ -143,9 +143,9 @@ export function ConfigurableView({
           <View {...editButton} style={looks.edit}>
             <Pressable accessibilityRole="button" style={looks.editButton} onPress={openSettings}>
               {edit.isFirst ? (
-                <Icon name="plus-filled" size={16} color="#2BAF3D" />
+                <Icon name="plus-filled" size={16} color={colors.success_6} />
               ) : (
-                <Icon name="edit-pan" size={16} color="#96959D" />
+                <Icon name="edit-pan" size={16} color={colors.grey_9} />
               )}
               <Text style={looks.editText}>{edit.title}</Text>
             </Pressable>

@@ -1,8 +1,8 @@
 import {safeArea} from '@platform/safeArea';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 
-const white = {backgroundColor: '#FFFFFF'};
+const white = {backgroundColor: colors.white};
 
 /** Keeps a page clear of the status bar. */
 export const SafeHeader = ({style}: {style?: StyleProp<ViewStyle>}) => (

@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Divider, Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Divider, Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {ContStatus} from './statuses';
 import {collectContractDetail} from './tracking';
 
@@ -124,7 +124,7 @@ export const ContractCard = memo(function ContractCard({data, source = '合同'}
         }}
       >
         <Text style={looks.detail}>更多</Text>
-        <Icon name="right" size="sm" color="#96959D" />
+        <Icon name="right" size="sm" color={colors.grey_9} />
       </Pressable>
       <Drawer
         fullScreen

@@ -1,8 +1,9 @@
-export const STATUS_PENDING_COLOR = '#FF7A00';
-export const STATUS_PROGRESS_COLOR = '#4C2FFB';
-export const STATUS_SUCCESS_COLOR = '#2BAF3D';
-export const STATUS_END_COLOR = '#96959D';
-export const STATUS_FAIL_COLOR = '#F44F52';
+import {colors} from 'vantel';
+export const STATUS_PENDING_COLOR = colors.warning_6;
+export const STATUS_PROGRESS_COLOR = colors.primary_6;
+export const STATUS_SUCCESS_COLOR = colors.success_6;
+export const STATUS_END_COLOR = colors.grey_9;
+export const STATUS_FAIL_COLOR = colors.danger_6;
 
 export type Status = {readonly text: string; readonly color: string};
 

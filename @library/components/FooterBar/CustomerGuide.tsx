@@ -1,6 +1,6 @@
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, fonts, Icon, Text, View} from 'vantel';
 import type {GuideProps} from './guide';
 
 const lines = [
@@ -31,7 +31,7 @@ export function CustomerGuide({footerLayout, tabLayouts, onRequestClose}: GuideP
         <Icon
           name="down-arrow"
           size={26}
-          color="#FFFFFF"
+          color={colors.white}
           style={{alignSelf: 'flex-start', marginLeft: tab.x + tab.width / 2 - 13}}
         />
       </View>
@@ -72,14 +72,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: DIM,
   },
-  text: {color: '#FFFFFF', fontSize: 16, lineHeight: 24, textAlign: 'center', marginHorizontal: 32},
+  text: {color: colors.white, ...fonts.h3, textAlign: 'center', marginHorizontal: 32},
   button: {
     marginVertical: 20,
     paddingVertical: 6,
     borderWidth: 1,
-    borderColor: '#FFFFFF',
+    borderColor: colors.white,
     borderRadius: 20,
   },
   hole: {position: 'absolute', left: 0, right: 0, bottom: 0, borderColor: DIM},
-  outline: {position: 'absolute', borderWidth: 4, borderColor: '#FFFFFF', borderRadius: 10},
+  outline: {position: 'absolute', borderWidth: 4, borderColor: colors.white, borderRadius: 10},
 });

@@ -1,7 +1,7 @@
 import {checkInnerNetState, openMarlo, useInnerNet, watchInnerNet} from '@library/common/innerNet';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Button, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {Container, type ContainerProps} from '../Container';
 
 export type InnerNetWrapperProps = {
@@ -82,7 +82,7 @@ export function InnerNetWrapper({
   const prompt =
     type === 'card' ? (
       <View style={looks.card}>
-        <Icon name="attention-outline" size="sm" color="#96959D" />
+        <Icon name="attention-outline" size="sm" color={colors.grey_9} />
         <Text style={looks.text}>
           {'数据仅在内网可见，'}
           <Text accessibilityRole="link" style={looks.link} onPress={connect}>
@@ -121,7 +121,7 @@ export function InnerNetWrapper({
         ))}
       {isChecking && !isReachable && (
         <View style={looks.cover}>
-          <Icon name="loading" size="lg" color="#4C2FFB" />
+          <Icon name="loading" size="lg" color={colors.primary_6} />
         </View>
       )}
     </View>

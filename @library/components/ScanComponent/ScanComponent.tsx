@@ -5,7 +5,7 @@ import {check, request} from '@platform/permissions';
 import {safeArea} from '@platform/safeArea';
 import {type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Dialog, Header, type HeaderNode, Text, View} from 'vantel';
+import {colors, Dialog, Header, type HeaderNode, Text, View} from 'vantel';
 import {ScanCode, type ScanCodeHandle, type ScanCodeResult, scanPicture} from '../ScanCode';
 import {FlashIcon, PhotoIcon, RoundButton} from './buttons';
 import {ScanWindow} from './ScanWindow';
@@ -174,7 +174,7 @@ export function ScanComponent(given: ScanComponentProps) {
           style={styles.clear}
           title={title}
           titleStyle={styles.title}
-          leftNode={[{iconType: 'left', iconColor: '#fff', handler: backAction}]}
+          leftNode={[{iconType: 'left', iconColor: colors.white, handler: backAction}]}
           rightNode={rightNodes}
         />
       </View>
@@ -185,7 +185,7 @@ export function ScanComponent(given: ScanComponentProps) {
 const SHADE = '#00000099';
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: '#000'},
+  screen: {flex: 1, backgroundColor: colors.black},
   mask: StyleSheet.absoluteFillObject,
   shade: {flex: 1, backgroundColor: SHADE},
   above: {justifyContent: 'flex-end', alignItems: 'center'},
@@ -199,9 +199,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: SHADE,
   },
-  tipsText: {color: '#fff', fontSize: 13},
+  tipsText: {color: colors.white, fontSize: 13},
   photo: {marginRight: 63},
   header: {position: 'absolute', top: 0, left: 0, right: 0, paddingTop: safeArea.top},
   clear: {backgroundColor: 'transparent'},
-  title: {color: '#fff', fontSize: 17, fontWeight: '600'},
+  title: {color: colors.white, fontSize: 17, fontWeight: '600'},
 });

@@ -1,6 +1,7 @@
 import {LinearGradient} from '@library/common/nativeServices';
 import {StyleSheet, View} from 'react-native';
 import {webStyle} from 'vantel/inner';
+import {colors} from 'vantel';
 
 const SIDE = 250;
 const LINE_HEIGHT = 46;
@@ -42,8 +43,8 @@ const styles = StyleSheet.create({
     animationIterationCount: 'infinite',
   }),
   glow: {flex: 1},
-  edge: {height: 2, backgroundColor: '#8e7afc'},
-  corner: {position: 'absolute', width: 16, height: 16, borderColor: '#fff'},
+  edge: {height: 2, backgroundColor: colors.primary_4},
+  corner: {position: 'absolute', width: 16, height: 16, borderColor: colors.white},
   topLeft: {top: 0, left: 0, borderTopWidth: MARK, borderLeftWidth: MARK},
   topRight: {top: 0, right: 0, borderTopWidth: MARK, borderRightWidth: MARK},
   bottomLeft: {bottom: 0, left: 0, borderBottomWidth: MARK, borderLeftWidth: MARK},

@@ -1,11 +1,12 @@
 import {Path, Svg} from 'vantel/inner';
+import {colors} from 'vantel';
 
 const PLAY = 'M8 5v14l11-7Z';
 const PAUSE = 'M6 5h4v14H6ZM14 5h4v14h-4Z';
 
 export const PlayIcon = ({size, isPlaying = false}: {size: number; isPlaying?: boolean}) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
-    <Path d={isPlaying ? PAUSE : PLAY} fill="#FFFFFF" />
+    <Path d={isPlaying ? PAUSE : PLAY} fill={colors.white} />
   </Svg>
 );
 
@@ -14,6 +15,6 @@ const LEAVE = 'M9 4v5H4M20 9h-5V4M15 20v-5h5M4 15h5v5';
 
 export const FullScreenIcon = ({size, isFullScreen = false}: {size: number; isFullScreen?: boolean}) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
-    <Path d={isFullScreen ? LEAVE : ENTER} fill="none" stroke="#FFFFFF" strokeWidth={2} />
+    <Path d={isFullScreen ? LEAVE : ENTER} fill="none" stroke={colors.white} strokeWidth={2} />
   </Svg>
 );

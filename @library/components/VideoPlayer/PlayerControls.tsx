@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {FullScreenIcon, PlayIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
 import {type PlayRate, rateLabel} from './rates';
@@ -107,8 +107,8 @@ const styles = StyleSheet.create({
   },
   // Above the touch area of the knob, which reaches over it at the film's start.
   playControl: {zIndex: 2},
-  time: {minWidth: 40, color: '#FFFFFF', fontSize: 12, textAlign: 'right'},
+  time: {minWidth: 40, color: colors.white, fontSize: 12, textAlign: 'right'},
   rate: {alignItems: 'flex-end', width: 44},
-  rateText: {color: '#FFFFFF', fontSize: 12},
+  rateText: {color: colors.white, fontSize: 12},
   fullScreen: {marginLeft: 12},
 });

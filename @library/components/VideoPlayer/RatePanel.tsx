@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {PLAY_RATE_LABELS, type PlayRate} from './rates';
 
 type RatePanelProps = {rate: PlayRate; onChoose: (rate: PlayRate) => void; onClose: () => void};
@@ -35,8 +35,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, width: 140, height: 36, paddingHorizontal: 16},
-  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: '#FFFFFF'},
+  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: colors.white},
   unmarked: {opacity: 0},
-  label: {color: '#FFFFFF', fontSize: 11, fontWeight: '500'},
+  label: {color: colors.white, fontSize: 11, fontWeight: '500'},
   marked: {fontSize: 12, fontWeight: '600'},
 });

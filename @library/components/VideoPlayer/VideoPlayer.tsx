@@ -11,7 +11,7 @@ import {
   useState,
 } from 'react';
 import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {PlayerControls} from './PlayerControls';
 import {PlayIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
@@ -305,7 +305,9 @@ export function VideoPlayer({
         style={styles.fill}
         onPress={pauseOnPress ? playOrPause : showControls}
       />
-      {isLoading && <ActivityIndicator size="large" color="#FFFFFF" style={[styles.fill, styles.waiting]} />}
+      {isLoading && (
+        <ActivityIndicator size="large" color={colors.white} style={[styles.fill, styles.waiting]} />
+      )}
       {isPlaying && !hasControls && !keepControls ? (
         <ProgressLine progress={progress} customStyles={customStyles} />
       ) : (
@@ -334,7 +336,7 @@ export function VideoPlayer({
 }
 
 const styles = StyleSheet.create({
-  frame: {width: '100%', overflow: 'hidden', backgroundColor: '#000000'},
+  frame: {width: '100%', overflow: 'hidden', backgroundColor: colors.black},
   fill: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
   waiting: {pointerEvents: 'none'},
   start: {

@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import {type NativeScrollEvent, ScrollView, StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
 export type PagerProps = {
@@ -116,7 +116,7 @@ export type DotsProps = {
   isFlat?: boolean;
 };
 
-export const Dots = ({count, current, color = '#FFFFFF', idleColor, isFlat = false}: DotsProps) => (
+export const Dots = ({count, current, color = colors.white, idleColor, isFlat = false}: DotsProps) => (
   <View style={styles.dots}>
     {Array.from({length: count}, (_, at) => (
       <View

@@ -8,7 +8,7 @@ import {
 import {Loading} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Placeholder, View} from '@norrvik-tesk/vantel';
+import {colors, Placeholder, View} from '@norrvik-tesk/vantel';
 import {CardLoadState} from '../components/card/CardLoadState';
 import {settings} from '../settings';
 
@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFillObject,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
 });

@@ -1,4 +1,5 @@
 import {Path, Svg} from 'vantel/inner';
+import {colors} from 'vantel';
 
 const BELL = 'M6 16.5h12l-1.3-2V10a4.7 4.7 0 0 0-9.4 0v4.5zM10 19.2h4';
 const BAR = 'M5 4.5h14';
@@ -10,7 +11,7 @@ const icon = (name: string, lines: string) =>
         <Path
           d={lines}
           fill="none"
-          stroke="#FFFFFF"
+          stroke={colors.white}
           strokeWidth={1.6}
           strokeLinecap="round"
           strokeLinejoin="round"

@@ -6,7 +6,7 @@ import {useTurn} from '@library/core/turns';
 import {onUserReset} from '@library/core/userReset';
 import {useEffect, useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import {useBackKey} from 'vantel/inner';
 import {footerMask} from '../../FooterBar/mask';
 import {filterAssets} from '../audience';
@@ -141,7 +141,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
         />
       </View>
       <Text style={styles.note}>提示信息：最终解释权归Pellumo所有</Text>
-      <Dots count={assets.length} current={current} idleColor="#65646C" />
+      <Dots count={assets.length} current={current} idleColor={colors.grey_10} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"
@@ -149,7 +149,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
         style={styles.close}
         onPress={close}
       >
-        <Icon name="close" size={24} color="#FFFFFF" />
+        <Icon name="close" size={24} color={colors.white} />
       </Pressable>
     </View>
   );
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 10,
-    color: '#FFFFFF',
+    color: colors.white,
     fontSize: 12,
     backgroundColor: 'rgba(52, 51, 59, 0.7)',
   },

@@ -9,7 +9,7 @@ import {SplashScreen, SplashScreenEvents} from '@library/common/nativeServices/s
 import {SplashScreen as phoneSplash} from '@platform/splash';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {DeviceEventEmitter, Image, Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {filterAssets} from '../audience';
 import {OBREL_SPLASH_SHOW_INFO_STORAGE_KEY} from '../showRecord';
 import {DEFAULT_KEEP_TIME, getCurrentSplash} from '../showRules';
@@ -152,7 +152,7 @@ function SplashBody({assetId, onClose, onLink}: BodyProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: {...StyleSheet.absoluteFillObject, zIndex: 100_000, backgroundColor: '#FFFFFF'},
+  layer: {...StyleSheet.absoluteFillObject, zIndex: 100_000, backgroundColor: colors.white},
   waiting: {opacity: 0, pointerEvents: 'none'},
   picture: {flex: 1, width: '100%'},
   bar: {
@@ -168,8 +168,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderWidth: 0.5,
-    borderColor: '#96959D',
+    borderColor: colors.grey_9,
     borderRadius: 14,
   },
-  skipText: {color: '#65646C', fontSize: 13},
+  skipText: {color: colors.grey_10, fontSize: 13},
 });

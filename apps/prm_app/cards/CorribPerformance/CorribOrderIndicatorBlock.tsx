@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {formatMoney} from '../../components/card/figures';
 import {RatioText} from '../../components/card/RatioText';
 import type {OrderRow} from './orderRows';
@@ -52,7 +52,7 @@ export function CorribOrderIndicatorBlock({title, tagColor, figures}: CorribOrde
 }
 
 const blockLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     block: {
       flexDirection: 'row',
@@ -71,6 +71,6 @@ const blockLooks = (theme: Theme) => {
     amount: {fontSize: 22, lineHeight: 30, fontWeight: 'bold', color: theme.grey_11},
     unit: {...small, fontWeight: theme.font_weight_regular},
     count: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    number: {fontSize: 14, lineHeight: 22, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    number: {...fonts.h5, fontWeight: theme.font_weight_medium, color: theme.grey_11},
   });
 };

@@ -6,6 +6,7 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 import {CorribOrderIndicatorBlock} from './CorribOrderIndicatorBlock';
 import {orderRow, type OrderRow} from './orderRows';
+import {colors} from 'vantel';
 
 const {name, plain, ratio, difference, moneyOverRatio, countOverRatio} = figureColumns<OrderRow>();
 const columns = [
@@ -49,7 +50,7 @@ export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
     renderSums={(data = {}) => (
       <>
         <CorribOrderIndicatorBlock title="总结算" tagColor="#6F6DF4" figures={orderRow(data, '结算')} />
-        <CorribOrderIndicatorBlock title="总下单" tagColor="#3693FF" figures={orderRow(data, '下单')} />
+        <CorribOrderIndicatorBlock title="总下单" tagColor={colors.info_6} figures={orderRow(data, '下单')} />
       </>
     )}
   />

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {BusinessLine} from '../../api';
 import {formatShare, writeMoney} from '../../components/card/figures';
 
@@ -30,7 +30,7 @@ export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
 }
 
 const linesLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     box: {
       flexDirection: 'row',
@@ -41,7 +41,7 @@ const linesLooks = (theme: Theme) => {
       backgroundColor: theme.background,
     },
     cell: {width: '50%', paddingHorizontal: 12, gap: 2},
-    name: {fontSize: 13, lineHeight: 20, fontWeight: theme.font_weight_medium, color: theme.grey_11},
+    name: {...fonts.h6, fontWeight: theme.font_weight_medium, color: theme.grey_11},
     figure: {flexDirection: 'row', justifyContent: 'space-between'},
     label: {...small, color: theme.grey_10},
     value: {...small, color: theme.grey_11},

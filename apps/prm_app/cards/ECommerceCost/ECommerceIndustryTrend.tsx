@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type CostFilters, type DrainageIndustries, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
@@ -54,5 +54,5 @@ const trendLooks = (theme: Theme) =>
     },
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
-    small: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    small: {...fonts.h7, color: theme.grey_10},
   });

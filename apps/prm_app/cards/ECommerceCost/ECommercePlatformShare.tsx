@@ -1,7 +1,7 @@
 import {FoldButton} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {OptionChart} from '../../chartPage';
 import {channelMetricsApi, type CostFilters, type DrainagePlatforms, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
@@ -91,7 +91,7 @@ const shareLooks = (theme: Theme) =>
     name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
     figure: {width: '25%', textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_11},
+    text: {...fonts.h7, color: theme.grey_11},
   });
 
 const styles = StyleSheet.create({chart: {height: 300}, toggle: {alignSelf: 'flex-end'}});

@@ -2,7 +2,7 @@ import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {sameContent} from 'vantel/inner';
 import {
   channelMetricsApi,
@@ -99,5 +99,5 @@ const frameLooks = (theme: Theme) =>
   StyleSheet.create({
     body: {gap: 12},
     title: {fontSize: 14, fontWeight: theme.font_weight_medium, color: theme.grey_11},
-    small: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    small: {...fonts.h7, color: theme.grey_10},
   });

@@ -4,6 +4,7 @@ import {formatShare} from '../../components/card/figures';
 import {NameText} from '../../components/card/NameText';
 import {figureColumns} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
+import {fonts} from '@norrvik-tesk/vantel';
 
 type Figure = number | null | undefined;
 type Flag = boolean | null | undefined;
@@ -11,7 +12,7 @@ type Flag = boolean | null | undefined;
 const frames = figureColumns<Frame>();
 const claims = figureColumns<FrameClaim>();
 const cell = {paddingHorizontal: 8, paddingVertical: 8};
-const text = {fontSize: 12, lineHeight: 18};
+const text = {...fonts.h7};
 
 const yesOrNo = (value: Flag) => (value ? '是' : '否');
 const share = {render: (value: Figure) => formatShare(value), textStyle: text};

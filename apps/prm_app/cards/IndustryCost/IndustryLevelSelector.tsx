@@ -1,7 +1,7 @@
 import {useDraft} from '@library/shared/pickers';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {CascaderCore, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
+import {CascaderCore, fonts, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {IndustrySheet} from '../../components/industries/IndustrySheet';
 import {ALL_INDUSTRY, type IndustrySelection} from '../../components/industries/selection';
 import type {IndustryChoice} from '../../components/industries/useIndustryOptions';
@@ -98,5 +98,5 @@ const selectorLooks = (theme: Theme) =>
       paddingVertical: 8,
       backgroundColor: theme.background,
     },
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    text: {...fonts.h7, color: theme.grey_10},
   });

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {IndustryNames, IndustryPerformance} from '../../api';
 import {formatMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';
@@ -79,7 +79,7 @@ export function IndustrySum({industry}: {industry: IndustryPerformance}) {
 }
 
 const listLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     box: {
       marginBottom: 8,

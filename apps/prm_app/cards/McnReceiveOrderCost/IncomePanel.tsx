@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CardState, type CardStateProps} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -76,7 +76,7 @@ export function IncomePanel({
 }
 
 const panelLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     panel: {marginTop: 12},
     box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},

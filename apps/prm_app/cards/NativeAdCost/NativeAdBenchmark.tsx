@@ -1,7 +1,7 @@
 import {PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type Endpoint, type Levels, type NativeAdQuery, type Performance} from '../../api';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {TrendHead} from '../../components/card/TrendHead';
@@ -80,5 +80,5 @@ const entryLooks = (theme: Theme) =>
       borderBottomRightRadius: theme.border_radius_md,
       backgroundColor: theme.primary_1,
     },
-    text: {flex: 1, fontSize: 12, lineHeight: 18, color: theme.color_brand_primary},
+    text: {flex: 1, ...fonts.h7, color: theme.color_brand_primary},
   });

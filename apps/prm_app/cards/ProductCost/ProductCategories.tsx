@@ -1,4 +1,4 @@
-import {Tabs} from '@norrvik-tesk/vantel';
+import {fonts, Tabs} from '@norrvik-tesk/vantel';
 import {labelOf} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import type {ReactNode} from 'react';
@@ -103,7 +103,7 @@ export function ProductCategories({query, group, onGroup, card}: ProductCategori
 }
 
 const gridLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, paddingTop: 12},
     cell: {width: '50%', paddingRight: 10},
@@ -116,6 +116,6 @@ const gridLooks = (theme: Theme) => {
     },
     line: {flexDirection: 'row', justifyContent: 'space-between'},
     label: {...small, color: theme.grey_10},
-    cost: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.grey_11},
+    cost: {...fonts.h5, fontWeight: 'bold', color: theme.grey_11},
   });
 };

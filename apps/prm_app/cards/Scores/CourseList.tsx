@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Course} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {channelEvents, type Place} from '../../events';
@@ -53,8 +53,8 @@ const listLooks = (theme: Theme) =>
     row: {flexDirection: 'row', alignItems: 'center', gap: 12},
     texts: {flex: 1, gap: 2},
     line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    time: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
-    button: {paddingHorizontal: 12, paddingVertical: 4, borderRadius: 13, backgroundColor: '#4C2FFB'},
-    opened: {backgroundColor: '#AEA0FD'},
-    buttonText: {fontSize: 12, lineHeight: 18, color: theme.white},
+    time: {...fonts.h7, color: theme.color_text_placeholder},
+    button: {paddingHorizontal: 12, paddingVertical: 4, borderRadius: 13, backgroundColor: colors.primary_6},
+    opened: {backgroundColor: colors.primary_3},
+    buttonText: {...fonts.h7, color: theme.white},
   });

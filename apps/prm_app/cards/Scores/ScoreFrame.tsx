@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Scores} from '../../api';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TipDialog} from '../../components/card/TipDialog';
@@ -76,7 +76,7 @@ export function SectionTitle({children}: {children: string}) {
 }
 
 const scoreLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   const bold = {fontWeight: 'bold', color: theme.grey_11} as const;
   return StyleSheet.create({
     chip: {
@@ -110,7 +110,7 @@ const scoreLooks = (theme: Theme) => {
     },
     part: {flex: 1, alignItems: 'center', gap: 2},
     next: {borderLeftWidth: StyleSheet.hairlineWidth, borderColor: theme.grey_5},
-    score: {...bold, fontSize: 16, lineHeight: 24},
-    title: {marginTop: 16, marginBottom: 8, fontSize: 14, lineHeight: 22, color: theme.grey_11},
+    score: {...bold, ...fonts.h3},
+    title: {marginTop: 16, marginBottom: 8, ...fonts.h5, color: theme.grey_11},
   });
 };

@@ -1,7 +1,7 @@
 import {type Option, OptionRow, SearchSheet} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 
 export type EntitySearchSelectProps = {
   /** What is chosen: 代理商. */
@@ -83,7 +83,7 @@ const fieldLooks = (theme: Theme) =>
       backgroundColor: theme.background,
     },
     open: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 36},
-    text: {flexShrink: 1, fontSize: 13, lineHeight: 20, color: theme.grey_11},
+    text: {flexShrink: 1, ...fonts.h6, color: theme.grey_11},
     faint: {color: theme.color_text_placeholder},
     count: {
       minWidth: 18,

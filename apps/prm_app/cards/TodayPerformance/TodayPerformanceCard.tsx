@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type BusinessCost, channelMetricsApi} from '../../api';
 import {CardState, RetryLine} from '../../components/card/CardState';
 import {formatMoney, writeMoney} from '../../components/card/figures';
@@ -86,12 +86,11 @@ const cardLooks = (theme: Theme) => {
   return StyleSheet.create({
     total: {flexDirection: 'row', alignItems: 'baseline', gap: 2},
     amount: {...bold, fontSize: 22, lineHeight: 30},
-    unit: {...bold, fontSize: 13, lineHeight: 20},
+    unit: {...bold, ...fonts.h6},
     compared: {
       marginLeft: 'auto',
       marginRight: 4,
-      fontSize: 12,
-      lineHeight: 18,
+      ...fonts.h7,
       color: theme.color_text_placeholder,
     },
     panel: {
@@ -104,10 +103,10 @@ const cardLooks = (theme: Theme) => {
     },
     business: {flex: 1, gap: 4, paddingHorizontal: 10},
     line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    name: {flexShrink: 1, fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: theme.grey_10},
-    cost: {...bold, fontSize: 14, lineHeight: 22},
+    name: {flexShrink: 1, ...fonts.h7, fontWeight: 'bold', color: theme.grey_10},
+    cost: {...bold, ...fonts.h5},
     faint: {fontSize: 10, lineHeight: 14, color: theme.color_text_placeholder},
     ratio: {fontSize: 10, lineHeight: 14},
-    title: {marginTop: 12, marginBottom: 8, fontSize: 14, lineHeight: 22, color: theme.grey_11},
+    title: {marginTop: 12, marginBottom: 8, ...fonts.h5, color: theme.grey_11},
   });
 };

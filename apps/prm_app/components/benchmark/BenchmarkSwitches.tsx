@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Levels} from '../../api';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, isEmployee} from '../home/departments';
@@ -49,5 +49,5 @@ const switchLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', gap: 16, marginBottom: 8},
     choice: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    label: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    label: {...fonts.h7, color: theme.grey_10},
   });

@@ -2,7 +2,7 @@ import {labelOf, type Option, OptionSheet, type OptionValue} from '@library/shar
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api';
 import {channelEvents, type Place} from '../../events';
 
@@ -101,8 +101,7 @@ const pickerLooks = (theme: Theme) =>
       backgroundColor: theme.grey_4,
     },
     text: {
-      fontSize: 12,
-      lineHeight: 18,
+      ...fonts.h7,
       fontWeight: theme.font_weight_medium,
       color: theme.color_brand_primary,
     },

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CardState, type CardStateProps} from './CardState';
 import {formatMoney} from './figures';
 
@@ -51,7 +51,7 @@ export function CostSummary({title = '总消耗', total, figures, state, childre
 }
 
 const summaryLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     box: {padding: 12, gap: 8, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     figures: {flexDirection: 'row', gap: 12},

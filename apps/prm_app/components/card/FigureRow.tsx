@@ -1,6 +1,6 @@
 import type {AmountText} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 
 export type FigureRowProps = {figures: readonly ({title: string} & AmountText)[]};
 
@@ -34,7 +34,7 @@ const rowLooks = (theme: Theme) =>
     },
     figure: {width: '50%', gap: 2},
     second: {paddingLeft: 16, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: theme.grey_5},
-    title: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    title: {...fonts.h7, color: theme.grey_10},
     amount: {fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.grey_11},
-    unit: {fontSize: 12, lineHeight: 18, fontWeight: theme.font_weight_regular},
+    unit: {...fonts.h7, fontWeight: theme.font_weight_regular},
   });

@@ -1,5 +1,5 @@
 import {signColor} from '@library/shared/ui';
-import {colors, Text} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text} from '@norrvik-tesk/vantel';
 import {writeMoney} from './figures';
 
 export type MoneyTextProps = {
@@ -13,4 +13,4 @@ export function MoneyText({value, isColored = false}: MoneyTextProps) {
   return <Text style={[base, color !== undefined && {color}]}>{writeMoney(value)}</Text>;
 }
 
-const base = {fontSize: 12, lineHeight: 18, color: colors.grey_11};
+const base = {...fonts.h7, color: colors.grey_11};

@@ -1,7 +1,7 @@
 import {Highlight} from '@library/shared/ui';
 import {useContext} from 'react';
 import {Pressable} from 'react-native';
-import {colors} from '@norrvik-tesk/vantel';
+import {colors, fonts} from '@norrvik-tesk/vantel';
 import {FullScreenContext, LandSpaceDialog} from './fullScreen';
 
 export type NameTextProps = {
@@ -30,4 +30,4 @@ export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTe
   );
 }
 
-const look = {fontSize: 12, lineHeight: 18, color: colors.grey_11};
+const look = {...fonts.h7, color: colors.grey_11};

@@ -1,6 +1,6 @@
 import {signColor} from '@library/shared/ui';
 import type {StyleProp, TextStyle} from 'react-native';
-import {colors, Text} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text} from '@norrvik-tesk/vantel';
 import {formatRatio, isRatio} from './figures';
 
 export type RatioTextProps = {value: number | null | undefined; style?: StyleProp<TextStyle>};
@@ -12,4 +12,4 @@ export const RatioText = ({value, style}: RatioTextProps) => (
   </Text>
 );
 
-const base = {fontSize: 12, lineHeight: 18, color: colors.grey_11};
+const base = {...fonts.h7, color: colors.grey_11};

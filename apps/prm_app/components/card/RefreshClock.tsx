@@ -1,6 +1,6 @@
 import {ClockFace} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
 /** Of when the figures are. It stands still until they are loaded anew. */
 export function RefreshClock({time, onRefresh}: {time: Date; onRefresh: () => void}) {
@@ -19,5 +19,5 @@ export function RefreshClock({time, onRefresh}: {time: Date; onRefresh: () => vo
 const clockLooks = (theme: Theme) =>
   StyleSheet.create({
     refresh: {flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: 'auto'},
-    refreshText: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    refreshText: {...fonts.h7, color: theme.color_text_placeholder},
   });

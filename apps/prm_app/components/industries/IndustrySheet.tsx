@@ -1,7 +1,7 @@
 import {BottomSheet} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 
 export type IndustrySheetProps = {
@@ -66,8 +66,7 @@ const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
     button: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4},
     label: {
-      fontSize: 13,
-      lineHeight: 20,
+      ...fonts.h6,
       fontWeight: theme.font_weight_medium,
       color: theme.color_brand_primary,
     },

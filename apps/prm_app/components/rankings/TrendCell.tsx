@@ -1,6 +1,6 @@
 import {Sparkline} from '@library/shared/charts';
 import {StyleSheet} from 'react-native';
-import {colors, Text, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text, View} from '@norrvik-tesk/vantel';
 import type {RankingRow} from '../../api';
 
 const days = [
@@ -28,7 +28,7 @@ export function TrendCell({row}: {row: RankingRow}) {
         height={22}
         lineWidth={1}
         color={colors.primary_6}
-        fill={['#AEA0FD', 0.2]}
+        fill={[colors.primary_3, 0.2]}
       />
     </View>
   );
@@ -36,5 +36,5 @@ export function TrendCell({row}: {row: RankingRow}) {
 
 const styles = StyleSheet.create({
   chart: {pointerEvents: 'none'},
-  nothing: {fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.grey_8},
+  nothing: {...fonts.h7, textAlign: 'center', color: colors.grey_8},
 });

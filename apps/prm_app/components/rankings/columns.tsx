@@ -1,5 +1,5 @@
 import {dayCount, toDate} from '@library/shared/dates';
-import {colors, type TableColumn, Text} from '@norrvik-tesk/vantel';
+import {colors, fonts, type TableColumn, Text} from '@norrvik-tesk/vantel';
 import {briefLabel, type DateRangeValue, type RankingRow} from '../../api';
 import type {Place} from '../../events';
 import {formatShare} from '../card/figures';
@@ -82,4 +82,4 @@ export function rankingColumns({line, side, date, place, word, onOpen}: RankingC
   return columns.filter(column => column !== false);
 }
 
-const plain = {fontSize: 12, lineHeight: 18, textAlign: 'right', color: colors.grey_11} as const;
+const plain = {...fonts.h7, textAlign: 'right', color: colors.grey_11} as const;

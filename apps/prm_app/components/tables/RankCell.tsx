@@ -1,4 +1,4 @@
-import {colors, Text} from '@norrvik-tesk/vantel';
+import {colors, fonts, Text} from '@norrvik-tesk/vantel';
 
 export type RankCellProps = {
   /** From 0. */
@@ -12,4 +12,4 @@ export const RankCell = ({at, marks}: RankCellProps) => (
   <Text style={[look, {color: marks[at] ?? colors.grey_9}]}>{at + 1}</Text>
 );
 
-const look = {fontSize: 12, lineHeight: 18};
+const look = {...fonts.h7};

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, type TableColumn, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
+import {fonts, Icon, type TableColumn, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 import {SearchedTable, type SearchedTableProps} from './SearchedTable';
 import {TableSheet} from './TableSheet';
@@ -46,5 +46,5 @@ export function RankingTable<Row extends object>({
 const rankingLooks = (theme: Theme) =>
   StyleSheet.create({
     more: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2, paddingTop: 12},
-    moreText: {fontSize: 12, lineHeight: 18, color: theme.color_text_placeholder},
+    moreText: {...fonts.h7, color: theme.color_text_placeholder},
   });

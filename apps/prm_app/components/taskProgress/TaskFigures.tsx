@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {formatMoney} from '../card/figures';
 
 export type TaskFiguresProps = {
@@ -37,7 +37,7 @@ export function TaskFigures({title, cost, lines}: TaskFiguresProps) {
 }
 
 const figuresLooks = (theme: Theme) => {
-  const small = {fontSize: 12, lineHeight: 18};
+  const small = {...fonts.h7};
   return StyleSheet.create({
     figures: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
     label: {...small, color: theme.grey_9},

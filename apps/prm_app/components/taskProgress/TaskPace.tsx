@@ -1,6 +1,6 @@
 import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {getTimeProgress, paceOf, type TaskPeriod} from './timeProgress';
 
 export type TaskPaceProps = {
@@ -55,7 +55,7 @@ export function TaskPace({period, ratio, verdictStyle}: TaskPaceProps) {
 }
 
 const paceLooks = (theme: Theme) => {
-  const text = {fontSize: 12, lineHeight: 18};
+  const text = {...fonts.h7};
   return StyleSheet.create({
     pace: {marginTop: 14, gap: 10},
     track: {height: 6, borderRadius: 3, backgroundColor: theme.grey_5},

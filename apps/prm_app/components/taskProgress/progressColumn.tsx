@@ -1,6 +1,6 @@
 import {writePercent} from '@library/shared/format';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
 import type {DateDimension} from '../../api';
 import {formatShare, percentOf} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   progress: {flexDirection: 'row', alignItems: 'center', gap: 8},
   track: {width: TRACK, height: 8, borderRadius: 11, backgroundColor: colors.grey_4},
   fill: {height: 8, borderRadius: 11},
-  text: {fontSize: 12, lineHeight: 18, color: colors.grey_11},
+  text: {...fonts.h7, color: colors.grey_11},
   timeLine: {
     position: 'absolute',
     top: '-50%',

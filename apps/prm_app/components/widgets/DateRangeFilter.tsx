@@ -2,7 +2,7 @@ import {dayCount, toDate, writeDate} from '@library/shared/dates';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {CalendarCore, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
+import {CalendarCore, fonts, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {
   CUSTOM_TIME_RANGE,
   dateRangeLabel,
@@ -117,8 +117,7 @@ const filterLooks = (theme: Theme) =>
     },
     plain: {paddingHorizontal: 0, backgroundColor: 'transparent'},
     label: {
-      fontSize: 12,
-      lineHeight: 18,
+      ...fonts.h7,
       fontWeight: theme.font_weight_medium,
       color: theme.color_brand_primary,
     },
@@ -131,7 +130,7 @@ const filterLooks = (theme: Theme) =>
       backgroundColor: theme.grey_4,
     },
     chosen: {backgroundColor: theme.color_brand_primary},
-    presetText: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    presetText: {...fonts.h7, color: theme.grey_10},
     chosenText: {color: theme.white},
     calendar: {height: 450},
   });

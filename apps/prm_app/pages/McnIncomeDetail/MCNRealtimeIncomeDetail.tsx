@@ -1,7 +1,7 @@
 import {useRouteParams} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
+import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type RealtimeIncomeRow} from '../../api';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
@@ -46,5 +46,5 @@ export function MCNRealtimeIncomeDetail() {
 const refreshLooks = (theme: Theme) =>
   StyleSheet.create({
     refresh: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    text: {fontSize: 12, lineHeight: 18, color: theme.grey_10},
+    text: {...fonts.h7, color: theme.grey_10},
   });

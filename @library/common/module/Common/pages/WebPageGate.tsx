@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 
 export type LoadState = 'loading' | 'fail' | 'success';
 
@@ -21,7 +21,7 @@ export function WebPageGate({state, onRetry, children}: GateProps) {
   return (
     <Container useBackHeader>
       <View style={looks.loading}>
-        <Icon name="loading" color="#4C2FFB" />
+        <Icon name="loading" color={colors.primary_6} />
         <Text style={looks.text}>正在加载</Text>
       </View>
     </Container>

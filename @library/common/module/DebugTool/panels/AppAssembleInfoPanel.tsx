@@ -1,6 +1,6 @@
 import {AppManager, type AssembledBundle} from '@library/common/nativeServices';
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {Divider, Text, type Theme, useTheme, View} from 'vantel';
+import {Divider, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {openDialog} from '../widgets/dialogs';
 import {ActionRow} from '../widgets/rows';
 
@@ -62,7 +62,7 @@ export function AppAssembleInfoPanel() {
 const listLooks = (theme: Theme) =>
   StyleSheet.create({
     box: {flexGrow: 0, margin: 16},
-    explanation: {marginBottom: 8, color: theme.color_text_content, fontSize: 12, lineHeight: 18},
+    explanation: {marginBottom: 8, color: theme.color_text_content, ...fonts.h7},
     row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6},
     active: {backgroundColor: 'lightgreen'},
     name: {flex: 1, color: theme.color_text_title},

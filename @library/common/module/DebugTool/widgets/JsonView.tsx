@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
-import {Text} from 'vantel';
+import {fonts, Text} from 'vantel';
 
 /** A record as it is written down, for a dialog. */
 export function JsonView({text}: {text: string}) {
@@ -13,5 +13,5 @@ export function JsonView({text}: {text: string}) {
 
 const styles = StyleSheet.create({
   box: {flexGrow: 0, margin: 16},
-  text: {fontFamily: 'monospace', fontSize: 12, lineHeight: 18},
+  text: {fontFamily: 'monospace', ...fonts.h7},
 });

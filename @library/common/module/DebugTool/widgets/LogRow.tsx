@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {copyText} from '@library/common/nativeServices';
 
 type LogRowProps = {
@@ -44,5 +44,5 @@ const logLooks = (theme: Theme) =>
     },
     time: {width: 80, color: theme.color_text_placeholder, fontSize: 12},
     lines: {flex: 1},
-    line: {color: theme.color_text_content, fontSize: 12, lineHeight: 18},
+    line: {color: theme.color_text_content, ...fonts.h7},
   });

@@ -12,7 +12,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import {HomeTestEntry} from './HomeTestEntry';
 import {
@@ -85,7 +85,7 @@ function Carousel({tools, renderTile}: CarouselProps) {
           <Dots
             count={pages}
             current={Math.min(Math.ceil(offset / (rowSize * width)), pages - 1)}
-            color="#4C2FFB"
+            color={colors.primary_6}
             idleColor="#D9D9D9"
           />
         </View>
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: MARGIN,
     paddingBottom: MARGIN,
     borderRadius: 12,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   row: {flexDirection: 'row'},
   // The browser brings the row to rest at the edge of a tile.

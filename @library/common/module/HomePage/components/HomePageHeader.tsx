@@ -9,7 +9,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {safeArea} from '@platform/safeArea';
 import {useCallback, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, type IconName, Text, View} from 'vantel';
+import {colors, Icon, type IconName, Text, View} from 'vantel';
 import {hasUnread, useUnread} from '../../Message/unread/useUnread';
 import {collectMessageNoticeClick, collectSearchInputPress} from '../tracking';
 import {Background} from './Background';
@@ -127,7 +127,7 @@ export function HomePageHeader({
           )}
           {canSwitch && (
             <Pressable accessibilityRole="button" style={styles.switch} onPress={handleVersionChange}>
-              <Icon name="refresh" size={14} color="#4C2FFB" />
+              <Icon name="refresh" size={14} color={colors.primary_6} />
               <Text style={styles.switchText}>{prmSwitchText}</Text>
             </Pressable>
           )}
@@ -176,9 +176,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderRadius: 12,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
-  switchText: {color: '#4C2FFB', fontSize: 12},
+  switchText: {color: colors.primary_6, fontSize: 12},
   dot: {
     position: 'absolute',
     top: -1,
@@ -186,6 +186,6 @@ const styles = StyleSheet.create({
     width: 6,
     height: 6,
     borderRadius: 3,
-    backgroundColor: '#F44F52',
+    backgroundColor: colors.danger_6,
   },
 });

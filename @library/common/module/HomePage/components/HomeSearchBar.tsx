@@ -4,7 +4,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {safeArea} from '@platform/safeArea';
 import {useEffect, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 import {hasUnread, useUnread} from '../../Message/unread/useUnread';
 import {
   collectMessageNoticeClick,
@@ -60,7 +60,7 @@ export function HomeSearchBar({
       <Background showBanner={showBanner} />
       <View style={styles.row}>
         <Pressable accessibilityRole="search" style={styles.field} onPress={goSearching}>
-          <Icon name="search" size={16} color="#96959D" />
+          <Icon name="search" size={16} color={colors.grey_9} />
           <Text style={styles.hint} numberOfLines={1}>
             客户搜索惊喜升级
           </Text>
@@ -136,12 +136,12 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: '#3693FF',
+    borderColor: colors.info_6,
     borderRadius: 18,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
-  hint: {flex: 1, color: '#96959D', fontSize: 14},
-  word: {color: '#3693FF', fontSize: 14},
+  hint: {flex: 1, color: colors.grey_9, fontSize: 14},
+  word: {color: colors.info_6, fontSize: 14},
   dot: {
     position: 'absolute',
     top: -2,
@@ -149,6 +149,6 @@ const styles = StyleSheet.create({
     width: 8,
     height: 8,
     borderRadius: 4,
-    backgroundColor: '#F44F52',
+    backgroundColor: colors.danger_6,
   },
 });

@@ -4,7 +4,7 @@ import type {CommonTool} from '@library/common/session';
 import {Dots, Pager} from '@library/components/obrel';
 import {useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {allToolIconItem} from './toolRows';
 import {ToolTile} from './ToolTile';
 import {useTools} from './useTools';
@@ -41,7 +41,7 @@ export function LdToolsCard({style}: {style?: StyleProp<ViewStyle>}) {
       />
       {pages > 1 && (
         <View style={styles.dots}>
-          <Dots count={pages} current={current} color="#4C2FFB" idleColor="#D9D9D9" />
+          <Dots count={pages} current={current} color={colors.primary_6} idleColor="#D9D9D9" />
         </View>
       )}
     </View>
@@ -49,7 +49,7 @@ export function LdToolsCard({style}: {style?: StyleProp<ViewStyle>}) {
 }
 
 const styles = StyleSheet.create({
-  card: {marginHorizontal: MARGIN, paddingBottom: 12, borderRadius: 12, backgroundColor: '#FFFFFF'},
+  card: {marginHorizontal: MARGIN, paddingBottom: 12, borderRadius: 12, backgroundColor: colors.white},
   page: {flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12},
   dots: {marginTop: 10},
 });

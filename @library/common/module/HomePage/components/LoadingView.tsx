@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 
 export type LoadingViewProps = {
   text?: string;
@@ -9,7 +9,7 @@ export type LoadingViewProps = {
 
 export const LoadingView = ({text, style, textStyle}: LoadingViewProps) => (
   <View style={[styles.row, style]}>
-    <Icon name="loading" color="#4C2FFB" />
+    <Icon name="loading" color={colors.primary_6} />
     {text !== undefined && <Text style={[styles.text, textStyle]}>{text}</Text>}
   </View>
 );

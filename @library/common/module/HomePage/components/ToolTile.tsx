@@ -1,7 +1,7 @@
 import type {CommonTool} from '@library/common/session';
 import type {ReactNode} from 'react';
 import {Image, type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
 export type ToolTileProps = {
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   name: webStyle({
     minHeight: 17,
     marginTop: 4,
-    color: '#34333B',
+    color: colors.grey_11,
     fontSize: 12,
     lineHeight: 17,
     textAlign: 'center',

@@ -3,7 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {takeTurn} from '@library/core/turns';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
-import {Icon, Portal, Text, View} from 'vantel';
+import {colors, Icon, Portal, Text, View} from 'vantel';
 import {useBackKey} from 'vantel/inner';
 import {STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
 
@@ -18,7 +18,7 @@ function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   return (
     <View ref={layer} style={styles.layer}>
       <View style={[styles.pointer, {left: at.x, top: at.y}]}>
-        <Icon name="up-arrow" size={48} color="#FFFFFF" />
+        <Icon name="up-arrow" size={48} color={colors.white} />
       </View>
       <View style={[styles.message, {top: at.y + 80}]}>
         <Text style={styles.text}>{`【${WORK_NAME}】迁移到这里啦！`}</Text>
@@ -94,12 +94,12 @@ const styles = StyleSheet.create({
   layer: {...StyleSheet.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   pointer: {position: 'absolute'},
   message: {position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: 16},
-  text: {color: '#FFFFFF', fontSize: 16},
+  text: {color: colors.white, fontSize: 16},
   button: {
     paddingHorizontal: 20,
     paddingVertical: 6,
     borderWidth: 1,
-    borderColor: '#FFFFFF',
+    borderColor: colors.white,
     borderRadius: 18,
   },
 });

@@ -2,6 +2,7 @@ import {onEmptyErased} from '@platform/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, type StyleProp, StyleSheet, TextInput, type ViewStyle} from 'react-native';
 import {boxToFocus, emptyBoxes, typeInto} from './codeBoxes';
+import {colors} from 'vantel';
 
 export type CodeInputProps = {
   length?: number;
@@ -78,11 +79,11 @@ const styles = StyleSheet.create({
     width: 48,
     height: 48,
     borderWidth: 1,
-    borderColor: '#E5E3EC',
+    borderColor: colors.grey_5,
     borderRadius: 8,
-    color: '#34333B',
+    color: colors.grey_11,
     fontSize: 22,
     textAlign: 'center',
   },
-  filled: {borderColor: '#4C2FFB'},
+  filled: {borderColor: colors.primary_6},
 });

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, Text, View} from 'vantel';
 
 export type CodePageProps = {
   /** "手机号 138****0001": where the code was sent. */
@@ -35,11 +35,11 @@ export const CodePage = ({sentTo, secondsLeft, onResend, children}: CodePageProp
 );
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#FFFFFF'},
+  page: {backgroundColor: colors.white},
   content: {padding: 24, gap: 12},
-  title: {color: '#34333B', fontSize: 24, fontWeight: '500'},
-  phone: {color: '#34333B', fontSize: 16},
-  hint: {color: '#96959D', fontSize: 14},
+  title: {color: colors.grey_11, fontSize: 24, fontWeight: '500'},
+  phone: {color: colors.grey_11, fontSize: 16},
+  hint: {color: colors.grey_9, fontSize: 14},
   resend: {height: 32, justifyContent: 'center'},
-  again: {color: '#4C2FFB', fontSize: 14},
+  again: {color: colors.primary_6, fontSize: 14},
 });

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 
 /** A page of the sign-in family: a large title over its fields. */
 export const FormPage = ({
@@ -23,9 +23,9 @@ export const FormPage = ({
 );
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#FFFFFF'},
+  page: {backgroundColor: colors.white},
   content: {padding: 24},
-  title: {color: '#34333B', fontSize: 24, lineHeight: 36, fontWeight: '500'},
-  subtitle: {color: '#96959D', fontSize: 14},
+  title: {color: colors.grey_11, ...fonts.h0, fontWeight: '500'},
+  subtitle: {color: colors.grey_9, fontSize: 14},
   form: {marginTop: 32, gap: 16},
 });

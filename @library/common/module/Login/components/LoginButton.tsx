@@ -1,5 +1,5 @@
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, type IconName, Text} from 'vantel';
+import {colors, Icon, type IconName, Text} from 'vantel';
 
 export type LoginButtonProps = {
   title: string;
@@ -22,7 +22,7 @@ export const LoginButton = ({title, icon, disabled = false, onPress, containerSt
     ]}
     onPress={onPress}
   >
-    {icon && <Icon name={icon} size={20} color="#FFFFFF" />}
+    {icon && <Icon name={icon} size={20} color={colors.white} />}
     <Text style={[styles.title, disabled && styles.faint]}>{title}</Text>
   </Pressable>
 );
@@ -35,10 +35,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: '#4C2FFB',
+    backgroundColor: colors.primary_6,
   },
-  disabled: {backgroundColor: '#AEA0FD'},
+  disabled: {backgroundColor: colors.primary_3},
   pressed: {opacity: 0.8},
-  title: {color: '#FFFFFF', fontSize: 16},
+  title: {color: colors.white, fontSize: 16},
   faint: {opacity: 0.8},
 });

@@ -8,7 +8,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import {Icon, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 
 type FieldProps = TextInputProps & {
   before?: ReactNode;
@@ -19,7 +19,12 @@ type FieldProps = TextInputProps & {
 const Field = ({before, after, containerStyle, ...input}: FieldProps) => (
   <View style={[styles.field, containerStyle]}>
     {before}
-    <TextInput placeholderTextColor="#BCBBC3" selectionColor="#4C2FFB" {...input} style={styles.input} />
+    <TextInput
+      placeholderTextColor={colors.grey_8}
+      selectionColor={colors.primary_6}
+      {...input}
+      style={styles.input}
+    />
     {after}
   </View>
 );
@@ -52,7 +57,7 @@ export function PasswordInput({onTextChange, onSubmit, ...field}: LoginFieldProp
       onPress={() => setMasked(!isMasked)}
     >
       <Svg width={22} height={22} viewBox="0 0 24 24">
-        <Path d={isMasked ? CLOSED_EYE : OPEN_EYE} fill="none" stroke="#96959D" strokeWidth={1.6} />
+        <Path d={isMasked ? CLOSED_EYE : OPEN_EYE} fill="none" stroke={colors.grey_9} strokeWidth={1.6} />
       </Svg>
     </Pressable>
   );
@@ -89,7 +94,7 @@ export const PhoneInput = ({phoneNumber, onTextChange, ...field}: PhoneInputProp
         hitSlop={10}
         onPress={() => onTextChange('')}
       >
-        {phoneNumber !== '' && <Icon name="close-filled" size={16} color="#BCBBC3" />}
+        {phoneNumber !== '' && <Icon name="close-filled" size={16} color={colors.grey_8} />}
       </Pressable>
     }
     {...field}
@@ -103,8 +108,8 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 16,
     borderRadius: 8,
-    backgroundColor: '#F8F7FF',
+    backgroundColor: colors.grey_1,
   },
-  input: {flex: 1, height: 48, color: '#34333B', fontSize: 16},
-  country: {marginRight: 12, color: '#34333B', fontSize: 16},
+  input: {flex: 1, height: 48, color: colors.grey_11, fontSize: 16},
+  country: {marginRight: 12, color: colors.grey_11, fontSize: 16},
 });

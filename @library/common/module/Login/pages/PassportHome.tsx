@@ -6,7 +6,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {Modal, Tabs, Toast, View} from 'vantel';
+import {colors, Modal, Tabs, Toast, View} from 'vantel';
 import {CaptchaWebView} from '../components/CaptchaWebView';
 import {LoginInput, PasswordInput, PhoneInput} from '../components/fields';
 import {LoginButton} from '../components/LoginButton';
@@ -107,7 +107,7 @@ export function PassportHome() {
         ]}
       />
       <Modal visible={captcha !== null} animationType="fade" onMaskPress={() => setCaptcha(null)}>
-        <View style={{width: width - 32, height: width, backgroundColor: '#FFFFFF', borderRadius: 8}}>
+        <View style={{width: width - 32, height: width, backgroundColor: colors.white, borderRadius: 8}}>
           {captcha && <CaptchaWebView verifyData={captcha} onSuccess={() => setCaptcha(null)} />}
         </View>
       </Modal>
@@ -116,7 +116,7 @@ export function PassportHome() {
 }
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#FFFFFF'},
+  page: {backgroundColor: colors.white},
   form: {padding: 24, gap: 16},
   activeTitle: {fontSize: 20, fontWeight: '600'},
 });

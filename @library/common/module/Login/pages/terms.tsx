@@ -2,7 +2,7 @@ import {openLink} from '@library/common/links/openLink';
 import {Container} from '@library/components';
 import {PrivacyURL, ProfileURL} from '@library/components/Laws';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Text} from 'vantel';
+import {colors, Text} from 'vantel';
 
 type Paragraph = string | {bold: string} | {link: string; url: string};
 
@@ -61,10 +61,10 @@ export const PolicyTerms = () => <LegalText title="用户协议" paragraphs={agr
 export const ServiceTerms = () => <LegalText title="隐私政策" paragraphs={privacy} />;
 
 const styles = StyleSheet.create({
-  page: {backgroundColor: '#FFFFFF'},
+  page: {backgroundColor: colors.white},
   content: {paddingTop: 32, paddingHorizontal: 16, paddingBottom: 50},
-  title: {marginBottom: 12, color: '#34333B', fontSize: 18, fontWeight: '500'},
-  text: {color: '#65646C', fontSize: 16, lineHeight: 28},
-  bold: {color: '#34333B', fontWeight: '600'},
-  link: {color: '#4C2FFB'},
+  title: {marginBottom: 12, color: colors.grey_11, fontSize: 18, fontWeight: '500'},
+  text: {color: colors.grey_10, fontSize: 16, lineHeight: 28},
+  bold: {color: colors.grey_11, fontWeight: '600'},
+  link: {color: colors.primary_6},
 });

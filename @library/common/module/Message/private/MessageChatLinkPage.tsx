@@ -12,7 +12,7 @@ import {
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
-import {Placeholder} from 'vantel';
+import {colors, Placeholder} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {NoConversation} from '../NoConversation';
 import {messageApi} from './api';
@@ -151,4 +151,4 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
   );
 }
 
-const styles = StyleSheet.create({page: {flex: 1, backgroundColor: '#FFFFFF'}});
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: colors.white}});

@@ -2,7 +2,7 @@ import {HeaderBar} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {NotificationTip} from '../NotificationTip';
 import {useUnread} from '../unread/useUnread';
@@ -30,7 +30,7 @@ export function ConversionListPage() {
         onPress={() => navigateNext({routeName, key: MessageRouteKey[routeName]})}
       >
         <View style={looks.icon}>
-          <Icon name="client-single" size={22} color="#FFFFFF" />
+          <Icon name="client-single" size={22} color={colors.white} />
         </View>
         <Text style={looks.title}>客户私信</Text>
         {unreadIM !== 0 && <View accessibilityLabel="有未读私信" style={looks.dot} />}

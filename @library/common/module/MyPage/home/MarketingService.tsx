@@ -1,6 +1,6 @@
 import {collectMyPageMarketingServicePress} from '@library/common/analytics';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {LineIcon} from '../LineIcon';
 import {openEntry} from './openEntry';
 import type {Entry} from './panels';
@@ -11,26 +11,26 @@ const cards: Readonly<Record<string, ServiceCard>> = {
   MarketingBook: {
     title: '营销宝典',
     subtitle: '丰富的学习资源',
-    color: '#4C2FFB',
-    background: '#EEEBFF',
+    color: colors.primary_6,
+    background: colors.primary_1,
   },
   CaseHubList: {
     title: '案例大全',
     subtitle: '真实的广告创意',
-    color: '#FF7A00',
-    background: '#FFF4EB',
+    color: colors.warning_6,
+    background: colors.warning_1,
   },
   GastrelProposal: {
     title: 'Gastrel提案',
     subtitle: '一键生成提案',
-    color: '#097CFF',
-    background: '#EBF4FF',
+    color: colors.info_7,
+    background: colors.info_1,
   },
   StrategyBox: {
     title: '策略盒子',
     subtitle: '优质的客户策略',
-    color: '#2BAF3D',
-    background: '#EFFBF0',
+    color: colors.success_6,
+    background: colors.success_1,
   },
 };
 

@@ -6,7 +6,7 @@ import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/cor
 import {useRequest} from '@library/shared/data';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Avatar, Text, type Theme, useTheme, View} from 'vantel';
+import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
 import {MarketingService} from './MarketingService';
 import {favoritesOfUser, hasBusinessCard, MarketingToolsKey, panelsOfUser} from './panels';
@@ -37,7 +37,10 @@ function StaffPage() {
   const favorites = favoritesOfUser();
   return (
     <Container useSafeHeader={false} useSafeFooter={false}>
-      <LinearGradient colors={['#CEC5FE', '#EEEBFF', '#F5F5F5']} style={looks.background} />
+      <LinearGradient
+        colors={[colors.primary_2, colors.primary_1, colors.background]}
+        style={looks.background}
+      />
       <View style={looks.user}>
         <Avatar key={avatar} source={{uri: avatar}} />
         <View style={looks.texts}>

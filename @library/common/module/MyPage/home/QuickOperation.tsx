@@ -1,7 +1,7 @@
 import {collectMyPageBottomEntriesPress} from '@library/common/analytics';
 import {userInstance} from '@library/common/session';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 import {LineIcon} from '../LineIcon';
 import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 import {useLatestPackage} from '../useLatestPackage';
@@ -45,5 +45,5 @@ export function QuickOperation({config}: {config: readonly Entry[]}) {
 }
 
 const styles = StyleSheet.create({
-  dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#F44F52'},
+  dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: colors.danger_6},
 });

@@ -17,7 +17,7 @@ import {
   userInfoCollectListURL,
 } from '@library/components/Laws';
 import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 
 const documents = [
@@ -78,5 +78,5 @@ const aboutLooks = (theme: Theme) =>
     },
     picture: {width: 72, height: 72},
     version: {color: theme.color_text_content, fontSize: theme.font_size_subTitle},
-    number: {color: '#4C2FFB', fontSize: theme.font_size_subContent},
+    number: {color: colors.primary_6, fontSize: theme.font_size_subContent},
   });

@@ -5,6 +5,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEffect, useRef} from 'react';
 import {dispatchCode} from './dispatch';
 import {stopWaiting} from './settings';
+import {colors} from 'vantel';
 
 const openHistory = () =>
   appEventBus.appNavigate({
@@ -40,7 +41,7 @@ export function OstrelScan() {
       ref={scanner}
       title="扫一扫"
       tips="请将二维码放入框中"
-      rightNodes={[{iconType: 'history', text: '历史记录', iconColor: '#FFFFFF', handler: openHistory}]}
+      rightNodes={[{iconType: 'history', text: '历史记录', iconColor: colors.white, handler: openHistory}]}
       onFlashLightClick={collectScanPageFlashClick}
       onPhotoScanClick={collectScanPagePhotoClick}
       onScanCodeRead={code =>

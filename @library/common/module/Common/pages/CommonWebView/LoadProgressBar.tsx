@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {View} from 'vantel';
+import {colors, View} from 'vantel';
 
 export type LoadProgressBarProps = {
   /** In points. */
@@ -19,7 +19,7 @@ export function LoadProgressBar({
   value,
   min = 0,
   max = 1,
-  color = '#4C2FFB',
+  color = colors.primary_6,
   duration = 200,
   style,
 }: LoadProgressBarProps) {
@@ -49,7 +49,7 @@ export function LoadProgressBar({
 }
 
 const styles = StyleSheet.create({
-  track: {position: 'absolute', top: 0, zIndex: 1, height: 2, backgroundColor: '#f5f5f5'},
+  track: {position: 'absolute', top: 0, zIndex: 1, height: 2, backgroundColor: colors.background},
   fill: {height: 2},
   hidden: {opacity: 0},
 });

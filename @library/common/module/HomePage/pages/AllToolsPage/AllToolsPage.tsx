@@ -9,7 +9,7 @@ import appEventBus from '@library/core/eventBus';
 import {SortableGrid} from '@platform/SortableGrid';
 import {Component, type ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Icon, Text, Tips, Toast, View} from 'vantel';
+import {colors, Icon, Text, Tips, Toast, View} from 'vantel';
 import {getAllPageConfigs} from '../../components/toolRows';
 import {ToolTile} from '../../components/ToolTile';
 import {
@@ -154,7 +154,7 @@ export class AllToolsPage extends Component<object, State> {
         renderItem={tool => (
           <ToolTile
             tool={{...tool, show: true}}
-            badge={!isFixed(tool, draft) && <Icon name="minus-filled" size={16} color="#F44F52" />}
+            badge={!isFixed(tool, draft) && <Icon name="minus-filled" size={16} color={colors.danger_6} />}
             onPress={this.remove}
           />
         )}
@@ -165,7 +165,8 @@ export class AllToolsPage extends Component<object, State> {
   override render() {
     const {own, groups, draft, isDragging} = this.state;
     const plus = (tool: CommonTool) =>
-      draft && !draft.some(({id}) => id === tool.id) && <Icon name="plus-filled" size={16} color="#2BAF3D" />;
+      draft &&
+      !draft.some(({id}) => id === tool.id) && <Icon name="plus-filled" size={16} color={colors.success_6} />;
     const headerProps = {
       title: COMMON_TOOL_NAME,
       leftNode: [
@@ -195,7 +196,7 @@ export class AllToolsPage extends Component<object, State> {
 
 const styles = StyleSheet.create({
   content: {paddingBottom: 24},
-  group: {marginTop: 12, marginHorizontal: 12, padding: 12, borderRadius: 12, backgroundColor: '#FFFFFF'},
-  title: {color: '#34333B', fontSize: 15, fontWeight: '500'},
+  group: {marginTop: 12, marginHorizontal: 12, padding: 12, borderRadius: 12, backgroundColor: colors.white},
+  title: {color: colors.grey_11, fontSize: 15, fontWeight: '500'},
   row: {flexDirection: 'row'},
 });
