@@ -7,10 +7,10 @@ export function usePaging<Row>(
   isInitialFetch = true,
   /** One that the page itself loads. */
   given?: Paging<Row>,
+  /** Loading, too, where the page asks for the first rows as soon as it stands: it is painted before it hears of that. */
+  status = isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded,
 ): Paged<Row> & {paging: Paging<Row>} {
-  const [own] = useState(
-    () => new Paging<Row>(source, {status: isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded}),
-  );
+  const [own] = useState(() => new Paging<Row>(source, {status}));
   const paging = given ?? own;
   useLayoutEffect(() => own.follow(source));
   const begin = useEffectEvent(() => {

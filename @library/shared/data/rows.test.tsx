@@ -9,6 +9,16 @@ const rowsFrom = (first: number, count: number): Row[] =>
   Array.from({length: count}, (_, at) => ({id: first + at}));
 const idsOf = (rows: readonly Row[]) => rows.map(({id}) => id);
 
+it('is loading from its first drawing on, before which nobody can say that there is nothing', async () => {
+  const phases: string[] = [];
+  renderHook(() => {
+    const {phase} = usePagedRows<Row>({request: async () => ({data: rowsFrom(1, 2)}), trigger: []});
+    phases.push(phase);
+  });
+  await act(async () => {});
+  expect([...new Set(phases)]).toEqual(['loading', 'ready']);
+});
+
 it('shows rows of one query and one order, and keeps them when a further page fails', async () => {
   vi.useFakeTimers();
   const open: {

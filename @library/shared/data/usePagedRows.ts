@@ -122,6 +122,8 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
       },
     },
     false,
+    undefined,
+    skip || held?.rows.length ? LoadingStatus.Loaded : LoadingStatus.Loading,
   );
   const {paging, status, failure} = list;
   const answer = list.answer as Answer | undefined;
