@@ -4,7 +4,7 @@ import {type ReactElement, type RefObject, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RefreshList, type RefreshListHandle} from 'vantel';
 import type {CustomerQuery, getCustomerCooperateList, LocalCustomerItem} from '../api/customers';
-import {useCustomerChanges} from './changes';
+import {useCustomerChanges} from '../changes';
 
 /** The list that a row stands in, so that it can have it loaded again. */
 export type ListReference = RefObject<Pick<RefreshListHandle, 'onManualRefresh'> | null>;

@@ -19,13 +19,9 @@ export function ClueManagement() {
   const grayConfig = useGrayConfig();
   const free = useLeads(seas.public);
   const own = useLeads(seas.private);
-  const refresh = () => {
-    free.refresh();
-    own.refresh();
-  };
   const search = () => {
     const sea = tabs.find(({key}) => key === shown) ?? seas.public;
-    navigateNext({routeName: 'Searching', params: leadSearch(sea, refresh)});
+    navigateNext({routeName: 'Searching', params: leadSearch(sea)});
   };
   return (
     <PageLayout
@@ -43,7 +39,7 @@ export function ClueManagement() {
           {
             tabKey: seas.public.key,
             title: seas.public.label,
-            screen: <LeadList sea={seas.public} leads={free} onClaimed={refresh} />,
+            screen: <LeadList sea={seas.public} leads={free} />,
           },
           {
             tabKey: seas.private.key,

@@ -33,7 +33,13 @@ export const levelsOf = ({brandName, aggregatedTag, createType}: Lead) =>
     {text: createType === LEFT_BY_MERCHANT ? '商家端留资' : '', shades: BRAND},
   ].flatMap(({text, shades}) => (text ? [{text, shades}] : []));
 
-export type LeadCardProps = {sea: Sea; lead: Lead; searchValue?: string; onClaimed?: () => void};
+export type LeadCardProps = {
+  sea: Sea;
+  lead: Lead;
+  searchValue?: string;
+  /** For lists that don't follow the changes of leads. */
+  onClaimed?: () => void;
+};
 
 export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps) {
   const looks = useTheme(cardLooks);

@@ -5,16 +5,16 @@ import {LeadFilterBar} from './LeadFilterBar';
 import type {Sea} from './seas';
 import type {Leads} from './useLeads';
 
-type LeadListProps = {sea: Sea; leads: Leads; onClaimed?: () => void};
+type LeadListProps = {sea: Sea; leads: Leads};
 
-export const LeadList = ({sea, leads: {filter, setFilter, paging}, onClaimed}: LeadListProps) => (
+export const LeadList = ({sea, leads: {filter, setFilter, paging}}: LeadListProps) => (
   <View style={styles.list}>
     <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />
     <RefreshList
       paging={paging}
       contentStyle={styles.rows}
       keyExtractor={({leadId}) => String(leadId)}
-      renderItem={lead => <LeadCard sea={sea} lead={lead} onClaimed={onClaimed} />}
+      renderItem={lead => <LeadCard sea={sea} lead={lead} />}
     />
   </View>
 );

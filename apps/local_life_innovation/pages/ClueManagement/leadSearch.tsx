@@ -46,8 +46,8 @@ const filterOf = (sea: Sea) =>
     return <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />;
   };
 
-/** Looks for leads in a sea; each claim there is told to the lists below. */
-export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => ({
+/** Looks for leads in a sea. */
+export const leadSearch = (sea: Sea): SearchingParams => ({
   storageKey: sea.key,
   placeholder: '请输入门店、品牌或商圈名称',
   onSearchingFetch: suggestions(sea),
@@ -60,15 +60,7 @@ export const leadSearch = (sea: Sea, onClaimed: () => void): SearchingParams => 
   ),
   onSearchedFetch: results(sea),
   renderSearchedItem: ({data, searchValue, onRefreshList}) => (
-    <LeadCard
-      sea={sea}
-      lead={data}
-      searchValue={searchValue}
-      onClaimed={() => {
-        onClaimed();
-        onRefreshList();
-      }}
-    />
+    <LeadCard sea={sea} lead={data} searchValue={searchValue} onClaimed={onRefreshList} />
   ),
   SearchedFilter: filterOf(sea),
   onFound: () => askOpinion(sea.survey),

@@ -4,6 +4,7 @@ import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
 import {askOpinion} from '../../askOpinion';
+import {leadChanged} from '../../changes';
 import {type Lead, operations} from './api';
 import {seas} from './seas';
 
@@ -23,6 +24,10 @@ const isConfirmed = (name: string) =>
 
 /** Makes a lead the user's own, after a question. */
 export function useClaim(onClaimed?: () => void) {
+  const tellLists = () => {
+    leadChanged();
+    onClaimed?.();
+  };
   const [claim] = useOneAtATime(async ({leadId, poiName = ''}: Lead) => {
     if (!(await isConfirmed(poiName))) return;
     const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0, mask: true});
@@ -32,12 +37,12 @@ export function useClaim(onClaimed?: () => void) {
       Toast.remove(toast);
       tellFailure(error);
       // It may be claimed all the same: the lists tell.
-      if (error instanceof BackendFailure && error.kind === 'timeout') onClaimed?.();
+      if (error instanceof BackendFailure && error.kind === 'timeout') tellLists();
       return;
     }
     Toast.remove(toast);
     Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
-    onClaimed?.();
+    tellLists();
     collectOperation({fromPage: seas.public.label, type: '认领'});
     askOpinion(seas.public.survey);
   });

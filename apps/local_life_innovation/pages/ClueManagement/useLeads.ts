@@ -1,5 +1,6 @@
 import {usePagedRows} from '@library/shared/data';
 import {useState} from 'react';
+import {useLeadChanges} from '../../changes';
 import type {Lead} from './api';
 import {leadPages, noFilter} from './loadLeads';
 import type {Sea} from './seas';
@@ -10,12 +11,13 @@ const PAGE_SIZE = 30;
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
   const [loadPage] = useState(() => leadPages(sea));
-  const {paging, refresh} = usePagedRows<Lead>({
+  const {paging} = usePagedRows<Lead>({
     request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
     trigger: [filter],
+    refresh: useLeadChanges(),
     limit: PAGE_SIZE,
   });
-  return {filter, setFilter, paging, refresh};
+  return {filter, setFilter, paging};
 }
 
 export type Leads = ReturnType<typeof useLeads>;

@@ -18,7 +18,7 @@ import {
 } from 'vantel';
 import type {LocalCustomerItem} from '../../api/customers';
 import {useGrayConfig} from '../../api/useGrayConfig';
-import {customerChanged} from '../../customers/changes';
+import {customerChanged} from '../../changes';
 import {CustomerManageContext} from '../../customers/context';
 import type {ListReference} from '../../customers/CustomerList';
 import type {SearchPageConfig} from '../../customers/searches';

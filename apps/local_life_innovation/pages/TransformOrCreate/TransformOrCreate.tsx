@@ -10,6 +10,7 @@ import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {askOpinion} from '../../askOpinion';
+import {customerChanged, leadChanged} from '../../changes';
 import {addCustomer, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';
@@ -83,6 +84,8 @@ export function TransformOrCreate() {
       tellFailure(error);
       return;
     }
+    customerChanged();
+    if (leadId) leadChanged();
     Toast.success(`${title}成功`);
     onceInFront(() => navigatePrev(-1));
     askOpinion(survey);
