@@ -2,6 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {FormRow} from '@library/shared/ui';
+import {useRef} from 'react';
 import {commonApi, type DictionaryItem, type TypeNode} from '../../api/customers';
 import {getCustomerTypeName, getInitialCustomerType, getInitialProductLines} from '../../report/choices';
 import {loadHelp, placeholderFor, TreeChoice} from './rows';
@@ -12,16 +13,15 @@ const noTypes: readonly TypeNode[] = [];
 const noLines: readonly DictionaryItem[] = [];
 
 /** The customer's type, and the business lines that are open to it: all of them, as long as nobody has chosen. */
-export function CustomerTypeFields({form, saleId, onCustomerTypeChange}: BasicInfoProps) {
+export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeChange}: BasicInfoProps) {
   const types = useRequest({
     request: async signal => {
       const fields = {report_page_type: 1, sale_ids: saleId === undefined ? [] : [saleId]} as const;
       const answer = await call(commonApi.getCustomerTypeList, fields, {quiet: true, signal});
       const tree = listOf<TypeNode>(answer?.items);
       if (signal.aborted) return tree;
-      // What the customer's record, a draft or the user says stays, as long as it is offered.
-      const known = form.get('customer_type') ?? [];
-      const type = getCustomerTypeName(tree, known) ? known : getInitialCustomerType(tree);
+      const drafted = draftValues?.customer_type ?? [];
+      const type = getCustomerTypeName(tree, drafted) ? drafted : getInitialCustomerType(tree);
       form.preset({customer_type: type});
       onCustomerTypeChange(getCustomerTypeName(tree, type) ?? '');
       return tree;
@@ -31,6 +31,7 @@ export function CustomerTypeFields({form, saleId, onCustomerTypeChange}: BasicIn
   });
 
   const customer_type = useFormValue(form, values => values.customer_type) ?? [];
+  const draftedLines = useRef(draftValues?.product_ids);
   const canLoadLines = !types.loading && customer_type.length > 0;
   const lines = useRequest({
     request: async signal => {
@@ -42,8 +43,9 @@ export function CustomerTypeFields({form, saleId, onCustomerTypeChange}: BasicIn
       const tree = listOf<DictionaryItem>(answer?.items);
       if (signal.aborted) return tree;
       const all = getInitialProductLines(tree);
-      const known = (form.get('product_ids') ?? []).filter(line => all.includes(line));
-      form.preset({product_ids: known.length > 0 ? known : all});
+      const drafted = (draftedLines.current ?? []).filter(line => all.includes(line));
+      draftedLines.current = undefined;
+      form.preset({product_ids: drafted.length > 0 ? drafted : all});
       return tree;
     },
     defaultData: noLines,

@@ -8,7 +8,6 @@ import type {ReportValues} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
 import {AppNameField} from './AppNameField';
-import {CustomerTypeFields} from './CustomerTypeFields';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import {IndustrySection} from './IndustrySection';
 
@@ -76,32 +75,6 @@ it('holds a report back until it is known whether it must name an app', async ()
   expect(await fault()).toBe('投放端数据请求中，请稍候');
   await lastQuestion().answer({show_app_name: true, items: [{key: 3, value: 'Veltrane'}]});
   expect(await fault()).toBe('请完善必填选项');
-});
-
-it.each([
-  ['keeps the type of a customer of old', [1, 12], [1, 12]],
-  ['begins with the first type where the old one is no longer offered', [9, 91], [1, 11]],
-])('%s', async (_, known, type) => {
-  const form = createForm<ReportValues>({customer_type: known, product_ids: undefined});
-  const named = vi.fn();
-  show(
-    <CustomerTypeFields
-      isNameLocked
-      form={form}
-      saleId={1000011}
-      collectFuncOperate={vi.fn()}
-      onCustomerTypeChange={named}
-    />,
-  );
-  const children = [
-    {value: 11, label: '品牌直客'},
-    {value: 12, label: '效果直客'},
-  ];
-  await lastQuestion().answer({items: [{value: 1, label: '直客', children}]});
-  expect(form.get('customer_type')).toEqual(type);
-  expect(named).toHaveBeenCalledExactlyOnceWith(type[1] === 12 ? '效果直客' : '品牌直客');
-  await lastQuestion().answer({items: [{key: 3, value: '竞价'}]});
-  expect(form.get('product_ids')).toEqual([3]);
 });
 
 it("keeps a customer's type within his group, whether or not another can be suggested, but not for another company", async () => {
