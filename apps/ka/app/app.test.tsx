@@ -77,7 +77,7 @@ it('loads the user again where a page needs him, and keeps what was typed withou
   const asked = vi.mocked(gateway.exchange).mock.calls.length;
   const network = vi.spyOn(fetchCaller, 'get').mockResolvedValue({innerNet: false});
   await act(() => checkInnerNetState(true));
-  screen.getByText('请连接内网');
+  await screen.findByText('请连接内网');
   network.mockResolvedValue({innerNet: true, node: 'cn'});
   await act(() => checkInnerNetState(true));
   expect(screen.queryByText('请连接内网')).toBeNull();
