@@ -42,14 +42,21 @@ const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) =>
   return option === 'today' ? !isRange || mode === 'day' : isRange;
 };
 
-/** How many quick ranges the first version has room for. */
-const MOST_RANGES = 5;
+/** In what the versions of the kit differ. */
+export type CalendarOptions = PanelOptions & {
+  /** How many quick ranges are shown at most. */
+  mostRanges?: number;
+  /** An owner takes the mark of a quick range away by passing an empty text. */
+  canUnmark?: boolean;
+};
 
 /** The calendar without a frame. It keeps what is tapped until its owner passes another `value`. */
-export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
+export function makeCalendarCore(
+  kit: Kit,
+  {mostRanges = 5, canUnmark = false, ...panel}: CalendarOptions = {},
+) {
   const {useTheme, Icon, classOf} = kit;
-  const isNext = options !== undefined;
-  const CalendarPanel = makeCalendarPanel(kit, options);
+  const CalendarPanel = makeCalendarPanel(kit, panel);
   const CalendarQuickSelect = makeCalendarQuickSelect(kit);
 
   return function CalendarCore({
@@ -80,8 +87,7 @@ export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
     const [month, setMonth] = useState(() => monthToShow(selection));
 
     const hasNewValue = useIsNew(value, isSameSelection);
-    // Only the second version takes the mark away for an owner who passes an empty text.
-    const hasNewQuick = useIsNew(quickValue) && (isNext || quickValue !== '');
+    const hasNewQuick = useIsNew(quickValue) && (canUnmark || quickValue !== '');
     if (hasNewValue) {
       setSelection(datesOf(value));
       setMarked(findMarked(value, quickSelect, limits, {pressed: marked, prefer: 'first'}));
@@ -118,7 +124,7 @@ export function makeCalendarCore(kit: Kit, options?: PanelOptions) {
     return (
       <View style={[classOf('calendar-core', className), style]}>
         <CalendarQuickSelect
-          options={isNext ? offered : offered.slice(0, MOST_RANGES)}
+          options={offered.slice(0, mostRanges)}
           value={marked}
           minDate={minDate}
           maxDate={maxDate}
