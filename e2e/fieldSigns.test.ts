@@ -36,4 +36,15 @@ it('signs a planned visit in with all that its line of business asks for, and mo
       extraInfos: {visitPurpose: '2', brumeFileId: 'photo1'},
     }),
   ]);
+
+  // Out of one's own page, too.
+  await press('待签退(2)');
+  await press('海棠火锅');
+  await phone.seePage('签到打卡详情');
+  await phone.button('立即签退').click();
+  await phone.seePage('签退');
+  await press('提交');
+  await phone.seePage('签到打卡详情');
+  await phone.pressBack();
+  await phone.see('待签退(1)');
 });

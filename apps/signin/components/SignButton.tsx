@@ -16,11 +16,10 @@ type Props = {
   status: ActivityStatus | undefined;
   size?: 'sm';
   style: StyleProp<ViewStyle>;
-  onSigned: () => void;
 };
 
 /** Leads to what is due next of a planned visit; nothing once it is over. */
-export function SignButton({activity, status, size, style, onSigned}: Props) {
+export function SignButton({activity, status, size, style}: Props) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();
   const next = status && due[status];
@@ -29,7 +28,6 @@ export function SignButton({activity, status, size, style, onSigned}: Props) {
     businessType: line ?? '',
     mode: 'reservation' as const,
     data: {...activity, entityId: activity.entityIdStr},
-    confirm: onSigned,
   };
   return (
     <View style={style}>

@@ -14,6 +14,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
 import {signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
+import {visitSigned} from '../../signs';
 import {type FieldProps, signFieldComponents} from './fields';
 import {type FieldSetting, getRequiredError, paramsOf, type SignState} from './values';
 
@@ -111,6 +112,7 @@ function SignForm({kind, fields, options}: FormProps) {
     } catch (error) {
       return tellFailure(error);
     }
+    visitSigned();
     Toast.show(isSignOut ? '签退成功' : '签到成功');
     if (typeof confirm === 'function') confirm();
     if (isInFront()) appEventBus.navigateBack();

@@ -3,23 +3,22 @@ import {FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {InfoRows} from '@library/shared/ui';
-import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, RefreshList, Tabs, Text} from 'vantel';
 import {type Activity, type ActivityCounts, signApi} from '../../api';
 import {type BoardTab, boardTabs, groupOf, titleOf} from './board';
 import {useBusinessLine} from '../../businessLine';
 import {SignButton} from '../../components/SignButton';
+import {useSigns} from '../../signs';
 
 /** A salesperson's visits by their state. */
 export function SigninBoard() {
   const line = useBusinessLine();
-  const [signs, setSigns] = useState(0);
   const {data: counts} = useRequest<ActivityCounts | undefined>({
     request: () => signApi(line).counts(),
     defaultData: undefined,
     trigger: [line],
-    refresh: signs,
+    refresh: useSigns(),
   });
   return (
     <Container title="签到打卡" style={styles.page}>
@@ -30,8 +29,7 @@ export function SigninBoard() {
         data={boardTabs.map(tab => ({
           tabKey: tab.key,
           title: titleOf(tab, counts),
-          // A sign moves a visit from one list to the next.
-          screen: <Activities key={signs} tab={tab} onSigned={() => setSigns(before => before + 1)} />,
+          screen: <Activities tab={tab} />,
         }))}
       />
       <FeedbackCenter pageName="签到打卡" />
@@ -39,13 +37,14 @@ export function SigninBoard() {
   );
 }
 
-function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
+function Activities({tab}: {tab: BoardTab}) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();
   const {paging} = usePagedRows<Activity>({
     request: async ({page, limit}) => ({items: await signApi(line).list(tab.key, page, limit)}),
     endsWith: 'shortPage',
     trigger: [tab.key],
+    refresh: useSigns(),
     limit: 30,
   });
   return (
@@ -71,13 +70,7 @@ function Activities({tab, onSigned}: {tab: BoardTab; onSigned: () => void}) {
                 {activity.entityName || '陌拜客户'}
               </Text>
               <InfoRows rows={tab.lines.map(({key, label}) => ({label, value: activity[key] || '--'}))} />
-              <SignButton
-                activity={activity}
-                status={tab.key}
-                size="sm"
-                style={styles.action}
-                onSigned={onSigned}
-              />
+              <SignButton activity={activity} status={tab.key} size="sm" style={styles.action} />
             </Pressable>
           </>
         );

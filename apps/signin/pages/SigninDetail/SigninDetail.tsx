@@ -10,26 +10,28 @@ import {useBusinessLine} from '../../businessLine';
 import {detailTabs, flatRecord, pictureIds} from './detail';
 import {SessionPictures} from './SessionPictures';
 import {SignButton} from '../../components/SignButton';
+import {useSigns} from '../../signs';
 
 /** What was recorded of a visit. */
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();
-  const {data, error, reload, state} = useRequest<ActivityDetail | undefined>({
+  const {data, error, state} = useRequest<ActivityDetail | undefined>({
     request: () => signApi(line).detail(activityId),
     defaultData: undefined,
     trigger: [activityId],
+    refresh: useSigns(),
   });
   return (
     <Container title="签到打卡详情" style={styles.page}>
       <LoadState {...state} hasFailed={!data} failedText={failureText(error, '加载失败')} retryText="刷新">
-        {data && <Detail activity={data} onSigned={() => void reload({isSilent: true})} />}
+        {data && <Detail activity={data} />}
       </LoadState>
     </Container>
   );
 }
 
-function Detail({activity, onSigned}: {activity: ActivityDetail; onSigned: () => void}) {
+function Detail({activity}: {activity: ActivityDetail}) {
   const {status, entityName, reservationTime, entityAddress} = activity;
   const tabs = detailTabs.filter(({key}) => key === 'signIn' || activity[key]);
   return (
@@ -72,7 +74,7 @@ function Detail({activity, onSigned}: {activity: ActivityDetail; onSigned: () =>
           ),
         }))}
       />
-      <SignButton activity={activity} status={status} style={styles.footer} onSigned={onSigned} />
+      <SignButton activity={activity} status={status} style={styles.footer} />
     </>
   );
 }
