@@ -1,7 +1,7 @@
 import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {fetchCaller} from '../http';
+import {fetchCaller, listOf} from '../http';
 import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
 import {defaultHomePageLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
@@ -13,6 +13,7 @@ import type {
   FooterItem,
   HomeLayoutScope,
   HomePageLayout,
+  ToolGroup,
   UserInfo,
 } from './types';
 
@@ -22,7 +23,19 @@ const layouts = latest();
 const pageConfigPaths = {signin: SIGNIN_PAGE_CONFIG};
 
 const TOOLS_IN_STORAGE = 'COMMON_TOOLS';
-const noTools: CommonToolsConfig = {allCommonTool: [], customCommonTool: {title: '', list: []}};
+
+const groupFrom = (group: Partial<ToolGroup> | null | undefined): ToolGroup => ({
+  title: '',
+  ...group,
+  list: listOf(group?.list),
+});
+
+/** Whatever the back end has left out is empty. */
+const toolsFrom = ({allCommonTool, customCommonTool}: Partial<CommonToolsConfig>): CommonToolsConfig => ({
+  allCommonTool: listOf<ToolGroup>(allCommonTool).map(group => groupFrom(group)),
+  customCommonTool: groupFrom(customCommonTool),
+});
+const noTools = toolsFrom({});
 
 /** What the host's frame and home page are made of for the signed-in user. */
 class PageConfiguration {
@@ -59,7 +72,7 @@ class PageConfiguration {
   }
 
   setCommonToolConfigsV2(config: Partial<CommonToolsConfig>) {
-    this.commonToolConfigsV2 = {...noTools, ...config};
+    this.commonToolConfigsV2 = toolsFrom(config);
     rememberObject(TOOLS_IN_STORAGE, this.commonToolConfigsV2);
   }
 
@@ -67,7 +80,7 @@ class PageConfiguration {
   async recallTools(): Promise<boolean> {
     const tools = await getObjectItem<Partial<CommonToolsConfig>>(TOOLS_IN_STORAGE, {});
     if (!Array.isArray(tools.allCommonTool)) return false;
-    this.commonToolConfigsV2 = {...noTools, ...tools};
+    this.commonToolConfigsV2 = toolsFrom(tools);
     return true;
   }
 

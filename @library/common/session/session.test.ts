@@ -242,6 +242,16 @@ it('lets the A/B configuration rename one tab and leaves the others', () => {
   expect(getAppFooterConfig(menu('home')).map(({title}) => title)).toEqual(['首页']);
 });
 
+it('has empty lists of tools where the back end has left them out, also in the next run', async () => {
+  const config = {allCommonTool: [{title: '客户'}], customCommonTool: null};
+  const whole = {allCommonTool: [{title: '客户', list: []}], customCommonTool: {title: '', list: []}};
+  pageInstance.setCommonToolConfigsV2(config as object);
+  expect(pageInstance.getCommonToolConfigsV2()).toEqual(whole);
+  await setObjectItem('COMMON_TOOLS', config);
+  expect(await pageInstance.recallTools()).toBe(true);
+  expect(pageInstance.getCommonToolConfigsV2()).toEqual(whole);
+});
+
 it.each<[string, object, boolean]>([
   ['everybody', {isAll: true}, true],
   ['a version range', {isAll: true, effectVersion: ['3.8.0', '3.10.0']}, true],

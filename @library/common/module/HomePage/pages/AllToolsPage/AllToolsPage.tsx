@@ -1,6 +1,6 @@
 import {collectCommonToolsItemPress} from '@library/common/analytics';
 import {COMMON_TOOL_NAME, UPDATE_COMMON_TOOL} from '@library/common/constants/homePage';
-import {fetchCaller, listOf} from '@library/common/http';
+import {fetchCaller} from '@library/common/http';
 import {GET_COMMON_TOOL_LIST} from '@library/common/http/paths';
 import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/commonTools';
 import {type CommonTool, type CommonToolsConfig, pageInstance, type ToolGroup} from '@library/common/session';
@@ -37,11 +37,8 @@ type State = {
 const mostOf = ({max = DEFAULT_MOST}: ToolGroup) => max;
 
 function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State, 'own' | 'groups'> {
-  const own = listOf<CommonTool>(customCommonTool.list).slice(0, mostOf(customCommonTool));
-  return {
-    own: {...customCommonTool, list: own},
-    groups: listOf<ToolGroup>(allCommonTool).map(group => ({...group, list: listOf(group.list)})),
-  };
+  const list = customCommonTool.list.slice(0, mostOf(customCommonTool));
+  return {own: {...customCommonTool, list}, groups: allCommonTool};
 }
 
 /** The first tools, up to the first with a place of its own, stay where they are. */
