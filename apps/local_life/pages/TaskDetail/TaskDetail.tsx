@@ -39,7 +39,6 @@ export function TaskDetail() {
     defaultData: undefined,
     trigger: [planId],
     refresh: useMerchantChanges(),
-    keepData: true,
     skip: !planId,
   });
 

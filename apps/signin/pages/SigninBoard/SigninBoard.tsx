@@ -43,8 +43,8 @@ function Activities({tab}: {tab: BoardTab}) {
   const {paging} = usePagedRows<Activity>({
     request: async ({page, limit}) => ({items: await signApi(line).list(tab.key, page, limit)}),
     endsWith: 'shortPage',
-    trigger: [tab.key],
-    refresh: useSigns(),
+    // From an empty list: no visit is offered to be signed twice.
+    trigger: [tab.key, useSigns()],
     limit: 30,
   });
   return (
