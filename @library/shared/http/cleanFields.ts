@@ -22,5 +22,7 @@ export const cleanFields = (fields: object): object =>
   );
 
 /** Without the fields that have no value. */
-export const withoutAbsent = (fields: object): object =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null));
+export const withoutAbsent = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),
+  ) as Partial<Fields>;

@@ -25,7 +25,7 @@ export function HistoryProposalList(props: HistoryProps) {
     trigger: [],
     limit: 10,
   });
-  if (rows.length === 0) return null;
+  if (rows.length === 0 && phase !== 'failed') return null;
   // A proposal made since then has moved the pages on by one.
   const records = new Map(rows.map(record => [keyOf(record), record]));
   return (

@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {withoutAbsent} from '@library/shared/http';
 import {Sparkline} from '@library/shared/charts';
 import {colors as chartColors} from '@library/shared/charts/TrendChart';
 import {Skeleton} from '@library/shared/ui';
@@ -27,8 +28,8 @@ const chartFill = ['rgb(100, 135, 252)', 0.5] as const;
 
 /** For `roi2` the answer has a figure of its own for what a customer brings. */
 function detailOf(product: string, answer: SendProductIndexDetail): SendProductIndexDetail {
-  const {items = {}} = answer;
-  return product === 'roi2' ? {...answer, items: {...items, arpu: items['roi2_arpu']}} : answer;
+  const items = withoutAbsent(answer.items ?? {});
+  return {...answer, items: product === 'roi2' ? {...items, arpu: items['roi2_arpu']} : items};
 }
 
 export type KeyProductTileProps = {

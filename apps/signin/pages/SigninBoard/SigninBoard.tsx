@@ -14,7 +14,7 @@ import {useSigns} from '../../signs';
 /** A salesperson's visits by their state. */
 export function SigninBoard() {
   const line = useBusinessLine();
-  const {data: counts} = useRequest<ActivityCounts | undefined>({
+  const {data: counts, reload: recount} = useRequest<ActivityCounts | undefined>({
     request: () => signApi(line).counts(),
     defaultData: undefined,
     trigger: [line],
@@ -29,7 +29,7 @@ export function SigninBoard() {
         data={boardTabs.map(tab => ({
           tabKey: tab.key,
           title: titleOf(tab, counts),
-          screen: <Activities tab={tab} />,
+          screen: <Activities tab={tab} onRefresh={() => void recount({isSilent: true})} />,
         }))}
       />
       <FeedbackCenter pageName="签到打卡" />
@@ -37,7 +37,7 @@ export function SigninBoard() {
   );
 }
 
-function Activities({tab}: {tab: BoardTab}) {
+function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();
   const {paging} = usePagedRows<Activity>({
@@ -46,6 +46,7 @@ function Activities({tab}: {tab: BoardTab}) {
     // From an empty list: no visit is offered to be signed twice.
     trigger: [tab.key, useSigns()],
     limit: 30,
+    onRefresh,
   });
   return (
     <RefreshList
