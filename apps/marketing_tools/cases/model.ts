@@ -38,7 +38,7 @@ export type AdCase = Video & {
   remark?: boolean;
   remarkCount?: number;
   /** The user's categories that hold it. */
-  tagVOList?: readonly CaseTag[];
+  tagVOList?: readonly Partial<CaseTag>[] | null;
   /** Of a native case: codes of the apps where it was seen, ids of its cover and of its video. */
   platform?: readonly number[];
   previewFileId?: string;
@@ -53,3 +53,6 @@ const isOf =
 
 export const isNativeCase = isOf(CASE_CATEGORY.UGC_CASE);
 export const isCodeCase = isOf(CASE_CATEGORY.CODE_CASE);
+
+/** The user's categories that hold a case. */
+export const tagIdsOf = ({tagVOList}: AdCase) => (tagVOList ?? []).flatMap(({tagVo}) => tagVo?.id ?? []);

@@ -10,7 +10,7 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {caseStar} from '../caseStar';
 import {LandingPage} from '../LandingPage';
-import type {AdCase} from '../model';
+import {type AdCase, tagIdsOf} from '../model';
 import {CaseItemFooter} from '../rows/CaseItemFooter';
 import {useCaseShare} from '../share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../tagChooser/useCaseFiling';
@@ -32,8 +32,6 @@ export type CaseDetailProps = {
   /** The opener hears of a changed star. */
   callback?: (changed: AdCase) => void;
 };
-
-const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id);
 
 /** One ad with its landing page: the frame of the pages for every kind of case. */
 export function CaseDetail({
@@ -84,7 +82,7 @@ export function CaseDetail({
       unMark: id => caseEvents.collectCaseDetailUnRemark(id, page),
     },
     onMarked(pressed) {
-      fileCases([pressed.id], tagIds(pressed), CHOOSER_DELAY);
+      fileCases([pressed.id], tagIdsOf(pressed), CHOOSER_DELAY);
       changed(pressed);
     },
     onUnMarked: changed,
@@ -126,7 +124,7 @@ export function CaseDetail({
                 onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, page)}
                 onEditTags={() => {
                   tell(caseEvents.collectStartEditlabel, page);
-                  fileCases([one.id], tagIds(one));
+                  fileCases([one.id], tagIdsOf(one));
                 }}
               />
               <LandingPage url={one.webUrl} />

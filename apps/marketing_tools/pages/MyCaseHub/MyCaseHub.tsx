@@ -17,7 +17,7 @@ import {
 } from 'vantel';
 import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import type {AdCase} from '../../cases/model';
+import {type AdCase, tagIdsOf} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {useOpenCase} from '../../cases/useOpenCase';
@@ -29,11 +29,10 @@ import {MyCaseTagTabs} from './MyCaseTagTabs';
 import {useFavourites} from './useFavourites';
 
 const idOf = ({id}: AdCase) => String(id);
-const tagIds = ({tagVOList = []}: AdCase) => tagVOList.map(({tagVo}) => tagVo.id);
 
 /** The categories that all of them are in. */
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
-  first ? tagIds(first).filter(id => others.every(one => tagIds(one).includes(id))) : [];
+  first ? tagIdsOf(first).filter(id => others.every(one => tagIdsOf(one).includes(id))) : [];
 
 const Line = () => <View style={useTheme(hubLooks).line} />;
 
@@ -141,7 +140,7 @@ export function MyCaseHub() {
                   onSwiped={keepSwiped}
                   onFile={filed => {
                     caseEvents.collectStartEditlabel(MY_CASE, filed.id, filed.title ?? '');
-                    fileCases([filed.id], tagIds(filed));
+                    fileCases([filed.id], tagIdsOf(filed));
                   }}
                 />
               )}
