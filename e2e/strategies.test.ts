@@ -30,14 +30,20 @@ it('brings the next topic with a swipe to the left, and none while the page scro
   await phone.start(1000011);
   await phone.seeTab('首页');
   await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
-  const left = async (topic: string) => Math.round((await phone.text(topic).boundingBox())?.x ?? 0);
+  const placeOf = async (topic: string) => (await phone.text(topic).boundingBox()) ?? {x: 0, y: 0};
+  const left = async (topic: string) => Math.round((await placeOf(topic)).x);
+  const swipe = async (by: {x?: number; y?: number}) =>
+    phone.drag({x: 250, y: (await placeOf('达人直播')).y + 5}, by);
   await phone.see('618大促');
   const [first, second] = [await left('618大促'), await left('达人直播')];
-  const finger = {x: 250, y: 150};
-  await phone.drag(finger, {x: 20, y: -90});
-  await phone.drag(finger, {x: -90, y: 5});
+  await swipe({x: 20, y: -90});
+  // The page rolls on for a moment, and a finger would only stop it.
+  await phone.page.waitForTimeout(1000);
+  await phone.text('618大促').scrollIntoViewIfNeeded();
+  expect(await left('618大促')).toBe(first);
+  await swipe({x: -90, y: 5});
   await expect.poll(() => left('达人直播')).toBeLessThan(100);
-  await phone.drag(finger, {x: 90});
+  await swipe({x: 90});
   await expect.poll(async () => [await left('618大促'), await left('达人直播')]).toEqual([first, second]);
 });
 

@@ -57,6 +57,10 @@ else {
   void autoLogin();
   void preloadHomePage();
 }
-// The app trusts that it is where it is used, until it knows better: what the session asks goes first.
-setTimeout(initInnerNetHelper, 500);
+// The app trusts that it is where it is used, until it knows better. Browsers send six requests at a time: what the
+// session asks goes first.
+const firstAnswer = appEventBus.addEventListener('network-performance', () => {
+  firstAnswer.remove();
+  initInnerNetHelper();
+});
 MessageUnreadCenter.startUnreadTrackUpdateTask();
