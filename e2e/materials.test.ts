@@ -82,7 +82,7 @@ it('finds a material, and the customer for whom it is shared', async () => {
   await button('请选择此次分享的客户').click();
   await phone.see('客户总计 45 个');
   await text('审批状态').click();
-  await text('审批中').click();
+  await page.getByRole('checkbox', {name: '审批中'}).filter({visible: true}).click();
   await button('确定').click();
   await phone.see('客户总计 11 个');
   await button('搜索').click();
