@@ -8,6 +8,8 @@ const ZHANG_WEI = 1000001;
 
 const editor = (section: number) => phone.page.frameLocator('iframe >> visible=true').nth(section);
 const write = async (section: number, words: string) => {
+  // Not before what it holds has come.
+  await editor(section).locator('[contenteditable=true]').first().waitFor();
   await editor(section).locator('.section > *').last().click();
   await phone.page.keyboard.type(words);
 };
