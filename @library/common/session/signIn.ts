@@ -93,15 +93,15 @@ const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item =>
 
 /** What the session alone tells: asked for beside the user, whom nobody waits for then. */
 function askForRights() {
-  const answers = Promise.all([
-    askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2)),
+  const menus = askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2));
+  // Without the user nobody looks at them.
+  menus.catch(() => {});
+  const others = Promise.all([
     optional(() => fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
     optional(() => fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
     optional(() => fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
   ]);
-  // Without the user nobody looks at them.
-  answers.catch(() => {});
-  return answers;
+  return {menus, others};
 }
 
 /** Who comes is most often the one that was here last: his home page is asked for beside him. */
@@ -134,8 +134,10 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   // Before the requests: an auditor has tools of his own.
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
-  const [[menuTree, roleList, functionTree, abConfig], layout] = await Promise.all([
-    rights,
+  const [menuTree, [roleList, functionTree, abConfig], layout] = await Promise.all([
+    // Agents have a menu of their own.
+    isAgent ? rights.menus.catch(() => undefined) : rights.menus,
+    rights.others,
     fetchHomePageLayout(user),
     startTools(),
   ]);
