@@ -3,6 +3,7 @@ import {type DateDimension, type PeriodQuery, readPeriod} from '../../api';
 import type {Place} from '../../events';
 import {CostCardFrame, type CostCardFrameProps} from '../card/CostCardFrame';
 import {TrendHead} from '../card/TrendHead';
+import {isEmployee} from '../home/departments';
 import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
 import type {BenchmarkSwitchesProps} from './BenchmarkSwitches';
 
@@ -49,7 +50,11 @@ export const ComparedCostFrame = ({place, children, ...frame}: ComparedCostFrame
           ),
           compared: {
             departmentList: frame.departmentList,
-            levels: {highLevel: highLevelComparison, sameLevel: sameLevelComparison},
+            levels: {
+              highLevel: highLevelComparison,
+              // A salesperson has no switch to leave this with. His department finds it as it was.
+              sameLevel: sameLevelComparison && !isEmployee(frame.departmentList.at(-1)),
+            },
             onLevels: ({highLevel = highLevelComparison, sameLevel = sameLevelComparison}) =>
               change({highLevelComparison: highLevel, sameLevelComparison: sameLevel}),
             place,
