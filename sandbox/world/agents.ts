@@ -20,8 +20,6 @@ export const agents: readonly Agent[] = owners.map((ownerId, at) => ({
   ownerId,
 }));
 
-export const agentsOf = (ownerId: number) => agents.filter(agent => agent.ownerId === ownerId);
-
 const OF_THE_FIRST = 120;
 
 /** The agent of the channel customer with this number: the first has most, the others two each. */

@@ -53,7 +53,3 @@ export const fullNameOf = (id: number | undefined) =>
     .join('-') || '商业化';
 
 export const childrenOf = (id: number) => departments.filter(({parent}) => parent === id);
-
-/** A department and all below it. */
-export const departmentsBelow = (id: number): Department[] =>
-  departments.filter(department => departmentChain(department.id).includes(id));

@@ -148,5 +148,5 @@ const sheetLooks = (theme: Theme) =>
       marginBottom: BELOW + safeArea.bottom,
       paddingVertical: 14,
     },
-    smallCancel: {...fonts.h5},
+    smallCancel: fonts.h5,
   });

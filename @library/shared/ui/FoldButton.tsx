@@ -29,5 +29,5 @@ export function FoldButton({isOpen, text, color, style, onPress}: FoldButtonProp
 
 const styles = StyleSheet.create({
   button: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4},
-  text: {...fonts.h7},
+  text: fonts.h7,
 });

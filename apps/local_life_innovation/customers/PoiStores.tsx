@@ -86,7 +86,7 @@ function PoiStoreInfo({data: {poiName, poiId, address}}: {data: PoiStore}) {
 }
 
 const storeLooks = (theme: Theme) => {
-  const text = {...fonts.h6};
+  const text = fonts.h6;
   return {
     ...StyleSheet.create({
       link: {

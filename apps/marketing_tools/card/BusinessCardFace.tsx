@@ -186,7 +186,7 @@ const faceLooks = (theme: Theme) => {
       logoInCorner: {position: 'absolute', right: 16, top: 16},
       logoRow: {height: 22, alignItems: 'flex-start'},
       lines: {marginTop: 24},
-      line: {...fonts.h6},
+      line: fonts.h6,
       foot: {
         position: 'absolute',
         left: 16,
@@ -198,7 +198,7 @@ const faceLooks = (theme: Theme) => {
       mark: {flexDirection: 'row', alignItems: 'center', gap: 4},
       checked: {marginLeft: 'auto'},
       icon: {width: 14, height: 14},
-      small: {...fonts.h7},
+      small: fonts.h7,
       query: {marginLeft: 4, paddingHorizontal: 6, borderWidth: 1, borderRadius: 4},
     }),
   };

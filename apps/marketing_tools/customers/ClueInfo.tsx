@@ -87,7 +87,7 @@ function Section({title, rows}: {title: string; rows: readonly InfoRow[]}) {
 }
 
 const infoLooks = (theme: Theme) => {
-  const text = {...fonts.h5};
+  const text = fonts.h5;
   return StyleSheet.create({
     section: {marginBottom: 8, padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
     title: {

@@ -54,9 +54,9 @@ export type GoodsRow = {
   productCardCustomerCnt?: number | null;
 };
 
-/** What is spent on ads for shops: those in Merrin, and those elsewhere. */
 type GoodsQuery = Scope & CostFilters;
 
+/** What is spent on ads for shops: those in Merrin, and those elsewhere. */
 export const eCommerceApi = {
   getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
     '/appMetrics/eshop/performance',

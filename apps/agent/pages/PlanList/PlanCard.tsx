@@ -31,7 +31,7 @@ export function PlanCard({plan, mayChange, onEdit}: PlanCardProps) {
 }
 
 const cardLooks = (theme: Theme) => {
-  const text = {...fonts.h6};
+  const text = fonts.h6;
   return StyleSheet.create({
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     running: {...text, color: theme.color_brand_primary},

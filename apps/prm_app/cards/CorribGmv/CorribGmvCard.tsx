@@ -69,7 +69,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
 }
 
 const cardLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     sum: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},

@@ -52,7 +52,7 @@ export function CorribOrderIndicatorBlock({title, tagColor, figures}: CorribOrde
 }
 
 const blockLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     block: {
       flexDirection: 'row',

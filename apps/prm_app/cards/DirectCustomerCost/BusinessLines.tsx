@@ -30,7 +30,7 @@ export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
 }
 
 const linesLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     box: {
       flexDirection: 'row',

@@ -12,7 +12,7 @@ type Flag = boolean | null | undefined;
 const frames = figureColumns<Frame>();
 const claims = figureColumns<FrameClaim>();
 const cell = {paddingHorizontal: 8, paddingVertical: 8};
-const text = {...fonts.h7};
+const text = fonts.h7;
 
 const yesOrNo = (value: Flag) => (value ? '是' : '否');
 const share = {render: (value: Figure) => formatShare(value), textStyle: text};

@@ -79,7 +79,7 @@ export function IndustrySum({industry}: {industry: IndustryPerformance}) {
 }
 
 const listLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     box: {
       marginBottom: 8,

@@ -76,7 +76,7 @@ export function IncomePanel({
 }
 
 const panelLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     panel: {marginTop: 12},
     box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},

@@ -103,7 +103,7 @@ export function ProductCategories({query, group, onGroup, card}: ProductCategori
 }
 
 const gridLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, paddingTop: 12},
     cell: {width: '50%', paddingRight: 10},

@@ -76,7 +76,7 @@ export function SectionTitle({children}: {children: string}) {
 }
 
 const scoreLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   const bold = {fontWeight: 'bold', color: theme.grey_11} as const;
   return StyleSheet.create({
     chip: {

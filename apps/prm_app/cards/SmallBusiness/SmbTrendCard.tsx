@@ -80,7 +80,7 @@ export function SmbTrendCard({departmentList}: ChannelCardProps) {
 }
 
 const sumLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     body: {gap: 12},
     box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},

@@ -51,7 +51,7 @@ export function CostSummary({title = '总消耗', total, figures, state, childre
 }
 
 const summaryLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     box: {padding: 12, gap: 8, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
     figures: {flexDirection: 'row', gap: 12},

@@ -12,4 +12,4 @@ export const RankCell = ({at, marks}: RankCellProps) => (
   <Text style={[look, {color: marks[at] ?? colors.grey_9}]}>{at + 1}</Text>
 );
 
-const look = {...fonts.h7};
+const look = fonts.h7;

@@ -11,7 +11,7 @@ type Title = readonly [title: string, width: number];
 export const LEAST_NAME_WIDTH = 96;
 
 const cell = {paddingHorizontal: 2, paddingVertical: 8};
-const count = {...fonts.h7};
+const count = fonts.h7;
 const nameCell = {...cell, paddingLeft: 8};
 
 const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;

@@ -37,7 +37,7 @@ export function TaskFigures({title, cost, lines}: TaskFiguresProps) {
 }
 
 const figuresLooks = (theme: Theme) => {
-  const small = {...fonts.h7};
+  const small = fonts.h7;
   return StyleSheet.create({
     figures: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
     label: {...small, color: theme.grey_9},

@@ -55,7 +55,7 @@ export function TaskPace({period, ratio, verdictStyle}: TaskPaceProps) {
 }
 
 const paceLooks = (theme: Theme) => {
-  const text = {...fonts.h7};
+  const text = fonts.h7;
   return StyleSheet.create({
     pace: {marginTop: 14, gap: 10},
     track: {height: 6, borderRadius: 3, backgroundColor: theme.grey_5},
