@@ -2,7 +2,7 @@ import type {World} from '.';
 import {addDays, dayOf, timeAt} from './dates';
 
 /** What employees share of their cards and cases, and who looked at it: codes as the sales tools write them. */
-export const sharedKinds = {card: 1, case: 2, proposal: 3, nativeCase: 4} as const;
+const sharedKinds = {card: 1, case: 2, proposal: 3, nativeCase: 4} as const;
 export const viewedKinds = {card: 1, case: 11, proposal: 37} as const;
 
 type Share = {

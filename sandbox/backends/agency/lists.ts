@@ -9,7 +9,7 @@ export function accountsOf({person}: Call): readonly AgencyAccount[] {
   return agencyAccounts(person.agent);
 }
 
-export const notYours = () => new Refusal(403, '无权限查看');
+const notYours = () => new Refusal(403, '无权限查看');
 
 /** Refuses ids of which none is the agency's own. Without an id all are meant. */
 export function withId<Row>(rows: readonly Row[], wanted: unknown, idOf: (row: Row) => unknown): Row[] {

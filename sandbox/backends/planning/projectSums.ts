@@ -41,7 +41,7 @@ export function projectOf(id: unknown): Project {
   return project;
 }
 
-export const enrolTaskOf = ({id}: Project) =>
+const enrolTaskOf = ({id}: Project) =>
   tasks.find(({project, channel}) => project === id && channel === CHANNEL.enroll);
 
 /** Without a department all that the caller may look at. */

@@ -5,7 +5,7 @@ const counted = (first: number, ...texts: readonly string[]) =>
   texts.map((desc, at) => ({code: first + at, desc}));
 
 /** Strategies about money: their category has five of its own. */
-export const BUDGET = 30;
+const BUDGET = 30;
 
 export const strategyEnums: Enums = {
   strategyType: counted(1, '行业解法', '产品玩法', '节点营销'),

@@ -12,7 +12,7 @@ export const CANCELLED = '1616139372779';
 export const ORDERED = '1616139372778';
 
 /** All, as they are now; whoever changes one changes it for every app. */
-export const opportunitiesIn = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
+const opportunitiesIn = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
 
 export const findOpportunity = (world: World, id: unknown) =>
   opportunitiesIn(world).find(opportunity => String(opportunity.id) === String(id));
