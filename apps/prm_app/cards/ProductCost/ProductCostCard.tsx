@@ -71,7 +71,9 @@ export const ProductCostCard = ({departmentList}: ChannelCardProps) => (
     tips={tips}
     departmentList={departmentList}
     storageKey="prm_app_PRODUCT_COST"
-    renderDetail={params => <DetailButton routeName="ProductCostDetail" params={params} />}
+    renderDetail={({dept, dateDimension}) => (
+      <DetailButton routeName="ProductCostDetail" params={{dept, dateDimension}} />
+    )}
   >
     {(query, view) => <Costs query={query} view={view} />}
   </ComparedCostFrame>
