@@ -92,7 +92,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
                   onChange={onChange}
                   onUploading={onUploading}
                 />
-                {!!fault && <Text style={looks.required}>{fault}</Text>}
+                {!!fault && <Text style={looks.fault}>{fault}</Text>}
               </>
             )}
           </Field>
@@ -105,6 +105,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
 const letterLooks = (theme: Theme) =>
   StyleSheet.create({
     required: {color: theme.color_brand_danger, fontSize: theme.font_size_base},
+    fault: {color: theme.color_brand_danger, fontSize: theme.font_size_tip},
     link: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
   });
 
