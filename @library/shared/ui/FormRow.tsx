@@ -126,7 +126,8 @@ const rowLooks = (theme: Theme) => {
       near: {gap: theme.padding_xxs},
       label: {flexDirection: 'row', alignItems: 'center', gap: 2},
       labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
-      required: {...text, color: theme.color_brand_danger},
+      // Right after the first line of a label that takes two.
+      required: {...text, alignSelf: 'flex-start', color: theme.color_brand_danger},
       content: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
       text: {...text, flexShrink: 1, color: theme.color_text_title},
       alignedRight: {flexGrow: 1, textAlign: 'right'},
