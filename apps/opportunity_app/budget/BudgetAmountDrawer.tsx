@@ -82,7 +82,8 @@ export function BudgetAmountDrawer({
           />
         </View>
       )}
-      <ScrollView style={styles.rows}>
+      {/* Other periods are shown from the first one on. */}
+      <ScrollView key={`${splitType} ${start?.getTime()} ${end?.getTime()}`} style={styles.rows}>
         {rows.map((row, at) => (
           <AmountInput
             key={row.startTime}
