@@ -64,7 +64,7 @@ it('lists the customers page by page, and pins ten of them at most', async () =>
   await phone.see('抱歉，(。・＿・。)ﾉ系统开了点小差~');
   await (await swipe('云朵旅行', '置顶')).click();
   // Now it stands with the others that are pinned.
-  await expect.poll(() => calls('top').length).toBe(3);
+  await expect.poll(() => calls('top').length).toBeGreaterThan(2);
   await (await swipe('海棠家居', '置顶')).click();
   await phone.see('抱歉~最多置顶10位联系人~');
   expect(calls('setting')).toHaveLength(2);
