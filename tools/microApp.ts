@@ -76,8 +76,9 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
         integrity: isHotUpdate ? integrity : {},
       };
       this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
-      // What the phone fetches before the app is opened, in this order.
-      const ahead = [...new Set([...needed, ...Object.keys(integrity).map(file => `./${file}`)])];
+      // What the phone fetches before the app is opened, in this order. Styles would take effect at once.
+      const scripts = Object.keys(integrity).filter(file => file.endsWith('.js'));
+      const ahead = [...new Set([...needed, ...scripts.map(file => `./${file}`)])];
       this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
     },
   };

@@ -1,6 +1,6 @@
 import {type ReactNode, useRef, useState} from 'react';
-import {type FetchPage, LoadingStatus} from '../core/paging';
 import {type RefreshListHandle, type RefreshListProps, Text, View} from 'vantel';
+import {type FetchPage, LoadingStatus} from '../core/paging';
 import type {CaseProps} from '../../tools/gallery/case';
 import {useKit} from '../../tools/gallery/kits';
 

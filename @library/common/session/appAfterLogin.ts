@@ -1,7 +1,7 @@
 import {microAppRegister} from '@library/core/appManager';
+import {colors} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';
 import appStorage from './storage';
-import {colors} from 'vantel';
 
 const key = DebugSettings.getDebugToolConstants().user_select_app_after_login_storage_key;
 

@@ -1,6 +1,6 @@
+import {View} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 import {StyleSheet} from 'react-native';
-import {View} from 'vantel';
 import {ScanComponent} from '.';
 
 export const scanning = ({log}: CaseProps) => (

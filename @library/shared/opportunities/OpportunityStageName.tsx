@@ -1,6 +1,6 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {StatusTag} from '../ui';
 import {colors, type Theme, useTheme} from 'vantel';
+import {StatusTag} from '../ui';
 
 const stageColors = (theme: Theme) => ({
   processing: {color: theme.primary_6, backgroundColor: theme.primary_1},

@@ -1,6 +1,6 @@
+import {colors} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
 import {ImageGrid} from './ImageGrid';
-import {colors} from 'vantel';
 
 const picture = (color: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="79" height="79"><rect width="79" height="79" fill="${color}"/></svg>`)}`;

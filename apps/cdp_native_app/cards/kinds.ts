@@ -1,7 +1,7 @@
 import type {TagColors} from '@library/shared/ui';
+import {colors} from 'vantel';
 import type {CdpCompanyRecord, CdpPoiRecord, CdpUserRecord, EntityType} from '../api';
 import type {RelationTag} from './tags';
-import {colors} from 'vantel';
 
 export type InfoTag = TagColors & {text?: string};
 

@@ -1,9 +1,9 @@
 import {type EnumLists, enumLabel} from '@library/shared/enums';
+import {colors} from 'vantel';
 import {ENUM_TYPE} from '../app/enumTypes';
 import {PROJECT_CATEGORY, PROJECT_CATEGORY_KEY_MAP} from './constants';
 import type {ProjectRecord} from './record';
 import {ProductStageMap} from './stageIcons';
-import {colors} from 'vantel';
 
 type TagLook = {readonly backgroundColor: string; readonly color: string};
 

@@ -5,12 +5,12 @@ import {once} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useEffect, useSyncExternalStore} from 'react';
 import type {ImageURISource} from 'react-native';
+import {colors} from 'vantel';
 import {API, type CompanyRecord} from '../api';
 import {settings} from '../settings';
 import {isExternal} from './model';
 import {draw} from './picture';
 import type {LogoVariant} from './themes';
-import {colors} from 'vantel';
 
 /** A company whose employees have cards. */
 export type CompanyInfo = Pick<

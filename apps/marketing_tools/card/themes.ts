@@ -1,6 +1,6 @@
 import type {ImageURISource} from 'react-native';
-import {draw} from './picture';
 import {colors} from 'vantel';
+import {draw} from './picture';
 
 /** How a card looks. The back end keeps these names. */
 export const CARD_THEME = {

@@ -7,9 +7,9 @@ import {
 } from '@library/components/Webview';
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {colors} from 'vantel';
 import {useWebViewProgressBar} from './WebViewProgressBar';
 import {isOldBridge, WebViewWrapper} from './WebViewWrapper';
-import {colors} from 'vantel';
 
 export type AnalysisWebViewHandle = {
   /** Covers the page, or shows it again. */

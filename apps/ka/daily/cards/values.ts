@@ -1,8 +1,8 @@
 import {type AmountStep, isNumeric, writeAmount, writeDecimal, writePercent} from '@library/shared/format';
+import {colors} from 'vantel';
 import {formatMoney, sliceUnit} from '../../text/money';
 import {type Html, html} from './html';
 import {DownArrowIcon, UpArrowIcon} from './icons';
-import {colors} from 'vantel';
 
 export const NON_DISPLAY_VALUE = html`<span class="non-value">-&nbsp;-</span>`;
 export const NON_DISPLAY_LABEL = html`<span class="field-label">-&nbsp;-</span>`;

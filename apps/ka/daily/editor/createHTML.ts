@@ -1,8 +1,8 @@
 import {DeviceUtils} from '@library/common/nativeServices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
-import {pageHtml, type PageSettings, type ReportDetail} from './page/html';
 import {colors} from 'vantel';
+import {pageHtml, type PageSettings, type ReportDetail} from './page/html';
 
 type Listener = (event: {key?: string}) => void;
 

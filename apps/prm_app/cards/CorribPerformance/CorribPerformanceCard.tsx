@@ -1,3 +1,4 @@
+import {colors} from 'vantel';
 import {channelMetricsApi, type CorribPerformance} from '../../api';
 import {TrendCard} from '../../components/card/TrendCard';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -6,7 +7,6 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
 import {CorribOrderIndicatorBlock} from './CorribOrderIndicatorBlock';
 import {orderRow, type OrderRow} from './orderRows';
-import {colors} from 'vantel';
 
 const {name, plain, ratio, difference, moneyOverRatio, countOverRatio} = figureColumns<OrderRow>();
 const columns = [

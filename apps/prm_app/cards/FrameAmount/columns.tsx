@@ -1,10 +1,10 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
+import {fonts} from '@norrvik-tesk/vantel';
 import type {Frame, FrameCategory, FrameClaim} from '../../api';
 import {formatShare} from '../../components/card/figures';
 import {NameText} from '../../components/card/NameText';
 import {figureColumns} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
-import {fonts} from '@norrvik-tesk/vantel';
 
 type Figure = number | null | undefined;
 type Flag = boolean | null | undefined;

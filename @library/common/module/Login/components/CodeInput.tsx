@@ -1,8 +1,8 @@
 import {onEmptyErased} from '@platform/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, type StyleProp, StyleSheet, TextInput, type ViewStyle} from 'react-native';
-import {boxToFocus, emptyBoxes, typeInto} from './codeBoxes';
 import {colors} from 'vantel';
+import {boxToFocus, emptyBoxes, typeInto} from './codeBoxes';
 
 export type CodeInputProps = {
   length?: number;

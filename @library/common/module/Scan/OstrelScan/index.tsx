@@ -3,9 +3,9 @@ import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanC
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEffect, useRef} from 'react';
+import {colors} from 'vantel';
 import {dispatchCode} from './dispatch';
 import {stopWaiting} from './settings';
-import {colors} from 'vantel';
 
 const openHistory = () =>
   appEventBus.appNavigate({
