@@ -34,6 +34,11 @@ beforeEach(() => {
 
 it.each<[string, object, unknown]>([
   ['decoded', {url: 'https%3A%2F%2Fa.example%2F%3Fq%3D1'}, 'https://a.example/?q=1'],
+  [
+    'without the session',
+    {url: 'https://a.example/?zornToken=%7B%22a%22%3A%22b%26c%22%7D&q=%E6%99%A8'},
+    'https://a.example/?q=晨',
+  ],
   ['as it is when it can not be decoded', {url: '100%'}, '100%'],
   ['empty without one', {}, ''],
   ['empty when it is no text', {url: 5}, ''],

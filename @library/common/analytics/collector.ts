@@ -1,7 +1,7 @@
 import {onUserReset} from '@library/core/userReset';
 import {createOutbox} from '@platform/outbox';
 import {settings} from '../config/settings';
-import {redact} from '../security/redact';
+import {redactPeople} from '../security/redact';
 import type {UserInfo} from '../session/types';
 import {plainData} from './plainData';
 
@@ -84,7 +84,7 @@ export class AnalyticsCollector {
 
   // A wrapper may hand on options, of which there are none.
   collectEvent(name: string, {params}: TrackingEvent = {}, _options?: unknown) {
-    const clean = redact(plainData(params));
+    const clean = redactPeople(plainData(params));
     const event = {name, params: clean, time: Date.now()};
     if (this.waiting) this.waiting = [...this.waiting.slice(1 - MOST_WAITING), event];
     else this.deliver(event);

@@ -1,5 +1,6 @@
 import type {PageMove} from '@library/core/hostServices';
 import {nativeMonitor, pvReport} from '../monitoring';
+import {withoutSession} from '../security/makerUrl';
 import {VeskCollector} from './hostCollector';
 import {getPageId} from './pageLabels';
 import {getCurrentPageId, VeskToastHelper} from './pageTracking';
@@ -17,10 +18,12 @@ export type PageFlow = {
 
 function decodedUrl({url}: RouteParams): string {
   if (typeof url !== 'string') return '';
+  // Decoded, the session may no longer end where it did.
+  const address = withoutSession(url);
   try {
-    return decodeURIComponent(url);
+    return decodeURIComponent(address);
   } catch {
-    return url;
+    return address;
   }
 }
 

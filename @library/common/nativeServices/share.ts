@@ -1,13 +1,21 @@
 import {getCurrentPageId, VeskCollector} from '@library/common/analytics';
+import {withoutSession} from '@library/common/security/makerUrl';
 import {Share as phone, type ShareOptions} from '@platform/share';
 
 export type {ShareOptions} from '@platform/share';
 
+const isText = (value: unknown): value is string => typeof value === 'string';
+
 export const Share = {
   /** Hands the content to the channel and doesn't wait for what the user does with it. */
   share(options: ShareOptions) {
-    phone.share(options);
-    const {mode, type, title, text} = options;
+    const {mode, type, title, text, url} = options;
+    // Web pages share their own address, in which they may have been given the session.
+    phone.share({
+      ...options,
+      ...(isText(text) && {text: withoutSession(text)}),
+      ...(isText(url) && {url: withoutSession(url)}),
+    });
     VeskCollector.collectEvent('func_operation', {
       params: {
         source: '端能力',

@@ -16,12 +16,26 @@ export function isMakerUrl(url: unknown): boolean {
   return origin !== undefined && origins.has(origin);
 }
 
-const SESSION_ENTRIES = ['zorn_token', 'zornToken', 'login_token', 'prmAppToken'];
+const SESSION_ENTRIES = 'zorn_token|zornToken|login_token|prmAppToken';
 
-/** The address as it may be copied, logged or shown. All else in it stays letter by letter. */
+/** How an address parts its entries: also one that stands in another's entry, encoded however often. */
+const writings = [
+  {start: '[?#]', and: '&', is: '=', value: String.raw`[^&#\s]*`},
+  {
+    start: '%(?:25)*(?:3F|23)',
+    and: '%(?:25)*26',
+    is: '%(?:25)*3D',
+    value: String.raw`(?:(?!%(?:25)*2[36])[^&#\s])*`,
+  },
+];
+const sessionEntries = writings.map(({start, and, is, value}) => {
+  const entry = `(?:${SESSION_ENTRIES})${is}${value}`;
+  return {first: new RegExp(`(${start})${entry}(${and})?`, 'gi'), later: new RegExp(and + entry, 'gi')};
+});
+
+/** The address, or the text with it, as it may be copied, shared or reported. All else in it stays letter by letter. */
 export const withoutSession = (url: string): string =>
-  url
-    .replace(new RegExp(`([?&])(?:${SESSION_ENTRIES.join('|')})=[^&#]*(&?)`, 'g'), (_, before, after) =>
-      after ? before : '',
-    )
-    .replace(/[?&](?=#|$)/, '');
+  sessionEntries.reduce(
+    (text, {first, later}) => text.replace(later, '').replace(first, (_, start, and) => (and ? start : '')),
+    url,
+  );

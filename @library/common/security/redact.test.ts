@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {redact} from './redact';
+import {redact, redactPeople} from './redact';
 
 const circle: Record<string, unknown> = {password: 'p'};
 circle['self'] = circle;
@@ -22,6 +22,15 @@ it.each<[unknown, unknown]>([
     '/open?url=https%3A%2F%2Fa%3Fzorn_token%3Dt%26page%3D1',
     '/open?url=https%3A%2F%2Fa%3Fzorn_token%3D…%26page%3D1',
   ],
+  [
+    'https://a.example/?zornToken={"oig":"Dtu-Tsyggr","zfrdp":"T"}&page=1',
+    'https://a.example/?zornToken=…&page=1',
+  ],
+  [
+    {text: JSON.stringify({url: 'https://a.example/?zornToken={"oig":"D","zfrdp":"T"}'})},
+    {text: '{"url":"https://a.example/?zornToken=…"}'},
+  ],
+  ['/open?url=a%253Fzorn_token%253Dt%2526b%253D1', '/open?url=a%253Fzorn_token%253D…%2526b%253D1'],
   ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
   ['/cas/status?token=t', '/cas/status?token=…'],
   [
@@ -37,6 +46,23 @@ it.each<[unknown, unknown]>([
   [null, null],
 ])('%o', (value, clean) => {
   expect(redact(value)).toEqual(clean);
+});
+
+it('leaves out how to reach somebody, and his name beside it', () => {
+  const person = {name: '王芳', phone: '13800000001', position: '店长'};
+  const hidden = {name: '…', phone: '…', position: '店长'};
+  const event = {
+    name: '晨光面馆',
+    params: {contactInfo: person, company: {name: '晨光', contact_tel: '1', phones: ['1', '2']}},
+    routeParams: {list: [person], text: JSON.stringify({mobile: '1', page: 2})},
+  };
+  const clean = {
+    name: '晨光面馆',
+    params: {contactInfo: hidden, company: {name: '…', contact_tel: '…', phones: '…'}},
+    routeParams: {list: [hidden], text: '{"mobile":"…","page":2}'},
+  };
+  expect(redact(event)).toEqual(clean);
+  expect(redactPeople({...event, ext_info: person})).toEqual({...clean, ext_info: hidden});
 });
 
 it('cleans what an error repeats of a text', () => {

@@ -12,57 +12,76 @@ const SECRETS = [
   'possessed_login_link',
   'possessed_login_h5_link',
 ];
-/** In an address also what a sign-in by text message sends. */
-const QUERY_SECRETS = [...SECRETS, 'code', 'mobile', 'phone', 'email'];
+/** By which people are reached: customers' as well as the user's own. */
+const CONTACTS = [String.raw`\w*(?:phone|mobile|email)s?`, String.raw`(?:\w+_)?tel`];
+/** What a sign-in by text message sends besides. */
+const SENT = [...SECRETS, ...CONTACTS, 'code'];
 
-const namesOf = (secrets: readonly string[]) => new Set(secrets.map(name => name.toLowerCase()));
-const names = namesOf(SECRETS);
-const queryNames = namesOf(QUERY_SECRETS);
+const nameOf = (fields: readonly string[]) => new RegExp(`^(?:${fields.join('|')})$`, 'i');
+
+const rulesFor = (fields: readonly string[]) => ({
+  name: nameOf(fields),
+  /** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
+  inJson: new RegExp(
+    String.raw`((\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
+    'gi',
+  ),
+});
+type Rules = ReturnType<typeof rulesFor>;
+
+const secrets = rulesFor(SECRETS);
+const personal = rulesFor([...SECRETS, ...CONTACTS]);
+const sent = rulesFor(SENT);
+const contact = nameOf(CONTACTS);
+
+/** With what a request is sent or a page opened: an address that isn't written yet, however deep it goes. */
+const PARAMETERS = ['params', 'routeParams'];
 
 /** Whether a field or header of that name is one that nobody may read. */
-export const isSecretName = (name: string) => names.has(name.toLowerCase());
+export const isSecretName = (name: string) => secrets.name.test(name);
 
 const REMOVED = '…';
 
-/** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
-const inJson = new RegExp(
-  String.raw`((\\*")(?:${SECRETS.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[^\s,}\]]+)`,
-  'gi',
-);
-
-/** `?login_token=…` in an address, also in one that is a parameter of another. */
+/**
+ * `?login_token=…` in an address, also in one that is a parameter of another. The scrambled session is a record,
+ * whose quotes don't end it.
+ */
 const inQuery = new RegExp(
-  String.raw`((?:[?&#]|%3F|%26|%23)(?:${QUERY_SECRETS.join('|')})(?:=|%3D))(?:(?!%26|%23)[^&#\s"'\\])*`,
+  String.raw`((?:[?&#]|%(?:25)*(?:3F|26|23))(?:${SENT.join('|')})(?:=|%(?:25)*3D))(?:\{[^}]*\}?|(?:(?!%(?:25)*2[36])[^&#\s"'\\])*)`,
   'gi',
 );
 
-const cleanText = (text: string) =>
+const cleanText = (text: string, {inJson}: Rules) =>
   text
     .replace(inJson, (_, field: string, _quote, opening = '') => field + opening + REMOVED)
     .replace(inQuery, `$1${REMOVED}`);
 
 const errorFields = ({name, message, stack}: Error) => ({name, message, stack});
 
-function clean(value: unknown, around: Set<object>, secrets = names): unknown {
-  if (typeof value === 'string') return cleanText(value);
+function clean(value: unknown, around: Set<object>, rules: Rules): unknown {
+  if (typeof value === 'string') return cleanText(value, rules);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
   // What a request carries may point back at itself.
   if (around.has(value)) return undefined;
 
   around.add(value);
+  const fields = Object.entries(value instanceof Error ? errorFields(value) : value);
+  const isPerson = rules !== secrets && fields.some(([name]) => contact.test(name));
   const cleanField = ([name, item]: [string, unknown]) => [
     name,
-    // A request's parameters are an address that isn't written yet.
-    secrets.has(name.toLowerCase()) ? REMOVED : clean(item, around, name === 'params' ? queryNames : names),
+    rules.name.test(name) || (isPerson && name === 'name')
+      ? REMOVED
+      : clean(item, around, PARAMETERS.includes(name) ? sent : rules),
   ];
   const copy = Array.isArray(value)
-    ? value.map(item => clean(item, around))
-    : Object.fromEntries(Object.entries(value instanceof Error ? errorFields(value) : value).map(cleanField));
+    ? value.map(item => clean(item, around, rules))
+    : Object.fromEntries(fields.map(cleanField));
   around.delete(value);
   return copy;
 }
 
 /** A copy without the values of secrets, at any depth: in records, in JSON text and in addresses. */
-export function redact<Value>(value: Value): Value {
-  return clean(value, new Set()) as Value;
-}
+export const redact = <Value>(value: Value): Value => clean(value, new Set(), secrets) as Value;
+
+/** Also without what tells who somebody is and how to reach him, for what others read or keep. */
+export const redactPeople = <Value>(value: Value): Value => clean(value, new Set(), personal) as Value;

@@ -1,5 +1,5 @@
 import {logger} from '@library/common/monitoring';
-import {isMakerUrl} from '@library/common/security/makerUrl';
+import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
 import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@platform/webView';
 import {getUserAgentProps} from './userAgent';
 
@@ -11,9 +11,9 @@ export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted'> & {
 /** A web page that knows the app by its user agent. What fails is logged before the caller hears of it. */
 export function WebView({errorReportOptions, ...props}: WebViewProps) {
   const {onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
-  const log = (from: string, record: object) =>
+  const log = (from: string, {url, ...record}: {url?: string; [field: string]: unknown}) =>
     logger.log(
-      {...record, from},
+      {...(url !== undefined && {url: withoutSession(url)}), ...record, from},
       {
         position: errorReportOptions?.position ?? 'Ostrel_WebView',
         file: 'common_bundle: /@library/components/Webview/index',

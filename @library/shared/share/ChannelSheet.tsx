@@ -1,4 +1,5 @@
 import {copyText, Share, type ShareOptions} from '@library/common/nativeServices';
+import {withoutSession} from '@library/common/security/makerUrl';
 import {useRef} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {shareIcons} from './icons';
@@ -85,5 +86,5 @@ async function share(channel: ShareChannel, given: Given | Promise<Given>) {
 async function linkOf(given: Given | Promise<Given>) {
   const content = await given;
   if (!content) throw new Error('Nothing to share');
-  return content.url ?? '';
+  return withoutSession(content.url ?? '');
 }

@@ -6,6 +6,7 @@ import {
   type ShareOptions,
   StatusBarUtils,
 } from '@library/common/nativeServices';
+import {withoutSession} from '@library/common/security/makerUrl';
 import {userInstance} from '@library/common/session';
 import {networkAccess} from '@platform/network';
 import {Platform, StatusBar} from 'react-native';
@@ -70,7 +71,8 @@ export const appApis: BridgeApiTable = {
   async setClipboard(params) {
     if (!isText(params?.content)) throw invalidParams();
     try {
-      await Clipboard.setString(params.content);
+      // A page may copy its own address.
+      await Clipboard.setString(withoutSession(params.content));
     } catch {
       throw failed('Failed to write clipboard');
     }
