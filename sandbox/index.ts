@@ -205,6 +205,8 @@ export function createSandbox(clock: Clock) {
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */
     openSession,
+    /** As the portal does when it has lasted long enough. */
+    endSession: (token: string) => world.endSession(token),
     /** What the app that talks to this sandbox must be told. */
     settings: Object.assign(
       {cipherPublicKey: signatures.publicKey},

@@ -4,6 +4,7 @@ export {deviceReported, sendUserAppStatus} from './device';
 export {pageInstance} from './page';
 export {RequestUtils} from './requestUtils';
 export {ALL_ROLES_ID_MAP} from './roles';
+export {watchSession} from './sessionCheck';
 export {appLogin, autoLogin} from './signIn';
 export {appLogout, ssoLogout} from './signOut';
 export {

@@ -75,6 +75,13 @@ export async function appLogin(token: string, isAuditor = false) {
 
 const isOver = (error: unknown) => SESSION_ENDED.includes((error as {code?: unknown}).code);
 
+/** What the user reads when the back end has ended his session; nothing when it hasn't. */
+export function endingText(error: unknown): string | undefined {
+  const {code, message = ''} = (error ?? {}) as {code?: unknown; message?: string};
+  if (code === NOT_SIGNED_IN) return '请先登录';
+  return code === SIGNED_IN_ELSEWHERE ? `${message}\n请重新登录` : undefined;
+}
+
 /** A connection that breaks once takes no rights from anybody. */
 const askTwice = <Answer>(ask: () => Promise<Answer>) =>
   ask().catch(error => {
@@ -88,6 +95,9 @@ const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
     console.log(failure, (error as Error)?.message);
     return undefined;
   });
+
+export const askWhoIsIn = (isAuditor: boolean, options?: {isQuiet: boolean}) =>
+  fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH, options);
 
 const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item => isRecord(item));
 
@@ -114,7 +124,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setToken(token).catch(() => {});
   requestCipher.init(token);
 
-  const asked = fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH);
+  const asked = askTwice(() => askWhoIsIn(isAuditor));
   const rights = askForRights();
   const lastHomePage = askForLastHomePage();
   const user = await asked;
@@ -250,11 +260,11 @@ async function firstPage(): Promise<LooseRouteRequest | undefined> {
 
 async function refuse(error: unknown) {
   console.warn('auto login error');
-  const {code, message = ''} = (error ?? {}) as {code?: unknown; message?: string};
-  if (code === NOT_SIGNED_IN) Toast.info('请先登录');
-  else if (code === SIGNED_IN_ELSEWHERE) Toast.info(`${message}\n请重新登录`);
-  else Toast.error('App 初始化失败');
-  if (SESSION_ENDED.includes(code)) userInstance.resetUser();
+  const ending = endingText(error);
+  if (ending) {
+    Toast.info(ending);
+    userInstance.resetUser();
+  } else Toast.error('App 初始化失败');
   await CookieManager.clearAll();
   errorReport(error, {position: 'AppLogin_Initialize'});
   hideSplash(0);

@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {writeWhatWasTyped} from '@library/core/userReset';
 import {CookieManager} from '@platform/cookies';
 import {PortalEvent, Toast} from 'vantel';
 import {fetchCaller, nativeFetch} from '../http';
@@ -28,6 +29,17 @@ export async function ssoLogout() {
   }
 }
 
+/** Nothing of the user is left in memory or on the screen. */
+async function showSignInPage() {
+  userInstance.resetUser();
+  appEventBus.resetStore();
+  hideWaterMark();
+  await CookieManager.clearAll();
+  // A question that a page asked by code outlives the page.
+  PortalEvent.instance.clear();
+  appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
+}
+
 async function signOut() {
   Toast.loading({content: '正在退出', duration: 0});
   try {
@@ -36,14 +48,8 @@ async function signOut() {
     await ssoLogout();
     abandonSignIn();
     await leavePhone().catch(() => {});
-    userInstance.resetUser();
-    appEventBus.resetStore();
-    hideWaterMark();
-    await CookieManager.clearAll();
-    // A question that a page asked by code outlives the page.
-    PortalEvent.instance.clear();
+    await showSignInPage();
     Toast.success('登出成功');
-    appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
   } catch (error) {
     // The user stays signed in, with all that is his.
     Toast.error('appLogout Error!');
@@ -52,6 +58,16 @@ async function signOut() {
 }
 
 let leaving: Promise<void> | undefined;
+
+/** The back end has ended the session. What the user has stored waits for him. */
+export async function leaveEndedSession(text: string) {
+  // He is about to leave anyway, and takes everything with him.
+  if (leaving) return;
+  abandonSignIn();
+  writeWhatWasTyped();
+  await showSignInPage();
+  Toast.info(text);
+}
 
 /** Ends the session and forgets the user. A second call joins the first. */
 export function appLogout(): Promise<void> {

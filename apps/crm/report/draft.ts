@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {onUserReset} from '@library/core/userReset';
+import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {appStorage, getObjectItem} from '@library/common/session';
 import {writeDate} from '@library/shared/dates';
 import type {Reported} from './conversions';
@@ -86,6 +86,7 @@ export function saveDraftNow() {
   forget();
   write?.();
 }
+onSessionEnd(saveDraftNow);
 
 /** After a pause in typing. */
 export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
